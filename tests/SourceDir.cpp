@@ -1,0 +1,6 @@
+#include "tests/SourceDir.h"
+
+std::filesystem::path SourceDir()
+{
+    return SOURCE_DIR;
+}
