@@ -1,0 +1,11 @@
+// The types of the messages that the game server sends. A request's number stands beside its record in net/records/.
+#pragma once
+
+#include <cstdint>
+
+enum GameMsg : uint16_t
+{
+#define GAMEMSG(id, name) name = id,
+#include "net/GameMsgList.inc"
+#undef GAMEMSG
+};
