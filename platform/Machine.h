@@ -1,0 +1,54 @@
+// Facts of the machine, for crash reports, the profiler and the server's questions. What cannot be had is empty or 0.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace platform
+{
+    struct Processor
+    {
+        std::u16string name, identifier, vendor;
+        uint32_t megahertz = 0;
+        uint32_t count = 0;
+    };
+    const Processor& GetProcessor();
+
+    struct OperatingSystem
+    {
+        std::u16string name;   // "Debian GNU/Linux 12 (bookworm)"
+        std::u16string kernel; // "6.1.0-18-amd64"
+        uint32_t major = 0, minor = 0, build = 0;
+        bool is64Bit = false;
+    };
+    const OperatingSystem& GetOperatingSystem();
+
+    struct Memory // bytes
+    {
+        uint64_t total = 0, available = 0;
+        uint64_t totalSwap = 0, availableSwap = 0;
+        uint64_t totalVirtual = 0, availableVirtual = 0; // of this process
+        uint64_t workingSet = 0;
+    };
+    Memory ReadMemory();
+
+    struct DiskSpace
+    {
+        uint64_t total = 0, available = 0;
+    };
+    DiskSpace ReadDiskSpace(); // of the player's folder
+
+    // Told by the graphics device once it exists.
+    struct DisplayAdapter
+    {
+        std::u16string name, vendor, driver;
+        uint16_t driverVersion[4] = {};
+        uint64_t totalMemory = 0, availableMemory = 0;
+    };
+    void SetDisplayAdapter(const DisplayAdapter& adapter);
+    DisplayAdapter GetDisplayAdapter();
+
+    std::u16string ComputerName();
+    std::u16string UserName();
+}

@@ -1,0 +1,24 @@
+// The player's own browser. Only http and https addresses are opened, whatever a table or a server says.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace platform
+{
+    bool IsWebAddress(std::u16string_view address);
+    bool OpenWebPage(std::u16string_view address);
+
+    // For tests: while one lives, pages are kept here and no browser starts.
+    class RecordedWebPages
+    {
+    public:
+        RecordedWebPages();
+        ~RecordedWebPages();
+        RecordedWebPages(const RecordedWebPages&) = delete;
+        RecordedWebPages& operator=(const RecordedWebPages&) = delete;
+
+        std::vector<std::u16string> opened;
+    };
+}

@@ -1,0 +1,20 @@
+// A root of its own for a test: empty folders for installed data and player, gone with the object.
+#pragma once
+
+#include <filesystem>
+#include <string_view>
+
+class TestFolder
+{
+public:
+    TestFolder();
+    ~TestFolder();
+    TestFolder(const TestFolder&) = delete;
+    TestFolder& operator=(const TestFolder&) = delete;
+
+    // Adds a file to the installed data, by the program's path spelling.
+    void Install(std::u16string_view path, std::string_view bytes);
+    void InstallWide(std::u16string_view path, std::u16string_view text); // UTF-16 with mark
+
+    std::filesystem::path installed, user;
+};
