@@ -1,0 +1,48 @@
+#include "core/NotBuilt.h"
+#include "game/common/cltCommonLogic.h"
+
+bool cltCommonLogic::Init() { return NOT_BUILT("loading the shared tables"); }
+
+void cltCommonLogic::StartPlay() { NOT_BUILT("start of play"); }
+
+int32_t cltCommonLogic::SetVersion() { return NOT_BUILT("data version"); }
+
+bool cltCommonLogic::GetVersionText(char16_t (&)[32]) const { return NOT_BUILT("version text"); }
+
+int32_t cltCommonLogic::FindSetupName(std::u16string_view) const { return NOT_BUILT("setup names"); }
+
+cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t) { return NOT_BUILT("town structures"); }
+
+bool cltCommonLogic::HasKindCode(int32_t, int32_t) { return NOT_BUILT("kind codes"); }
+
+bool cltCommonLogic::DecompressMsg(cltMsg&, bool) { return NOT_BUILT("compressed messages"); }
+
+bool cltCommonLogic::CompressMsgBody(const void*, int32_t, void*, int32_t&)
+{
+    return NOT_BUILT("compressing messages");
+}
+
+int32_t cltCommonLogic::CanEnterGameServer(int32_t) { return NOT_BUILT("who may enter a server"); }
+
+int32_t cltCommonLogic::AddCharFromServer(int32_t, int32_t, const void*)
+{
+    return NOT_BUILT("characters of a battle room");
+}
+
+bool cltCommonLogic::OpenDevTool(int32_t) { return NOT_BUILT("developer tools"); }
+
+int32_t GetIdcServerMode() { return NOT_BUILT("server mode"); }
+
+void SetIdcServerMode(int32_t) { NOT_BUILT("server mode"); }
+
+const char16_t* GetEnemyTypeByValue(int32_t) { return NOT_BUILT("enemy types"); }
+
+int32_t FindEnemyType(std::u16string_view) { return NOT_BUILT("enemy types"); }
+
+const char16_t* GetEnemyTypeName(int32_t) { return NOT_BUILT("enemy types"); }
+
+const char16_t* GetKindText(int32_t, bool) { return NOT_BUILT("texts of kinds"); }
+
+int32_t MakeAnswerChoices(int32_t, int32_t (&)[5]) { return NOT_BUILT("answer choices"); }
+
+int32_t FindDevToolNumber(std::u16string_view) { return NOT_BUILT("developer tools"); }
