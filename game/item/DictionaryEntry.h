@@ -1,0 +1,14 @@
+#pragma once
+
+#include <cstdint>
+
+// One place of a collection book; free while the class is 0 or below.
+struct DictionaryEntry
+{
+    int32_t GetLowValue() const { return int32_t(value); } // the registration bit, or the ride's number
+
+    int32_t itemClass = 0;
+    int32_t unique = 0;
+    int64_t value = 0;
+};
+static_assert(sizeof(DictionaryEntry) == 16);
