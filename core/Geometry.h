@@ -30,4 +30,15 @@ struct Rect
     bool operator==(const Rect&) const = default;
 };
 
+// Where pictures are stretched: pixels and parts of pixels.
+struct RectF
+{
+    float left = 0, top = 0, right = 0, bottom = 0;
+
+    RectF() = default;
+    RectF(float left, float top, float right, float bottom) : left(left), top(top), right(right), bottom(bottom) {}
+    RectF(const Rect& rect) : RectF(float(rect.left), float(rect.top), float(rect.right), float(rect.bottom)) {}
+    bool operator==(const RectF&) const = default;
+};
+
 using Color = uint32_t; // 0xAARRGGBB
