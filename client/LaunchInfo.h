@@ -1,0 +1,21 @@
+// How the program was started.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+struct LaunchInfo
+{
+    std::u16string launchString; // holds the session of an automatic login: never logged
+    uint8_t providerCode = 0;
+    bool suffixFlag = false;
+    bool makerFlag = false;
+    std::u16string webAddress;
+
+    struct
+    {
+        bool on = false;
+        int32_t world = 0;
+        int32_t entry = 0;
+    } autoEnter;
+};

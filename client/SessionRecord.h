@@ -1,0 +1,23 @@
+// Who plays, as the login and game servers are told. It holds secrets: never logged, wiped on the way back to the
+// login.
+#pragma once
+
+#include <cstdint>
+
+struct SessionRecord
+{
+    char16_t account[64] = {};
+    char16_t password[129] = {}; // as sent: transformed
+    uint8_t provider = 0;        // of the account
+    uint32_t loginNumber = 0;    // from the login answer
+    uint32_t worldValue = 0;     // from the login answer
+    char16_t sessionText[10] = {};
+    char16_t macText[32] = {};
+    char16_t webKey[256] = {}; // from message 4492; used once
+
+    // What the provider's answer brought along for the game server.
+    char16_t providerText[128] = {};
+    uint8_t providerByte = 255;
+    uint32_t providerValue1 = 0;
+    uint32_t providerValue2 = uint32_t(-1);
+};

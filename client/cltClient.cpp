@@ -1,0 +1,40 @@
+#include "client/cltClient.h"
+
+cltClient* pclClient = nullptr;
+
+cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_t serviceArea, const LaunchInfo& launch)
+    : cltCommonLogic(title, RunMode::Client, serviceArea), launch(launch), window(window)
+{
+    shortKeys = { -1, 0, 1, 2, 3, 4, 5, 6, 7, 8 };
+    pclClient = this;
+}
+
+cltClient::~cltClient() { pclClient = nullptr; }
+
+int32_t cltClient::GetShortKeySlot(int32_t key) const
+{
+    return key >= 0 && key < int32_t(shortKeys.size()) ? shortKeys[key] : -1;
+}
+
+int32_t cltClient::FindShortKeyOfSlot(int32_t place) const
+{
+    for (int32_t key = 1; key < int32_t(shortKeys.size()); ++key)
+    {
+        if (shortKeys[key] == place)
+            return key;
+    }
+    return 0;
+}
+
+void cltClient::SetServerInfo(const ServerInfo& info)
+{
+    serverInfo = info;
+    SetServerInfoReceived(true);
+    SetServerAttributes(info.attributes);
+    SetServerTime(info.time);
+    SetRoomValues(std::to_array(info.listedServers));
+}
+
+void cltClient::SetWebAuthString(const char16_t* text) { CopyText(session.webKey, std::size(session.webKey), text); }
+
+void cltClient::DoMsg_Ignore(const cltMsg&) {}

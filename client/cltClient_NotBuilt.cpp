@@ -1,0 +1,279 @@
+#include "client/cltClient.h"
+#include "core/NotBuilt.h"
+
+bool cltClient::Init() { return NOT_BUILT("init"); }
+
+int32_t cltClient::SendMsg(const cltMsg&) { return NOT_BUILT("send msg"); }
+
+int32_t cltClient::SendRawMsg(const void*) { return NOT_BUILT("send raw msg"); }
+
+CDialogInterface* cltClient::GetDialog(int32_t, bool) { return NOT_BUILT("get dialog"); }
+
+bool cltClient::OpenDialog(int32_t, int32_t) { return NOT_BUILT("open dialog"); }
+
+CDialogInterface* cltClient::GetOrOpenDialog(int32_t) { return NOT_BUILT("get or open dialog"); }
+
+bool cltClient::CloseDialog(int32_t) { return NOT_BUILT("close dialog"); }
+
+void cltClient::SetDialogVisible(int32_t, bool) { NOT_BUILT("set dialog visible"); }
+
+void cltClient::ToggleExitDialog() { NOT_BUILT("toggle exit dialog"); }
+
+int32_t cltClient::ShowMsgBox(const MsgBoxInfo*, const void*, int16_t, int32_t) { return NOT_BUILT("show msg box"); }
+
+CDialogInterface* cltClient::ShowNotifyMsg(const char16_t*, const char16_t*, uint8_t)
+{
+    return NOT_BUILT("show notify msg");
+}
+
+int32_t cltClient::AddChatMessage(const char16_t*, const char16_t*, int32_t) { return NOT_BUILT("add chat message"); }
+
+int32_t cltClient::AddChatLine(const char16_t*, int32_t, const char16_t*, int32_t, int32_t, int32_t, uint8_t)
+{
+    return NOT_BUILT("add chat line");
+}
+
+int32_t cltClient::AddLetter(const cltLetterUnit*) { return NOT_BUILT("add letter"); }
+
+void cltClient::ReplaceFilteredWords(char16_t*, int32_t) { NOT_BUILT("replace filtered words"); }
+
+bool cltClient::RequestSecretChatByCharId(int32_t, const char16_t*, int32_t)
+{
+    return NOT_BUILT("request secret chat by char id");
+}
+
+bool cltClient::RequestSecretChatByPersonId(int32_t, const char16_t*, int32_t)
+{
+    return NOT_BUILT("request secret chat by person id");
+}
+
+bool cltClient::RequestSecretChatByName(const char16_t*, const char16_t*)
+{
+    return NOT_BUILT("request secret chat by name");
+}
+
+bool cltClient::RequestSecretChatByKey(int32_t, int32_t, const char16_t*)
+{
+    return NOT_BUILT("request secret chat by key");
+}
+
+int32_t cltClient::QueueEffectSound(int16_t, int16_t, int16_t) { return NOT_BUILT("queue effect sound"); }
+
+void cltClient::PlayQueuedEffectSound() { NOT_BUILT("play queued effect sound"); }
+
+void cltClient::PlayBackgroundMusic(int32_t, int32_t) { NOT_BUILT("play background music"); }
+
+Point cltClient::GetHudOrigin() const { return NOT_BUILT("get hud origin"); }
+
+void cltClient::SetFlashWindow(uint8_t) { NOT_BUILT("set flash window"); }
+
+int32_t cltClient::GetAmountColor(int64_t, uint32_t*) { return NOT_BUILT("get amount color"); }
+
+void cltClient::GetMapPositionText(int32_t, int32_t, int32_t, char16_t (&)[128]) { NOT_BUILT("get map position text"); }
+
+const char16_t* cltClient::GetWeatherName(int32_t) const { return NOT_BUILT("get weather name"); }
+
+void cltClient::ServerRtnValOperate(const cltServerResponseValue&, int32_t) { NOT_BUILT("server rtn val operate"); }
+
+bool cltClient::OnServerRtnValue(const cltMsg&) { return NOT_BUILT("on server rtn value"); }
+
+void cltClient::ShowOrderScreenFrame(int32_t) { NOT_BUILT("show order screen frame"); }
+
+void cltClient::ShowOfflineBattleOverlay(int32_t) { NOT_BUILT("show offline battle overlay"); }
+
+void cltClient::ShowTopRightOverlay(int32_t) { NOT_BUILT("show top right overlay"); }
+
+void cltClient::OpenWebPageById(int32_t) { NOT_BUILT("open web page by id"); }
+
+void cltClient::OpenItemMallPage() { NOT_BUILT("open item mall page"); }
+
+void cltClient::OpenMainPage() { NOT_BUILT("open main page"); }
+
+void cltClient::OpenWebShop(const char16_t*) { NOT_BUILT("open web shop"); }
+
+bool cltClient::IsInBattleField() { return NOT_BUILT("is in battle field"); }
+
+bool cltClient::IsQuestTargetKind(int32_t, bool) { return NOT_BUILT("is quest target kind"); }
+
+bool cltClient::IsCustomShapeKindEnabled(int32_t) { return NOT_BUILT("is custom shape kind enabled"); }
+
+bool cltClient::IsExchangeOffered() const { return NOT_BUILT("is exchange offered"); }
+
+bool cltClient::IsKeyDown(int32_t) { return NOT_BUILT("is key down"); }
+
+bool cltClient::WasKeyPressed(int32_t) { return NOT_BUILT("was key pressed"); }
+
+bool cltClient::CanOpenWebShop() { return NOT_BUILT("can open web shop"); }
+
+void cltClient::ReturnToFront(int32_t) { NOT_BUILT("return to front"); }
+
+void cltClient::ResetGameState() { NOT_BUILT("reset game state"); }
+
+bool cltClient::EnterGameServer() { return NOT_BUILT("enter game server"); }
+
+int32_t cltClient::SendGameLogin() { return NOT_BUILT("send game login"); }
+
+bool cltClient::ClearLoginPending() { return NOT_BUILT("clear login pending"); }
+
+int32_t cltClient::IsCharListReady() { return NOT_BUILT("is char list ready"); }
+
+bool cltClient::FrontScreenAction() { return NOT_BUILT("front screen action"); }
+
+void cltClient::AutoEnterStep() { NOT_BUILT("auto enter step"); }
+
+void cltClient::OnCharListEntry(const CharListEntry&) { NOT_BUILT("on char list entry"); }
+
+void cltClient::OnCharDeleted(const cltMsg&) { NOT_BUILT("on char deleted"); }
+
+void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdown"); }
+
+void cltClient::StopReturnCountdown() { NOT_BUILT("stop return countdown"); }
+
+bool cltClient::QueueReservedChar(const cltCharLoginInfo&) { return NOT_BUILT("queue reserved char"); }
+
+void cltClient::RemoveReservedChar(int32_t) { NOT_BUILT("remove reserved char"); }
+
+void cltClient::ClearReservedChars() { NOT_BUILT("clear reserved chars"); }
+
+int32_t cltClient::TakeReservedChar(cltCharLoginInfo*, int32_t) { return NOT_BUILT("take reserved char"); }
+
+bool cltClient::SetCharReservedChar(int32_t) { return NOT_BUILT("set char reserved char"); }
+
+void cltClient::ApplyCharInfo(const cltBattleActionInfo&) { NOT_BUILT("apply char info"); }
+
+int32_t cltClient::ApplyCharacterRecord(const void*, int32_t) { return NOT_BUILT("apply character record"); }
+
+int32_t cltClient::AddCharacter(int32_t, const void*, int32_t, int32_t) { return NOT_BUILT("add character"); }
+
+int32_t cltClient::ForwardQuestEvent(int32_t, int32_t, int32_t) { return NOT_BUILT("forward quest event"); }
+
+void cltClient::WriteLoginDiagFile(int32_t, int32_t, int32_t, int32_t) { NOT_BUILT("write login diag file"); }
+
+void cltClient::StartBattle(const cltMsg&) { NOT_BUILT("start battle"); }
+
+void cltClient::OnBattleTurnChange(const cltMsg&) { NOT_BUILT("on battle turn change"); }
+
+void cltClient::SendGiveUpTurn() { NOT_BUILT("send give up turn"); }
+
+void cltClient::ResetBattleState() { NOT_BUILT("reset battle state"); }
+
+void cltClient::ResetHeroViewCamera() { NOT_BUILT("reset hero view camera"); }
+
+cltBattleGageSlots* cltClient::GetBattleGageSkillRecord() { return NOT_BUILT("get battle gage skill record"); }
+
+void cltClient::RefreshActionMode() { NOT_BUILT("refresh action mode"); }
+
+void cltClient::SetShortKey(int32_t, int32_t) { NOT_BUILT("set short key"); }
+
+void cltClient::SetLoadingMode(int32_t) { NOT_BUILT("set loading mode"); }
+
+void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
+
+void cltClient::ItemOperation() { NOT_BUILT("item operation"); }
+
+void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
+
+bool cltClient::DispatchItemDropToDialog(CDialogInterface*, CDUIControl*)
+{
+    return NOT_BUILT("dispatch item drop to dialog");
+}
+
+void cltClient::RegisterGameLogicUpdater() { NOT_BUILT("register game logic updater"); }
+
+void cltClient::RegisterAfterRenderUpdater() { NOT_BUILT("register after render updater"); }
+
+void cltClient::UpdatePreGameLogic() { NOT_BUILT("update pre game logic"); }
+
+void cltClient::UpdateGameLogic() { NOT_BUILT("update game logic"); }
+
+void cltClient::GsGame() { NOT_BUILT("gs game"); }
+
+void cltClient::GameLogicStep(bool) { NOT_BUILT("game logic step"); }
+
+void cltClient::RunGameLogic(bool) { NOT_BUILT("run game logic"); }
+
+bool cltClient::ClientAction1() { return NOT_BUILT("client action1"); }
+
+bool cltClient::ClientAction2() { return NOT_BUILT("client action2"); }
+
+void cltClient::DayNightAction() { NOT_BUILT("day night action"); }
+
+void cltClient::OrderAction() { NOT_BUILT("order action"); }
+
+void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }
+
+bool cltClient::UserOperation() { return NOT_BUILT("user operation"); }
+
+void cltClient::CheckInputOperation() { NOT_BUILT("check input operation"); }
+
+int32_t cltClient::GetMouseMode() { return NOT_BUILT("get mouse mode"); }
+
+void cltClient::ChatOperation() { NOT_BUILT("chat operation"); }
+
+void cltClient::ShowAutoMoveNotice() { NOT_BUILT("show auto move notice"); }
+
+void cltClient::HeroViewOperate() { NOT_BUILT("hero view operate"); }
+
+void cltClient::PushMouseInput(const MouseInputRecord&) { NOT_BUILT("push mouse input"); }
+
+void cltClient::ResetClipRect() { NOT_BUILT("reset clip rect"); }
+
+uint32_t cltClient::GamePostProcess() { return NOT_BUILT("game post process"); }
+
+void cltClient::GameDraw() { NOT_BUILT("game draw"); }
+
+bool cltClient::GameDraw1() { return NOT_BUILT("game draw1"); }
+
+bool cltClient::GameDraw2() { return NOT_BUILT("game draw2"); }
+
+bool cltClient::GameDraw4() { return NOT_BUILT("game draw4"); }
+
+void cltClient::GameDraw10() { NOT_BUILT("game draw10"); }
+
+void cltClient::Game3DDraw1() { NOT_BUILT("game3 ddraw1"); }
+
+void cltClient::Game3DDraw2() { NOT_BUILT("game3 ddraw2"); }
+
+void cltClient::DisplayCharNames() { NOT_BUILT("display char names"); }
+
+void cltClient::CaptureStateBlock() { NOT_BUILT("capture state block"); }
+
+void cltClient::ApplyStateBlock() { NOT_BUILT("apply state block"); }
+
+void cltClient::InitNetwork() { NOT_BUILT("init network"); }
+
+void cltClient::BuildNetworkPools(int32_t, int32_t, int32_t, int32_t) { NOT_BUILT("build network pools"); }
+
+void cltClient::StartNetworkThreads() { NOT_BUILT("start network threads"); }
+
+void cltClient::BindNetworkPersons() { NOT_BUILT("bind network persons"); }
+
+void cltClient::NetworkOperation() { NOT_BUILT("network operation"); }
+
+void cltClient::NetworkStep() { NOT_BUILT("network step"); }
+
+bool cltClient::RunLoginServer() { return NOT_BUILT("run login server"); }
+
+void cltClient::HandleFrontServerMsg(std::span<const std::byte>) { NOT_BUILT("handle front server msg"); }
+
+void cltClient::OnLoginAccepted() { NOT_BUILT("on login accepted"); }
+
+bool cltClient::PumpGameServer() { return NOT_BUILT("pump game server"); }
+
+void cltClient::WriteLastMsgInfo(const cltMsg&) { NOT_BUILT("write last msg info"); }
+
+bool cltClient::PassRequestGuard(const cltMsg&) { return NOT_BUILT("pass request guard"); }
+
+void cltClient::RegisterClientMsgMap() { NOT_BUILT("register client msg map"); }
+
+bool cltClient::CallMsgMapHandler(const cltMsg&) { return NOT_BUILT("call msg map handler"); }
+
+bool cltClient::DispatchServerMsg(const cltMsg&, int32_t) { return NOT_BUILT("dispatch server msg"); }
+
+bool cltClient::IsGameConnected() const { return NOT_BUILT("is game connected"); }
+
+bool cltClient::IsLoginConnected() const { return NOT_BUILT("is login connected"); }
+
+int32_t cltClient::GetGameConnState() const { return NOT_BUILT("get game conn state"); }
+
+int32_t cltClient::GetServerKind() const { return NOT_BUILT("get server kind"); }
