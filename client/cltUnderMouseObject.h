@@ -1,0 +1,27 @@
+// What lies under the mouse pointer in the world; renewed once an input step.
+#pragma once
+
+#include <cstdint>
+
+class cltMapCommon;
+
+class cltUnderMouseObject
+{
+public:
+    struct WorldPoint
+    {
+        float x = 0, y = 0, z = 0;
+    };
+
+    void GetUnderMouseObject(cltMapCommon* map, int32_t x, int32_t y);
+    int32_t PickCharacter(cltMapCommon* map);
+    int32_t GetTileObject(int32_t& value, cltMapCommon* map, int32_t tileX, int32_t tileY); // 0 none, 1 gate, 2 other
+
+    int16_t TileX = -1;
+    int16_t TileY = -1;
+    int32_t CharId = 0;
+    int32_t GateIndex = 0;
+    int32_t TileObject = -1;
+    int32_t VillageId = 0;
+    WorldPoint WorldPos;
+};
