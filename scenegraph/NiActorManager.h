@@ -1,0 +1,111 @@
+// Plays an actor's sequences on its skeleton, blends from one to the next, and tells a listener what happens on the
+// way.
+#pragma once
+
+#include "scenegraph/NiAVObject.h"
+#include "scenegraph/NiActorDescription.h"
+#include "scenegraph/NiSequenceData.h"
+
+// Says which text keys a listener wants, and keeps the last that matched.
+class NiTextKeyMatch : public NiRefObject
+{
+public:
+    explicit NiTextKeyMatch(const NiFixedString& text) : text(text) {}
+
+    virtual bool IsMatch(const NiFixedString& key) { return key == text && (matched = key, true); }
+    const NiFixedString& GetText() const { return text; }
+    const NiFixedString& GetMatched() const { return matched; }
+
+protected:
+    NiFixedString text, matched;
+};
+
+class NiActorManager : public NiObject
+{
+    NI_ABSTRACT(NiActorManager, NiObject);
+
+public:
+    static constexpr int32_t kNoSequence = -2;
+
+    enum class Event : int32_t
+    {
+        Activated = 0,
+        Deactivated = 1,
+        Completed = 2, // the blend into the sequence is over
+        TextKey = 3,
+        EndOfSequence = 4,
+    };
+
+    class CallbackObject
+    {
+    public:
+        virtual ~CallbackObject() = default;
+        virtual void AnimActivated(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
+        virtual void AnimDeactivated(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
+        virtual void AnimCompleted(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
+        virtual void TextKeyEvent(NiActorManager*, int32_t /*sequence*/, const NiFixedString& /*textKey*/,
+            const NiTextKeyMatch*, float /*time*/, float /*eventTime*/)
+        {
+        }
+        virtual void EndOfSequence(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
+    };
+
+    // Reads the .kfm and its model; null when either fails. Sequences are read when they are first asked for.
+    static NiPointer<NiActorManager> Create(std::u16string_view kfmPath);
+    NiActorManager(NiActorDescription* description, NiAVObject* root);
+    ~NiActorManager() override;
+
+    NiAVObject* GetRoot() const { return root; }
+    const NiActorDescription& GetDescription() const { return *description; }
+
+    // --- Sequences ---
+    NiSequenceData* GetSequence(int32_t id); // null when it has none, or its file is missing
+    bool LoadSequence(int32_t id) { return GetSequence(id) != nullptr; }
+    bool LoadAllSequences();
+    void AddSequence(int32_t id, NiSequenceData* sequence); // one that was made in code
+    float GetSequenceLength(int32_t id);                    // seconds at frequency 1; 0 without it
+
+    // --- Playing ---
+    bool SetTargetAnimation(int32_t id); // false when there is no such sequence
+    int32_t GetTargetAnimation() const { return target; }
+    int32_t GetCurrentAnimation() const { return playing; } // the target as soon as the next update has taken it
+    void Update(float time);              // moves the skeleton's local transforms; update the root after
+    void Reset();                         // stops, and forgets the time
+    void SetRestart() { restart = true; } // the next update begins the sequence anew
+    // After a pause unseen: the next update moves all at once, without events for what was missed.
+    void SetRefresh() { refresh = true; }
+    void SetLodLevel(int32_t level) { lodLevel = level; } // above 0 the fine ends of the skeleton stay still
+
+    // --- Events: none comes that was not registered; registering twice is the same as once ---
+    void SetCallbackObject(CallbackObject* object) { callbackObject = object; }
+    CallbackObject* GetCallbackObject() const { return callbackObject; }
+    bool RegisterCallback(Event event, int32_t sequence, NiTextKeyMatch* match = nullptr);
+    void UnregisterCallback(Event event, int32_t sequence, const NiFixedString& text = {});
+    void ClearAllRegistrations() { registrations.clear(); }
+
+protected:
+    NiObject* CreateCopy() const override;
+    void CloneParts(NiCloningProcess&) override;
+
+private:
+    struct Player;
+    struct Registration
+    {
+        Event event;
+        int32_t sequence;
+        NiPointer<NiTextKeyMatch> match;
+    };
+
+    void Notify(Event event, int32_t sequence, float time, float eventTime, const NiFixedString& text = {});
+
+    NiPointer<NiActorDescription> description;
+    NiPointer<NiAVObject> root;
+    std::vector<std::pair<int32_t, NiPointer<NiSequenceData>>> sequences;
+    std::vector<Registration> registrations;
+    CallbackObject* callbackObject = nullptr;
+    std::unique_ptr<Player> current, previous;
+    int32_t target = kNoSequence, playing = kNoSequence;
+    float lastTime = NiTimeController::kUnsetTime, blendStart = 0, blendDuration = 0;
+    int32_t lodLevel = 0;
+    bool restart = false, refresh = false;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "scenegraph/NiLight.h"
+
+// The lights of a mesh, nearest node first. Meshes below one node share one state.
+class NiDynamicEffectState : public NiRefObject
+{
+public:
+    static constexpr size_t kMaxLights = 8;
+
+    std::vector<NiPointer<NiLight>> lights;
+};

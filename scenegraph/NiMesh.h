@@ -1,0 +1,167 @@
+// Triangles, lines or points from data streams.
+//
+//     NiPointer<NiMesh> mesh = new NiMesh;
+//     mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, 4);
+//     auto places = mesh->Write<NiPoint3>(NiSemantic::Position);
+//     places[0] = …
+//     mesh->SetIndices(indices);
+//     mesh->RecomputeBound();
+//
+// Faces are counter-clockwise, textures begin at the top left. Meshes are built and changed on any thread that owns
+// them.
+#pragma once
+
+#include "scenegraph/NiDataStream.h"
+#include "scenegraph/NiRenderObject.h"
+
+class NiMeshModifier;
+class NiSkinningMeshModifier;
+struct NiMeshDrawData;
+
+enum class NiSemantic : uint8_t
+{
+    Index,
+    Position,
+    Normal,
+    Binormal,
+    Tangent,
+    Color,
+    TexCoord,
+    BlendWeight,
+    BlendIndices,
+    BonePalette,
+    PositionBP, // of skinned meshes: the pose in which they were built
+    NormalBP,
+    BinormalBP,
+    TangentBP,
+    Other, // by name; of no use to drawing
+};
+
+class NiMesh : public NiRenderObject
+{
+    NI_OBJECT(NiMesh, NiRenderObject);
+
+public:
+    enum class Primitive : uint32_t
+    {
+        Triangles,
+        Strips,
+        Lines,
+        LineStrips,
+        Quads,
+        Points,
+    };
+
+    NiMesh();
+    ~NiMesh() override;
+
+    Primitive GetPrimitive() const { return primitive; }
+    void SetPrimitive(Primitive value) { primitive = value; }
+
+    // --- Streams ---
+    struct Component
+    {
+        NiSemantic semantic = NiSemantic::Other;
+        uint32_t index = 0; // texture coordinate set
+        NiFixedString name; // as in the file
+    };
+    struct StreamRef
+    {
+        NiPointer<NiDataStream> stream;
+        bool perInstance = false;
+        std::vector<uint16_t> regionOfSubmesh;
+        std::vector<Component> components; // one for each format of the stream
+    };
+    std::span<const StreamRef> GetStreams() const { return streams; }
+
+    // A stream of its own for one value; takes the place of an old one.
+    NiDataStream* SetStream(NiSemantic semantic, NiDataFormat format, uint32_t count,
+        uint8_t access = NiDataStream::kStaticAccess, uint32_t index = 0);
+    // Several meshes may share a stream.
+    void AddStream(NiDataStream* stream, std::initializer_list<Component> components);
+    void RemoveStream(NiSemantic semantic, uint32_t index = 0);
+    void RemoveAllStreams();
+    void SetIndices(std::span<const uint16_t> indices, uint8_t access = NiDataStream::kStaticAccess);
+    void SetIndices(std::span<const uint32_t> indices, uint8_t access = NiDataStream::kStaticAccess);
+
+    struct Found
+    {
+        NiDataStream* stream = nullptr;
+        size_t component = 0;
+        explicit operator bool() const { return stream; }
+        NiDataFormat GetFormat() const { return stream->GetFormats()[component]; }
+    };
+    Found Find(NiSemantic semantic, uint32_t index = 0) const;
+    bool Has(NiSemantic semantic, uint32_t index = 0) const { return bool(Find(semantic, index)); }
+    uint32_t GetTexCoordSetCount() const;
+
+    // All vertices' values, of one submesh after the other; empty when they are missing or of another size than T.
+    template <class T>
+    NiStrided<const T> Read(NiSemantic semantic, uint32_t index = 0) const
+    {
+        const Found found = Find(semantic, index);
+        if (!found || NiDataStream::SizeOf(found.GetFormat()) != sizeof(T))
+            return {};
+        const NiDataStream& stream = *found.stream;
+        return { stream.Read() + stream.GetOffset(found.component), stream.GetCount(), stream.GetStride() };
+    }
+    template <class T>
+    NiStrided<T> Write(NiSemantic semantic, uint32_t index = 0)
+    {
+        const Found found = Find(semantic, index);
+        if (!found || NiDataStream::SizeOf(found.GetFormat()) != sizeof(T))
+            return {};
+        NiDataStream& stream = *found.stream;
+        return { stream.Write() + stream.GetOffset(found.component), stream.GetCount(), stream.GetStride() };
+    }
+
+    uint32_t GetVertexCount() const;
+    uint32_t GetSubmeshCount() const { return submeshCount; }
+    void SetSubmeshCount(uint32_t count) { submeshCount = count; }
+
+    // Each triangle as three numbers into Read's arrays, whatever the primitive; others give none. False from visit
+    // ends the walk.
+    using TriangleVisitor = bool (*)(void* context, uint32_t triangle, const uint32_t (&corners)[3]);
+    void ForEachTriangle(TriangleVisitor visit, void* context) const;
+    template <class F>
+    void ForEachTriangle(F&& visit) const
+    {
+        ForEachTriangle([](void* context, uint32_t triangle, const uint32_t(&corners)[3]) -> bool
+            { return (*static_cast<std::remove_reference_t<F>*>(context))(triangle, corners); },
+            &visit);
+    }
+
+    // --- Bound, in the mesh's own space ---
+    const NiBound& GetModelBound() const { return modelBound; }
+    void SetModelBound(const NiBound& bound) { modelBound = bound; }
+    void RecomputeBound();
+
+    // --- Modifiers ---
+    void AttachModifier(NiMeshModifier* modifier);
+    std::span<const NiPointer<NiMeshModifier>> GetModifiers() const { return modifiers; }
+    NiSkinningMeshModifier* GetSkin() const { return skin; }
+
+    // The mesh's own work in an update; particle systems move their particles here.
+    virtual void Simulate(float) {}
+
+    void UpdateDownward(NiMeshUpdateProcess& process) override;
+    void RenderImmediate(NiRenderer& renderer) override;
+    NiMeshDrawData& GetDrawData(); // the renderer's notes on this mesh
+
+    void Stream(NiArchive&) override;
+    void OnLoaded() override;
+
+protected:
+    NiMesh(const NiMesh&);
+    void CloneParts(NiCloningProcess&) override;
+
+private:
+    std::vector<StreamRef> streams;
+    std::vector<NiPointer<NiMeshModifier>> modifiers;
+    NiSkinningMeshModifier* skin = nullptr; // one of the modifiers
+    NiBound modelBound;
+    Primitive primitive = Primitive::Triangles;
+    uint32_t submeshCount = 1;
+    bool instanced = false;
+    std::unique_ptr<NiMeshDrawData> drawData;
+};

@@ -1,0 +1,3 @@
+#pragma once
+
+#include "scenegraph/NiCullingProcess.h" // NiMeshCullingProcess

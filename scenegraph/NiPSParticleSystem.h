@@ -1,0 +1,52 @@
+#pragma once
+
+#include "scenegraph/NiMesh.h"
+
+class NiPSEmitter;
+class NiPSSimulatorStep;
+
+// Particles that are born at emitters, move, change and die. A mesh that builds its own quads; walks through a scene
+// tell it apart by its kind. Its material property's alpha fades it as a whole.
+class NiPSParticleSystem : public NiMesh
+{
+    NI_OBJECT(NiPSParticleSystem, NiMesh);
+
+public:
+    struct Particle
+    {
+        NiPoint3 place, velocity;
+        NiColorA color;
+        float size = 1, angle = 0, spin = 0, age = 0, life = 1;
+    };
+
+    NiPSParticleSystem();
+    ~NiPSParticleSystem() override;
+
+    size_t GetLiveCount() const { return particles.size(); }
+    std::span<const Particle> GetParticles() const { return particles; }
+    void Reset(); // all die, and the next update begins afresh
+    uint32_t GetMaxParticles() const { return maxParticles; }
+    void SetMaxParticles(uint32_t value);
+    bool AddParticle(const Particle& particle); // false when there is no room
+
+    std::span<const NiPointer<NiPSEmitter>> GetEmitters() const { return emitters; }
+    void AddEmitter(NiPSEmitter* emitter);
+    NiPSEmitter* FindEmitter(const NiFixedString& name) const;
+
+    void Simulate(float time) override;
+    void OnVisible(NiCullingProcess& process) override; // the quads turn to the camera
+    void Stream(NiArchive&) override;
+    void OnLoaded() override;
+
+protected:
+    NiPSParticleSystem(const NiPSParticleSystem&);
+    void CloneParts(NiCloningProcess&) override;
+
+private:
+    std::vector<Particle> particles;
+    std::vector<NiPointer<NiPSEmitter>> emitters;
+    std::vector<NiPointer<NiPSSimulatorStep>> steps;
+    uint32_t maxParticles = 0;
+    float lastTime = NiTimeController::kUnsetTime;
+    bool worldSpace = false;
+};

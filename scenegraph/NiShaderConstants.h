@@ -1,0 +1,23 @@
+// Values that every shader program can read by name, set from anywhere on the render thread: times, matrices, colours.
+// A program that asks for a name takes it from the mesh's extra data first, then from here, then from its own default.
+#pragma once
+
+#include <span>
+
+#include "scenegraph/NiFixedString.h"
+
+class NiShaderConstants
+{
+public:
+    static constexpr size_t kMaxBytes = 256;
+
+    static void Set(const NiFixedString& name, const void* data, size_t bytes); // more than the most is cut
+    template <class T>
+    static void Set(const NiFixedString& name, const T& value)
+    {
+        static_assert(std::is_trivially_copyable_v<T>);
+        Set(name, &value, sizeof(value));
+    }
+    static std::span<const float> Get(const NiFixedString& name); // empty for a name that was never set
+    static void Remove(const NiFixedString& name);
+};

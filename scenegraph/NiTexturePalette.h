@@ -1,0 +1,19 @@
+#pragma once
+
+#include <mutex>
+#include <unordered_map>
+
+#include "scenegraph/NiSourceTexture.h"
+
+// Loads each file once. Any thread.
+class NiTexturePalette : public NiRefObject
+{
+public:
+    NiPointer<NiSourceTexture> GetTexture(std::u16string_view path); // null when missing
+    void Purge();                                                    // forgets what nobody else uses
+    size_t GetCount() const;
+
+private:
+    mutable std::mutex lock;
+    std::unordered_map<std::u16string, NiPointer<NiSourceTexture>> textures; // by path in small letters
+};

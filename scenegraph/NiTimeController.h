@@ -1,0 +1,76 @@
+// Changes its target as time goes by: moves nodes, fades materials, flips textures. Runs inside the scene update of the
+// object it hangs on. Own kinds override Update and IsTargetKind.
+#pragma once
+
+#include <cfloat>
+#include <cstdint>
+
+#include "scenegraph/NiObject.h"
+
+class NiObjectNET;
+
+class NiTimeController : public NiObject
+{
+    NI_ABSTRACT(NiTimeController, NiObject);
+
+public:
+    static constexpr float kUnsetTime = -FLT_MAX;
+
+    enum class Cycle : uint8_t
+    {
+        Loop,
+        Reverse, // there and back
+        Clamp,   // stays at the end
+    };
+
+    virtual void Update(float time) = 0;
+
+    // Also hangs the controller on the target, and takes it off the old one. A target of the wrong kind is refused.
+    virtual void SetTarget(NiObjectNET* target);
+    NiObjectNET* GetTarget() const { return target; }
+    virtual bool IsTargetKind(const NiObject& object) const;
+    NiTimeController* GetNext() const { return next; }
+
+    void Start(float time = kUnsetTime); // unset: at the first update
+    void Stop() { active = false; }
+    bool IsActive() const { return active; }
+    void SetActive(bool on) { active = on; }
+
+    float GetFrequency() const { return frequency; }
+    void SetFrequency(float value) { frequency = value; }
+    float GetPhase() const { return phase; }
+    void SetPhase(float value) { phase = value; }
+    float GetBeginKeyTime() const { return beginKeyTime; }
+    void SetBeginKeyTime(float value) { beginKeyTime = value; }
+    float GetEndKeyTime() const { return endKeyTime; }
+    void SetEndKeyTime(float value) { endKeyTime = value; }
+    Cycle GetCycle() const { return cycle; }
+    void SetCycle(Cycle value) { cycle = value; }
+    bool IsBackwards() const { return backwards; }
+    void SetBackwards(bool on) { backwards = on; }
+    bool HasManager() const { return managed; } // an actor drives it; it does nothing by itself
+    void SetManaged(bool on) { managed = on; }
+
+    void Stream(NiArchive&) override;
+
+protected:
+    NiTimeController() = default;
+    NiTimeController(const NiTimeController&) = default;
+    void CloneParts(NiCloningProcess&) override;
+    void CloneLinks(const NiCloningProcess&) override;
+
+    // True when nothing is to be done for this time; else GetScaledTime is the place on the key time line.
+    bool SkipUpdate(float time);
+    float GetScaledTime() const { return scaledTime; }
+
+private:
+    friend class NiObjectNET;
+
+    NiPointer<NiTimeController> next;
+    NiObjectNET* target = nullptr;
+    float frequency = 1, phase = 0, beginKeyTime = FLT_MAX, endKeyTime = -FLT_MAX;
+    float startTime = kUnsetTime, lastTime = kUnsetTime, scaledTime = 0;
+    Cycle cycle = Cycle::Loop;
+    bool fromStart = false, active = true, backwards = false, managed = false, computeScaledTime = true,
+         alwaysUpdate = false;
+};
