@@ -1,0 +1,50 @@
+// The push button. Its picture holds four looks side by side: normal, pressed, under the mouse, disabled.
+#pragma once
+
+#include "ui/CDUIStatic.h"
+
+class CDUIButton : public CDUIStatic
+{
+public:
+    explicit CDUIButton(CDUIDialog* dialog, int32_t type = DUI_TYPE_BUTTON);
+
+    void SetSelected(bool on); // the lasting look of the tab that is open
+    bool IsSelected() const { return selected; }
+    bool IsBeingPressed() const;
+    void SetLocked(bool on) { locked = on; }                                    // looks disabled, keeps its tool tip
+    void SetIcon(bool on, int16_t x, int16_t width, int16_t y, int16_t height); // element 2 over the face
+    void SetItemToolTip(
+        const char16_t* title, const char16_t* text, const char16_t* longText, int32_t kind, int32_t value);
+    void SetNoPressShift(bool on) { noPressShift = on; }
+    void SetStaticLook(bool on) { staticLook = on; }
+    void SetClickSound(bool on) { clickSound = on; }
+
+    bool ContainsPoint(int32_t x, int32_t y) const override;
+    void Render(float elapsed, int32_t order) override;
+    bool HandleMouse(const UiMessage& message, Point point) override;
+    bool CanHaveFocus() const override;
+    void OnMouseEnter() override;
+    void OnMouseLeave() override;
+    void OnHotkey() override;
+
+protected:
+    bool TakeFocus();     // unless it has the focus or must not
+    void GiveBackFocus(); // dialogs that take no keys keep no focus control
+    void ShowPlainToolTip(Point point);
+
+    bool pressed = false;
+    Point mouse;
+    bool noPressShift = false;
+
+private:
+    bool selected = false;
+    bool locked = false;
+    bool staticLook = false;
+    bool clickSound = true;
+    bool iconOn = false;
+    Rect icon; // relative to the button
+    int32_t toolTipKind = 0;
+    int32_t toolTipValue = -1;
+    std::u16string toolTipTitle;
+    std::u16string toolTipLongText;
+};

@@ -1,0 +1,238 @@
+// The window of the widget framework: it owns controls and child dialogs, finds who gets a message, keeps the keyboard
+// focus, draws, and gives its controls what they draw with. Game dialogs derive from CDialogInterface.
+#pragma once
+
+#include "core/Geometry.h"
+#include "ui/CDUIElement.h"
+#include "ui/ControlTemplate.h"
+#include "ui/DuiConstants.h"
+#include "ui/UiMessage.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class CDUIButton;
+class CDUICheckBox;
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIControl;
+class CDUIDialogResourceManager;
+class CDUIEditBox;
+class CDUIIMEEditBox;
+class CDUIImageStatic;
+class CDUIListBox;
+class CDUIListView;
+class CDUIRadioButton;
+class CDUISlider;
+class CDUIStatic;
+class NiAVObject;
+class NiNode;
+struct FontRecord;
+struct TextureRecord;
+
+using EventCallback = bool (*)(int32_t event, int32_t controlId, CDUIControl* control, void* user);
+
+class CDUIDialog
+{
+public:
+    enum Kind : int32_t
+    {
+        kPopup = 1,
+        kNormal = 2,
+        kChild = 3,
+    };
+
+    CDUIDialog();
+    virtual ~CDUIDialog();
+    CDUIDialog(const CDUIDialog&) = delete;
+    CDUIDialog& operator=(const CDUIDialog&) = delete;
+
+    // What dialogs override
+    virtual bool MsgProc(const UiMessage& message, int32_t dialogId);
+    virtual bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control); // first handler; true stops the event
+    virtual void OnRender(float elapsed, int32_t dialogId);
+    virtual void DrawHookBefore(int32_t /*x*/, int32_t /*y*/) {}
+    virtual void DrawHookAfter(int32_t /*x*/, int32_t /*y*/) {}
+    virtual void OnDestroy() {} // on CloseDialog
+    virtual void OnFocusLost();
+    virtual void Activate(bool on); // on: the default control takes the focus; off: nobody has it
+
+    // Controls
+    CDUIControl* FindControl(int32_t id) const;
+    CDUIControl* FindControlOfKind(int32_t id, int32_t type) const;
+    CDUIControl* FindControlByName(const char16_t* name) const;
+    int32_t GetControlCount() const { return int32_t(controls.size()); }
+    CDUIControl* GetControl(int32_t index) const;
+    CDUIControl* GetControlAtPoint(int32_t x, int32_t y, bool wheel) const; // screen coordinates
+    CDUIControl* GetMouseOverControl() const { return mouseOverControl; }
+    CDUIControl* GetNextControl(CDUIControl* control) const;
+    CDUIControl* GetPrevControl(CDUIControl* control) const;
+    void EnableControl(int32_t id, bool on);
+    void SetVisibleAllControls(bool on);
+    void FitAllControlsScreenRatio();
+    void ClearRadioButtonGroup(int32_t group);
+    void BringControlForward(CDUIControl* control, int32_t steps); // -1: all the way
+    void SendControlBackward(CDUIControl* control, int32_t steps);
+    void RemoveAllControls();
+    void RefreshControls();
+
+    // Events and focus
+    bool SendEvent(int32_t event, bool byUser, CDUIControl* control); // program events are dropped unless accepted
+    void SetCallback(EventCallback callback, void* user);
+    void SetAcceptProgramEvents(bool on) { acceptProgramEvents = on; }
+    void RequestFocus(CDUIControl* control);
+    static void ClearFocus();
+    static CDUIControl* GetFocusControl();
+    void FocusDefaultControl();
+    static bool IsFocusInEditBox();
+    static int32_t GetFocusControlKind();
+    void SetWheelTarget(CDUIControl* control);
+    CDUIControl* GetWheelTarget() const { return wheelTarget; }
+    bool TakesKeyboardInput() const { return keyboardInput; }
+    void SetKeyboardInput(bool on) { keyboardInput = on; }
+    void SetMouseInput(bool on) { mouseInput = on; }
+
+    // Place
+    int32_t GetX() const { return x; }
+    int32_t GetY() const { return y; }
+    int32_t GetWidth() const { return width; }
+    int32_t GetHeight() const { return height; }
+    void SetLocation(int32_t x, int32_t y);
+    void SetLocationAndSize(int32_t x, int32_t y, int32_t width, int32_t height);
+    void UpdateLayout();
+    void SetAnchorPosition(int32_t anchor);
+    void MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId);
+    bool IsDragged() const { return dragged; }
+    void SetDraggable(bool on) { draggable = on; }
+    bool IsDraggable() const { return draggable; }
+
+    // State
+    bool IsVisible() const { return visible; }
+    int32_t GetDialogId() const { return dialogId; }
+    int32_t GetKind() const { return kind; }
+    void SetOptionFlag(uint32_t bits, bool on);
+    bool HasOption(uint32_t bits) const { return options & bits; }
+    void SetAlpha(float alpha);
+    void SetStaysActive(bool on) { staysActive = on; } // drawn and usable while another dialog hides all
+    bool StaysActive() const { return staysActive; }
+    void SetFixedFontSize(int32_t size); // 0: none
+    void SetDrawLayer(int16_t layer) { drawLayer = layer; }
+    int16_t GetDrawLayer() const { return drawLayer; }
+    void SetLastDrawn(bool on) { lastDrawn = on; }
+    bool IsLastDrawn() const { return lastDrawn; }
+
+    // Family
+    CDUIDialog* GetParent() const { return parent; } // itself when it has none
+    void SetParent(CDUIDialog* dialog) { parent = dialog; }
+    int32_t AddChildDialog(CDUIDialog* child); // takes it over
+    void RemoveChildDialog(int32_t id);        // 1025: all
+    CDUIDialog* GetChildDialog(int32_t index) const;
+    int32_t GetChildCount() const { return int32_t(children.size()); }
+    bool IsPointIn(Point point) const; // visible, takes messages
+    bool ChildContainsPoint(Point point) const;
+    bool IsAttachedChild() const;
+    CDUIDialog* GetPageDialog() const { return pageDialog; }
+    void SetPageDialog(CDUIDialog* page) { pageDialog = page; }
+    bool IsCurrentPageOfHost() const;
+    void AddPostRenderDialog(CDUIDialog* dialog); // drawn after this one, and asked before its focus control
+    void ClearPostRenderDialogs();
+
+    // Look
+    void SetBackgroundTexture(const char16_t* path);
+    void SetBackgroundTextureRect(int32_t left, int32_t top, int32_t right, int32_t bottom);
+    void SetBackgroundTextureCoords(uint32_t leftRight, uint32_t topBottom);
+    void HideBackgroundTexture();
+    void ShowBackgroundTexture();
+    void SetTexture(int32_t slot, const char16_t* path);
+    int32_t AddTexture(const char16_t* path); // into the next free slot
+    void SetSkin(int32_t kind, int32_t textureSlot, Rect source, Rect destination);
+    void SetCommonCloseButtonSkin();
+
+    // Models
+    void Attach3DObject(NiAVObject* object);
+    void Detach3DObject(NiAVObject* object);
+    void SetNodePosition(NiAVObject* object, int32_t x, int32_t y);
+    void SetModelPosition(int32_t x, int32_t y);
+    void MoveModelBy(int32_t dx, int32_t dy);
+    void SetModelViewport(Rect rect, bool on);
+    void SetNifBG(int32_t model);
+    void ClearNifBG();
+    bool RenderGameBryo();
+
+    // Controls made at run time: null on failure
+    CDUIStatic* AddStatic(const ControlTemplate& values);
+    CDUIColorStatic* AddColorStatic(const ControlTemplate& values);
+    CDUIImageStatic* AddImageStatic(const ControlTemplate& values);
+    CDUIButton* AddButton(const ControlTemplate& values);
+    CDUICheckBox* AddCheckBox(const ControlTemplate& values);
+    CDUIRadioButton* AddRadioButton(const ControlTemplate& values);
+    CDUIComboBox* AddComboBox(const ControlTemplate& values);
+    CDUIEditBox* AddEditBox(const ControlTemplate& values);
+    CDUIIMEEditBox* AddIMEEditBox(const ControlTemplate& values);
+    CDUIListBox* AddListBox(const ControlTemplate& values);
+    CDUIListView* AddListView(const ControlTemplate& values);
+    CDUISlider* AddSlider(const ControlTemplate& values);
+    bool AddControl(std::unique_ptr<CDUIControl> control);
+    bool InitControl(CDUIControl* control); // for a scroll bar inside another control
+
+    // Text: the element gives font and format
+    bool CalcTextRect(const char16_t* text, const CDUIElement& element, Rect& out, int32_t count = -1) const;
+    int32_t GetTextWidth(const char16_t* text, const CDUIElement& element, int32_t count = -1) const;
+    int32_t GetCharIndexAtWidth(const char16_t* text, const CDUIElement& element, int32_t width) const;
+    bool TruncateWithEllipsis(char16_t* text, const CDUIElement& element, int32_t width) const;
+
+    // Drawing, for widgets: rectangles relative to the dialog
+    void DrawSprite(int32_t order, const CDUIElement& element, Rect rect, const TextureRecord* texture = nullptr,
+        const double* behavior = nullptr);
+    void DrawText(const char16_t* text, const CDUIElement& element, Rect rect, const TextEffect* effect = nullptr,
+        int32_t count = -1);
+    void DrawRect(Rect rect, Color color);
+    void DrawPolyLine(const Point* points, int32_t count, Color color);
+    void BuildSkin(int32_t kind, SkinPieces& pieces, int32_t textureSlot, Rect source, Rect destination);
+    void LayoutSkinParts(SkinPieces& pieces, int32_t kind, Rect rect);
+    void DrawSkinParts(
+        int32_t order, int32_t kind, SkinPieces& pieces, float elapsed, Color color, const double* behavior = nullptr);
+    const CDUIElement* GetDefaultElement(int32_t type, int32_t element) const;
+    void SetDefaultElement(int32_t type, int32_t element, const CDUIElement& value);
+    int32_t FindOrAddFont(const char16_t* face, int32_t size, int32_t weight);
+    const FontRecord* GetFont(int32_t slot) const;
+    const TextureRecord* GetTexture(int32_t slot) const;
+
+    // For the loader and the managers
+    void Init(const DialogTemplate& values);
+    void SetResourceManager(CDUIDialogResourceManager* manager, bool registerDialog);
+    CDUIDialogResourceManager* GetResourceManager() const { return resourceManager; }
+
+protected:
+    CDUIDialogResourceManager* resourceManager = nullptr;
+    int32_t dialogId = -1;
+    int32_t kind = 0;
+    int32_t x = 0, y = 0, width = 0, height = 0;
+    bool visible = true;
+    std::vector<std::unique_ptr<CDUIControl>> controls; // drawn in this order, hit in the reverse one
+    std::vector<std::unique_ptr<CDUIDialog>> children;
+    CDUIDialog* parent = this;
+    CDUIDialog* pageDialog = nullptr;
+
+private:
+    struct Background;
+
+    CDUIControl* mouseOverControl = nullptr;
+    CDUIControl* wheelTarget = nullptr;
+    EventCallback callback = nullptr;
+    void* callbackUser = nullptr;
+    std::vector<CDUIDialog*> postRenderDialogs;
+    std::vector<int32_t> textures; // slot to index of the resource manager
+    std::vector<int32_t> fonts;
+    uint32_t options = 0;
+    int32_t fixedFontSize = 0;
+    int16_t drawLayer = 0;
+    bool acceptProgramEvents = false;
+    bool keyboardInput = false;
+    bool mouseInput = true;
+    bool draggable = false;
+    bool dragged = false;
+    bool staysActive = false;
+    bool lastDrawn = false;
+};

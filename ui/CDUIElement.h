@@ -1,0 +1,48 @@
+// What a control or a dialog draws with: a piece of a texture and a font, each with a colour for every state and the
+// colour shown now, which moves softly from one to the next.
+#pragma once
+
+#include "core/Geometry.h"
+#include "ui/DuiConstants.h"
+
+#include <array>
+#include <vector>
+
+struct CDUIBlendColor
+{
+    std::array<Color, DUI_STATE_COUNT> states{};
+    std::array<float, 4> current{}; // red, green, blue, alpha: 0 to 1
+
+    void Init(Color normal, Color disabled = 0xC8808080, Color hidden = 0);
+    void Blend(int32_t state, float elapsed, float rate = 0.7f);
+    void SetCurrent(Color color);
+    Color GetCurrent() const;
+};
+
+struct CDUIElement
+{
+    int32_t texture = -1; // slot of the dialog's texture table
+    int32_t font = 0;     // slot of its font table
+    uint32_t textFormat = 0;
+    Rect textureRect;
+    CDUIBlendColor textureColor;
+    CDUIBlendColor fontColor;
+
+    void SetTexture(int32_t slot, const Rect* rect, Color color = 0xFFFFFFFF);
+    void SetFont(int32_t slot, Color color = 0xFFFFFFFF, uint32_t format = DT_CENTER | DT_VCENTER);
+    void Refresh(); // back to the hidden colours, from which the element fades in
+};
+
+struct CDUISkinPiece
+{
+    CDUIElement element;
+    Rect rect; // in dialog coordinates
+};
+using SkinPieces = std::vector<CDUISkinPiece>;
+
+// The glow around a text: 0 none, 1 a shadow, 2 an outline.
+struct TextEffect
+{
+    int32_t mode = 0;
+    Color color = 0xFF191919;
+};

@@ -1,0 +1,32 @@
+// A dialog that hosts up to 15 others and shows one of them at a time.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIPageControl : public CDialogInterface
+{
+public:
+    static constexpr int32_t kPages = 15;
+
+    CDUIPageControl();
+
+    bool AddPage(int32_t index, int32_t dialogId, CDUIDialog* linked = nullptr);
+    void SetPageOffset(int32_t x, int32_t y) { pageOffset = { x, y }; }
+    int32_t GetCurrentPageIndex() const;
+    virtual void SelectPage(int32_t index);
+    void ClosePages();
+    void Close();
+    void Show() override;
+    void Hide() override;
+
+private:
+    CDialogInterface* CreatePage(int32_t id);
+
+    std::array<int32_t, kPages> pageIds;
+    int32_t pageCount = 0;
+    int32_t currentPageId = -1;
+    Point pageOffset;
+    CDUIDialog* linkedDialog = nullptr;
+};

@@ -1,0 +1,30 @@
+// A line of text over an optional picture; the base of buttons and combo boxes.
+#pragma once
+
+#include "ui/CDUIControl.h"
+
+class CDUIStatic : public CDUIControl
+{
+public:
+    explicit CDUIStatic(CDUIDialog* dialog, int32_t type = DUI_TYPE_STATIC);
+
+    int32_t SetText(const char16_t* text); // 1 and unchanged for null, else 0
+    int32_t SetText(const std::u16string& text) { return SetText(text.c_str()); }
+    const char16_t* GetText() const { return text.c_str(); }
+    void ClearText() { text.clear(); }
+    void SetTextAndFormat(const char16_t* text, uint32_t format);
+    int32_t SetToolTipText(const char16_t* text); // null: none; 1 and unchanged above 1023 characters
+    int32_t SetToolTipText(const std::u16string& text) { return SetToolTipText(text.c_str()); }
+    void SetNormalTextColor(Color color);
+    void SetTextColorFloat(float red, float green, float blue, float alpha);
+    void Destroy(); // text and tool tip go
+
+    void SetTextColor(Color color) override;
+    bool ContainsPoint(int32_t x, int32_t y) const override; // never: a plain text lets the mouse through
+    void Render(float elapsed, int32_t order) override;
+
+protected:
+    std::u16string text;
+    std::u16string toolTip;
+    bool hasToolTip = false;
+};

@@ -1,0 +1,51 @@
+// Puts a picture or a value into a control. False without a control, or when kind or icon is unknown.
+#pragma once
+
+#include "core/Geometry.h"
+
+#include <cstdint>
+
+class CDUIButton;
+class CDUIComboBox;
+class CDUIControl;
+class CDUIEditBox;
+class CDUIListBox;
+struct CDUIListBoxItem;
+
+// A cell of an icon sheet; below 0: cell 44.
+bool SetSkillIconToControl(CDUIControl* control, int32_t sheet, int32_t cell);
+bool SetUpgradeKindIconToControl(CDUIControl* control, int32_t sheet, int32_t cell);
+bool SetHeroSkillIconToControl(CDUIControl* control, int32_t sheet, int32_t cell);
+bool SetBattleGaugeIconToControl(CDUIControl* control, int32_t sheet, int32_t cell);
+// The same onto a button, with its tool tip.
+bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
+bool SetUpgradeKindIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
+bool SetHeroSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
+bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
+bool SetSkillButtonIcon(CDUIButton* button, int32_t skillId); // -1 the command row, 0 hides
+
+bool SetItemIcon(CDUIControl* control, int32_t unique);
+bool SetStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,
+    int32_t cellHeight, const char16_t* path);
+bool SetButtonStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,
+    int32_t cellHeight, const char16_t* path);
+
+// Portraits; a kind below 0 is the player's own.
+bool SetCharPortrait(CDUIControl* control, int32_t kind, bool enabled);
+bool SetCharPortraitSmall(int32_t mode, CDUIControl* control, int32_t kind); // mode 1: the four looks of a button
+bool SetCharPortraitSmallPlain(int32_t mode, CDUIControl* control, int32_t kind);
+bool SetHeroPortraitLarge(CDUIControl* control, int32_t kind);
+
+int32_t GetControlNumber(const CDUIControl* control); // -1: no number
+void SetEditNumber(CDUIEditBox* editBox, int32_t number);
+
+void SortComboBoxItems(CDUIComboBox* comboBox);
+void SortListBoxItems(CDUIListBox* listBox, int32_t column, int32_t first);
+
+struct ListBoxSelection
+{
+    CDUIListBox* listBox = nullptr;
+    CDUIListBoxItem* item = nullptr;
+    int32_t row = 0;
+};
+ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);

@@ -1,0 +1,29 @@
+// Models that a dialog loads once under a number and shows one or more of at a time.
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <memory>
+
+class CDUIDialog;
+
+class DialogModelSet
+{
+public:
+    DialogModelSet();
+    ~DialogModelSet();
+
+    void SetOwner(CDUIDialog* dialog) { owner = dialog; }
+    bool HasModel(int32_t id) const { return models.contains(id); }
+    bool LoadModel(int32_t id, const char16_t* path, float scale);
+    void PlaceModel(int32_t id, int32_t x, int32_t y);
+    void ShowModel(int32_t id);
+    void HideModel(int32_t id);
+    void HideAll();
+
+private:
+    struct Model;
+
+    CDUIDialog* owner = nullptr;
+    std::map<int32_t, std::unique_ptr<Model>> models;
+};

@@ -1,0 +1,23 @@
+// Shows a game item in a control: icon, name, description and marks, and the drag of an item out of a list view.
+#pragma once
+
+#include <cstdint>
+
+class CDUIColorStatic;
+class CDUIListView;
+class CDialogInterface;
+class cltItem;
+struct DragResult;
+
+int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item); // 1 fine, 0, -256 something missing
+bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t variant, int32_t grade, int32_t count);
+bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_t level, bool noText);
+void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUIListView* view, const cltItem* item,
+    int32_t event, int32_t offset);
+
+uint32_t GetItemOptionGrades(const cltItem& item); // bytes 0 to 2: grades of the option slots, byte 3: their count
+int32_t GetOptionCount(uint32_t grades);
+int32_t GetOptionGrade(uint32_t grades, int32_t slot);
+bool IsItemWorn(const cltItem& item);
+int32_t GetItemPeriodMark(const cltItem& item);
+bool IsItemMarked(const cltItem& item);

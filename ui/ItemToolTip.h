@@ -1,0 +1,19 @@
+// The texts of an item's tool tip: a title and up to six sections. A selector's first character puts its section into a
+// column: "#" the second, "$" the third, else the first.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+
+struct ItemToolTip
+{
+    bool compare = false;       // two items side by side: the sections themselves name their column
+    bool titleOverride = false; // the title keeps its own colour
+    std::u16string title;
+    std::array<std::u16string, 6> sections;
+    std::array<std::u16string, 6> selectors;
+    int32_t color = 0;
+    int32_t kind = 0; // 0: none
+    int32_t titleColor = 0;
+};

@@ -1,0 +1,106 @@
+// Keeps the open dialogs by their id (1 to 1024), makes and destroys them, runs their timed work, and passes drawing
+// and messages on. The client owns the one manager; dialogs go through cltClient::GetDialog, OpenDialog and ShowMsgBox.
+#pragma once
+
+#include "core/Geometry.h"
+#include "ui/UiMessage.h"
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <unordered_map>
+#include <vector>
+
+class CDUIControl;
+class CDUIDialog;
+class CDUIDialogResourceManager;
+class CDialogInterface;
+struct FontRecord;
+struct MsgBoxInfo;
+
+class cltDUIManager
+{
+public:
+    static constexpr int32_t kMaxId = 1024;
+    enum Option : uint32_t
+    {
+        kCreateOnLookup = 1,
+        kHideInsteadOfClose = 2,
+    };
+
+    cltDUIManager();
+    ~cltDUIManager();
+    void Shutdown();
+
+    // Dialogs
+    CDialogInterface* FindDialog(int32_t id) const; // children too
+    bool CreateDialogById(int32_t id, intptr_t value);
+    void ActivateDialog(CDialogInterface* dialog, bool focusControl); // to the front; true: its default control types
+    CDUIDialog* GetFocusDialog() const;
+    void QueueClose(int32_t id); // destroyed between two messages, never inside a handler
+    int32_t CloseQueuedDialogs();
+    bool CloseTopDialog(); // Escape
+    void SetDialogOption(int32_t id, uint32_t bits);
+    bool TestDialogOption(int32_t id, uint32_t mask) const;
+    void SetDialogCreated(int32_t id, bool on);
+    void RegisterChildDialog(int32_t childId, int32_t parentId);
+    void PreloadGameDialogs();
+    void ClearVisibleFlags();
+    bool IsClosing() const { return closing; }
+
+    // Questions
+    int32_t ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose); // 0: refused
+    void SetRememberFlag(int32_t slot, bool on);
+    void SetRememberFlags012(bool on);
+    bool GetRememberFlag(int32_t slot) const;
+
+    // All at once
+    void HideAllExcept(int32_t id, bool exclusive);
+    void RestoreHiddenDialogs();
+    void SetUIVisible(int32_t command); // 3 show, 4 hide
+    bool IsAllHidden() const { return allHidden; }
+    bool IsExclusiveMode() const { return exclusiveMode; }
+
+    // Dragging an icon
+    void BeginDrag(int16_t sheet, int16_t cell, int32_t dialogId, int32_t controlId);
+    void CancelDrag();
+    bool IsDragActive() const { return dragActive; }
+    int32_t GetDragSourceDialogId() const;
+    int32_t GetDragSourceControlId() const;
+
+    // Mouse and keys
+    bool GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const; // null control when none is hit
+    bool IsCursorOverDialog() const;
+    bool IsTextInputActive() const;
+    bool CanGameUseKeyboard() const;
+    int32_t GetFocusControlType() const;
+    bool GetKeyLatch() const { return keyLatch; }
+    void SetKeyLatch(bool on) { keyLatch = on; }
+
+    // Called by the client
+    void Action(uint32_t now);
+    void PreRender();
+    void Render(bool force);
+    bool MsgProc(const UiMessage& message); // true: the game must not see it
+
+    CDUIDialogResourceManager* GetResourceManager() const { return resourceManager.get(); }
+    Rect GetScreenRect() const;
+    const FontRecord* GetFontNode(int32_t index) const;
+
+private:
+    void DestroyDialog(int32_t id);
+
+    std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
+    std::array<uint32_t, kMaxId + 1> options{};
+    std::array<bool, kMaxId + 1> hiddenMemo{};
+    std::unordered_map<int32_t, int32_t> childParents;
+    std::vector<int32_t> closeQueue;
+    std::unique_ptr<CDUIDialogResourceManager> resourceManager;
+    std::array<bool, 5> rememberFlags{};
+    bool closing = false;
+    bool keyLatch = false;
+    bool dragActive = false;
+    bool allHidden = false;
+    bool exclusiveMode = false;
+    bool preloadDone = false;
+};
