@@ -13,8 +13,8 @@ namespace platform
     class Clock
     {
     public:
-        // Since the machine's start, wrapping after 49 days; never below ten minutes when the program starts, since
-        // callers take 0 for "never" and compare with times before their first action.
+        // Wraps after 49 days. Ten minutes when the program starts: callers take 0 for "never" and compare with times
+        // before their first action.
         static uint32_t Milliseconds();
         static int64_t Ticks(); // steady, 100 ns each: for measuring
         static FileTime Now();

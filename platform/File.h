@@ -66,12 +66,13 @@ namespace platform
     bool SetLastWriteTime(std::u16string_view path, FileTime time);
     bool ClearReadOnly(std::u16string_view path);
 
-    // True when the path is free afterwards: a file of the installed data stays, and stays visible.
+    // True when it was deleted and the path is free now. A file of the installed data stays, and stays visible.
     bool DeleteFile(std::u16string_view path);
     bool DeleteFolder(std::u16string_view path); // must be empty
     bool CopyFile(std::u16string_view from, std::u16string_view to, bool replace = true);
-    bool RenameFile(std::u16string_view from, std::u16string_view to); // refuses an existing target
-    bool MakeFolders(std::u16string_view path);                        // the whole chain; true when it is there
+    bool RenameFile(std::u16string_view from, std::u16string_view to);  // refuses an existing target
+    bool ReplaceFile(std::u16string_view from, std::u16string_view to); // takes the target's place in one step
+    bool MakeFolders(std::u16string_view path);                         // the whole chain; true when it is there
 
     struct FolderEntry
     {

@@ -1,6 +1,8 @@
 // .ini files: [section] and key=value lines; the first match counts, letter case and blanks round names do not.
 #pragma once
 
+#include "platform/TextCoding.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -10,7 +12,8 @@ namespace platform
     class Ini
     {
     public:
-        explicit Ini(std::u16string_view path); // a missing file has no keys
+        // A missing file has no keys; it is made by the first Set, in the given encoding.
+        explicit Ini(std::u16string_view path, TextEncoding encodingWhenNew = TextEncoding::CodePage);
 
         bool IsLoaded() const { return loaded; }
         bool Has(std::u16string_view section, std::u16string_view key) const;
@@ -24,17 +27,14 @@ namespace platform
         bool Remove(std::u16string_view section, std::u16string_view key);
 
     private:
-        struct Place // of a key's line, or where it would be inserted
-        {
-            size_t begin, end, value;
-            bool found, sectionFound;
-        };
+        struct Place;
         Place Find(std::u16string_view section, std::u16string_view key) const;
-        bool Save() const;
+        bool Replace(const Place& place, std::u16string_view line);
 
         std::u16string path;
         std::u16string text;
         bool loaded = false;
-        bool wide = false; // UTF-16 with mark, else 8-bit text of the code page
+        bool marked = false; // the file begins with its encoding's mark
+        TextEncoding encoding;
     };
 }

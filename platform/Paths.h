@@ -27,6 +27,8 @@ namespace platform
 
     // The file or folder to read; empty when there is none.
     std::filesystem::path FindPath(std::u16string_view path);
+    std::filesystem::path FindUserPath(std::u16string_view path); // in one of the two folders alone
+    std::filesystem::path FindInstalledPath(std::u16string_view path);
 
     // Where the file or folder belongs in the player's folder, in the spelling that exists already. Its parent folder
     // is made there when only the installed data has it; empty when neither has, or the path leads out.

@@ -4,18 +4,12 @@
 
 #include "core/Format.h"
 #include "platform/File.h"
+#include "platform/TextCoding.h"
 
 #include <initializer_list>
 
 namespace platform
 {
-    enum class TextEncoding
-    {
-        CodePage, // 8-bit text of the edition, no mark
-        Utf16,    // little-endian; a new file begins with the mark
-        Utf8,     // a new file begins with the mark
-    };
-
     enum class TextMode
     {
         Read,

@@ -1,6 +1,3 @@
 #include "tests/SourceDir.h"
 
-std::filesystem::path SourceDir()
-{
-    return SOURCE_DIR;
-}
+std::filesystem::path SourceDir() { return SOURCE_DIR; }

@@ -1,0 +1,147 @@
+#include "platform/Machine.h"
+
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "platform/Paths.h"
+
+#include <charconv>
+#include <fstream>
+#include <mutex>
+#include <thread>
+
+#include <pwd.h>
+#include <sys/resource.h>
+#include <sys/utsname.h>
+#include <unistd.h>
+
+namespace platform
+{
+    namespace
+    {
+        // The value after `key` and its separator in a text file of "key : value" or "key=value" lines.
+        std::string FindValue(const char* file, std::string_view key)
+        {
+            std::ifstream stream(file);
+            for (std::string line; std::getline(stream, line);)
+            {
+                if (!line.starts_with(key))
+                    continue;
+                const size_t separator = line.find_first_not_of(" \t", key.size());
+                if (separator == line.npos || (line[separator] != ':' && line[separator] != '='))
+                    continue;
+                const size_t begin = line.find_first_not_of(" \t\"", separator + 1);
+                return begin == line.npos ? std::string()
+                                          : line.substr(begin, line.find_last_not_of(" \t\"") + 1 - begin);
+            }
+            return {};
+        }
+
+        uint64_t FindNumber(const char* file, std::string_view key)
+        {
+            const std::string text = FindValue(file, key);
+            uint64_t number = 0;
+            std::from_chars(text.data(), text.data() + text.size(), number);
+            return number;
+        }
+
+        uint64_t FindKilobytes(const char* file, std::string_view key) { return FindNumber(file, key) * 1024; }
+
+        Processor ReadProcessor()
+        {
+            constexpr const char* file = "/proc/cpuinfo";
+            Processor processor;
+            processor.name = ToUtf16(FindValue(file, "model name"));
+            processor.vendor = ToUtf16(FindValue(file, "vendor_id"));
+            processor.identifier = Format(u"Family %d Model %d Stepping %d", FindNumber(file, "cpu family"),
+                FindNumber(file, "model"), FindNumber(file, "stepping"));
+            processor.megahertz = uint32_t(FindNumber(file, "cpu MHz"));
+            processor.count = std::max(1u, std::thread::hardware_concurrency());
+            return processor;
+        }
+
+        OperatingSystem ReadOperatingSystem()
+        {
+            OperatingSystem system;
+            system.name = ToUtf16(FindValue("/etc/os-release", "PRETTY_NAME"));
+            system.is64Bit = sizeof(void*) == 8;
+            utsname names;
+            if (uname(&names) != 0)
+                return system;
+            system.kernel = ToUtf16(names.release);
+            const char* at = names.release;
+            const char* end = at + std::char_traits<char>::length(at);
+            for (uint32_t* part : { &system.major, &system.minor, &system.build })
+            {
+                at = std::from_chars(at, end, *part).ptr;
+                at += at < end;
+            }
+            return system;
+        }
+
+        std::mutex adapterLock;
+        DisplayAdapter displayAdapter;
+    }
+
+    const Processor& GetProcessor()
+    {
+        static const Processor processor = ReadProcessor();
+        return processor;
+    }
+
+    const OperatingSystem& GetOperatingSystem()
+    {
+        static const OperatingSystem system = ReadOperatingSystem();
+        return system;
+    }
+
+    Memory ReadMemory()
+    {
+        constexpr const char* machine = "/proc/meminfo";
+        constexpr const char* process = "/proc/self/status";
+        Memory memory;
+        memory.total = FindKilobytes(machine, "MemTotal");
+        memory.available = FindKilobytes(machine, "MemAvailable");
+        memory.totalSwap = FindKilobytes(machine, "SwapTotal");
+        memory.availableSwap = FindKilobytes(machine, "SwapFree");
+        memory.workingSet = FindKilobytes(process, "VmRSS");
+
+        rlimit limit;
+        const bool limited = getrlimit(RLIMIT_AS, &limit) == 0 && limit.rlim_cur != RLIM_INFINITY;
+        memory.totalVirtual = limited ? limit.rlim_cur : uint64_t(1) << (sizeof(void*) == 8 ? 47 : 32);
+        memory.availableVirtual = memory.totalVirtual - std::min(memory.totalVirtual, FindKilobytes(process, "VmSize"));
+        return memory;
+    }
+
+    DiskSpace ReadDiskSpace()
+    {
+        std::error_code error;
+        const std::filesystem::space_info space = std::filesystem::space(UserFolder(), error);
+        return error ? DiskSpace() : DiskSpace{ space.capacity, space.available };
+    }
+
+    void SetDisplayAdapter(const DisplayAdapter& adapter)
+    {
+        const std::lock_guard guard(adapterLock);
+        displayAdapter = adapter;
+    }
+
+    DisplayAdapter GetDisplayAdapter()
+    {
+        const std::lock_guard guard(adapterLock);
+        return displayAdapter;
+    }
+
+    std::u16string ComputerName()
+    {
+        char name[256] = {};
+        return gethostname(name, sizeof(name) - 1) == 0 ? ToUtf16(name) : std::u16string();
+    }
+
+    std::u16string UserName()
+    {
+        passwd entry, *found = nullptr;
+        char buffer[4096];
+        const bool known = getpwuid_r(getuid(), &entry, buffer, sizeof(buffer), &found) == 0 && found;
+        return known ? ToUtf16(entry.pw_name) : std::u16string();
+    }
+}

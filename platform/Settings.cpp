@@ -1,0 +1,45 @@
+#include "platform/Settings.h"
+
+#include "platform/Ini.h"
+
+#include <mutex>
+
+namespace platform
+{
+    // Read anew each time: it happens a few times a run, and two clients may share the file.
+    static std::mutex lock;
+
+    static Ini OpenSettings() { return Ini(u"UserSettings.ini", TextEncoding::Utf16); }
+
+    std::optional<std::u16string> SettingText(std::u16string_view key, std::u16string_view name)
+    {
+        const std::lock_guard guard(lock);
+        const Ini ini = OpenSettings();
+        return ini.Has(key, name) ? std::optional(ini.Text(key, name)) : std::nullopt;
+    }
+
+    std::optional<int32_t> SettingNumber(std::u16string_view key, std::u16string_view name)
+    {
+        const std::lock_guard guard(lock);
+        const Ini ini = OpenSettings();
+        return ini.Has(key, name) ? std::optional(ini.Number(key, name)) : std::nullopt;
+    }
+
+    bool SetSetting(std::u16string_view key, std::u16string_view name, std::u16string_view value)
+    {
+        const std::lock_guard guard(lock);
+        return OpenSettings().Set(key, name, value);
+    }
+
+    bool SetSetting(std::u16string_view key, std::u16string_view name, int32_t value)
+    {
+        const std::lock_guard guard(lock);
+        return OpenSettings().Set(key, name, value);
+    }
+
+    bool RemoveSetting(std::u16string_view key, std::u16string_view name)
+    {
+        const std::lock_guard guard(lock);
+        return OpenSettings().Remove(key, name);
+    }
+}

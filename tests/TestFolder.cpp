@@ -1,0 +1,41 @@
+#include "tests/TestFolder.h"
+
+#include "core/Utf.h"
+#include "platform/Paths.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+TestFolder::TestFolder()
+{
+    std::string name = (fs::temp_directory_path() / "kestrovia-test-XXXXXX").string();
+    const fs::path root = mkdtemp(name.data());
+    installed = root / "installed";
+    user = root / "user";
+    fs::create_directory(installed);
+    platform::SetDataFolders(installed, user);
+}
+
+TestFolder::~TestFolder()
+{
+    std::error_code error;
+    fs::remove_all(installed.parent_path(), error);
+}
+
+void TestFolder::Install(std::u16string_view path, std::string_view bytes)
+{
+    std::string name = ToUtf8(path);
+    std::ranges::replace(name, '\\', '/');
+    const fs::path file = installed / name;
+    fs::create_directories(file.parent_path());
+    std::ofstream(file, std::ios::binary).write(bytes.data(), std::streamsize(bytes.size()));
+}
+
+void TestFolder::InstallWide(std::u16string_view path, std::u16string_view text)
+{
+    const std::u16string marked = u"\uFEFF" + std::u16string(text);
+    Install(path, std::string_view(reinterpret_cast<const char*>(marked.data()), marked.size() * 2));
+}
