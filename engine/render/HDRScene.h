@@ -1,0 +1,8 @@
+// Bright parts of the picture glow.
+#pragma once
+
+class HDRScene
+{
+public:
+    static void SetEnabled(bool on);
+};
