@@ -3,14 +3,11 @@
 
 #include "engine/Forward.h"
 
-#include <cstdint>
-
 class MeshUpdateProcessPool
 {
 public:
-    NiMeshUpdateProcess& GetProcess(uint32_t threadId);
+    NiMeshUpdateProcess& GetProcess(); // the calling thread's
     void FinishDeferred();
 };
 
 MeshUpdateProcessPool& GetMeshUpdateProcessPool();
-void DestroyMeshUpdateProcessPool();

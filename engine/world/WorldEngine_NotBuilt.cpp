@@ -1,4 +1,5 @@
 #include "core/NotBuilt.h"
+#include "engine/world/FrameClock.h"
 #include "engine/world/WorldEngine.h"
 
 bool InitWorldEngine(int32_t, uint32_t) { return NOT_BUILT("InitWorldEngine"); }
@@ -7,7 +8,11 @@ int32_t GetEngineMode() { return NOT_BUILT("GetEngineMode"); }
 NWorldManager* GetCurrentWorldManager() { return NOT_BUILT("GetCurrentWorldManager"); }
 void SetCurrentWorld(uint32_t) { NOT_BUILT("SetCurrentWorld"); }
 uint32_t GetCurrentWorldIndex() { return NOT_BUILT("GetCurrentWorldIndex"); }
-FrameClock& GetFrameClock() { return NOT_BUILT("GetFrameClock"); }
+FrameClock& GetFrameClock()
+{
+    static FrameClock clock;
+    return clock;
+}
 void CreateRoadPointDisplay(NRoadPointSystem*) { NOT_BUILT("CreateRoadPointDisplay"); }
 void SetAtmosphereFog(bool) { NOT_BUILT("SetAtmosphereFog"); }
 void SetSilhouetteSwitch(bool) { NOT_BUILT("SetSilhouetteSwitch"); }
