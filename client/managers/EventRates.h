@@ -1,0 +1,18 @@
+// Rates that the server changes for an event.
+#pragma once
+
+#include <cstdint>
+
+class cltEnhancedStoneEventRate
+{
+public:
+    int32_t Apply(int32_t amount) const; // less the percentage, never below 1
+    void SetRate(uint16_t newPercent) { percent = newPercent; }
+
+private:
+    uint16_t percent = 0;
+};
+
+int32_t GetPartyExpRate(int32_t index); // 0 and 1; 200 is shown as double, 300 as triple
+void SetPartyExpRate(int32_t index, int32_t value);
+bool IsReservedEventMapSlot(int32_t index); // 19..24

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "client/managers/cltEventContentsManagerClient.h"
+
+class cltEventFlowerActionManagerClient : public cltEventContentsManagerClient
+{
+};

@@ -1,0 +1,30 @@
+// Which of the server's events are on, for whom and until when.
+#pragma once
+
+#include "client/managers/EventSwitchEntry.h"
+
+#include <cstdint>
+
+#include <array>
+
+class cltMsg;
+
+class cltEventSwitchTable
+{
+public:
+    static constexpr int32_t kSize = 100;
+
+    void SetAll(const cltMsg& msg);
+
+    bool IsEventOn(int32_t kind, int32_t level) const;    // on, for that level, now
+    bool IsKindOn(int32_t kind) const;                    // for any level
+    int32_t FindEvent(int32_t kind, int32_t level) const; // -1: none
+    const char16_t* GetText(int32_t kind) const;          // null: no such event
+    const char16_t* GetTextAt(int32_t kind, int32_t index) const;
+    bool EndsToday(int32_t kind) const;
+    int32_t GetLowestLevel(int32_t kind) const; // -1: no such event
+    int32_t GetPercent(int32_t index) const;
+
+private:
+    std::array<EventSwitchEntry, kSize> entries;
+};

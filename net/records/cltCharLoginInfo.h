@@ -1,0 +1,46 @@
+// GAMEMSG_RESPONSE_LOGIN and GAMEMSG_RESPONSE_LOGINMANY: a character that comes into view.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct cltCharLoginInfo
+{
+    static constexpr uint32_t kHidden = 0x800; // from players
+
+    uint16_t kind = 0;
+    int16_t value2 = 0;
+    int32_t personValues[3] = {};
+    int32_t charId = 0; // 1..23499; 3500..21999 are monsters and NPCs
+    uint8_t unused20[8] = {};
+    uint8_t value28 = 0;
+    uint8_t unused29 = 0;
+    int16_t mapType = 0; // 0: the map's own
+    int16_t value32 = 0;
+    int16_t map = 0;
+    int16_t x = 0, y = 0; // tile
+    uint8_t unused40[8] = {};
+    uint32_t flags = 0;
+    uint8_t unused52[44] = {};
+    uint8_t appearance[56] = {};
+    float heading = 0; // radians
+    uint8_t unused156[8] = {};
+    uint8_t value164 = 0;
+    uint8_t unused165 = 0;
+    uint8_t questMark = 0; // set by the client: a running quest waits on this kind
+    uint8_t rideKind = 0;
+    uint8_t rideSubKind = 0;
+    uint8_t rideValue = 0;
+    uint8_t unused170[2] = {};
+    int32_t value172 = 0;
+    uint8_t value176 = 0;
+    uint8_t unused177[7] = {};
+};
+static_assert(offsetof(cltCharLoginInfo, charId) == 16);
+static_assert(offsetof(cltCharLoginInfo, map) == 34);
+static_assert(offsetof(cltCharLoginInfo, flags) == 48);
+static_assert(offsetof(cltCharLoginInfo, appearance) == 96);
+static_assert(offsetof(cltCharLoginInfo, heading) == 152);
+static_assert(offsetof(cltCharLoginInfo, questMark) == 166);
+static_assert(offsetof(cltCharLoginInfo, value172) == 172);
+static_assert(sizeof(cltCharLoginInfo) == 184);
