@@ -1,5 +1,6 @@
 // Flat drawing for the user interface: pictures, rectangles, lines and text, in call order, over whatever the target
-// holds. Positions are pixels from the target's top left corner. Draws are gathered and sent together. Main thread.
+// holds. Positions are pixels from the target's top left corner. Draws are gathered and sent together: a texture must
+// live until the next Flush. Main thread.
 #pragma once
 
 #include "core/Geometry.h"

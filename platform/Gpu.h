@@ -10,7 +10,6 @@
 #include "platform/Image.h"
 
 #include <array>
-#include <atomic>
 #include <cstdint>
 #include <memory>
 #include <span>
@@ -131,7 +130,8 @@ namespace platform::gpu
 
     // --- Textures and targets ---------------------------------------------------------------------------------------
 
-    // Made from a picture on any thread and sent to the card at first use, after which the picture is freed.
+    // Made from a picture on any thread and sent to the card at first use, after which the picture is freed. One of
+    // format R8 reads as white with the value as its alpha.
     class Texture
     {
     public:
@@ -146,7 +146,7 @@ namespace platform::gpu
         PixelFormat Format() const { return format; }
         void Write(Rect area, const void* pixels); // the largest level; rows are packed
         void MakeLevels();                         // the smaller levels anew, after drawing or writing
-        Image Read() const;                        // back from the card; Rgba8, R8 and R32F
+        Image Read();                              // back from the card; Rgba8, R8 and R32F
         uint32_t Handle();                         // sends a waiting picture first
 
     private:
@@ -364,7 +364,7 @@ namespace platform::gpu
 
     // --- Reading back, counting -------------------------------------------------------------------------------------
 
-    Image ReadTarget(Target& target); // first colour texture, as Rgba8
+    Image ReadTarget(Target& target); // first colour texture, as Rgba8; the main target without its alpha
 
     struct Counters
     {

@@ -46,7 +46,9 @@ namespace platform
         void SetPointerPosition(Point position);
         void CaptureMouse(bool on); // mouse messages also from outside; WM_CAPTURECHANGED when it ends
         bool HasMouseCapture() const;
-        void StartTextInput(Rect caret); // the input method composes here
+        // Between the two, typed text comes as WM_CHAR and the input method composes at the caret. Control characters
+        // (Enter, Ctrl+C …) come at all times.
+        void StartTextInput(Rect caret);
         void StopTextInput();
 
         struct Implementation;

@@ -1,0 +1,42 @@
+// What the sources of the graphics device share. For platform/ only.
+#pragma once
+
+#include "platform/Gpu.h"
+
+#include <epoxy/gl.h>
+
+namespace platform::gpu
+{
+    enum class Kind : uint8_t
+    {
+        Buffer,
+        Texture,
+        VertexInput,
+        Framebuffer,
+        Program,
+    };
+
+    // Any thread: the object is deleted at the next Present.
+    void Release(Kind kind, uint32_t handle);
+    void DeleteReleased();
+
+    // What OpenGL has bound, so that nothing is bound twice. Deleting an object unbinds it.
+    struct Bindings
+    {
+        uint32_t program = 0, vertexInput = 0, framebuffer = 0;
+        uint32_t textures[kTextureUnits + 1] = {}, samplers[kTextureUnits] = {};
+        int32_t unit = 0;
+    };
+    extern Bindings bound;
+
+    void UseProgram(uint32_t handle);
+    void BindForChange(uint32_t texture); // on a unit that no draw reads
+
+    struct PixelTransfer
+    {
+        GLenum inner, format, type;
+    };
+    void FlushCanvas(); // what the device's canvas has gathered, before the picture is shown or read
+
+    PixelTransfer TransferOf(PixelFormat format);
+}

@@ -1,0 +1,201 @@
+#include "platform/Image.h"
+
+#include "core/Log.h"
+#include "core/Utf.h"
+#include "platform/File.h"
+#include "platform/ImageInner.h"
+
+#define STB_IMAGE_IMPLEMENTATION
+#define STB_IMAGE_STATIC
+#define STBI_ONLY_PNG
+#define STBI_ONLY_BMP
+#define STBI_ONLY_TGA
+#define STBI_NO_STDIO
+#define STBI_MAX_DIMENSIONS 16384
+#define STB_IMAGE_WRITE_IMPLEMENTATION
+#define STB_IMAGE_WRITE_STATIC
+#define STBI_WRITE_NO_STDIO
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wunused-function"
+#include <stb/stb_image.h>
+#include <stb/stb_image_write.h>
+#pragma GCC diagnostic pop
+
+#include <algorithm>
+#include <cstring>
+#include <memory>
+
+namespace platform
+{
+    static_assert(kMaxImageSide == STBI_MAX_DIMENSIONS);
+
+    bool IsBlockCompressed(PixelFormat format)
+    {
+        return format == PixelFormat::Bc1 || format == PixelFormat::Bc2 || format == PixelFormat::Bc3;
+    }
+
+    size_t ImageBytes(int32_t width, int32_t height, PixelFormat format)
+    {
+        const size_t w = size_t(std::max(width, 0)), h = size_t(std::max(height, 0));
+        switch (format)
+        {
+            case PixelFormat::R8: return w * h;
+            case PixelFormat::Bc1: return (w + 3) / 4 * ((h + 3) / 4) * 8;
+            case PixelFormat::Bc2:
+            case PixelFormat::Bc3: return (w + 3) / 4 * ((h + 3) / 4) * 16;
+            case PixelFormat::Rgba16F: return w * h * 8;
+            default: return w * h * 4;
+        }
+    }
+
+    Image::Image(int32_t width, int32_t height, PixelFormat format)
+        : width(std::max(width, 0)), height(std::max(height, 0)), format(format),
+          pixels(ImageBytes(width, height, format))
+    {
+    }
+
+    Size Image::LevelSize(int32_t level) const { return { std::max(width >> level, 1), std::max(height >> level, 1) }; }
+
+    std::span<const uint8_t> Image::Level(int32_t level) const
+    {
+        size_t start = 0;
+        for (int32_t i = 0; i < level; i++)
+            start += ImageBytes(LevelSize(i).width, LevelSize(i).height, format);
+        const size_t size = ImageBytes(LevelSize(level).width, LevelSize(level).height, format);
+        if (level < 0 || level >= levels || start + size > pixels.size())
+            return {};
+        return std::span(pixels).subspan(start, size);
+    }
+
+    Color Image::At(int32_t x, int32_t y) const
+    {
+        if (format != PixelFormat::Rgba8 || x < 0 || y < 0 || x >= width || y >= height)
+            return 0;
+        const uint8_t* pixel = &pixels[(size_t(y) * size_t(width) + size_t(x)) * 4];
+        return Color(pixel[3]) << 24 | Color(pixel[0]) << 16 | Color(pixel[1]) << 8 | pixel[2];
+    }
+
+    void Image::Set(int32_t x, int32_t y, Color color)
+    {
+        if (format != PixelFormat::Rgba8 || x < 0 || y < 0 || x >= width || y >= height)
+            return;
+        uint8_t* pixel = &pixels[(size_t(y) * size_t(width) + size_t(x)) * 4];
+        pixel[0] = uint8_t(color >> 16);
+        pixel[1] = uint8_t(color >> 8);
+        pixel[2] = uint8_t(color);
+        pixel[3] = uint8_t(color >> 24);
+    }
+
+    // --- Reading ----------------------------------------------------------------------------------------------------
+
+    namespace
+    {
+        bool StartsWith(std::span<const uint8_t> file, std::string_view magic)
+        {
+            return file.size() >= magic.size() && !std::memcmp(file.data(), magic.data(), magic.size());
+        }
+
+        bool IsJpeg(std::span<const uint8_t> file) { return StartsWith(file, "\xFF\xD8"); }
+        bool IsDds(std::span<const uint8_t> file) { return StartsWith(file, "DDS "); }
+
+        std::span<const uint8_t> BytesOf(const std::string& file)
+        {
+            return { reinterpret_cast<const uint8_t*>(file.data()), file.size() };
+        }
+    }
+
+    Image DecodeImage(std::span<const uint8_t> file, ImageBlocks blocks)
+    {
+        if (IsDds(file))
+        {
+            Image image = DecodeDds(file);
+            return blocks == ImageBlocks::Unpack && IsBlockCompressed(image.format) ? UnpackBlocks(image) : image;
+        }
+        if (IsJpeg(file))
+            return DecodeJpeg(file);
+
+        int width = 0, height = 0, channels = 0;
+        const std::unique_ptr<stbi_uc, decltype(&stbi_image_free)> pixels(
+            stbi_load_from_memory(
+                file.data(), int(std::min<size_t>(file.size(), INT32_MAX)), &width, &height, &channels, 4),
+            stbi_image_free);
+        if (!pixels)
+            return {};
+        Image image;
+        image.width = width;
+        image.height = height;
+        image.pixels.assign(pixels.get(), pixels.get() + ImageBytes(width, height, PixelFormat::Rgba8));
+        return image;
+    }
+
+    Image LoadImage(std::u16string_view path, ImageBlocks blocks)
+    {
+        const auto file = ReadFile(path);
+        if (!file)
+        {
+            LogWarning("picture missing: %s", path);
+            return {};
+        }
+        Image image = DecodeImage(BytesOf(*file), blocks);
+        if (image.IsEmpty())
+            LogWarning("no picture, or a broken one: %s", path);
+        return image;
+    }
+
+    ImageInfo DecodeImageInfo(std::span<const uint8_t> file)
+    {
+        if (IsDds(file))
+            return DecodeDdsInfo(file);
+        if (IsJpeg(file))
+            return DecodeJpegInfo(file);
+        int width = 0, height = 0, channels = 0;
+        if (!stbi_info_from_memory(
+                file.data(), int(std::min<size_t>(file.size(), INT32_MAX)), &width, &height, &channels))
+            return {};
+        return { width, height, channels == 4 || channels == 2 };
+    }
+
+    ImageInfo ReadImageInfo(std::u16string_view path)
+    {
+        File file(path, OpenMode::Read);
+        std::vector<uint8_t> head(4096);
+        head.resize(size_t(std::max<int64_t>(file.Read(head.data(), head.size()), 0)));
+        if (!IsJpeg(head))
+            return DecodeImageInfo(head);
+        // A camera's notes may stand before the size.
+        const auto whole = ReadFile(path);
+        return whole ? DecodeImageInfo(BytesOf(*whole)) : ImageInfo();
+    }
+
+    // --- Writing ----------------------------------------------------------------------------------------------------
+
+    std::vector<uint8_t> EncodePng(const Image& image)
+    {
+        std::vector<uint8_t> file;
+        if (image.IsEmpty() || (image.format != PixelFormat::Rgba8 && image.format != PixelFormat::R8))
+            return file;
+        const int channels = image.format == PixelFormat::Rgba8 ? 4 : 1;
+        const auto append = [](void* to, void* data, int size)
+        {
+            const auto* bytes = static_cast<const uint8_t*>(data);
+            static_cast<std::vector<uint8_t>*>(to)->insert(
+                static_cast<std::vector<uint8_t>*>(to)->end(), bytes, bytes + size);
+        };
+        if (!stbi_write_png_to_func(
+                append, &file, image.width, image.height, channels, image.pixels.data(), image.width * channels))
+            file.clear();
+        return file;
+    }
+
+    static bool SaveEncoded(std::u16string_view path, const std::vector<uint8_t>& file)
+    {
+        return !file.empty() && WriteFile(path, { reinterpret_cast<const char*>(file.data()), file.size() });
+    }
+
+    bool SavePng(std::u16string_view path, const Image& image) { return SaveEncoded(path, EncodePng(image)); }
+
+    bool SaveJpeg(std::u16string_view path, const Image& image, int32_t quality)
+    {
+        return SaveEncoded(path, EncodeJpeg(image, quality));
+    }
+}
