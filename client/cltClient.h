@@ -21,6 +21,7 @@
 class CDialogInterface;
 class CDUIControl;
 class ClientNetwork;
+class FrontMsg;
 class cltBattleGageSlots;
 class cltCharCommon;
 class cltClient;
@@ -58,8 +59,7 @@ public:
 
     // To the game server. 0: not sent (not connected, held back, not a message); callers need not ask.
     int32_t SendMsg(const cltMsg& msg) override;
-    // To the login server: a whole message with its 5-byte header (net/FrontMsg.h). 0 before its keys arrived.
-    int32_t SendRawMsg(const void* frontMessage);
+    int32_t SendRawMsg(const FrontMsg& msg); // to the login server; 0 before its keys arrived
 
     // --- Dialogs, ids 1..1024 ----------------------------------------------------------------------------------------
 
@@ -254,7 +254,7 @@ public:
     void NetworkOperation() override;
     void NetworkStep() override;
     bool RunLoginServer();
-    void HandleFrontServerMsg(std::span<const std::byte> message);
+    void HandleFrontServerMsg(const FrontMsg& msg);
     void OnLoginAccepted();
     bool PumpGameServer();
     void WriteLastMsgInfo(const cltMsg& msg);

@@ -5,7 +5,7 @@ bool cltClient::Init() { return NOT_BUILT("init"); }
 
 int32_t cltClient::SendMsg(const cltMsg&) { return NOT_BUILT("send msg"); }
 
-int32_t cltClient::SendRawMsg(const void*) { return NOT_BUILT("send raw msg"); }
+int32_t cltClient::SendRawMsg(const FrontMsg&) { return NOT_BUILT("send raw msg"); }
 
 CDialogInterface* cltClient::GetDialog(int32_t, bool) { return NOT_BUILT("get dialog"); }
 
@@ -254,7 +254,7 @@ void cltClient::NetworkStep() { NOT_BUILT("network step"); }
 
 bool cltClient::RunLoginServer() { return NOT_BUILT("run login server"); }
 
-void cltClient::HandleFrontServerMsg(std::span<const std::byte>) { NOT_BUILT("handle front server msg"); }
+void cltClient::HandleFrontServerMsg(const FrontMsg&) { NOT_BUILT("handle front server msg"); }
 
 void cltClient::OnLoginAccepted() { NOT_BUILT("on login accepted"); }
 

@@ -108,7 +108,7 @@ public:
     bool GetVersionText(char16_t (&out)[32]) const; // "02.01.05"
     uint8_t GetPatchFlag() const { return patchFlag; }
     int32_t GetSetupIndex() const { return setupIndex; }
-    int32_t FindSetupName(std::u16string_view name) const; // 0..19, -1
+    int32_t FindSetupName(const char16_t* name) const; // 0..19, -1
 
     bool HasRoomValue(int32_t value) const; // one of the five servers that the server information lists
     void SetRoomValues(const std::array<int32_t, 5>& values) { roomValues = values; }
@@ -170,10 +170,10 @@ void SetIdcServerMode(int32_t mode);
 
 // Who an effect may hit.
 const char16_t* GetEnemyTypeByValue(int32_t value); // null when unknown
-int32_t FindEnemyType(std::u16string_view name);    // 0 when unknown
+int32_t FindEnemyType(const char16_t* name);        // 0 when unknown
 const char16_t* GetEnemyTypeName(int32_t position); // 0 and 1
 
 int32_t GetLevelGrade(int32_t level);                            // 12..16
 const char16_t* GetKindText(int32_t type, bool flag);            // null when unknown
 int32_t MakeAnswerChoices(int32_t value, int32_t (&choices)[5]); // the right answer
-int32_t FindDevToolNumber(std::u16string_view name);             // -1 when unknown
+int32_t FindDevToolNumber(const char16_t* name);                 // -1 when unknown

@@ -1,0 +1,62 @@
+// All magic: its data, and the objects that show it in a running battle.
+#pragma once
+
+#include "core/Owned.h"
+#include "game/common/CMagicAttribute.h"
+#include "game/common/MagicStartInfo.h"
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+class CMagicBaseObj;
+class cltMagicMapAreaManager;
+
+struct ThunderInfo
+{
+    int32_t magic = 0;
+    int32_t smoke = 0, fieldSmoke = 0; // in a battle, on a battlefield
+    int32_t delay = 0;                 // milliseconds
+    float factor = 0;
+};
+
+struct FireBallInfo
+{
+    int32_t magic = 0;
+    int32_t bullet = 0;
+};
+
+class CMagicMgr
+{
+public:
+    static constexpr int32_t kMaxObjects = 100;
+
+    CMagicMgr();
+    ~CMagicMgr();
+
+    // Ordinary callers pass 0, 0, 6 for the last three. The record may be empty.
+    const MagicAttribute* GetAttribute(
+        int32_t magic, int32_t grade, int32_t battleType = 0, int32_t fieldKind = 0, int32_t fieldSubKind = 6) const
+    {
+        return store.GetAttribute(magic, grade, battleType, fieldKind, fieldSubKind);
+    }
+    CMagicAttribute& GetStore() { return store; }
+    const CMagicAttribute& GetStore() const { return store; }
+
+    void LoadMagicData(bool reload);
+    bool HasMagicMapArea(int32_t map) const;
+    const ThunderInfo* FindThunderInfo(int32_t magic) const;
+    const FireBallInfo* FindFireBallInfo(int32_t magic) const;
+
+    int32_t CreateMagic(const MagicStartInfo& start, bool alternative, bool flag); // its slot, or -1
+    void SetMagicParams(int32_t slot, int32_t caster, int32_t target, int32_t camera);
+    void Action(); // once a frame
+    void ClearMagicObjects();
+
+private:
+    CMagicAttribute store;
+    std::array<Owned<CMagicBaseObj>, kMaxObjects> objects;
+    std::vector<ThunderInfo> thunders;
+    std::vector<FireBallInfo> fireBalls;
+};

@@ -1,0 +1,23 @@
+// Dates and periods of the game's own calendar (PackedTime.h): what is left of them, and how the player reads it.
+#pragma once
+
+#include "game/common/PackedTime.h"
+
+#include <cstddef>
+#include <cstdint>
+
+int32_t PackedDateToDays(PackedTime date);
+int32_t PackedDateToHours(PackedTime date);
+int32_t PackedDateToMinutes(PackedTime date);
+
+bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive = false);
+int32_t GetRemain(PackedTime now, const HourPeriod& period); // hours; 0 over, -1 endless
+int32_t HoursLeft(PackedTime now, const HourPeriod& period); // in the minutes that FormatDurationText shows
+PackedTime Subtract(PackedTime a, PackedTime b);             // a duration in the same fields
+
+bool FormatDateText(PackedTime date, char16_t* out, size_t capacity, bool withHour = false);
+void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out, size_t capacity,
+    bool firstPartOnly = false, bool noPrefix = false, bool fixedText = false, bool bonus = false,
+    bool overText = false);
+// Real seconds: a date, or how long.
+bool FormatTimeText(int64_t seconds, char16_t* out, size_t capacity, bool asDate);

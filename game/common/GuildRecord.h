@@ -1,0 +1,79 @@
+// What the server sends of guilds.
+#pragma once
+
+#include "game/common/PackedTime.h"
+
+#include <cstdint>
+
+struct GuildRecord
+{
+    struct Slot
+    {
+        int32_t key = 0; // 0: free
+        int32_t value = 0;
+        int64_t amount = 0;
+    };
+
+    int32_t value0 = 0;
+    int32_t id = 0;
+    char16_t name[20] = {};
+    int32_t level = 0;
+    int32_t value52 = 0;
+    int64_t exp = 0;
+    int64_t money = 0;
+    int32_t point = 0;
+    int32_t villages[2] = {}; // 0 or below: none
+    int32_t affiliation = 0;
+    int32_t values88[10] = {};
+    Slot slots[10];
+    Slot singleSlot;
+    int32_t values304[14] = {};
+};
+static_assert(sizeof(GuildRecord) == 360);
+
+struct GuildBuff
+{
+    int32_t slot = 0;   // always 0
+    uint32_t start = 0; // packed date
+    int32_t hours = 0;
+    int32_t value = 0;
+    int32_t level = 0;
+    int32_t buffValue = 0;
+};
+static_assert(sizeof(GuildBuff) == 24);
+
+struct GuildMember
+{
+    int32_t id = 0; // person
+    int32_t secondId = 0;
+    char16_t name[24] = {};
+    uint8_t rank = 0; // 9 the master
+    bool online = false;
+    PackedTime joined;
+    int64_t amounts[2] = {};
+};
+
+struct GuildCraftOrder
+{
+    int32_t unique = 0, count = 0;
+    int64_t workDone = 0, workNeeded = 0;
+    int32_t member = 0;
+    char16_t name[24] = {};
+    bool done = false;
+};
+
+struct GuildReservation
+{
+    int32_t id = 0;
+    int32_t member = 0;
+    char16_t name[24] = {};
+    int32_t unique = 0, count = 0;
+    int32_t rest[4] = {};
+};
+static_assert(sizeof(GuildReservation) == 80);
+
+struct GuildContribution
+{
+    char16_t name[24] = {};
+    int64_t work = 0;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+
+// What a kind of character is and may do. Several: KindFlag::HERO | KindFlag::SOL.
+enum class KindFlag : uint64_t
+{
+#define KIND_FLAG(name, bit) name = uint64_t(1) << bit,
+#include "game/common/KindFlags.inc"
+#undef KIND_FLAG
+};
+
+constexpr KindFlag operator|(KindFlag a, KindFlag b) { return KindFlag(uint64_t(a) | uint64_t(b)); }
+
+uint64_t ParseAtbFlags(const char16_t* names); // joined by plus signs; an unknown name shows a box
+uint64_t FindAtbFlag(const char16_t* name);
+int32_t FindDifficulty(const char16_t* name); // 0 VERYEASY … 4 VERYHARD; 0 when unknown

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+
+// One use of a magic, as the battle wants it shown. Caster and target are numbers of battle figures, on a battlefield
+// of its characters.
+struct MagicStartInfo
+{
+    int32_t magic = 0;
+    int32_t summonKind = 0; // 0: the magic's own
+    int32_t grade = 0;
+    int32_t battleType = 0;
+    int32_t value = 52;
+    int32_t caster = 0;
+    int32_t target = 0;
+    int32_t unused[2] = {};
+    int32_t point = 0; // where bullets and smokes belong
+    int16_t pointX = 0, pointY = 0;
+    int32_t tileX = -1, tileY = -1; // of a target that is a place
+};

@@ -1,0 +1,42 @@
+// The nations that the server reports, and who is at war with whom.
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+struct NationRecord
+{
+    int32_t id = 0; // 0 or below: empty
+    char16_t name[20] = {};
+    int32_t warState = 0;
+    int32_t enemies[100] = {};
+};
+static_assert(sizeof(NationRecord) == 448);
+
+class NationTable
+{
+public:
+    static constexpr int32_t kMaxNations = 100;
+
+    const char16_t* GetName(int32_t id) const;        // empty when unknown
+    int32_t FindIdByName(const char16_t* name) const; // 0 when unknown
+    bool IsAtWar(int32_t id) const;
+    bool IsAtWar(int32_t first, int32_t second) const;
+    bool IsWarTime() const;   // the hours of war, on their weekday
+    bool IsBeforeWar() const; // relations may still change
+
+    void SetNation(const NationRecord& record, int32_t slot);
+    void SetWarHours(int16_t start, int16_t length);
+    void ChangeRelation(int32_t id, int32_t other, bool atWar);
+    void ClearRelations();
+
+private:
+    NationRecord* Find(int32_t id);
+    const NationRecord* Find(int32_t id) const { return const_cast<NationTable*>(this)->Find(id); }
+
+    std::array<NationRecord, kMaxNations> nations;
+    int16_t warStart = -1, warLength = -1;
+};
+
+NationTable& GetNationTable();
+int64_t GetNationFee(); // of founding one; it grows with the game's years

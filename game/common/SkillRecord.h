@@ -1,0 +1,30 @@
+// A skill of the skill manager, and questions to the five skill slots of a character.
+#pragma once
+
+#include <cstdint>
+
+struct SolSkillSlot;
+
+struct SkillRecord
+{
+    SkillRecord() = default;
+    SkillRecord(
+        const int32_t (&values)[5], const char16_t* name, const char16_t* code, int32_t nameText, int32_t descText);
+
+    int32_t GetMagic() const { return values[4]; }
+
+    int32_t values[5] = {};
+    char16_t name[64] = u"NoNameSkill";
+    char16_t code[64] = u"NOCodeSkill";
+    int32_t nameText = 0, descText = 0; // in the Magic table
+};
+
+void LoadSkillIndex();
+int32_t FindSkillIndex(const char16_t* key); // -1 when unknown
+const char16_t* GetSkillNameText(const SkillRecord& skill);
+const char16_t* GetSkillDescText(const SkillRecord& skill);
+
+int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade);
+int32_t CountKnownSkillSlots(const SolSkillSlot* slots);
+int32_t FindSlotSkillWithItem(const SolSkillSlot* slots); // 0 when none
+bool SkillHasItemFlag(int32_t skill);

@@ -1,0 +1,37 @@
+// The barter post, where items are given for items.
+#pragma once
+
+#include "game/common/cltStructureMngBasic.h"
+#include "game/item/cltItem.h"
+
+#include <vector>
+
+struct BarterEntry
+{
+    cltItem item;
+    int64_t amount = 0;
+    int64_t unused = 0;
+};
+static_assert(sizeof(BarterEntry) == 72);
+
+class cltBaterPostManager : public cltStructureMngBasic
+{
+public:
+    static constexpr int32_t kMaxEntries = 200;
+
+    explicit cltBaterPostManager(cltCharManager* characters); // reads both lists
+
+    const BarterEntry* GetSellEntry(int32_t position) const; // null when there is none
+    const BarterEntry* GetBuyEntry(int32_t position) const;
+    void SetSellEntry(const BarterEntry& entry, int32_t position);
+    void SetBuyEntry(const BarterEntry& entry, int32_t position);
+    void SetServerEntries(const void* body, int32_t length);
+
+    static int32_t CalcExchangeCount(int64_t wanted, int64_t offered, int32_t count); // -1 refused
+
+protected:
+    bool OperateOwn(const cltServerResponseValue& value) override;
+
+private:
+    std::vector<BarterEntry> sells, buys;
+};

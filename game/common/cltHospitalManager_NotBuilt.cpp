@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "game/common/cltHospitalManager.h"
+
+bool cltHospitalManager::OperateOwn(const cltServerResponseValue&) { return NOT_BUILT("hospital"); }

@@ -1,0 +1,61 @@
+// The letters of the post office, in two boxes, and whom the next one is for.
+#pragma once
+
+#include "game/common/PostLetter.h"
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <vector>
+
+struct PostRecord // what was sent and received
+{
+    uint8_t type = 0;
+    uint8_t kind = 0;
+    char16_t name[24] = {}; // "52" for the system
+    int32_t unique = 0, variant = 0, count = 0;
+    int64_t money = 0;
+    int64_t date = 0, period = 0; // seconds
+    int32_t server = 0;
+};
+
+struct PostPreset // how the sending dialog opens
+{
+    char16_t name[24] = {};
+    bool changed = false;
+    char16_t server[20] = {};
+    int32_t amount = 0;
+};
+
+class cltPostOfficeStore
+{
+public:
+    static constexpr int32_t kBoxes = 2, kLetters = 25, kMaxRecords = 80;
+
+    PostLetter* FindPostLetter(int32_t id, int32_t box);
+    cltItem* FindMailItem(int32_t id, int32_t box);
+    void AddPostLetter(const PostLetter& record, int32_t box); // nothing when the box is full
+    void RemovePostLetter(int32_t id, int32_t box);
+    void ClearPostBox(int32_t box);
+    const std::array<PostLetter, kLetters>& GetBox(int32_t box) const { return boxes[box == 1]; }
+    bool IsChanged(int32_t box) const { return changed[box == 1]; }
+    void ClearChanged(int32_t box) { changed[box == 1] = false; }
+
+    std::vector<PostRecord>& GetRecords() { return records; }
+    bool HasRecordsArrived() const { return recordsArrived; }
+    void SetRecordsArrived(bool arrived) { recordsArrived = arrived; }
+    void SetSelectedLetter(int32_t id) { selectedLetter = id; }
+    int32_t GetSelectedLetter() const { return selectedLetter; }
+    PostPreset& GetPreset() { return preset; }
+
+private:
+    std::array<std::array<PostLetter, kLetters>, kBoxes> boxes;
+    std::array<bool, kBoxes> changed{};
+    std::vector<PostRecord> records;
+    bool recordsArrived = false;
+    int32_t selectedLetter = 0;
+    PostPreset preset;
+};
+
+void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server = nullptr); // keeps the name, opens nothing
+bool OpenPostOfficeSendToAmount(const char16_t* name, int32_t amount);             // opens the dialog too

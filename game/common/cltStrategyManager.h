@@ -1,0 +1,53 @@
+// The troops that wait in instance dungeons.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct TroopInfo
+{
+    struct Member
+    {
+        int32_t eventChar = -1, value1 = -1, value2 = -1;
+    };
+    struct Pair
+    {
+        int32_t first = -1, second = -1;
+    };
+    struct Timed
+    {
+        Pair from, to;
+        int32_t milliseconds = -1;
+    };
+
+    int32_t map = 0;
+    std::u16string name;
+    std::vector<Member> ordinary, special, groups;
+    std::vector<Pair> pairs;
+    int32_t limit = 20;
+    int32_t limitTime = 300'000; // milliseconds
+    std::vector<Timed> timed;
+};
+
+class cltStrategyManager
+{
+public:
+    static constexpr int32_t kMaxTroops = 200;
+
+    void LoadTroopInfoData();
+
+    int32_t FindTroopIndex(const char16_t* name) const; // -1 when unknown
+    const TroopInfo* GetTroop(int32_t index) const;     // null when there is none
+
+    // Add what the troop fields to the caller's lists; `count` is where to go on, and the result how many came.
+    int32_t AppendMonsterKinds(
+        int32_t troop, int32_t dungeon, int32_t* kinds, int32_t* levels, int32_t count, int32_t capacity) const;
+    int32_t AppendKindPositions(int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const;
+
+private:
+    bool LoadTroopInfoDataUnit(const std::u16string& file, TroopInfo& troop);
+
+    std::vector<TroopInfo> troops;
+};

@@ -1,0 +1,90 @@
+// What the messages of both connections have in common: u16 size, u8 check, u16 type, more header, body. A built
+// message owns its bytes; a received one borrows them from the ring for as long as its handler runs, and a copy of it
+// owns them.
+#pragma once
+
+#include "net/MsgRecords.h"
+
+#include <optional>
+#include <span>
+#include <utility>
+#include <vector>
+
+template <size_t kHeader>
+class MsgBytes
+{
+public:
+    static constexpr int32_t kHeaderSize = kHeader;
+
+    uint16_t GetType() const
+    {
+        uint16_t type = 0;
+        if (!bytes.empty())
+            std::memcpy(&type, bytes.data() + 3, 2);
+        return type;
+    }
+    uint16_t GetSize() const { return uint16_t(bytes.size()); } // header included; 0: not a message
+    size_t BodySize() const { return bytes.empty() ? 0 : bytes.size() - kHeader; }
+
+    // The record at the body's start, or nothing when the message is too short for it.
+    template <class T>
+    std::optional<T> Body() const
+    {
+        const auto first = Records<T>(0, 1);
+        return first.empty() ? std::nullopt : std::optional<T>(first[0]);
+    }
+
+    // The records from this byte of the body on: at most `count`, and only those that arrived whole.
+    template <class T>
+    MsgRecords<T> Records(size_t offset, int64_t count = INT64_MAX) const
+    {
+        if (offset >= BodySize() || count <= 0)
+            return {};
+        const size_t arrived = (BodySize() - offset) / sizeof(T);
+        return { bytes.data() + kHeader + offset, size_t(std::min<int64_t>(count, int64_t(arrived))) };
+    }
+
+    std::span<const std::byte> GetBytes() const { return bytes; } // as it goes onto the wire; for the send path
+
+protected:
+    MsgBytes() = default;
+    explicit MsgBytes(std::span<const std::byte> frame)
+    {
+        if (frame.size() >= kHeader)
+            bytes = frame;
+    }
+    MsgBytes(const MsgBytes& other) : own(other.bytes.begin(), other.bytes.end()), bytes(own) {}
+    MsgBytes(MsgBytes&& other) noexcept : own(std::move(other.own)), bytes(std::exchange(other.bytes, {})) {}
+    MsgBytes& operator=(const MsgBytes& other) { return *this = MsgBytes(other); }
+    MsgBytes& operator=(MsgBytes&& other) noexcept
+    {
+        own = std::move(other.own); // the bytes keep their place
+        bytes = std::exchange(other.bytes, {});
+        return *this;
+    }
+    ~MsgBytes() = default;
+
+    // Without a body, zeros.
+    void Build(uint16_t type, size_t length, const void* body)
+    {
+        const uint16_t size = uint16_t(kHeader + length);
+        own.assign(size, std::byte());
+        std::memcpy(own.data(), &size, 2);
+        std::memcpy(own.data() + 3, &type, 2);
+        if (body && length)
+            std::memcpy(own.data() + kHeader, body, length);
+        bytes = own;
+    }
+    void Clear()
+    {
+        own.clear();
+        bytes = {};
+    }
+
+private:
+    std::vector<std::byte> own; // empty when received
+    std::span<const std::byte> bytes;
+};
+
+template <class T>
+concept MsgRecord = std::is_class_v<T> && std::is_trivially_copyable_v<T>;
