@@ -47,7 +47,13 @@ bool TableText::Load(std::u16string_view path, Form form, std::u16string_view la
         return false;
     }
 
-    const size_t plain = size_t(size) - size_t(DataFileDecodeStep(code, loaded.text.get(), int32_t(size), true));
+    const int32_t header = DataFileDecodeStep(code, loaded.text.get(), int32_t(size), true);
+    if (!header && HasContainerMark(loaded.text.get(), size_t(size)))
+    {
+        LogError("%s: cut, damaged or of another edition", path);
+        return false;
+    }
+    const size_t plain = size_t(size) - size_t(header);
     const auto* bytes = reinterpret_cast<const unsigned char*>(loaded.text.get());
     const bool marked = plain >= 2 && bytes[0] == 0xFF && bytes[1] == 0xFE;
     if (form == Form::Marked && !marked)
