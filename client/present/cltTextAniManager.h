@@ -1,0 +1,23 @@
+// Animated pictures over the screen, by name from their table. Callers ask for the index, then play.
+#pragma once
+
+#include <cstdint>
+
+class cltTextAniManager
+{
+public:
+    static bool LoadTextAniIndex(); // before the first object is made
+
+    int32_t GetAniIndex(const char16_t* name) const; // -1 unknown
+    bool PlayAni(int32_t index, bool start);         // false stops it
+    int32_t EndAni(int32_t index, bool start);       // runs one that fills the screen
+    bool IsPlaying(int32_t index) const;
+    void StopAll();
+    bool IsReady() const;
+    void SetUnitTexture(int32_t index, const char* node, const char* file);
+    void ShowCorpsCard(const char16_t* name);
+
+    void SetBackGroundTexture(); // before the world is drawn
+    void Action();
+    void Draw(); // after it
+};
