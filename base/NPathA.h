@@ -1,0 +1,5 @@
+#pragma once
+
+#include "base/NPathT.h"
+
+using NPathA = NPathT<char>;

@@ -1,0 +1,5 @@
+#pragma once
+
+#include "base/NPathT.h"
+
+using NPathW = NPathT<char16_t>;
