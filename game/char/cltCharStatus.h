@@ -1,0 +1,41 @@
+// The state words of one character, as the server sends them.
+#pragma once
+
+#include <cstdint>
+
+struct cltCharStatus
+{
+    enum State : uint32_t
+    {
+        InBattle = 0x10,
+        TutorialToDo = 0x200,
+        HiddenState = 0x800,
+    };
+    enum Flag : uint64_t
+    {
+        BattlefieldWorld = 0x4000000,
+        LeagueApplied = 0x10000000,
+        Battleground = 0x20000000,
+        PopStage = 0x80000000,
+    };
+
+    bool Test(uint64_t mask) const { return flags & mask; }
+    uint64_t SetFlags(uint64_t mask); // sets nothing when one is set already, and answers those
+    void ClearFlags(uint64_t mask) { flags &= ~mask; }
+    void Copy(const cltCharStatus& other); // all but the second of the two marks
+
+    uint32_t state = 0;
+    uint32_t motion = 0;
+    int16_t values8[2] = {};
+    int32_t value12 = 0;
+    int16_t value16 = -1;
+    uint8_t bytes18[6] = { 255, 255, 255, 255, 0, 0 };
+    uint64_t flags = 0;
+    int16_t value32 = 0;
+    uint8_t value34 = 0;
+    uint8_t marks35[2] = { 255, 255 };
+    uint8_t values37[2] = {};
+    uint32_t value40 = 0; // the sender's pointer
+    int32_t value44 = -1;
+};
+static_assert(sizeof(cltCharStatus) == 48);

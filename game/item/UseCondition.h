@@ -1,0 +1,46 @@
+// Who may use an item: part of cltItemInfo.
+#pragma once
+
+#include "game/common/cltServerResponseValue.h"
+
+class cltItemManagerCommon;
+class cltPersonInfo;
+struct ItemLocation;
+
+struct UseCondition
+{
+    enum Flag : uint32_t
+    {
+        PersonCheck = 0x1,
+        MasterOnly = 0x2,
+        NotForHeroes = 0x4,
+        TextLineOnly = 0x8,
+        MasterLevel = 0x10, // ETC items: whose level counts
+        MemberLevel = 0x20,
+        SpecialKindsOnly = 0x40,
+        PlainKindsOnly = 0x80,
+    };
+
+    // On refusal the result holds the code, and for a required item its unique.
+    bool Check(int32_t itemClass, int32_t unique, const cltPersonInfo& person, int32_t targetMember, int32_t member,
+        cltServerResponseValue& result) const;
+    bool CheckRequiredItem(const cltPersonInfo& person, cltServerResponseValue& result, ItemLocation* where) const;
+    bool AppendText(char16_t classLetter, char16_t (&text)[1024]) const; // a line for each condition; true when any
+
+    int32_t minLevel = 0;
+    int32_t maxLevel = 0;
+    bool forMaster = true;
+    bool forMercenaries = true;
+    int16_t maxLevelWording = 0;
+    int32_t attackType = 0; // the race column; 0: any
+    uint32_t flags = 0;
+    int32_t statSumLimit = 0;
+    int32_t levelByteLimit = 0;
+    int32_t skill = 0;
+    int32_t skillLevel = 0;
+    int32_t requiredItem = 0;
+    int32_t requiredCount = 0;
+    uint8_t useByte = 0;
+    int32_t sex = 0; // 0 all, 1 male, 2 female
+    bool useSwitch = false;
+};

@@ -1,0 +1,186 @@
+// Every item definition of the game and the look-ups over them. One per process, made and filled at start-up by the
+// common logic; GetItemManager() leads to it. Look-ups of an unknown unique give null, 0 or false.
+#pragma once
+
+#include <array>
+#include <map>
+#include <memory>
+#include <span>
+#include <string_view>
+#include <vector>
+
+#include "game/item/DictionaryEntry.h"
+#include "game/item/cltItemInfo.h"
+#include "game/item/cltItemTypeInfo.h"
+
+class AtlasStoneUseTable;
+class cltPersonInfo;
+class cltSolInfo;
+class EnchantRateTable;
+class MarketPriceTable;
+class RideTable;
+class SpecialStrengthenInfo;
+class StoryBookTable;
+class WeaponChangeTable;
+struct MaterialRow;
+struct MonsterItemGroup;
+struct PriceRecord;
+
+class cltItemManagerCommon
+{
+public:
+    static constexpr int32_t kUniques = 30'000;
+    static constexpr int32_t kSlots = 20'000;
+    static constexpr int32_t kClasses = 128;
+    static constexpr int32_t kVariants = 20;
+    static constexpr int32_t kDictionarySlots = 1'280;
+    static constexpr int32_t kWornSlots = 15;
+
+    cltItemManagerCommon();
+    virtual ~cltItemManagerCommon();
+    cltItemManagerCommon(const cltItemManagerCommon&) = delete;
+    cltItemManagerCommon& operator=(const cltItemManagerCommon&) = delete;
+
+    void LoadData(); // once, at start-up
+
+    // By unique
+    cltItemInfo* GetItemInfo(int32_t unique, int32_t variant = 0) const;
+    int32_t GetItemIndex(int32_t unique, int32_t variant) const; // slot 1..19999
+    cltItemInfo* GetItemInfoAt(int32_t slot) const;
+    const char16_t* GetItemName(int32_t unique, int32_t variant = 0) const;
+    bool GetItemIcon(int32_t unique, int32_t* file, int32_t* index, int32_t variant = 0) const;
+    bool GetItemIconOfItem(const cltItem* item, int32_t* file, int32_t* index) const; // kits keep the outputs
+    int32_t GetItemTypeIndex(int32_t unique) const;
+    int32_t FindClassNumber(int32_t unique) const; // the same, but -1 when unknown
+    uint32_t GetItemTypeFlags(int32_t unique) const;
+    bool HasItemTypeFlag(int32_t unique, uint32_t bits) const;
+    bool HasItemInfoFlag(int32_t unique, uint32_t bits) const;
+    bool HasItemInfoFlag2(int32_t unique, uint32_t bits) const; // of the use conditions
+    cltItemTypeInfo* GetTypeRecordOfItem(int32_t unique) const; // classes 1..127
+    cltItemTypeInfo* GetItemType(int32_t itemClass) const;      // 0..127
+    const char16_t* GetItemTypeNameOfItem(int32_t unique) const;
+    int32_t GetEquipKindOfItem(int32_t unique) const; // group of the class, 8 when none
+    const char16_t* GetShortTextIfFlag(int32_t unique, uint32_t typeBits) const;
+    bool IsWithoutGrade(int32_t unique) const; // such items stack
+    bool IsWithoutGradeStrict(int32_t unique) const;
+    int32_t GetItemColorGrade(int32_t unique) const;
+    int32_t GetBaseGrade() const { return cltItem::kPlainGrade; }
+    bool IsSingleEquipItem(int32_t unique) const;
+    bool CheckMaterialFlags(int32_t unique) const;
+    uint8_t GetUseConditionByte(int32_t unique) const;
+    bool GetSubtypeName(int32_t subtype, char16_t (&text)[64]) const;
+    bool CheckUseCondition(int32_t unique, const cltPersonInfo& person, int32_t member, cltServerResponseValue* result,
+        int32_t targetMember) const;
+
+    // Searches
+    int32_t FindItemByName(const char16_t* name, int32_t variant = 0) const;
+    bool FindItemByNameAndVariant(const char16_t* name, int32_t* unique, int32_t* variant) const;
+    int32_t FindItemTypeByName(const char16_t* name) const;         // class, -1 none
+    int32_t FindItemTypeByCode(std::u16string_view code) const;     // class, -1 none
+    int32_t GetItemTypeIndexByCode(std::u16string_view code) const; // class, 0 none
+    bool HasItemTypeFlagByCode(std::u16string_view code, uint32_t bits) const;
+    cltItemInfo* FindItemInfoByKeys(int32_t kind, int32_t subKind) const;
+
+    // Making, texts, materials
+    bool MakeItem(int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const;
+    int32_t MakeExplanationOfUnique(int32_t unique, char16_t* text, int32_t size, int32_t variant) const;
+    int32_t GetMaterialList(int32_t unique, int32_t, int32_t, MaterialRow* rows, int32_t* count) const; // 17 rows fit
+    bool MakeDefaultWeapon(int32_t kind, int32_t level, cltItem* out) const;
+    // Up to 100 (unique, count) pairs of what the carried materials allow.
+    std::vector<cltItemInfo::CarriedItem> ListMakeableItems(
+        std::span<const uint8_t> skillLevels, std::span<const cltItemInfo::CarriedItem> carried) const;
+
+    // Prices
+    PriceRecord* GetMarketPrice(int32_t unique, int32_t variant = 0) const;
+    void UpdateMarketPrice(int32_t unique, int64_t price, int32_t count, int32_t direct, int32_t variant);
+    int32_t GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const;
+
+    // Equipment
+    bool IsEquipableAt(const cltItem* item, int32_t slot) const;
+    int32_t GetEquipSlotOfClass(int32_t itemClass, int32_t, const cltSolInfo* member) const; // 0..14, -1
+    int32_t GetEquipSlotOfItem(int32_t itemClass, const cltPersonInfo& person, int32_t member) const;
+    static bool IsBaseEquipSlot(int16_t slot) { return (slot >= 0 && slot <= 9) || slot == 14; }
+    const char16_t* GetEquipSlotName(int32_t slot) const;
+    void ApplyEquipSkillBonuses(const cltItem* fifteen, cltSolInfo& member) const;
+
+    // Material rules
+    int32_t GetRepairMaterial(int32_t unique) const;
+    bool IsRepairMaterialFor(int32_t unique, int32_t material) const;
+    int32_t FindCarriedRepairMaterial(int32_t unique, const cltPersonInfo& person) const;
+    int32_t GetHighRepairMaterial(int32_t unique) const;
+    bool IsHighRepairMaterial(int32_t unique, int32_t material) const;
+    int32_t FindCarriedHighRepairMaterial(int32_t unique, const cltPersonInfo& person) const;
+    int32_t GetLevelMaterialsA(int32_t unique, int32_t max, int32_t* out) const;
+    int32_t GetLevelMaterialsB(int32_t unique, int32_t max, int32_t* out) const; // to enchant
+    int32_t GetLevelMaterialsC(int32_t unique, int32_t max, int32_t* out) const; // to strengthen
+    int32_t GetGradeStep(const cltItem* item) const;
+    int32_t GetRepairCount(const cltItem* item) const;
+    int32_t GetKitItemForClass(int32_t unique) const;
+    int32_t GetBoxOfFoodItem(int32_t unique) const;
+    int32_t GetBoxOfBookItem(int32_t unique) const;
+    int32_t GetLinkedItemIfCarried(int32_t unique) const;
+    int32_t GetSpecialEnchantKind(int32_t unique) const;
+    int32_t GetSpecialEnchantKindOfItem(const cltItem* item) const;
+    int32_t GetSetId(int32_t unique) const;
+    int32_t GetSpecialStrengthenValue(int32_t safeMode, int32_t unique, int32_t* out) const;
+    int32_t GetRideTableValue(int32_t unique, int32_t* out) const;
+    bool GetWeaponChangeValue(int32_t unique, int32_t* out) const;
+
+    // Collection books
+    DictionaryEntry* GetDictionaryEntryOfItem(int32_t unique);
+    int32_t GetDictionaryValue(int32_t unique); // registration bit, -1 none
+    DictionaryEntry* FindDictionaryEntry(int32_t itemClass, int32_t value, int32_t quality);
+    DictionaryEntry* GetDictionaryEntry(int32_t itemClass, int32_t slot);
+    int32_t RegisterDictionaryItem(int32_t itemClass, int32_t unique, int64_t value, int32_t slot);
+    bool ClearDictionarySlot(int32_t itemClass, int32_t slot);
+    void CheckDictionaryOverlaps() const;
+
+    // Small tables
+    int32_t GetConfirmBoxKind(int32_t unique) const;
+    int32_t GetPackItemBonus(int32_t unique) const; // packs needed for the bonus
+    bool CanRegisterAtAuction(const cltItem* item) const;
+    MonsterItemGroup* GetGroupItemProbability(int32_t index); // 0..149; the first call only asks the server
+
+    // Side tables, each with its own header
+    StoryBookTable& GetStoryBooks() const { return *storyBooks; }
+    SpecialStrengthenInfo& GetSpecialStrengthen() const { return *specialStrengthen; }
+    EnchantRateTable& GetEnchantRates() const { return *enchantRates; }
+    WeaponChangeTable& GetWeaponChange() const { return *weaponChange; }
+    AtlasStoneUseTable& GetStoneUse() const { return *stoneUse; }
+    RideTable& GetRideTable() const { return *rideTable; }
+    MarketPriceTable* GetPriceTable() const { return priceTable.get(); } // null before LoadData
+
+    // What only the client does
+    virtual bool MakeItemExplanation(const cltItem*, char16_t*, int32_t, int32_t, int32_t) const { return false; }
+    virtual int32_t MakeItemSkillText(int32_t, int32_t, int32_t, char16_t (&)[1024], int32_t) const { return 0; }
+    virtual void PlayItemSound(int32_t) const {}
+    virtual void PlayItemActionSound(int32_t, int32_t) const {}
+
+    // Called by the table readers.
+    int32_t AddItemType(int32_t itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId);
+    // Files the record under the unique and variant of its base item; answers the slot, or -1 when the table is full.
+    // A record that is already there is replaced in its slot.
+    int32_t AddItem(cltItemInfo info, bool byVariant);
+
+private:
+    friend class ItemTableLoader;
+
+    void RegisterItemClasses();
+    std::array<DictionaryEntry, kDictionarySlots>* FindDictionary(int32_t itemClass);
+
+    std::array<std::unique_ptr<cltItemTypeInfo>, kClasses> types;
+    std::vector<std::unique_ptr<cltItemInfo>> items; // slot 0 stays empty
+    std::vector<int16_t> slotOfUnique;
+    std::map<std::pair<int32_t, int32_t>, int16_t> slotOfVariant;
+    std::vector<bool> hasVariants;
+    std::map<int32_t, int32_t> registrationMarks; // while loading: 1 a row for the own edition, 0 for all
+    std::unique_ptr<std::array<std::array<DictionaryEntry, kDictionarySlots>, 8>> dictionaries;
+
+    std::unique_ptr<MarketPriceTable> priceTable;
+    std::unique_ptr<StoryBookTable> storyBooks;
+    std::unique_ptr<SpecialStrengthenInfo> specialStrengthen;
+    std::unique_ptr<EnchantRateTable> enchantRates;
+    std::unique_ptr<WeaponChangeTable> weaponChange;
+    std::unique_ptr<AtlasStoneUseTable> stoneUse;
+    std::unique_ptr<RideTable> rideTable;
+};
