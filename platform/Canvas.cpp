@@ -93,7 +93,7 @@ namespace platform
                         out[i].u = out[i].v = kSolidPixels / 2.0f / kGlyphPageSize;
                 }
                 if (hasClip && !Clip(out, clip))
-                    vertices.resize(vertices.size() - 4);
+                    used -= 4;
             }
 
             void DrawLines(std::span<const Point> points, Color color) override
@@ -164,7 +164,7 @@ namespace platform
 
             void Flush() override
             {
-                if (vertices.empty())
+                if (!used)
                     return;
                 SendGlyphs();
                 gpu::SetTarget(target);
@@ -183,16 +183,16 @@ namespace platform
                 for (size_t i = 0; i < textures.size(); i++)
                     gpu::SetTexture(int32_t(i), textures[i], { gpu::Filter::Linear });
                 gpu::SetProgram(program);
-                for (size_t start = 0; start < vertices.size(); start += kMaxVertices)
+                for (size_t start = 0; start < used; start += kMaxVertices)
                 {
-                    const size_t count = std::min(vertices.size() - start, kMaxVertices);
+                    const size_t count = std::min(used - start, kMaxVertices);
                     const size_t offset = vertexRing.Append(&vertices[start], count * sizeof(Vertex), sizeof(Vertex));
                     gpu::DrawIndexed(vertexInput, gpu::Primitive::Triangles, 0, int32_t(count / 4 * 6),
                         int32_t(offset / sizeof(Vertex)));
                 }
                 if (!scissor.IsEmpty())
                     gpu::SetScissor(nullptr);
-                vertices.clear();
+                used = 0;
                 textures.clear();
                 lastTexture = nullptr;
             }
@@ -208,9 +208,9 @@ namespace platform
 
             Vertex* Grow(size_t count)
             {
-                const size_t before = vertices.size();
-                vertices.resize(before + count);
-                return vertices.data() + before;
+                if (used + count > vertices.size())
+                    vertices.resize(std::max(vertices.size() * 2, used + count));
+                return vertices.data() + std::exchange(used, used + count);
             }
 
             float SlotOf(gpu::Texture* texture)
@@ -312,7 +312,7 @@ namespace platform
                             if (!cut || Clip(out, edgeF))
                                 out += 4;
                         }
-                        vertices.resize(size_t(out - vertices.data()));
+                        used = size_t(out - vertices.data());
                         left -= count;
                     }
                 }
@@ -382,7 +382,8 @@ namespace platform
                 return *program;
             }
 
-            std::vector<Vertex> vertices;
+            std::vector<Vertex> vertices; // the first `used` count: it never shrinks
+            size_t used = 0;
             std::vector<gpu::Texture*> textures;
             gpu::Texture* lastTexture = nullptr;
             float lastSlot = 0;

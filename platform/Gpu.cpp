@@ -1,5 +1,6 @@
 #include "core/Log.h"
 #include "platform/GpuInner.h"
+#include "platform/PromptBox.h"
 #include "platform/WindowInner.h"
 
 #include <algorithm>
@@ -179,6 +180,7 @@ namespace platform::gpu
         SetVerticalSync(true);
         MakeMainTarget();
         SetTarget(nullptr);
+        UsePromptBox(window.IsVisible() ? &window : nullptr);
         return true;
     }
 
@@ -329,23 +331,21 @@ namespace platform::gpu
     {
         if (!IsRunning())
             return;
+        // Clearing follows the write masks: they are opened for it.
         GLbitfield mask = 0;
-        // Clearing follows the write masks: open them, and let the next state close them again.
+        const auto writes = [](int on) { return GLboolean(on != 0); };
         if (bits & kClearColor)
         {
             mask |= GL_COLOR_BUFFER_BIT;
             const auto part = [&](int shift) { return float(color >> shift & 0xFF) / 255; };
             glClearColor(part(16), part(8), part(0), part(24));
-            if (sent.colorMask != 0xF)
-                glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-            sent.colorMask = 0xF;
+            glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
         }
         if (bits & kClearDepth)
         {
             mask |= GL_DEPTH_BUFFER_BIT;
             glClearDepth(double(depth));
             glDepthMask(GL_TRUE);
-            sent.depthWrite = true;
         }
         if (bits & kClearStencil)
         {
@@ -354,6 +354,10 @@ namespace platform::gpu
             glStencilMask(0xFF);
         }
         glClear(mask);
+        const auto& m = sent.colorMask;
+        glColorMask(writes(m & 1), writes(m & 2), writes(m & 4), writes(m & 8));
+        glDepthMask(writes(sent.depthWrite));
+        glStencilMask(sent.stencilMask);
     }
 
     // --- State and drawing ------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
+#include "platform/PromptBox.h"
 
 #include <algorithm>
 
@@ -22,6 +23,7 @@ namespace platform
                 LogError("no display: %s", SDL_GetError());
                 return false;
             }
+            SDL_GL_LoadLibrary(nullptr); // held, so that the graphics device outlives a window
             SDL_StopTextInput();
             return true;
         }();
@@ -55,7 +57,10 @@ namespace platform
     Window::~Window()
     {
         if (implementation->hasGpu)
+        {
+            UsePromptBox(nullptr);
             gpu::Stop();
+        }
         SDL_DestroyWindow(implementation->window);
     }
 
@@ -322,9 +327,16 @@ namespace platform
     {
         SDL_ShowWindow(implementation->window);
         SDL_RaiseWindow(implementation->window);
+        if (implementation->hasGpu)
+            UsePromptBox(this);
     }
 
-    void Window::Hide() { SDL_HideWindow(implementation->window); }
+    void Window::Hide()
+    {
+        SDL_HideWindow(implementation->window);
+        if (implementation->hasGpu)
+            UsePromptBox(nullptr);
+    }
 
     void Window::SetTitle(std::u16string_view title)
     {

@@ -1,5 +1,6 @@
 // A table of ten typed columns, from the disk's cache into variables. Wanted: 8 million rows a second.
 #include "base/ReadTable.h"
+#include "core/Format.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
 
