@@ -8,6 +8,7 @@
 class CDUIButton;
 class CDUIComboBox;
 class CDUIControl;
+class CDUIDialog;
 class CDUIEditBox;
 class CDUIListBox;
 struct CDUIListBoxItem;
@@ -49,3 +50,5 @@ struct ListBoxSelection
     int32_t row = 0;
 };
 ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);
+
+void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t index);

@@ -1,48 +1,40 @@
 #include "core/NotBuilt.h"
 #include "ui/ControlFillers.h"
 
-bool SetSkillIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("set skill icon to control"); }
-bool SetUpgradeKindIconToControl(CDUIControl*, int32_t, int32_t)
-{
-    return NOT_BUILT("set upgrade kind icon to control");
-}
-bool SetHeroSkillIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("set hero skill icon to control"); }
-bool SetBattleGaugeIconToControl(CDUIControl*, int32_t, int32_t)
-{
-    return NOT_BUILT("set battle gauge icon to control");
-}
-bool SetSkillIconWithText(CDUIControl*, int32_t, int32_t, const char16_t*)
-{
-    return NOT_BUILT("set skill icon with text");
-}
+bool SetSkillIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("SetSkillIconToControl"); }
+bool SetUpgradeKindIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("SetUpgradeKindIconToControl"); }
+bool SetHeroSkillIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("SetHeroSkillIconToControl"); }
+bool SetBattleGaugeIconToControl(CDUIControl*, int32_t, int32_t) { return NOT_BUILT("SetBattleGaugeIconToControl"); }
+bool SetSkillIconWithText(CDUIControl*, int32_t, int32_t, const char16_t*) { return NOT_BUILT("SetSkillIconWithText"); }
 bool SetUpgradeKindIconWithText(CDUIControl*, int32_t, int32_t, const char16_t*)
 {
-    return NOT_BUILT("set upgrade kind icon with text");
+    return NOT_BUILT("SetUpgradeKindIconWithText");
 }
 bool SetHeroSkillIconWithText(CDUIControl*, int32_t, int32_t, const char16_t*)
 {
-    return NOT_BUILT("set hero skill icon with text");
+    return NOT_BUILT("SetHeroSkillIconWithText");
 }
 bool SetBattleGaugeIconWithText(CDUIControl*, int32_t, int32_t, const char16_t*)
 {
-    return NOT_BUILT("set battle gauge icon with text");
+    return NOT_BUILT("SetBattleGaugeIconWithText");
 }
-bool SetSkillButtonIcon(CDUIButton*, int32_t) { return NOT_BUILT("set skill button icon"); }
-bool SetItemIcon(CDUIControl*, int32_t) { return NOT_BUILT("set item icon"); }
+bool SetSkillButtonIcon(CDUIButton*, int32_t) { return NOT_BUILT("SetSkillButtonIcon"); }
+bool SetItemIcon(CDUIControl*, int32_t) { return NOT_BUILT("SetItemIcon"); }
 bool SetStripCell(CDUIControl*, int32_t, int32_t, int32_t, int32_t, int32_t, const char16_t*)
 {
-    return NOT_BUILT("set strip cell");
+    return NOT_BUILT("SetStripCell");
 }
 bool SetButtonStripCell(CDUIControl*, int32_t, int32_t, int32_t, int32_t, int32_t, const char16_t*)
 {
-    return NOT_BUILT("set button strip cell");
+    return NOT_BUILT("SetButtonStripCell");
 }
-bool SetCharPortrait(CDUIControl*, int32_t, bool) { return NOT_BUILT("set char portrait"); }
-bool SetCharPortraitSmall(int32_t, CDUIControl*, int32_t) { return NOT_BUILT("set char portrait small"); }
-bool SetCharPortraitSmallPlain(int32_t, CDUIControl*, int32_t) { return NOT_BUILT("set char portrait small plain"); }
-bool SetHeroPortraitLarge(CDUIControl*, int32_t) { return NOT_BUILT("set hero portrait large"); }
-int32_t GetControlNumber(const CDUIControl*) { return NOT_BUILT("get control number"); }
-void SetEditNumber(CDUIEditBox*, int32_t) { NOT_BUILT("set edit number"); }
-void SortComboBoxItems(CDUIComboBox*) { NOT_BUILT("sort combo box items"); }
-void SortListBoxItems(CDUIListBox*, int32_t, int32_t) { NOT_BUILT("sort list box items"); }
-ListBoxSelection GetListBoxSelection(CDUIListBox*) { return NOT_BUILT("get list box selection"); }
+bool SetCharPortrait(CDUIControl*, int32_t, bool) { return NOT_BUILT("SetCharPortrait"); }
+bool SetCharPortraitSmall(int32_t, CDUIControl*, int32_t) { return NOT_BUILT("SetCharPortraitSmall"); }
+bool SetCharPortraitSmallPlain(int32_t, CDUIControl*, int32_t) { return NOT_BUILT("SetCharPortraitSmallPlain"); }
+bool SetHeroPortraitLarge(CDUIControl*, int32_t) { return NOT_BUILT("SetHeroPortraitLarge"); }
+int32_t GetControlNumber(const CDUIControl*) { return NOT_BUILT("GetControlNumber"); }
+void SetEditNumber(CDUIEditBox*, int32_t) { NOT_BUILT("SetEditNumber"); }
+void SortComboBoxItems(CDUIComboBox*) { NOT_BUILT("SortComboBoxItems"); }
+void SortListBoxItems(CDUIListBox*, int32_t, int32_t) { NOT_BUILT("SortListBoxItems"); }
+ListBoxSelection GetListBoxSelection(CDUIListBox*) { return NOT_BUILT("GetListBoxSelection"); }
+void SelectOneOfFiveButtons(CDUIDialog*, int32_t) { NOT_BUILT("SelectOneOfFiveButtons"); }

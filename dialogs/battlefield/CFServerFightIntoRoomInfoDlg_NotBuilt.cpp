@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
+
+void CFServerFightIntoRoomInfoDlg::SetRoom(const void*) { NOT_BUILT("CFServerFightIntoRoomInfoDlg::SetRoom"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/community/CFCommunityListDlg.h"
+
+void CFCommunityListDlg::RequestClassMateGreetings() { NOT_BUILT("CFCommunityListDlg::RequestClassMateGreetings"); }

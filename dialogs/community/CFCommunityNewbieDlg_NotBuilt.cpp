@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/community/CFCommunityNewbieDlg.h"
+
+void CFCommunityNewbieDlg::SetList(const void*) { NOT_BUILT("CFCommunityNewbieDlg::SetList"); }

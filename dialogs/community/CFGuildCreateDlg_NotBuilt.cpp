@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/community/CFGuildCreateDlg.h"
+
+void CFGuildCreateDlg::SetFee(int32_t) { NOT_BUILT("CFGuildCreateDlg::SetFee"); }

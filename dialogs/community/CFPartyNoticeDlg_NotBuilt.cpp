@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
+
+void CFPartyNoticeDlg::Refresh(bool) { NOT_BUILT("CFPartyNoticeDlg::Refresh"); }

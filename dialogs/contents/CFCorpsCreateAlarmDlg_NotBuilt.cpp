@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
+
+void CFCorpsCreateAlarmDlg::Reposition() { NOT_BUILT("CFCorpsCreateAlarmDlg::Reposition"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/CFCorpsSolComposeCompose.h"
+
+void CFCorpsSolComposeCompose::Rebuild() { NOT_BUILT("CFCorpsSolComposeCompose::Rebuild"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/CFCorpsSolComposeUpgrade.h"
+
+void CFCorpsSolComposeUpgrade::Rebuild() { NOT_BUILT("CFCorpsSolComposeUpgrade::Rebuild"); }

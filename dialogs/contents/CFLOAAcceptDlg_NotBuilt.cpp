@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/CFLOAAcceptDlg.h"
+
+void CFLOAAcceptDlg::CloseAccept() { NOT_BUILT("CFLOAAcceptDlg::CloseAccept"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/FEventContentsAlarmDlg.h"
+
+void FEventContentsAlarmDlg::SetAlarm(const char16_t*) { NOT_BUILT("FEventContentsAlarmDlg::SetAlarm"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/contents/FStarStoneRegisterDlg.h"
+
+void FStarStoneRegisterDlg::RegisterNext() { NOT_BUILT("FStarStoneRegisterDlg::RegisterNext"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/event/CFGMEventIntroRideranDlg.h"
+
+void CFGMEventIntroRideranDlg::Play() { NOT_BUILT("CFGMEventIntroRideranDlg::Play"); }

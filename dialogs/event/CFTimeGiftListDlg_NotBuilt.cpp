@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/event/CFTimeGiftListDlg.h"
+
+void CFTimeGiftListDlg::SetList(const void*) { NOT_BUILT("CFTimeGiftListDlg::SetList"); }

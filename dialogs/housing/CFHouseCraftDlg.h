@@ -1,0 +1,12 @@
+// Lets an employee craft.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CFHouseCraftDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 567;
+
+    void SetCraftEmployee(int32_t energy);
+};

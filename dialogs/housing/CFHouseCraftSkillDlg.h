@@ -1,0 +1,13 @@
+// What an employee can craft.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CFHouseCraftSkillDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 568;
+
+    void SetCraftSkillEmployee(int32_t energy);
+    void SetCraftSkillEmployeeIndex(int32_t index);
+};

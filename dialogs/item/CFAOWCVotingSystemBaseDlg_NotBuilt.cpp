@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/item/CFAOWCVotingSystemBaseDlg.h"
+
+void CFAOWCVotingSystemBaseDlg::OnVoteResult() { NOT_BUILT("CFAOWCVotingSystemBaseDlg::OnVoteResult"); }

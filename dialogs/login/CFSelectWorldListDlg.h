@@ -1,0 +1,13 @@
+// The worlds to choose from.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CFSelectWorldListDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 32;
+
+    void SetCharCount(const char16_t* world, int32_t count);
+    int32_t FindEntry(int32_t worldId) const;
+};

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/mercenary/CFHappyLevelupDlg.h"
+
+void CFHappyLevelupDlg::Arm() { NOT_BUILT("CFHappyLevelupDlg::Arm"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/pvp/CFCombatRegisterDlg.h"
+
+void CFCombatRegisterDlg::CloseWithNotice() { NOT_BUILT("CFCombatRegisterDlg::CloseWithNotice"); }

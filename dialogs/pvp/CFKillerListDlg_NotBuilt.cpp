@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/pvp/CFKillerListDlg.h"
+
+void CFKillerListDlg::FillKillerList() { NOT_BUILT("CFKillerListDlg::FillKillerList"); }

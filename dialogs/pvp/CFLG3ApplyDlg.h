@@ -1,0 +1,20 @@
+// Applies for the league; the other leagues' forms offer the same.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class cltMsg;
+
+class CFLG3ApplyDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 221;
+
+    void SetStatus(int32_t status, int32_t flags);
+    void SetApplyInfo(uint32_t milliseconds, int32_t flags);
+    void SetNotice(const char16_t* title, const char16_t* text, bool applied);
+    void SetNextLeague(uint32_t milliseconds);
+    void SetRewards(const cltMsg& msg);
+    void SetRound(int32_t type, int32_t round, const char16_t* text, bool applied);
+    void SendAutoBattleRequest();
+};

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/town/CFCSGuildCraft.h"
+
+void CFCSGuildCraft::RefreshWork() { NOT_BUILT("CFCSGuildCraft::RefreshWork"); }

@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/town/CFCSGuildCraft_Reservation.h"
+
+void CFCSGuildCraft_Reservation::FillReservations() { NOT_BUILT("CFCSGuildCraft_Reservation::FillReservations"); }

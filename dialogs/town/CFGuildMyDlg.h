@@ -1,0 +1,10 @@
+// The player's own guild.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CFGuildMyDlg : public CDialogInterface
+{
+public:
+    void RefreshMyGuild();
+};

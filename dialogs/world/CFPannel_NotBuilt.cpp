@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/world/CFPannel.h"
+
+void CFPannel::PlacePortraitModel() { NOT_BUILT("CFPannel::PlacePortraitModel"); }

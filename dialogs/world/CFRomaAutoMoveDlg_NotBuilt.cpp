@@ -1,0 +1,4 @@
+#include "core/NotBuilt.h"
+#include "dialogs/world/CFRomaAutoMoveDlg.h"
+
+void CFRomaAutoMoveDlg::Place(bool) { NOT_BUILT("CFRomaAutoMoveDlg::Place"); }

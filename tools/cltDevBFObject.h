@@ -1,0 +1,10 @@
+// The developers' window on battlefield objects.
+#pragma once
+
+#include <cstdint>
+
+class cltDevBFObject
+{
+public:
+    void PlaceObject();
+};
