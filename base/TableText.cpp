@@ -7,12 +7,42 @@
 #include "platform/File.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr char16_t kGuard[] = { u'\r', u'\n', 0, 0 };
 
+struct SpareText
+{
+    std::unique_ptr<char16_t[]> text;
+    size_t capacity = 0;
+};
+static thread_local SpareText spare;
+
+void TableText::Release()
+{
+    if (capacity <= spare.capacity)
+        return;
+    spare.text = std::move(text);
+    spare.capacity = std::exchange(capacity, 0);
+}
+
+void TableText::FreeSpare() { spare = {}; }
+
 void TableText::Allocate(size_t units)
 {
-    text.reset(new char16_t[units + std::size(kGuard)]); // not cleared: it is written at once
+    const size_t needed = units + std::size(kGuard);
+    if (needed > capacity)
+    {
+        Release();
+        std::swap(text, spare.text);
+        std::swap(capacity, spare.capacity);
+    }
+    if (needed > capacity)
+    {
+        text.reset();                     // first, so that both never exist together
+        text.reset(new char16_t[needed]); // not cleared: it is written at once
+        capacity = needed;
+    }
     start = 0;
     end = units;
     std::ranges::copy(kGuard, text.get() + units);
@@ -39,22 +69,23 @@ bool TableText::Load(std::u16string_view path, Form form, std::u16string_view la
         LogError("%s: %I64d bytes are too many for a table", path, size);
         return false;
     }
-    TableText loaded;
-    loaded.Allocate(size_t(size + 1) / 2);
-    if (file.Read(loaded.text.get(), size_t(size)) != size)
+    Allocate(size_t(size + 1) / 2);
+    if (file.Read(text.get(), size_t(size)) != size)
     {
         LogError("%s: cannot be read to its end", path);
+        end = 0;
         return false;
     }
 
-    const int32_t header = DataFileDecodeStep(code, loaded.text.get(), int32_t(size), true);
-    if (!header && HasContainerMark(loaded.text.get(), size_t(size)))
+    const int32_t header = DataFileDecodeStep(code, text.get(), int32_t(size), true);
+    if (!header && HasContainerMark(text.get(), size_t(size)))
     {
         LogError("%s: cut, damaged or of another edition", path);
+        end = 0;
         return false;
     }
     const size_t plain = size_t(size) - size_t(header);
-    const auto* bytes = reinterpret_cast<const unsigned char*>(loaded.text.get());
+    const auto* bytes = reinterpret_cast<const unsigned char*>(text.get());
     const bool marked = plain >= 2 && bytes[0] == 0xFF && bytes[1] == 0xFE;
     if (form == Form::Marked && !marked)
     {
@@ -62,6 +93,7 @@ bool TableText::Load(std::u16string_view path, Form form, std::u16string_view la
         if (utf8 || (plain >= 2 && bytes[0] == 0xFE && bytes[1] == 0xFF))
         {
             LogError("%s: neither UTF-16LE nor 8-bit text", path);
+            end = 0;
             return false;
         }
         Set(platform::FromCodePage({ reinterpret_cast<const char*>(bytes), plain }));
@@ -70,7 +102,6 @@ bool TableText::Load(std::u16string_view path, Form form, std::u16string_view la
 
     if (plain % 2)
         LogWarning("%s: half a character at its end; was the file cut?", path);
-    text = std::move(loaded.text);
     start = form == Form::Marked ? 1 : 0;
     end = plain / 2;
     std::ranges::copy(kGuard, text.get() + end);

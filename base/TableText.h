@@ -17,6 +17,15 @@ public:
         Marked, // UTF-16 behind its mark, else 8-bit text of the edition's code page
     };
 
+    TableText() = default;
+    ~TableText() { Release(); }
+    TableText(const TableText&) = delete;
+    TableText& operator=(const TableText&) = delete;
+
+    // The last text's memory is kept for the next, since touching new pages takes longer than reading them. Called when
+    // all tables are loaded.
+    static void FreeSpare();
+
     // False when the file is missing, without a word, or cannot be read as such a text, which the log tells.
     bool Load(std::u16string_view path, Form form, std::u16string_view language = {});
     void Set(std::u16string_view text);
@@ -26,7 +35,9 @@ public:
 
 private:
     void Allocate(size_t units);
+    void Release();
 
     std::unique_ptr<char16_t[]> text;
+    size_t capacity = 0;
     size_t start = 0, end = 0;
 };
