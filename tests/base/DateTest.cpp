@@ -9,8 +9,15 @@ static SysTime Time(int year, int month, int day, int hour = 0, int minute = 0, 
 
 TEST(NDate, CountsDays)
 {
-    const struct { NDate date; int32_t number; } cases[] = {
-        { { 0, 0, 0 }, 1 }, { { 1, 12, 31 }, 365 }, { { 2024, 1, 1 }, 738'886 }, { { 400, 12, 31 }, 146'097 },
+    const struct
+    {
+        NDate date;
+        int32_t number;
+    } cases[] = {
+        { { 0, 0, 0 }, 1 },
+        { { 1, 12, 31 }, 365 },
+        { { 2024, 1, 1 }, 738'886 },
+        { { 400, 12, 31 }, 146'097 },
     };
     for (const auto& c : cases)
     {
@@ -28,8 +35,15 @@ TEST(NDate, CountsDays)
 
 TEST(NDate, AddsMonths)
 {
-    const struct { NDate from; int32_t months; NDate to; } cases[] = {
-        { { 2012, 1, 5 }, -1, { 2011, 12, 5 } }, { { 2012, 12, 5 }, 13, { 2014, 1, 5 } }, { { 2012, 1, 31 }, 1, { 2012, 2, 31 } },
+    const struct
+    {
+        NDate from;
+        int32_t months;
+        NDate to;
+    } cases[] = {
+        { { 2012, 1, 5 }, -1, { 2011, 12, 5 } },
+        { { 2012, 12, 5 }, 13, { 2014, 1, 5 } },
+        { { 2012, 1, 31 }, 1, { 2012, 2, 31 } },
     };
     for (auto c : cases)
     {

@@ -19,18 +19,18 @@ TEST(NLogFile, AppendsEntries)
         EXPECT_TRUE(log.WriteNewLine());
         EXPECT_TRUE(log.Close());
     }
-    const std::u16string_view line = u">>> 2012-06-01 12:00:00 - one\r\n";
+    const std::u16string_view line = u">>> 2012-06-04 12:00:00 - one\r\n";
     const std::u16string all = u"\xFEFF" + std::u16string(line) + std::u16string(line);
-    EXPECT_EQ(platform::ReadFile(u"log/deep/a.txt"),
-        std::string(reinterpret_cast<const char*>(all.data()), all.size() * 2));
+    EXPECT_EQ(
+        platform::ReadFile(u"log/deep/a.txt"), std::string(reinterpret_cast<const char*>(all.data()), all.size() * 2));
 
     NLogFileA log;
     EXPECT_FALSE(log.Write("nowhere"));
     EXPECT_TRUE(log.OpenDated(u"log\\client.txt", true, true));
     EXPECT_TRUE(log.Write("waits"));
-    EXPECT_EQ(platform::ReadFile(u"log/client2012-06-01.txt"), "");
+    EXPECT_EQ(platform::ReadFile(u"log/client2012-06-04.txt"), "");
     EXPECT_TRUE(log.Flush());
-    EXPECT_EQ(platform::ReadFile(u"log/client2012-06-01.txt"), "waits");
+    EXPECT_EQ(platform::ReadFile(u"log/client2012-06-04.txt"), "waits");
 }
 
 TEST(LogFile, TakesTheProgramsLog)
@@ -40,5 +40,5 @@ TEST(LogFile, TakesTheProgramsLog)
     ASSERT_TRUE(StartLogFile(u"log\\Kestrovia.txt"));
     LogInfo("%s is %d", u"값", 1);
     StopLogFile();
-    EXPECT_EQ(platform::ReadFile(u"log/Kestrovia2012-06-01.txt"), "2012-06-01 12:00:00 info: 값 is 1\r\n");
+    EXPECT_EQ(platform::ReadFile(u"log/Kestrovia2012-06-04.txt"), "2012-06-04 12:00:00 info: 값 is 1\r\n");
 }

@@ -9,12 +9,17 @@ TEST(FormatNamedText, FillsPlacesByName)
 {
     char16_t out[64];
     const int32_t level = 1234;
-    EXPECT_EQ(FormatNamedText(out, u"#B# and #A#: #n#, #m#, #f#, #g#, #h#", u"A", u"x", u"B", std::u16string(u"y"), u"$n",
-                  level, u"%m", level, u"$.f", 1.25f, u"$*g", 2.0, u"$8h", int64_t(-9'876'543'210)),
+    EXPECT_EQ(FormatNamedText(out, u"#B# and #A#: #n#, #m#, #f#, #g#, #h#", u"A", u"x", u"B", std::u16string(u"y"),
+                  u"$n", level, u"%m", level, u"$.f", 1.25f, u"$*g", 2.0, u"$8h", int64_t(-9'876'543'210)),
         1);
     EXPECT_EQ(std::u16string(out), u"y and x: 1,234, 1234, 1.2,   2, -9,876,543,210");
 
-    const struct { const char16_t* text; std::u16string_view result; int32_t answer; } cases[] = {
+    const struct
+    {
+        const char16_t* text;
+        std::u16string_view result;
+        int32_t answer;
+    } cases[] = {
         { u"no place", u"no place", 0 },
         { u"one # is no place", u"one # is no place", 0 },
         { u"#name# and #name#", u"me and me", 1 },
@@ -37,8 +42,15 @@ TEST(FormatNamedText, FillsPlacesByName)
 
 TEST(FormatGroupedNumber, PartsThousands)
 {
-    const struct { int64_t value; std::u16string_view text; } cases[] = {
-        { 0, u"0" }, { 999, u"999" }, { -1000, u"-1,000" }, { 1'234'567, u"1,234,567" },
+    const struct
+    {
+        int64_t value;
+        std::u16string_view text;
+    } cases[] = {
+        { 0, u"0" },
+        { 999, u"999" },
+        { -1000, u"-1,000" },
+        { 1'234'567, u"1,234,567" },
         { INT64_MIN, u"-9,223,372,036,854,775,808" },
     };
     for (const auto& c : cases)
@@ -56,9 +68,19 @@ TEST(NTextManager, FindsTextsByKey)
     EXPECT_EQ(texts.FindText(1), nullptr);
     EXPECT_FALSE(texts.Load(u"None.ntx"));
     ASSERT_TRUE(texts.Load(u"T.ntx"));
-    const struct { std::u16string_view key, text; } cases[] = {
-        { u"1001", u"Hello" }, { u"7", u"later wins" }, { u"NAME", u"this" }, { u"007", u"no number" },
-        { u"250000", u"high" }, { u"8", u"" }, { u"9", u"" }, { u"", u"" }, { u"name", u"" },
+    const struct
+    {
+        std::u16string_view key, text;
+    } cases[] = {
+        { u"1001", u"Hello" },
+        { u"7", u"later wins" },
+        { u"NAME", u"this" },
+        { u"007", u"no number" },
+        { u"250000", u"high" },
+        { u"8", u"" },
+        { u"9", u"" },
+        { u"", u"" },
+        { u"name", u"" },
     };
     for (const auto& c : cases)
     {
