@@ -35,7 +35,7 @@ public:
         kAnimated = 0x80,
     };
 
-    NiAVObject() = default;
+    NiAVObject();
     ~NiAVObject() override;
 
     // --- Place ---
@@ -101,13 +101,13 @@ public:
     virtual void OnVisible(NiCullingProcess&) {}
 
     void Stream(NiArchive&) override;
+    void OnLoaded() override;
 
 protected:
     friend class NiNode;
 
-    NiAVObject(const NiAVObject&) = default;
+    NiAVObject(const NiAVObject&);
     void CloneParts(NiCloningProcess&) override;
-    void CloneLinks(const NiCloningProcess&) override;
 
     void UpdateWorldTransform();
     // The parent's state with this object's own properties laid over it.

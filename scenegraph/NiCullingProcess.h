@@ -18,6 +18,12 @@ public:
     // The whole scene below an object; several calls can go into one array.
     void Cull(const NiCamera& camera, NiAVObject& scene);
 
+    // For every object reached: hidden ones are skipped, the others go to Process.
+    void Visit(NiAVObject& object)
+    {
+        if (!object.IsCulled())
+            Process(object);
+    }
     virtual void Process(NiAVObject& object);
     virtual void Append(NiRenderObject& object) = 0;
 

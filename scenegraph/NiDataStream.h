@@ -35,7 +35,7 @@ enum class NiDataFormat : uint32_t
 
 class NiDataStream : public NiObject
 {
-    NI_OBJECT(NiDataStream, NiObject);
+    NI_ABSTRACT(NiDataStream, NiObject);
 
 public:
     enum class Usage : uint8_t
@@ -92,13 +92,18 @@ public:
     platform::gpu::Buffer& GetGpuBuffer(); // render thread
 
     void Stream(NiArchive&) override;
+    void OnLoaded() override;
     static uint32_t SizeOf(NiDataFormat format)
     {
         return (uint32_t(format) >> 16 & 0xFF) * (uint32_t(format) >> 8 & 0xFF);
     }
 
+protected:
+    NiObject* CreateCopy() const override; // static data is shared by clones
+
 private:
-    friend class NiStream;
+    friend class NiStreamReader;
+    friend class NiStreamWriter;
     NiDataStream(const NiDataStream& other);
 
     enum class Cloning : uint32_t

@@ -30,11 +30,13 @@ public:
 protected:
     NiDynamicEffect() = default;
     NiDynamicEffect(const NiDynamicEffect&) = default;
-    void CloneLinks(const NiCloningProcess&) override;
+    void CloneParts(NiCloningProcess&) override;
+    void RedirectLinks(NiLinkMap& links) override;
 
 private:
     friend class NiNode; // takes itself off both lists when it dies
 
     std::vector<NiNode*> affected, unaffected;
+    std::vector<NiNode*> loadedAffected; // as a file names them, until all of it is read
     bool on = true;
 };

@@ -2,7 +2,7 @@
 
 #include "scenegraph/NiLight.h"
 
-// The lights of a mesh, nearest node first. Meshes below one node share one state.
+// The lights of a mesh, those of the highest node first. Meshes below one node share one state.
 class NiDynamicEffectState : public NiRefObject
 {
 public:

@@ -11,6 +11,8 @@
 // them.
 #pragma once
 
+#include <array>
+
 #include "scenegraph/NiDataStream.h"
 #include "scenegraph/NiRenderObject.h"
 
@@ -119,6 +121,12 @@ public:
     uint32_t GetSubmeshCount() const { return submeshCount; }
     void SetSubmeshCount(uint32_t count) { submeshCount = count; }
 
+    struct SubmeshRange
+    {
+        uint32_t firstVertex = 0, vertexCount = 0, firstIndex = 0, indexCount = 0;
+    };
+    SubmeshRange GetSubmeshRange(uint32_t submesh) const; // indices count from the first vertex
+
     // Each triangle as three numbers into Read's arrays, whatever the primitive; others give none. False from visit
     // ends the walk.
     using TriangleVisitor = bool (*)(void* context, uint32_t triangle, const uint32_t (&corners)[3]);
@@ -131,6 +139,9 @@ public:
             &visit);
     }
 
+    // Where the vertices stand in the world now, carried by their bones if there are any.
+    void GetWorldPositions(std::vector<NiPoint3>& places) const;
+
     // --- Bound, in the mesh's own space ---
     const NiBound& GetModelBound() const { return modelBound; }
     void SetModelBound(const NiBound& bound) { modelBound = bound; }
@@ -142,8 +153,10 @@ public:
     NiSkinningMeshModifier* GetSkin() const { return skin; }
 
     // The mesh's own work in an update; particle systems move their particles here.
+    virtual bool NeedsSimulation() const { return false; }
     virtual void Simulate(float) {}
 
+    void UpdateNodeBound() override;
     void UpdateDownward(NiMeshUpdateProcess& process) override;
     void RenderImmediate(NiRenderer& renderer) override;
     NiMeshDrawData& GetDrawData(); // the renderer's notes on this mesh
@@ -156,6 +169,10 @@ protected:
     void CloneParts(NiCloningProcess&) override;
 
 private:
+    StreamRef* FindRef(NiSemantic semantic, uint32_t index, size_t& component);
+    void FindSkin();
+    bool AreIndicesGood() const;
+
     std::vector<StreamRef> streams;
     std::vector<NiPointer<NiMeshModifier>> modifiers;
     NiSkinningMeshModifier* skin = nullptr; // one of the modifiers

@@ -10,7 +10,7 @@ class NiMesh;
 class NiMeshUpdateProcess
 {
 public:
-    explicit NiMeshUpdateProcess(float time = 0, bool deferred = false) : time(time), deferred(deferred) {}
+    explicit NiMeshUpdateProcess(float time = 0, bool deferred = false);
     ~NiMeshUpdateProcess();
 
     float GetTime() const { return time; }
@@ -25,6 +25,11 @@ public:
     void FinishAll();
 
 private:
+    friend class NiAVObject;
+    friend class NiMesh;
+
+    // Skinned meshes get their bounds when all bones of the updated subtree stand.
+    std::vector<NiMesh*> skinned;
     float time;
     bool selective = false, deferred;
     uint8_t visibility = 0;

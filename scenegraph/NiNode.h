@@ -10,7 +10,7 @@ class NiNode : public NiAVObject
     NI_OBJECT(NiNode, NiAVObject);
 
 public:
-    NiNode() = default;
+    NiNode();
     ~NiNode() override;
 
     size_t GetChildCount() const { return children.size(); } // with the empty slots
@@ -24,7 +24,7 @@ public:
     void CompactChildren(); // drops the empty slots
 
     // Lights that shine on all below; NiDynamicEffect::AttachAffectedNode does it.
-    std::span<NiDynamicEffect* const> GetEffects() const { return effects; }
+    std::span<const NiPointer<NiDynamicEffect>> GetEffects() const { return effects; }
     void AttachEffect(NiDynamicEffect* effect);
     void DetachEffect(NiDynamicEffect* effect);
 
@@ -38,14 +38,19 @@ public:
     void Stream(NiArchive&) override;
     void OnLoaded() override;
 
+    NiPointer<NiDynamicEffectState> MergeEffects(const NiPointer<NiDynamicEffectState>& parentState) const;
+
 protected:
-    NiNode(const NiNode&) = default;
+    NiNode(const NiNode&);
     void CloneParts(NiCloningProcess&) override;
-    void CloneLinks(const NiCloningProcess&) override;
+    void RedirectLinks(NiLinkMap& links) override;
 
 private:
+    friend class NiDynamicEffect;
+
     std::vector<NiPointer<NiAVObject>> children;
-    std::vector<NiDynamicEffect*> effects;
+    std::vector<NiPointer<NiDynamicEffect>> effects;
+    std::vector<NiDynamicEffect*> excludedFrom;
 };
 
 // Calls visit(object) for the object and everything below it, parents first.

@@ -20,6 +20,7 @@
 
 class NiArchive;
 class NiCloningProcess;
+class NiLinkMap;
 
 struct NiType
 {
@@ -66,20 +67,37 @@ public:
 
 protected:
     friend class NiCloningProcess;
+    friend class NiStreamReader;
 
     // First pass: a plain copy, which still shares everything. Null: this kind is shared, never copied.
     virtual NiObject* CreateCopy() const { return nullptr; }
     // Called on the copy: replaces what it owns by clones.
     virtual void CloneParts(NiCloningProcess&) {}
-    // Second pass, on every copy: re-aims pointers at objects that were cloned along.
-    virtual void CloneLinks(const NiCloningProcess&) {}
+    // Second pass, on every copy: hands over each pointer to something that the object does not own, so that it can be
+    // re-aimed at what was cloned along. Reading a file uses it too.
+    virtual void RedirectLinks(NiLinkMap&) {}
+};
+
+class NiLinkMap
+{
+public:
+    template <class T>
+    void operator()(T*& link)
+    {
+        if (link)
+            link = static_cast<T*>(Redirect(link));
+    }
+
+protected:
+    ~NiLinkMap() = default;
+    virtual NiObject* Redirect(NiObject* object) = 0;
 };
 
 // One run of cloning: an object met twice is cloned once, and the clones can be asked for afterwards.
-class NiCloningProcess
+class NiCloningProcess : private NiLinkMap
 {
 public:
-    ~NiCloningProcess();
+    ~NiCloningProcess() { Finish(); }
 
     template <class T>
     NiPointer<T> Clone(const T* source)
@@ -97,19 +115,12 @@ public:
     {
         return static_cast<T*>(FindObject(source));
     }
-    // The clone when there is one, else the object itself: what a pointer must be aimed at.
-    template <class T>
-    T* Redirect(T* source) const
-    {
-        T* clone = Find(source);
-        return clone ? clone : source;
-    }
-
     void Finish(); // the second pass; runs by itself at the end of the process's life
 
 private:
     NiObject* CloneObject(const NiObject* source);
     NiObject* FindObject(const NiObject* source) const;
+    NiObject* Redirect(NiObject* object) override;
 
     std::unordered_map<const NiObject*, NiPointer<NiObject>> clones;
     std::vector<NiObject*> unlinked;

@@ -49,6 +49,7 @@ public:
     T* GetController() const;
 
     void Stream(NiArchive&) override;
+    void OnLoaded() override;
 
 protected:
     NiObjectNET() = default;

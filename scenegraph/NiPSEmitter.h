@@ -33,7 +33,7 @@ public:
 
 protected:
     virtual NiPoint3 ChoosePlace() const = 0; // in the emitter object's space
-    void CloneLinks(const NiCloningProcess& cloning) override { object = cloning.Redirect(object); }
+    void RedirectLinks(NiLinkMap& links) override { links(object); }
 
 private:
     float owed = 0; // part of a particle
@@ -100,5 +100,5 @@ public:
 
 protected:
     NiPoint3 ChoosePlace() const override;
-    void CloneLinks(const NiCloningProcess&) override;
+    void RedirectLinks(NiLinkMap& links) override;
 };

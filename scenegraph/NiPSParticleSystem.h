@@ -33,6 +33,7 @@ public:
     void AddEmitter(NiPSEmitter* emitter);
     NiPSEmitter* FindEmitter(const NiFixedString& name) const;
 
+    bool NeedsSimulation() const override { return true; }
     void Simulate(float time) override;
     void OnVisible(NiCullingProcess& process) override; // the quads turn to the camera
     void Stream(NiArchive&) override;

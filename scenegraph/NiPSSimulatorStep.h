@@ -48,7 +48,7 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    void CloneLinks(const NiCloningProcess& cloning) override { object = cloning.Redirect(object); }
+    void RedirectLinks(NiLinkMap& links) override { links(object); }
 };
 
 class NiPSGravityForce : public NiPSForce

@@ -37,8 +37,9 @@ public:
     bool BindBones(NiAVObject* skeletonRoot);
     void SetBone(size_t index, NiAVObject* bone);
 
-    // Three rows for each bone: (x, y, z, 1) times them gives the place in the world.
-    void GetPalette(std::vector<float>& rows) const;
+    // Three rows of four for each bone: a row's product with (x, y, z, 1) is one coordinate in the world. Answers their
+    // number; there must be room for twelve floats a bone.
+    size_t GetPalette(float* rows) const;
     NiBound GetWorldBound() const; // empty without bone bounds
 
     std::vector<NiBound> boneBounds; // in each bone's space; the mesh's bound follows the movement with them
@@ -47,9 +48,11 @@ public:
     void OnLoaded() override;
 
 protected:
-    void CloneLinks(const NiCloningProcess&) override;
+    void RedirectLinks(NiLinkMap& links) override;
 
 private:
+    void KeepNames();
+
     NiAVObject* skeletonRoot = nullptr;
     NiTransform rootParentToSkin;
     std::vector<NiAVObject*> bones;

@@ -5,7 +5,7 @@
 // A picture from a file (.dds .tga .bmp …) or from memory.
 class NiSourceTexture : public NiTexture
 {
-    NI_OBJECT(NiSourceTexture, NiTexture);
+    NI_ABSTRACT(NiSourceTexture, NiTexture);
 
 public:
     NiSourceTexture() = default;

@@ -57,7 +57,6 @@ protected:
     NiTimeController() = default;
     NiTimeController(const NiTimeController&) = default;
     void CloneParts(NiCloningProcess&) override;
-    void CloneLinks(const NiCloningProcess&) override;
 
     // True when nothing is to be done for this time; else GetScaledTime is the place on the key time line.
     bool SkipUpdate(float time);
