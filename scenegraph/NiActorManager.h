@@ -5,6 +5,7 @@
 #include "scenegraph/NiAVObject.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiSequenceData.h"
+#include "scenegraph/NiStream.h"
 
 // Says which text keys a listener wants, and keeps the last that matched.
 class NiTextKeyMatch : public NiRefObject
@@ -50,9 +51,10 @@ public:
         virtual void EndOfSequence(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
     };
 
-    // Reads the .kfm and its model; null when either fails. Sequences are read when they are first asked for.
-    static NiPointer<NiActorManager> Create(std::u16string_view kfmPath);
-    NiActorManager(NiActorDescription* description, NiAVObject* root);
+    // Reads the .kfm and its model; null when either fails. Sequences are read when they are first asked for. All files come
+    // through a stream with the hooks of the given one.
+    static NiPointer<NiActorManager> Create(std::u16string_view kfmPath, const NiStream& hooks = {});
+    NiActorManager(NiActorDescription* description, NiAVObject* root, std::u16string_view folder = {});
     ~NiActorManager() override;
 
     NiAVObject* GetRoot() const { return root; }
@@ -88,6 +90,7 @@ protected:
     void CloneParts(NiCloningProcess&) override;
 
 private:
+    NiActorManager(const NiActorManager& other);
     struct Player;
     struct Registration
     {
@@ -96,14 +99,20 @@ private:
         NiPointer<NiTextKeyMatch> match;
     };
 
+    std::unique_ptr<Player> Begin(int32_t id, float time);
+    void Advance(Player& player, float time, bool silent);
+    void Pose(Player& player, float share);
     void Notify(Event event, int32_t sequence, float time, float eventTime, const NiFixedString& text = {});
 
     NiPointer<NiActorDescription> description;
     NiPointer<NiAVObject> root;
-    std::vector<std::pair<int32_t, NiPointer<NiSequenceData>>> sequences;
+    std::u16string folder;
+    std::function<void(const std::u16string&)> beforeLoad;
+    std::vector<std::pair<int32_t, NiPointer<NiSequenceData>>> sequences; // null: looked for and not found
     std::vector<Registration> registrations;
     CallbackObject* callbackObject = nullptr;
     std::unique_ptr<Player> current, previous;
+    std::vector<std::unique_ptr<Player>> retired; // by a listener, in the middle of their update
     int32_t target = kNoSequence, playing = kNoSequence;
     float lastTime = NiTimeController::kUnsetTime, blendStart = 0, blendDuration = 0;
     int32_t lodLevel = 0;

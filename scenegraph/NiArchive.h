@@ -21,6 +21,8 @@
 #include "scenegraph/NiObject.h"
 #include "scenegraph/NiQuaternion.h"
 
+class NiStream;
+
 class NiArchive
 {
 public:
@@ -29,6 +31,7 @@ public:
     virtual bool HasFailed() const { return false; }
     virtual void Fail(const char*) {}
     virtual size_t GetBytesLeft() const { return 0; } // reading only
+    virtual NiStream* GetStream() { return nullptr; } // reading only: where the block comes from
 
     virtual void Bytes(void* data, size_t size) = 0;
 

@@ -2,6 +2,7 @@
 // files: the node, the kinds of its property and controller, and an id.
 #pragma once
 
+#include "scenegraph/NiFixedString.h"
 #include "scenegraph/NiKeyData.h"
 #include "scenegraph/NiTransform.h"
 
@@ -15,6 +16,7 @@ struct NiPose
 
     void BlendWith(const NiPose& other, float share); // the other's share, 0 to 1
     void ApplyTo(NiTransform& transform) const;
+    void Stream(NiArchive& io); // 32 bytes; a missing part is the lowest number
 };
 
 // What an evaluator answers; which of it counts is told by its kind.
@@ -55,14 +57,25 @@ public:
 
 class NiTransformEvaluator : public NiEvaluator
 {
-    NI_OBJECT(NiTransformEvaluator, NiEvaluator);
+    NI_ABSTRACT(NiTransformEvaluator, NiEvaluator);
 
 public:
-    NiTransformEvaluator();
+    NiTransformEvaluator() = default;
     NiTransformEvaluator(const NiFixedString& node, NiTransformData* data);
 
     NiPose pose; // where a channel has no keys
     NiPointer<NiTransformData> data;
+
+    bool Sample(float time, NiSampleCache& cache, NiSample& sample) const override;
+    void Stream(NiArchive&) override;
+};
+
+class NiFloatEvaluator : public NiEvaluator
+{
+    NI_ABSTRACT(NiFloatEvaluator, NiEvaluator);
+
+public:
+    NiPointer<NiFloatData> data;
 
     bool Sample(float time, NiSampleCache& cache, NiSample& sample) const override;
     void Stream(NiArchive&) override;

@@ -4,6 +4,7 @@
 
 #include <cstddef>
 #include <functional>
+#include <string>
 #include <string_view>
 #include <utility>
 
@@ -12,6 +13,7 @@ class NiFixedString
 public:
     NiFixedString() = default; // no name at all; the same as ""
     NiFixedString(std::string_view text);
+    NiFixedString(const std::string& text) : NiFixedString(std::string_view(text)) {}
     NiFixedString(const char* text) : NiFixedString(text ? std::string_view(text) : std::string_view()) {}
     NiFixedString(const NiFixedString& other);
     NiFixedString(NiFixedString&& other) noexcept : entry(std::exchange(other.entry, nullptr)) {}

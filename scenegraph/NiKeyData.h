@@ -57,7 +57,7 @@ struct NiRotKeys
     NiQuaternion Sample(float time, uint32_t& cache) const;
 };
 
-// The same as shared objects, as files and players hold them.
+// The same as shared objects, as files and players hold them. Clones share them, too.
 template <class T>
 class NiKeyObject : public NiObject
 {
@@ -70,24 +70,24 @@ public:
 
 class NiFloatData : public NiKeyObject<float>
 {
-    NI_OBJECT(NiFloatData, NiKeyObject<float>);
+    NI_ABSTRACT(NiFloatData, NiKeyObject<float>);
 };
 class NiPosData : public NiKeyObject<NiPoint3>
 {
-    NI_OBJECT(NiPosData, NiKeyObject<NiPoint3>);
+    NI_ABSTRACT(NiPosData, NiKeyObject<NiPoint3>);
 };
 class NiColorData : public NiKeyObject<NiColorA>
 {
-    NI_OBJECT(NiColorData, NiKeyObject<NiColorA>);
+    NI_ABSTRACT(NiColorData, NiKeyObject<NiColorA>);
 };
 class NiBoolData : public NiKeyObject<uint8_t>
 {
-    NI_OBJECT(NiBoolData, NiKeyObject<uint8_t>);
+    NI_ABSTRACT(NiBoolData, NiKeyObject<uint8_t>);
 };
 
 class NiRotData : public NiObject
 {
-    NI_OBJECT(NiRotData, NiObject);
+    NI_ABSTRACT(NiRotData, NiObject);
 
 public:
     NiRotKeys keys;
@@ -96,7 +96,7 @@ public:
 
 class NiTransformData : public NiObject
 {
-    NI_OBJECT(NiTransformData, NiObject);
+    NI_ABSTRACT(NiTransformData, NiObject);
 
 public:
     NiRotKeys rotation;

@@ -3,6 +3,7 @@
 #include "scenegraph/NiMesh.h"
 
 class NiPSEmitter;
+class NiPSSimulator;
 class NiPSSimulatorStep;
 
 // Particles that are born at emitters, move, change and die. A mesh that builds its own quads; walks through a scene
@@ -17,6 +18,7 @@ public:
         NiPoint3 place, velocity;
         NiColorA color;
         float size = 1, angle = 0, spin = 0, age = 0, life = 1;
+        float growth = 0; // what the size holds of growing and shrinking; 0: nothing yet
     };
 
     NiPSParticleSystem();
@@ -31,6 +33,7 @@ public:
 
     std::span<const NiPointer<NiPSEmitter>> GetEmitters() const { return emitters; }
     void AddEmitter(NiPSEmitter* emitter);
+    void AddStep(NiPSSimulatorStep* step); // they run in this order
     NiPSEmitter* FindEmitter(const NiFixedString& name) const;
 
     bool NeedsSimulation() const override { return true; }
@@ -47,6 +50,7 @@ private:
     std::vector<Particle> particles;
     std::vector<NiPointer<NiPSEmitter>> emitters;
     std::vector<NiPointer<NiPSSimulatorStep>> steps;
+    std::vector<NiPointer<NiPSSimulator>> simulators; // from a file, until it is set up
     uint32_t maxParticles = 0;
     float lastTime = NiTimeController::kUnsetTime;
     bool worldSpace = false;

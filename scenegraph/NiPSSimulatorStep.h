@@ -4,6 +4,7 @@
 #include <span>
 
 #include "scenegraph/NiPSParticleSystem.h"
+#include "scenegraph/NiSkinningMeshModifier.h"
 
 class NiPSSimulatorStep : public NiObject
 {
@@ -31,6 +32,19 @@ public:
 
     void Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem) override;
     void Stream(NiArchive&) override;
+};
+
+// How files hold the steps.
+class NiPSSimulator : public NiMeshModifier
+{
+    NI_OBJECT(NiPSSimulator, NiMeshModifier);
+
+public:
+    std::vector<NiPointer<NiPSSimulatorStep>> steps;
+    void Stream(NiArchive&) override;
+
+protected:
+    void CloneParts(NiCloningProcess&) override;
 };
 
 class NiPSForce : public NiObject

@@ -7,7 +7,7 @@
 
 class NiSequenceData : public NiObject
 {
-    NI_OBJECT(NiSequenceData, NiObject);
+    NI_OBJECT(NiSequenceData, NiObject); // clones share the curves
 
 public:
     using Cycle = NiTimeController::Cycle;
@@ -25,9 +25,6 @@ public:
     NiPointer<NiTextKeyExtraData> textKeys;
 
     void Stream(NiArchive&) override;
-
-protected:
-    void CloneParts(NiCloningProcess&) override;
 
 private:
     NiFixedString name, accumRoot;

@@ -8,18 +8,20 @@ class NiSourceTexture : public NiTexture
     NI_ABSTRACT(NiSourceTexture, NiTexture);
 
 public:
-    NiSourceTexture() = default;
+    NiSourceTexture();
+    ~NiSourceTexture() override;
     explicit NiSourceTexture(platform::Image picture, bool withLevels = true);
 
-    // Null when the file is missing or is no picture.
+    // Null when the file is missing or is no picture. Textures of one file share their picture.
     static NiPointer<NiSourceTexture> Create(std::u16string_view path);
-    // For textures that a model names: a missing file leaves a placeholder that keeps its name and draws white.
-    static NiPointer<NiSourceTexture> CreateOrPlaceholder(std::u16string_view path);
 
+    // The name, as models store it: relative to their folder. A texture that a model names and nobody has stays a placeholder
+    // that draws white.
     const std::u16string& GetFilename() const { return filename; }
-    void SetFilename(std::u16string_view name) { filename = name; } // as a model stores it; loads nothing
+    void SetFilename(std::u16string_view name) { filename = name; } // loads nothing
+    const std::u16string& GetPath() const { return path; }          // the file that was read
+    bool Load(std::u16string_view file);
     bool IsPlaceholder() const { return !texture; }
-    bool HasAlpha() const { return hasAlpha; }
 
     int32_t GetWidth() const override { return texture ? texture->Width() : 0; }
     int32_t GetHeight() const override { return texture ? texture->Height() : 0; }
@@ -30,9 +32,10 @@ public:
     platform::Image ReadPixels() const;
 
     void Stream(NiArchive&) override;
+    void OnLoaded() override;
 
 private:
-    std::u16string filename;
+    std::u16string filename, path;
     std::shared_ptr<platform::gpu::Texture> texture;
-    bool hasAlpha = false;
+    NiPointer<class NiPixelData> embedded; // from a file, until it is set up
 };

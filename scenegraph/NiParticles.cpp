@@ -1,0 +1,513 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "core/Random.h"
+#include "scenegraph/NiArchive.h"
+#include "scenegraph/NiCamera.h"
+#include "scenegraph/NiCullingProcess.h"
+#include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiPSEmitter.h"
+#include "scenegraph/NiPSSimulatorStep.h"
+#include "scenegraph/NiStream.h"
+
+NI_STREAMABLE(NiPSParticleSystem);
+NI_STREAMABLE(NiPSBoxEmitter);
+NI_STREAMABLE(NiPSSphereEmitter);
+NI_STREAMABLE(NiPSCylinderEmitter);
+NI_STREAMABLE(NiPSTorusEmitter);
+NI_STREAMABLE(NiPSMeshEmitter);
+NI_STREAMABLE(NiPSSimulator);
+NI_STREAMABLE(NiPSSimulatorGeneralStep);
+NI_STREAMABLE(NiPSSimulatorForcesStep);
+NI_STREAMABLE(NiPSSimulatorFinalStep);
+NI_STREAMABLE(NiPSGravityForce);
+NI_STREAMABLE(NiPSDragForce);
+
+static constexpr uint32_t kMostParticles = 16384; // four corners each, counted with 16 bits
+
+// --- NiPSParticleSystem ---
+
+NiPSParticleSystem::NiPSParticleSystem() = default;
+
+NiPSParticleSystem::NiPSParticleSystem(const NiPSParticleSystem&) = default;
+
+NiPSParticleSystem::~NiPSParticleSystem() = default;
+
+void NiPSParticleSystem::Reset()
+{
+    particles.clear();
+    lastTime = NiTimeController::kUnsetTime;
+    for (const auto& emitter : emitters)
+        emitter->Reset();
+}
+
+void NiPSParticleSystem::SetMaxParticles(uint32_t value)
+{
+    maxParticles = std::min(value, kMostParticles);
+    if (particles.size() > maxParticles)
+        particles.resize(maxParticles);
+
+    constexpr uint8_t access = NiDataStream::kCpuRead | NiDataStream::kWriteVolatile;
+    RemoveAllStreams();
+    SetStream(NiSemantic::Position, NiDataFormat::Float3, maxParticles * 4, access);
+    SetStream(NiSemantic::Color, NiDataFormat::Float4, maxParticles * 4, access);
+    SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, maxParticles * 4);
+    auto texture = Write<NiPoint2>(NiSemantic::TexCoord);
+    std::vector<uint16_t> indices;
+    for (uint32_t i = 0; i < maxParticles * 4; i += 4)
+    {
+        texture[i] = { 0, 1 };
+        texture[i + 1] = { 1, 1 };
+        texture[i + 2] = { 1, 0 };
+        texture[i + 3] = { 0, 0 };
+        for (const uint32_t corner : { 0, 1, 2, 0, 2, 3 })
+            indices.push_back(uint16_t(i + corner));
+    }
+    SetIndices(indices);
+}
+
+bool NiPSParticleSystem::AddParticle(const Particle& particle)
+{
+    if (particles.size() >= maxParticles)
+        return false;
+    particles.push_back(particle);
+    return true;
+}
+
+void NiPSParticleSystem::AddEmitter(NiPSEmitter* emitter) { emitters.push_back(emitter); }
+
+void NiPSParticleSystem::AddStep(NiPSSimulatorStep* step) { steps.push_back(step); }
+
+NiPSEmitter* NiPSParticleSystem::FindEmitter(const NiFixedString& name) const
+{
+    for (const auto& emitter : emitters)
+        if (emitter->name == name)
+            return emitter;
+    return nullptr;
+}
+
+void NiPSParticleSystem::Simulate(float time)
+{
+    if (time == 0 && lastTime > 0)
+        return; // asks for nothing new
+    const float seconds = lastTime == NiTimeController::kUnsetTime ? 0 : std::clamp(time - lastTime, 0.0f, 1.0f);
+    lastTime = time;
+
+    const NiTransform toSystem = worldSpace ? NiTransform() : GetWorld().Inverse();
+    for (Particle& particle : particles)
+        particle.age += seconds;
+    std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
+    for (const auto& emitter : emitters)
+        if (emitter->active)
+            emitter->Emit(*this, toSystem, seconds);
+    for (const auto& step : steps)
+        step->Apply(particles, seconds, toSystem);
+
+    worldBound = {};
+    if (particles.empty())
+        return;
+    float largest = 0;
+    for (const Particle& particle : particles)
+        largest = std::max(largest, std::abs(particle.size));
+    worldBound = NiBound::OfPoints(&particles[0].place, particles.size(), sizeof(Particle));
+    worldBound.radius += largest;
+    if (!worldSpace)
+        worldBound = worldBound.Transformed(GetWorld());
+}
+
+void NiPSParticleSystem::OnVisible(NiCullingProcess& process)
+{
+    if (!process.GetCamera() || particles.empty())
+        return;
+    const NiTransform toMesh = GetWorld().Inverse();
+    const NiPoint3 right = toMesh.rotation * process.GetCamera()->GetWorldRight(),
+                   up = toMesh.rotation * process.GetCamera()->GetWorldUp();
+    auto places = Write<NiPoint3>(NiSemantic::Position);
+    auto colors = Write<NiColorA>(NiSemantic::Color);
+    for (size_t i = 0; i < particles.size(); i++)
+    {
+        const Particle& particle = particles[i];
+        const NiPoint3 middle = worldSpace ? toMesh * particle.place : particle.place;
+        const float size = worldSpace ? particle.size * toMesh.scale : particle.size;
+        const float cosine = std::cos(particle.angle) * size, sine = std::sin(particle.angle) * size;
+        const NiPoint3 x = right * cosine + up * sine, y = up * cosine - right * sine;
+        places[i * 4] = middle - x - y;
+        places[i * 4 + 1] = middle + x - y;
+        places[i * 4 + 2] = middle + x + y;
+        places[i * 4 + 3] = middle - x + y;
+        for (size_t corner = 0; corner < 4; corner++)
+            colors[i * 4 + corner] = particle.color;
+    }
+    Find(NiSemantic::Index).stream->SetRegions({ { 0, uint32_t(particles.size() * 6) } });
+    Super::OnVisible(process);
+}
+
+void NiPSParticleSystem::CloneParts(NiCloningProcess& cloning)
+{
+    Super::CloneParts(cloning);
+    for (auto& emitter : emitters)
+        emitter = cloning.Clone(emitter);
+    for (auto& step : steps)
+        step = cloning.Clone(step);
+    SetMaxParticles(maxParticles); // streams of its own
+    Reset();
+}
+
+void NiPSParticleSystem::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    NiPointer<NiPSSimulator> simulator;
+    if (io.IsWriting())
+    {
+        // Both passes of the writer must meet the same object.
+        if (simulators.empty())
+            simulators.push_back(new NiPSSimulator);
+        simulator = simulators[0];
+        simulator->steps = steps;
+    }
+    NiPointer<NiObject> boundUpdater, deathSpawner;
+    std::vector<NiPointer<NiObject>> spawners;
+    bool colors = true, rotations = true, rotationAxes = false;
+    io.Ref(simulator).Ref(boundUpdater).RefList(emitters).RefList(spawners).Ref(deathSpawner);
+    io(maxParticles)(colors)(rotations)(rotationAxes)(worldSpace);
+    if (io.IsReading() && simulator)
+        simulators.push_back(simulator);
+}
+
+void NiPSParticleSystem::OnLoaded()
+{
+    Super::OnLoaded();
+    std::erase(emitters, nullptr);
+    for (const auto& simulator : std::exchange(simulators, {}))
+        steps = simulator->steps;
+    std::erase(steps, nullptr);
+    SetPrimitive(Primitive::Triangles);
+    SetSubmeshCount(1);
+    SetMaxParticles(maxParticles);
+}
+
+// --- Emitters ---
+
+static float Vary(float value, float variation) { return value + variation * RandomBetween(-0.5f, 0.5f); }
+
+void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds)
+{
+    owed += std::max(birthRate, 0.0f) * seconds;
+    const int births = int(std::min(owed, float(kMostParticles)));
+    owed -= float(births);
+    if (!births)
+        return;
+    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    for (int i = 0; i < births; i++)
+    {
+        const float down = Vary(declination, declinationVariation), round = Vary(planarAngle, planarAngleVariation);
+        const NiPoint3 direction = { std::sin(down) * std::cos(round), std::sin(down) * std::sin(round),
+            std::cos(down) };
+        NiPSParticleSystem::Particle particle;
+        particle.place = place * ChoosePlace();
+        particle.velocity = place.rotation * direction * (Vary(speed, speedVariation) * place.scale);
+        particle.color = color;
+        particle.size = std::max(Vary(size, sizeVariation), 0.0f) * place.scale;
+        particle.life = std::max(Vary(life, lifeVariation), 0.001f);
+        particle.angle = Vary(angle, angleVariation);
+        particle.spin = Vary(spin, spinVariation) * (randomSpinSign && Random() % 2 ? -1.0f : 1.0f);
+        particle.age = seconds * float(i) / float(births); // spread over the step
+        particle.place += particle.velocity * particle.age;
+        if (!system.AddParticle(particle))
+            return;
+    }
+}
+
+void NiPSEmitter::Stream(NiArchive& io)
+{
+    io(name)(speed)(speedVariation)(declination)(declinationVariation)(planarAngle)(planarAngleVariation);
+    uint8_t rgba[4] = {};
+    const auto toByte = [](float value) { return uint8_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
+    const float parts[4] = { color.r, color.g, color.b, color.a };
+    std::transform(parts, parts + 4, rgba, toByte);
+    io.Bytes(rgba, 4);
+    if (io.IsReading())
+        color = { rgba[0] / 255.0f, rgba[1] / 255.0f, rgba[2] / 255.0f, rgba[3] / 255.0f };
+    io(size)(sizeVariation)(life)(lifeVariation)(angle)(angleVariation)(spin)(spinVariation)(spinAxis);
+    io(randomSpinSign)(randomAxis);
+}
+
+static NiPoint3 RandomDirection()
+{
+    const float z = RandomBetween(-1, 1), round = RandomBetween(0, 2 * std::numbers::pi_v<float>),
+                flat = std::sqrt(std::max(1 - z * z, 0.0f));
+    return { flat * std::cos(round), flat * std::sin(round), z };
+}
+
+NiPoint3 NiPSBoxEmitter::ChoosePlace() const
+{
+    return { RandomBetween(-width, width) / 2, RandomBetween(-height, height) / 2, RandomBetween(-depth, depth) / 2 };
+}
+
+NiPoint3 NiPSSphereEmitter::ChoosePlace() const
+{
+    return RandomDirection() * (radius * std::cbrt(RandomBetween(0, 1)));
+}
+
+NiPoint3 NiPSCylinderEmitter::ChoosePlace() const
+{
+    const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>),
+                out = radius * std::sqrt(RandomBetween(0, 1));
+    return { out * std::cos(round), out * std::sin(round), RandomBetween(-height, height) / 2 };
+}
+
+NiPoint3 NiPSTorusEmitter::ChoosePlace() const
+{
+    const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>);
+    const NiPoint3 ring = { std::cos(round), std::sin(round), 0 };
+    return ring * radius + RandomDirection() * (section * std::cbrt(RandomBetween(0, 1)));
+}
+
+NiPoint3 NiPSMeshEmitter::ChoosePlace() const
+{
+    const NiMesh* mesh = meshes.empty() ? nullptr : NiCast<NiMesh>(meshes[size_t(RandomBelow(int32_t(meshes.size())))]);
+    if (!mesh)
+        return {};
+    const auto places = mesh->Read<NiPoint3>(NiSemantic::Position);
+    if (places.empty())
+        return {};
+    const NiPoint3 place = mesh->GetWorld() * places[size_t(RandomBelow(int32_t(places.size())))];
+    return object ? object->GetWorld().Inverse() * place : place;
+}
+
+void NiPSMeshEmitter::RedirectLinks(NiLinkMap& links)
+{
+    Super::RedirectLinks(links);
+    for (NiAVObject*& mesh : meshes)
+        links(mesh);
+}
+
+void NiPSBoxEmitter::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.Link(object)(width)(height)(depth);
+}
+
+void NiPSSphereEmitter::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.Link(object)(radius);
+}
+
+void NiPSCylinderEmitter::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.Link(object)(radius)(height);
+}
+
+void NiPSTorusEmitter::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.Link(object)(radius)(section);
+}
+
+void NiPSMeshEmitter::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.LinkList(meshes);
+    io(axis)(from)(velocity);
+}
+
+// --- Steps ---
+
+void NiPSSimulator::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io.RefList(steps);
+}
+
+void NiPSSimulator::CloneParts(NiCloningProcess& cloning)
+{
+    for (auto& step : steps)
+        step = cloning.Clone(step);
+}
+
+void NiPSSimulatorGeneralStep::Apply(std::span<Particle> particles, float, const NiTransform&)
+{
+    for (Particle& particle : particles)
+    {
+        const float share = particle.age / particle.life;
+        if (!colors.empty())
+        {
+            size_t next = 0;
+            while (next < colors.size() && colors[next].time <= share)
+                next++;
+            const ColorKey&a = colors[next ? next - 1 : 0], &b = colors[std::min(next, colors.size() - 1)];
+            const float span = b.time - a.time;
+            particle.color = span > 0 ? Lerp(a.color, b.color, (share - a.time) / span) : a.color;
+        }
+        float growth = 1;
+        if (growTime > 0)
+            growth = std::min(growth, particle.age / growTime);
+        if (shrinkTime > 0)
+            growth = std::min(growth, (particle.life - particle.age) / shrinkTime);
+        if (growTime > 0 || shrinkTime > 0)
+        {
+            // The size at birth is kept in proportion: what this step made of it last time is taken back first.
+            particle.size = particle.size / (particle.growth > 0 ? particle.growth : 1) * std::max(growth, 0.001f);
+            particle.growth = std::max(growth, 0.001f);
+        }
+    }
+}
+
+void NiPSSimulatorGeneralStep::Stream(NiArchive& io)
+{
+    io.List(colors,
+        [&](ColorKey& key)
+        {
+            uint8_t rgba[4] = { uint8_t(key.color.r * 255), uint8_t(key.color.g * 255), uint8_t(key.color.b * 255),
+                uint8_t(key.color.a * 255) };
+            io(key.time);
+            io.Bytes(rgba, 4);
+            if (io.IsReading())
+                key.color = { rgba[0] / 255.0f, rgba[1] / 255.0f, rgba[2] / 255.0f, rgba[3] / 255.0f };
+        });
+    io(growTime)(shrinkTime)(growGeneration)(shrinkGeneration);
+}
+
+void NiPSForce::Stream(NiArchive& io) { io(name)(type)(active); }
+
+void NiPSGravityForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+{
+    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiPoint3 direction = place.rotation * axis.Unit();
+    for (auto& particle : particles)
+    {
+        const NiPoint3 way = place.translation - particle.place;
+        const float fading = decay > 0 ? std::exp(-decay * way.Length()) : 1;
+        particle.velocity += (kind == 1 ? way.Unit() : direction) * (strength * fading * seconds);
+        if (turbulence > 0)
+            particle.velocity += RandomDirection() * (turbulence * turbulenceScale * seconds);
+    }
+}
+
+void NiPSGravityForce::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io(axis)(decay)(strength)(kind)(turbulence)(turbulenceScale).Link(object);
+}
+
+void NiPSDragForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+{
+    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiPoint3 direction = place.rotation * axis.Unit();
+    for (auto& particle : particles)
+    {
+        const float distance = (place.translation - particle.place).Length();
+        const float reach = distance <= range ? 1 : falloff > range ? std::max(1 - (distance - range) / (falloff - range), 0.0f) : 0;
+        particle.velocity -=
+            direction * (particle.velocity.Dot(direction) * std::min(percentage * reach * seconds, 1.0f));
+    }
+}
+
+void NiPSDragForce::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io(axis)(percentage)(range)(falloff).Link(object);
+}
+
+void NiPSSimulatorForcesStep::Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem)
+{
+    for (const auto& force : forces)
+        if (force && force->active)
+            force->Apply(particles, seconds, toSystem);
+}
+
+void NiPSSimulatorForcesStep::Stream(NiArchive& io) { io.RefList(forces); }
+
+void NiPSSimulatorForcesStep::CloneParts(NiCloningProcess& cloning)
+{
+    for (auto& force : forces)
+        force = cloning.Clone(force);
+}
+
+void NiPSSimulatorFinalStep::Apply(std::span<Particle> particles, float seconds, const NiTransform&)
+{
+    for (Particle& particle : particles)
+    {
+        particle.place += particle.velocity * seconds;
+        particle.angle += particle.spin * seconds;
+    }
+}
+
+// --- Controllers ---
+
+// Births by a curve. Hangs on the particle system and names its emitter.
+class NiPSEmitParticlesCtlr : public NiInterpController
+{
+    NI_OBJECT(NiPSEmitParticlesCtlr, NiInterpController);
+
+public:
+    bool IsTargetKind(const NiObject& object) const override { return NiCast<NiPSParticleSystem>(&object); }
+
+    void Update(float time) override
+    {
+        Super::Update(time);
+        NiSample sample;
+        NiPSEmitter* found = FindEmitter();
+        if (found && active && active->Sample(GetScaledTime(), activeCache, sample))
+            found->active = sample.value.r != 0;
+    }
+
+    void Apply(NiObjectNET&, const NiSample& sample) override
+    {
+        if (NiPSEmitter* found = FindEmitter())
+            found->birthRate = sample.value.r;
+    }
+
+    void Stream(NiArchive& io) override
+    {
+        Super::Stream(io);
+        io(emitter).Ref(active);
+    }
+
+private:
+    NiPSEmitter* FindEmitter() const
+    {
+        auto* system = NiCast<NiPSParticleSystem>(GetTarget());
+        return system ? system->FindEmitter(emitter) : nullptr;
+    }
+
+    NiFixedString emitter;
+    NiPointer<NiInterpolator> active;
+    NiSampleCache activeCache;
+};
+NI_STREAMABLE(NiPSEmitParticlesCtlr);
+
+class NiPSResetOnLoopCtlr : public NiTimeController
+{
+    NI_OBJECT(NiPSResetOnLoopCtlr, NiTimeController);
+
+public:
+    bool IsTargetKind(const NiObject& object) const override { return NiCast<NiPSParticleSystem>(&object); }
+
+    void Update(float time) override
+    {
+        if (SkipUpdate(time))
+            return;
+        if (GetScaledTime() < last)
+            if (auto* system = NiCast<NiPSParticleSystem>(GetTarget()))
+                system->Reset();
+        last = GetScaledTime();
+    }
+
+private:
+    float last = -FLT_MAX;
+};
+NI_STREAMABLE(NiPSResetOnLoopCtlr);
+
+// Keeps the place of a controller that is not known.
+class NiInertController : public NiTimeController
+{
+    NI_OBJECT(NiInertController, NiTimeController);
+
+public:
+    void Update(float) override {}
+};
+NI_STREAMABLE(NiInertController);
