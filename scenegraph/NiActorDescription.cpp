@@ -166,8 +166,8 @@ bool NiActorDescription::Read(std::string_view bytes, std::string& error)
         return false;
     }
     const bool isNew = !version.starts_with("2.");
-    for (const Layout layout : { Layout{ isNew, false }, Layout{ isNew, true }, Layout{ !isNew, false },
-             Layout{ !isNew, true } })
+    for (const Layout layout :
+        { Layout{ isNew, false }, Layout{ isNew, true }, Layout{ !isNew, false }, Layout{ !isNew, true } })
     {
         NiActorDescription read;
         if (!ReadBody(bytes.substr(line + 1), layout, read))

@@ -35,7 +35,7 @@ public:
     const Sequence* Find(std::string_view name) const; // letter case does not count
     float GetTransitionDuration(int32_t from, int32_t to) const;
 
-    bool Load(std::u16string_view path); // false, with a log line, for a missing or strange file
+    bool Load(std::u16string_view path);                   // false, with a log line, for a missing or strange file
     bool Read(std::string_view bytes, std::string& error); // an error says why; the content is as before then
     std::string Write() const;
     bool Save(std::u16string_view path) const;

@@ -273,7 +273,8 @@ void NiActorManager::Pose(Player& player, float share)
         if (share < 1)
         {
             // What stands now is the older sequence's pose.
-            NiPose pose = { local.translation, NiQuaternion::FromMatrix(local.rotation), local.scale, true, true, true };
+            NiPose pose = { local.translation, NiQuaternion::FromMatrix(local.rotation), local.scale, true, true,
+                true };
             pose.BlendWith(sample.pose, share);
             pose.ApplyTo(local);
         }

@@ -51,8 +51,8 @@ public:
         virtual void EndOfSequence(NiActorManager*, int32_t /*sequence*/, float /*time*/, float /*eventTime*/) {}
     };
 
-    // Reads the .kfm and its model; null when either fails. Sequences are read when they are first asked for. All files come
-    // through a stream with the hooks of the given one.
+    // Reads the .kfm and its model; null when either fails. Sequences are read when they are first asked for. All files
+    // come through a stream with the hooks of the given one.
     static NiPointer<NiActorManager> Create(std::u16string_view kfmPath, const NiStream& hooks = {});
     NiActorManager(NiActorDescription* description, NiAVObject* root, std::u16string_view folder = {});
     ~NiActorManager() override;

@@ -65,7 +65,7 @@ public:
     NiArchive& operator()(NiTransform& value) { return (*this)(value.rotation)(value.translation)(value.scale); }
 
     virtual NiArchive& operator()(NiFixedString& value) = 0; // through the string table
-    NiArchive& operator()(std::string& value);                // length and bytes in place
+    NiArchive& operator()(std::string& value);               // length and bytes in place
 
     // An enum that has its own field. A value past the last one becomes the first.
     template <class Stored, class T>
@@ -138,10 +138,7 @@ public:
         }
         PackedFlags(const PackedFlags&) = delete;
 
-        PackedFlags& Bit(bool& field, int first)
-        {
-            return Enum(field, first, 1, true);
-        }
+        PackedFlags& Bit(bool& field, int first) { return Enum(field, first, 1, true); }
         template <class T>
         PackedFlags& Enum(T& field, int first, int count, T last)
         {

@@ -93,7 +93,8 @@ static bool IsRound(const NiBoundingVolume& volume)
     return volume.type == NiBoundingVolume::Type::Sphere || volume.type == NiBoundingVolume::Type::Capsule;
 }
 
-static bool TouchRoundAndBox(const NiBoundingVolume& round, const NiBoundingVolume& box, NiBoundingVolume::Contact& contact)
+static bool TouchRoundAndBox(
+    const NiBoundingVolume& round, const NiBoundingVolume& box, NiBoundingVolume::Contact& contact)
 {
     NiPoint3 a, b;
     GetSegment(round, a, b);

@@ -74,7 +74,8 @@ NiMatrix4 NiCamera::GetProjection() const
 
 void NiCamera::GetWorldPlanes(NiPlane (&planes)[6]) const
 {
-    const NiPoint3 direction = GetWorldDirection(), up = GetWorldUp(), right = GetWorldRight(), eye = GetWorldTranslate();
+    const NiPoint3 direction = GetWorldDirection(), up = GetWorldUp(), right = GetWorldRight(),
+                   eye = GetWorldTranslate();
     const auto& f = frustum;
     planes[0] = { direction, eye + direction * f.nearPlane };
     planes[1] = { -direction, eye + direction * f.farPlane };

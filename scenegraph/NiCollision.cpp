@@ -19,9 +19,7 @@ static void StreamVolume(NiArchive& io, NiBoundingVolume& volume, int depth)
     switch (volume.type)
     {
         case Type::Sphere: io(volume.center)(volume.radius); break;
-        case Type::Box:
-            io(volume.center)(volume.axes[0])(volume.axes[1])(volume.axes[2])(volume.extents);
-            break;
+        case Type::Box: io(volume.center)(volume.axes[0])(volume.axes[1])(volume.axes[2])(volume.extents); break;
         case Type::Capsule: io(volume.center)(volume.axes[0])(volume.extents.x)(volume.radius); break;
         case Type::HalfSpace: io(volume.axes[0])(volume.radius)(volume.center); break;
         case Type::Union:

@@ -64,7 +64,8 @@ void NiPose::Stream(NiArchive& io)
     scale = storedScale;
 }
 
-static bool SamplePose(const NiPose& pose, const NiTransformData* data, float time, NiSampleCache& cache, NiSample& sample)
+static bool SamplePose(
+    const NiPose& pose, const NiTransformData* data, float time, NiSampleCache& cache, NiSample& sample)
 {
     NiPose& out = sample.pose;
     out = pose;
@@ -105,8 +106,7 @@ static NiColorA ToSample(const NiColorA& value) { return value; }
 static NiColorA ToSample(uint8_t value) { return { float(value != 0), 0, 0, 0 }; }
 
 template <class Data, class T>
-static bool SampleValue(
-    const Data* data, const T& constant, T none, float time, NiSampleCache& cache, NiSample& sample)
+static bool SampleValue(const Data* data, const T& constant, T none, float time, NiSampleCache& cache, NiSample& sample)
 {
     if (data && !data->keys.IsEmpty())
         sample.value = ToSample(data->keys.Sample(time, cache.keys[0]));
@@ -159,7 +159,8 @@ bool NiPathInterpolator::Sample(float time, NiSampleCache& cache, NiSample& samp
     {
         // The chosen axis points along the way.
         const float step = length / 1000;
-        NiPoint3 way = path->keys.Sample(std::min(place + step, length)) - path->keys.Sample(std::max(place - step, 0.0f));
+        NiPoint3 way =
+            path->keys.Sample(std::min(place + step, length)) - path->keys.Sample(std::max(place - step, 0.0f));
         if (way.Unitize() > 0)
         {
             const NiPoint3 side = NiPoint3{ 0, 0, 1 }.Cross(way).Unit();
@@ -430,7 +431,8 @@ protected:
             for (uint32_t i = 0; i < 4; i++)
             {
                 const size_t index = curve.handle + size_t(span + i) * size_t(count) + size_t(c);
-                d[i] = IsPacked() ? curve.offset + curve.half * float(data->shorts[index]) / 32767 : data->floats[index];
+                d[i] =
+                    IsPacked() ? curve.offset + curve.half * float(data->shorts[index]) / 32767 : data->floats[index];
             }
             for (int level = 1; level <= 3; level++)
                 for (int i = 3; i >= level; i--)

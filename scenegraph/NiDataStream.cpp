@@ -28,10 +28,7 @@ NiDataStream::NiDataStream(const NiDataStream& other)
 
 NiDataStream::~NiDataStream() = default;
 
-NiObject* NiDataStream::CreateCopy() const
-{
-    return cloning == Cloning::Share ? nullptr : new NiDataStream(*this);
-}
+NiObject* NiDataStream::CreateCopy() const { return cloning == Cloning::Share ? nullptr : new NiDataStream(*this); }
 
 uint32_t NiDataStream::GetOffset(size_t format) const
 {
@@ -165,9 +162,9 @@ void NiDataStream::OnLoaded()
     for (const NiDataFormat format : formats)
     {
         const uint32_t count = uint32_t(format) >> 16 & 0xFF;
-        newFormats.push_back(isKnown(format)                            ? format
+        newFormats.push_back(isKnown(format)                           ? format
                              : format == NiDataFormat::NormUInt8x4Bgra ? NiDataFormat::NormUInt8x4
-                                                                        : kFloats[std::clamp(count, 1u, 4u) - 1]);
+                                                                       : kFloats[std::clamp(count, 1u, 4u) - 1]);
     }
     const std::vector<std::byte> old = std::exchange(bytes, {});
     const uint32_t oldStride = std::exchange(stride, 0);
@@ -192,9 +189,8 @@ void NiDataStream::OnLoaded()
             else
                 for (uint32_t c = 0, bytesEach = uint32_t(formats[f]) >> 8 & 0xFF; c < newSize / 4; c++)
                 {
-                    const float number = (c + 1) * bytesEach <= size
-                                             ? ReadNumber(from + c * bytesEach, uint32_t(formats[f]) & 0xFF)
-                                             : 0;
+                    const float number =
+                        (c + 1) * bytesEach <= size ? ReadNumber(from + c * bytesEach, uint32_t(formats[f]) & 0xFF) : 0;
                     std::memcpy(to + c * 4, &number, 4);
                 }
             from += size;

@@ -94,7 +94,8 @@ int32_t NiRangeLODData::ChooseLevel(const NiAVObject& node, const NiPoint3& eye,
 {
     const float distance = (eye - node.GetWorld() * center).Length() * lodAdjust;
     for (size_t i = 0; i < ranges.size(); i++)
-        if (distance >= ranges[i].nearest * node.GetWorldScale() && distance < ranges[i].farthest * node.GetWorldScale())
+        if (distance >= ranges[i].nearest * node.GetWorldScale() &&
+            distance < ranges[i].farthest * node.GetWorldScale())
             return int32_t(i);
     return NiSwitchNode::kNone;
 }
@@ -135,7 +136,8 @@ void NiBillboardNode::TurnToCamera(const NiAVObject& camera)
 {
     // The model's front is its z axis, its up the y axis.
     const bool toCenter = mode == Mode::FaceCenter || mode == Mode::FaceCenterRigid;
-    NiPoint3 front = toCenter ? camera.GetWorldTranslate() - GetWorldTranslate() : -camera.GetWorldRotate().GetColumn(0);
+    NiPoint3 front =
+        toCenter ? camera.GetWorldTranslate() - GetWorldTranslate() : -camera.GetWorldRotate().GetColumn(0);
     if (front.Unitize() == 0)
         return;
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <charconv>
 
-#include "scenegraph/NiArchive.h"
 #include "scenegraph/NiAVObject.h"
+#include "scenegraph/NiArchive.h"
 #include "scenegraph/NiColorExtraData.h"
 #include "scenegraph/NiFloatExtraData.h"
 #include "scenegraph/NiFloatsExtraData.h"
@@ -94,8 +94,10 @@ void NiMaterialColorController::Apply(NiObjectNET& object, const NiSample& sampl
 
 void NiMaterialColorController::SetId(const NiFixedString& id)
 {
-    field = id == "DIFF" ? Field::Diffuse : id == "SPEC" ? Field::Specular : id == "SELF_ILLUM" ? Field::Emissive
-                                                                                                 : Field::Ambient;
+    field = id == "DIFF"         ? Field::Diffuse
+            : id == "SPEC"       ? Field::Specular
+            : id == "SELF_ILLUM" ? Field::Emissive
+                                 : Field::Ambient;
 }
 
 void NiMaterialColorController::Stream(NiArchive& io)

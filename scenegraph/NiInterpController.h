@@ -1,5 +1,5 @@
-// Controllers that set one value of their target from a curve. Sequences of actors drive the same values through the same
-// classes: they make one for each curve and call Apply.
+// Controllers that set one value of their target from a curve. Sequences of actors drive the same values through the
+// same classes: they make one for each curve and call Apply.
 #pragma once
 
 #include "scenegraph/NiInterpolator.h"

@@ -1,4 +1,5 @@
-// Curves of controllers: with keys, or a constant. Clones share them. Sequences use the same curves in another dress (NiEvaluator.h).
+// Curves of controllers: with keys, or a constant. Clones share them. Sequences use the same curves in another dress
+// (NiEvaluator.h).
 #pragma once
 
 #include <cfloat>

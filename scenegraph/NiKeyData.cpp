@@ -45,7 +45,8 @@ static T Tangent(const std::vector<NiKey<T>>& keys, size_t at, size_t from, size
     const T tangent = back * ((1 - key.tension) * (1 + sign * key.continuity) * (1 + key.bias) / 2) +
                       ahead * ((1 - key.tension) * (1 - sign * key.continuity) * (1 - key.bias) / 2);
     const float span = keys[after].time - keys[before].time;
-    return before == at || after == at || !(span > 0) ? tangent : tangent * (2 * (keys[to].time - keys[from].time) / span);
+    return before == at || after == at || !(span > 0) ? tangent
+                                                      : tangent * (2 * (keys[to].time - keys[from].time) / span);
 }
 
 template <class T>
@@ -130,7 +131,8 @@ static void StreamKeys(NiArchive& io, NiKeyType& type, List& keys, F key)
     // The search needs keys in the order of time.
     if (io.IsReading())
         std::stable_sort(keys.begin(), keys.end(),
-            [](const auto& a, const auto& b) { return (a.time == a.time ? a.time : 0) < (b.time == b.time ? b.time : 0); });
+            [](const auto& a, const auto& b)
+            { return (a.time == a.time ? a.time : 0) < (b.time == b.time ? b.time : 0); });
 }
 
 template <class T>

@@ -58,9 +58,6 @@ public:
     void OnVisible(NiCullingProcess& process) override;
     void Stream(NiArchive&) override;
 
-protected:
-    void CloneParts(NiCloningProcess&) override;
-
 private:
     NiPointer<NiLODData> data;
     int32_t level = -1;

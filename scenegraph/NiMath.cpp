@@ -109,7 +109,8 @@ NiQuaternion NiQuaternion::Slerp(float share, const NiQuaternion& from, const Ni
         b = std::sin(b * angle) / sine;
     }
     b *= sign;
-    NiQuaternion result = { a * from.w + b * to.w, a * from.x + b * to.x, a * from.y + b * to.y, a * from.z + b * to.z };
+    NiQuaternion result = { a * from.w + b * to.w, a * from.x + b * to.x, a * from.y + b * to.y,
+        a * from.z + b * to.z };
     result.Normalize();
     return result;
 }

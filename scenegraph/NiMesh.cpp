@@ -16,7 +16,8 @@
 NI_STREAMABLE(NiMesh);
 
 static constexpr const char* kSemanticNames[] = { "INDEX", "POSITION", "NORMAL", "BINORMAL", "TANGENT", "COLOR",
-    "TEXCOORD", "BLENDWEIGHT", "BLENDINDICES", "BONE_PALETTE", "POSITION_BP", "NORMAL_BP", "BINORMAL_BP", "TANGENT_BP" };
+    "TEXCOORD", "BLENDWEIGHT", "BLENDINDICES", "BONE_PALETTE", "POSITION_BP", "NORMAL_BP", "BINORMAL_BP",
+    "TANGENT_BP" };
 static_assert(std::size(kSemanticNames) == size_t(NiSemantic::Other));
 
 NiMesh::NiMesh() = default;
@@ -77,6 +78,7 @@ void NiMesh::AddStream(NiDataStream* stream, std::initializer_list<Component> co
         if (component.semantic != NiSemantic::Other)
             component.name = kSemanticNames[size_t(component.semantic)];
     streams.push_back(std::move(ref));
+    layoutRevision++;
 }
 
 void NiMesh::RemoveStream(NiSemantic semantic, uint32_t index)
@@ -84,9 +86,14 @@ void NiMesh::RemoveStream(NiSemantic semantic, uint32_t index)
     size_t component;
     if (StreamRef* ref = FindRef(semantic, index, component))
         streams.erase(streams.begin() + (ref - streams.data()));
+    layoutRevision++;
 }
 
-void NiMesh::RemoveAllStreams() { streams.clear(); }
+void NiMesh::RemoveAllStreams()
+{
+    streams.clear();
+    layoutRevision++;
+}
 
 template <class T>
 static void FillIndices(NiMesh& mesh, NiDataFormat format, std::span<const T> indices, uint8_t access)
@@ -223,8 +230,9 @@ bool NiMesh::AreIndicesGood() const
 void NiMesh::RecomputeBound()
 {
     const auto places = ReadPositions(*this);
-    modelBound = places.empty() ? NiBound()
-                                : NiBound::OfPoints(&places[0], places.size(), FindPositions(*this).stream->GetStride());
+    modelBound = places.empty()
+                     ? NiBound()
+                     : NiBound::OfPoints(&places[0], places.size(), FindPositions(*this).stream->GetStride());
 }
 
 void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
@@ -247,9 +255,9 @@ void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
     const size_t weightCount = NiDataStream::SizeOf(weightsAt.GetFormat()) / sizeof(float);
     for (size_t i = 0; i < out.size(); i++)
     {
-        const float* weights = reinterpret_cast<const float*>(weightsAt.stream->Read() +
-                                                              i * weightsAt.stream->GetStride() +
-                                                              weightsAt.stream->GetOffset(weightsAt.component));
+        const float* weights =
+            reinterpret_cast<const float*>(weightsAt.stream->Read() + i * weightsAt.stream->GetStride() +
+                                           weightsAt.stream->GetOffset(weightsAt.component));
         NiPoint3 sum;
         float left = 1;
         for (size_t b = 0; b < 4; b++)
@@ -312,9 +320,9 @@ void NiMesh::FindSkin()
         return;
     for (size_t i = 0; i < places.size(); i++)
     {
-        const float* weights = reinterpret_cast<const float*>(weightsAt.stream->Read() +
-                                                              i * weightsAt.stream->GetStride() +
-                                                              weightsAt.stream->GetOffset(weightsAt.component));
+        const float* weights =
+            reinterpret_cast<const float*>(weightsAt.stream->Read() + i * weightsAt.stream->GetStride() +
+                                           weightsAt.stream->GetOffset(weightsAt.component));
         for (size_t b = 0; b < 4; b++)
             if (bones[i][b] < carried.size() && (b >= weightCount || weights[b] > 0))
                 carried[bones[i][b]].push_back(skin->GetSkinToBone(bones[i][b]) * places[i]);

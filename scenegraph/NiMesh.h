@@ -117,6 +117,8 @@ public:
         return { stream.Write() + stream.GetOffset(found.component), stream.GetCount(), stream.GetStride() };
     }
 
+    uint32_t GetLayoutRevision() const { return layoutRevision; } // grows when streams come and go
+
     uint32_t GetVertexCount() const;
     uint32_t GetSubmeshCount() const { return submeshCount; }
     void SetSubmeshCount(uint32_t count) { submeshCount = count; }
@@ -178,7 +180,7 @@ private:
     NiSkinningMeshModifier* skin = nullptr; // one of the modifiers
     NiBound modelBound;
     Primitive primitive = Primitive::Triangles;
-    uint32_t submeshCount = 1;
+    uint32_t submeshCount = 1, layoutRevision = 1;
     bool instanced = false;
     std::unique_ptr<NiMeshDrawData> drawData;
 };

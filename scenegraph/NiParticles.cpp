@@ -252,8 +252,7 @@ NiPoint3 NiPSSphereEmitter::ChoosePlace() const
 
 NiPoint3 NiPSCylinderEmitter::ChoosePlace() const
 {
-    const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>),
-                out = radius * std::sqrt(RandomBetween(0, 1));
+    const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>), out = radius * std::sqrt(RandomBetween(0, 1));
     return { out * std::cos(round), out * std::sin(round), RandomBetween(-height, height) / 2 };
 }
 
@@ -338,7 +337,7 @@ void NiPSSimulatorGeneralStep::Apply(std::span<Particle> particles, float, const
             size_t next = 0;
             while (next < colors.size() && colors[next].time <= share)
                 next++;
-            const ColorKey&a = colors[next ? next - 1 : 0], &b = colors[std::min(next, colors.size() - 1)];
+            const ColorKey &a = colors[next ? next - 1 : 0], &b = colors[std::min(next, colors.size() - 1)];
             const float span = b.time - a.time;
             particle.color = span > 0 ? Lerp(a.color, b.color, (share - a.time) / span) : a.color;
         }
@@ -373,7 +372,8 @@ void NiPSSimulatorGeneralStep::Stream(NiArchive& io)
 
 void NiPSForce::Stream(NiArchive& io) { io(name)(type)(active); }
 
-void NiPSGravityForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+void NiPSGravityForce::Apply(
+    std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
 {
     const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
     const NiPoint3 direction = place.rotation * axis.Unit();
@@ -400,7 +400,9 @@ void NiPSDragForce::Apply(std::span<NiPSParticleSystem::Particle> particles, flo
     for (auto& particle : particles)
     {
         const float distance = (place.translation - particle.place).Length();
-        const float reach = distance <= range ? 1 : falloff > range ? std::max(1 - (distance - range) / (falloff - range), 0.0f) : 0;
+        const float reach = distance <= range ? 1
+                            : falloff > range ? std::max(1 - (distance - range) / (falloff - range), 0.0f)
+                                              : 0;
         particle.velocity -=
             direction * (particle.velocity.Dot(direction) * std::min(percentage * reach * seconds, 1.0f));
     }

@@ -34,8 +34,8 @@ bool NiPick::PickObjects(const NiPoint3& origin, const NiPoint3& direction, bool
         Visit(*target, origin, direction, unit);
     const bool found = results.size() > before;
     if (sort || !findAll)
-        std::stable_sort(results.begin(), results.end(),
-            [](const Record& a, const Record& b) { return a.distance < b.distance; });
+        std::stable_sort(
+            results.begin(), results.end(), [](const Record& a, const Record& b) { return a.distance < b.distance; });
     if (!findAll && results.size() > 1)
         results.resize(1);
     return found;

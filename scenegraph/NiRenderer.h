@@ -6,15 +6,16 @@
 //     renderer.Draw(visible);
 #pragma once
 
-#include <functional>
 #include <mutex>
 
 #include "scenegraph/NiAccumulator.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiColor.h"
+#include "scenegraph/NiLight.h"
 #include "scenegraph/NiRenderTargetGroup.h"
+#include "scenegraph/NiShaderProgram.h"
 
-class NiMaterial;
+class NiDynamicEffectState;
 class NiMesh;
 
 class NiRenderer
@@ -93,20 +94,31 @@ public:
     void ResetCounters() { counters = {}; }
 
 private:
-    friend class NiDrawing;
     static NiRenderer* current;
+
+    void UpdateTarget();
+    void BindInput(NiMesh& mesh);
+    void SendConstants(NiShaderProgram& program, NiShaderProgram::Variant& variant, const NiMesh& mesh);
+    void FillRegisters(std::span<const NiShaderConstant> constants, const NiMesh& mesh);
+    void SendBones(const NiMesh& mesh, uint32_t submesh);
 
     const NiCamera *camera = nullptr, *mainCamera = nullptr;
     NiMatrix4 view, inverseView, projection, viewProjection;
     NiFrustum frustum;
+    NiViewport viewport;
     NiPointer<NiAccumulator> accumulator;
     std::vector<NiPointer<NiRenderTargetGroup>> targets;
     NiColorA background = { 0, 0, 0, 1 };
     NiPlane clipPlane;
     bool clipping = false;
     float depthBias = 0, slopeBias = 0, fogFactor = 1;
-    uint32_t cameraRevision = 0;
     Counters counters;
     std::recursive_mutex lock;
-    std::unique_ptr<class NiDrawing> drawing;
+
+    // For the draw under way.
+    std::vector<float> registers, boneRows;
+    std::vector<const NiLight*> directional, local;
+    NiColor ambientLight;
+    const NiDynamicEffectState* litBy = nullptr;
+    platform::gpu::StreamBuffer bones;
 };

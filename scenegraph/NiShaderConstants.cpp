@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <cstring>
 #include <unordered_map>
-#include <vector>
 
 // Programs look constants up by name in each draw, so the values must be found fast; there are a few dozen.
 static std::unordered_map<NiFixedString, std::vector<float>>& Constants()
 {
-    static std::unordered_map<NiFixedString, std::vector<float>> constants;
+    static auto& constants = *new std::unordered_map<NiFixedString, std::vector<float>>; // programs point into it
     return constants;
 }
 
@@ -26,4 +25,10 @@ std::span<const float> NiShaderConstants::Get(const NiFixedString& name)
     return found == Constants().end() ? std::span<const float>() : found->second;
 }
 
-void NiShaderConstants::Remove(const NiFixedString& name) { Constants().erase(name); }
+void NiShaderConstants::Remove(const NiFixedString& name)
+{
+    if (const auto found = Constants().find(name); found != Constants().end())
+        found->second.clear();
+}
+
+const std::vector<float>* NiShaderConstants::GetSlot(const NiFixedString& name) { return &Constants()[name]; }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <span>
+#include <vector>
 
 #include "scenegraph/NiFixedString.h"
 
@@ -20,4 +21,6 @@ public:
     }
     static std::span<const float> Get(const NiFixedString& name); // empty for a name that was never set
     static void Remove(const NiFixedString& name);
+    // For programs that ask in every draw: stays good for ever, and is empty while nothing is set.
+    static const std::vector<float>* GetSlot(const NiFixedString& name);
 };

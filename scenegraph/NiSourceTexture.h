@@ -15,8 +15,8 @@ public:
     // Null when the file is missing or is no picture. Textures of one file share their picture.
     static NiPointer<NiSourceTexture> Create(std::u16string_view path);
 
-    // The name, as models store it: relative to their folder. A texture that a model names and nobody has stays a placeholder
-    // that draws white.
+    // The name, as models store it: relative to their folder. A texture that a model names and nobody has stays a
+    // placeholder that draws white.
     const std::u16string& GetFilename() const { return filename; }
     void SetFilename(std::u16string_view name) { filename = name; } // loads nothing
     const std::u16string& GetPath() const { return path; }          // the file that was read

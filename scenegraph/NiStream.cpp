@@ -201,8 +201,8 @@ private:
 
 // --- Reading ---
 
-// Objects are made when they are first met, by their own block or by one that refers to them, so references are good at once.
-// Ownership must not run in circles: such a file would never be freed.
+// Objects are made when they are first met, by their own block or by one that refers to them, so references are good at
+// once. Ownership must not run in circles: such a file would never be freed.
 class NiStreamReader final : public NiArchive
 {
 public:
@@ -216,8 +216,9 @@ public:
     void Fail(const char* reason) override
     {
         if (!failed)
-            error = current < blocks.size() ? Format("%s (block %d, %s)", reason, current, kinds[blocks[current].kind].name)
-                                            : std::string(reason);
+            error = current < blocks.size()
+                        ? Format("%s (block %d, %s)", reason, current, kinds[blocks[current].kind].name)
+                        : std::string(reason);
         failed = true;
     }
 

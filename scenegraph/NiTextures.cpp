@@ -232,7 +232,7 @@ Image NiPixelData::ToImage() const
     const PixelFormat format = layout == kDxt1   ? PixelFormat::Bc1
                                : layout == kDxt3 ? PixelFormat::Bc2
                                : layout == kDxt5 ? PixelFormat::Bc3
-                                                              : PixelFormat::Rgba8;
+                                                 : PixelFormat::Rgba8;
     const int32_t width = int32_t(levels[0].width), height = int32_t(levels[0].height);
     const size_t count = size_t(width) * size_t(height);
     const size_t stored = isBlocks ? platform::ImageBytes(width, height, format) : count * (bitsPerPixel / 8);
@@ -281,8 +281,8 @@ NiPointer<NiRenderTargetGroup> NiRenderTargetGroup::Create(
     std::vector<std::shared_ptr<platform::gpu::Texture>> textures;
     for (const auto& color : group->colors)
         textures.push_back(color->GetShared());
-    group->target =
-        std::make_unique<platform::gpu::Target>(std::move(textures), group->depth ? group->depth->GetShared() : nullptr);
+    group->target = std::make_unique<platform::gpu::Target>(
+        std::move(textures), group->depth ? group->depth->GetShared() : nullptr);
     return group;
 }
 
@@ -308,9 +308,9 @@ void NiTextureTransform::GetMatrix(float (&out)[3][2]) const
     const Affine toCenter = { 1, 0, 0, 1, center.x, center.y }, back = { 1, 0, 0, 1, -center.x, -center.y },
                  turn = { cosine, -sine, sine, cosine, 0, 0 }, move = { 1, 0, 0, 1, translation.x, translation.y },
                  stretch = { scale.x, 0, 0, scale.y, 0, 0 }, flip = { 1, 0, 0, -1, 0, 1 };
-    const Affine all = method == Method::Maya   ? toCenter * turn * back * move * stretch
-                       : method == Method::Max  ? toCenter * stretch * turn * move * back
-                                                : toCenter * turn * back * flip * move * stretch;
+    const Affine all = method == Method::Maya  ? toCenter * turn * back * move * stretch
+                       : method == Method::Max ? toCenter * stretch * turn * move * back
+                                               : toCenter * turn * back * flip * move * stretch;
     const float rows[3][2] = { { all.a, all.c }, { all.b, all.d }, { all.x, all.y } };
     std::copy_n(&rows[0][0], 6, &out[0][0]);
 }
