@@ -4,7 +4,7 @@
 #include "game/common/cltServerResponseValue.h"
 
 class cltItemManagerCommon;
-class cltPersonInfo;
+class cltPersonInfoChild;
 struct ItemLocation;
 
 struct UseCondition
@@ -22,9 +22,9 @@ struct UseCondition
     };
 
     // On refusal the result holds the code, and for a required item its unique.
-    bool Check(int32_t itemClass, int32_t unique, const cltPersonInfo& person, int32_t targetMember, int32_t member,
-        cltServerResponseValue& result) const;
-    bool CheckRequiredItem(const cltPersonInfo& person, cltServerResponseValue& result, ItemLocation* where) const;
+    bool Check(int32_t itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
+        int32_t member, cltServerResponseValue& result) const;
+    bool CheckRequiredItem(const cltPersonInfoChild& person, cltServerResponseValue& result, ItemLocation* where) const;
     bool AppendText(char16_t classLetter, char16_t (&text)[1024]) const; // a line for each condition; true when any
 
     int32_t minLevel = 0;

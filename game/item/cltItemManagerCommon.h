@@ -14,7 +14,7 @@
 #include "game/item/cltItemTypeInfo.h"
 
 class AtlasStoneUseTable;
-class cltPersonInfo;
+class cltPersonInfoChild;
 class cltSolInfo;
 class EnchantRateTable;
 class MarketPriceTable;
@@ -69,8 +69,8 @@ public:
     bool CheckMaterialFlags(int32_t unique) const;
     uint8_t GetUseConditionByte(int32_t unique) const;
     bool GetSubtypeName(int32_t subtype, char16_t (&text)[64]) const;
-    bool CheckUseCondition(int32_t unique, const cltPersonInfo& person, int32_t member, cltServerResponseValue* result,
-        int32_t targetMember) const;
+    bool CheckUseCondition(int32_t unique, const cltPersonInfoChild& person, int32_t member,
+        cltServerResponseValue* result, int32_t targetMember) const;
 
     // Searches
     int32_t FindItemByName(const char16_t* name, int32_t variant = 0) const;
@@ -98,7 +98,7 @@ public:
     // Equipment
     bool IsEquipableAt(const cltItem* item, int32_t slot) const;
     int32_t GetEquipSlotOfClass(int32_t itemClass, int32_t, const cltSolInfo* member) const; // 0..14, -1
-    int32_t GetEquipSlotOfItem(int32_t itemClass, const cltPersonInfo& person, int32_t member) const;
+    int32_t GetEquipSlotOfItem(int32_t itemClass, const cltPersonInfoChild& person, int32_t member) const;
     static bool IsBaseEquipSlot(int16_t slot) { return (slot >= 0 && slot <= 9) || slot == 14; }
     const char16_t* GetEquipSlotName(int32_t slot) const;
     void ApplyEquipSkillBonuses(const cltItem* fifteen, cltSolInfo& member) const;
@@ -106,10 +106,10 @@ public:
     // Material rules
     int32_t GetRepairMaterial(int32_t unique) const;
     bool IsRepairMaterialFor(int32_t unique, int32_t material) const;
-    int32_t FindCarriedRepairMaterial(int32_t unique, const cltPersonInfo& person) const;
+    int32_t FindCarriedRepairMaterial(int32_t unique, const cltPersonInfoChild& person) const;
     int32_t GetHighRepairMaterial(int32_t unique) const;
     bool IsHighRepairMaterial(int32_t unique, int32_t material) const;
-    int32_t FindCarriedHighRepairMaterial(int32_t unique, const cltPersonInfo& person) const;
+    int32_t FindCarriedHighRepairMaterial(int32_t unique, const cltPersonInfoChild& person) const;
     int32_t GetLevelMaterialsA(int32_t unique, int32_t max, int32_t* out) const;
     int32_t GetLevelMaterialsB(int32_t unique, int32_t max, int32_t* out) const; // to enchant
     int32_t GetLevelMaterialsC(int32_t unique, int32_t max, int32_t* out) const; // to strengthen
@@ -166,7 +166,7 @@ private:
     friend class ItemTableLoader;
 
     void RegisterItemClasses();
-    std::array<DictionaryEntry, kDictionarySlots>* FindDictionary(int32_t itemClass);
+    DictionaryEntry* FindDictionary(int32_t itemClass); // its first entry; null for a class of no group
 
     std::array<std::unique_ptr<cltItemTypeInfo>, kClasses> types;
     std::vector<std::unique_ptr<cltItemInfo>> items; // slot 0 stays empty

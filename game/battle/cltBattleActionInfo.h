@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cstddef>
+
+#include "game/battle/ActionKey.h"
+#include "game/common/StatusFlags.h"
+
+// One change in a battle: a hit, a healing, a status …
+struct cltBattleActionInfo
+{
+    int16_t charId = 0;
+    int16_t sol = 0;
+    ActionKey key; // of what caused it
+    int16_t kind = 0;
+    StatusFlags mask;
+    std::byte payload[32] = {};
+};
+static_assert(sizeof(cltBattleActionInfo) == 96);

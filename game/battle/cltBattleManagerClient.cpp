@@ -1,0 +1,3 @@
+#include "game/battle/cltBattleManagerClient.h"
+
+cltBattleManagerClient::cltBattleManagerClient() : cltBattleManagerCommon(1) {}

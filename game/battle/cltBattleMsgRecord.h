@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cstdint>
+
+// A command of the battle menu.
+struct cltBattleMsgRecord
+{
+    uint8_t used = 0;
+    uint8_t squadSlot = 0;
+    int16_t order = 0;
+    int32_t position = 0; // as shown
+    int32_t slot = 0;
+    uint8_t usable = 0;
+    char16_t text[32] = {};
+    char16_t explanation[1024] = {};
+    int16_t turnsLeft = 0;
+    uint8_t passive = 0;
+};

@@ -1,0 +1,3 @@
+#include "game/char/GMCommandTable.h"
+
+GMCommandTable::GMCommandTable() : commands(1) {}

@@ -1,0 +1,34 @@
+// The row of small panels on the screen, one for each squad member, and which member is selected.
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+class CDialogInterface;
+
+class KZPannelManager
+{
+public:
+    static constexpr int32_t kMembers = 9;
+
+    void Action(); // once a frame
+    bool Select(uint8_t member);
+    uint8_t GetSelected() const { return selected; }
+    void RefreshDialogs(int32_t flags);
+    void PlaceFrame(uint32_t flags, int32_t x, int32_t y);
+    void RecordPanel(int32_t dialogId);
+    void UpdatePanel(uint8_t member);
+    bool RequestRefreshAll();
+    void CloseAll();
+    int32_t GetSelectedPanelValue() const;
+    void SetSilentSelect(bool on) { silentSelect = on; } // the next selection makes no sound
+
+private:
+    void LayOut();
+
+    std::array<int32_t, kMembers> kinds{}; // as the panels last showed them
+    uint8_t selected = 0;
+    std::array<CDialogInterface*, kMembers> panels{};
+    CDialogInterface* frame = nullptr;
+    bool silentSelect = false;
+};

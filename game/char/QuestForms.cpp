@@ -1,0 +1,3 @@
+#include "game/char/QuestForms.h"
+
+QuestFormTable::QuestFormTable() = default;

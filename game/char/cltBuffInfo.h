@@ -1,0 +1,46 @@
+// The timed and premium states of one person, an entry for each buff kind.
+#pragma once
+
+#include <array>
+#include <span>
+
+#include "core/SysTime.h"
+#include "game/char/BuffEntry.h"
+
+class cltCharCommon;
+class cltPersonInfoChild;
+
+class cltBuffInfo
+{
+public:
+    static constexpr int32_t kKinds = 215;
+
+    cltBuffInfo() { Reset(); }
+    void Reset();
+
+    bool IsBuffActive(const PackedTime* date, const SysTime& time, int32_t kind, int32_t subKind, int32_t level,
+        bool checkSuspended) const;
+    bool IsBuffActiveNow(int32_t kind, int32_t subKind, int32_t level) const;
+    bool IsActiveAt(
+        const PackedTime* date, const SysTime& time, int32_t kind, bool checkSuspended) const; // entry alone
+
+    const BuffEntry* GetBuffEntry(int32_t kind) const;
+    void SetBuffEntry(int32_t kind, const BuffEntry& entry);
+    int32_t GetRemaining(PackedTime date, int32_t kind) const; // in minutes
+    void LoadEntries(std::span<const BuffEntry> records);      // of a message
+
+    // Reasons: 1 wrong map, 2 another buff of its group is active.
+    static bool CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason);
+    static int32_t GetAutoPlusPercent(const cltCharCommon& character);
+
+    void SetGroupSlot(int32_t group, int32_t kind);
+    int32_t GetGroupSlot(int32_t group) const; // the active kind of an exclusive group, 215 none
+    void SetPremiumFlags(int32_t kind, uint32_t flags);
+    uint32_t GetPremiumFlags(int32_t kind) const;
+    bool TestPremiumFlags(int32_t kind, uint32_t mask) const { return GetPremiumFlags(kind) & mask; }
+
+private:
+    std::array<BuffEntry, kKinds> entries;
+    std::array<uint32_t, kKinds> premiumFlags;
+    std::array<int32_t, 6> groupSlots;
+};

@@ -1,0 +1,3 @@
+#include "game/char/cltBuffKindTable.h"
+
+cltBuffKindTable::cltBuffKindTable() = default;

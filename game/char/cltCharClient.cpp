@@ -1,0 +1,5 @@
+#include "game/char/cltCharClient.h"
+
+cltCharClient::cltCharClient(cltCharManager* owner) : cltCharCommon(owner) {}
+
+cltCharClient::~cltCharClient() = default;

@@ -1,0 +1,87 @@
+// Every character object, by slot and by id, and the tables that they share.
+#pragma once
+
+#include <array>
+#include <memory>
+#include <vector>
+
+#include "engine/Forward.h"
+#include "game/char/cltBuffKindTable.h"
+#include "game/char/cltCharNameColorManager.h"
+#include "game/char/cltPersonCounterTable.h"
+#include "game/char/cltStatusPictureTable.h"
+#include "game/char/cltTitleTable.h"
+#include "game/item/cltItem.h"
+#include "game/world/MapPosition.h"
+
+class cltCharClient;
+
+class cltCharManager
+{
+public:
+    static constexpr int32_t kUniques = 23'500;
+    static constexpr int32_t kUserSlots = 450;  // the client uses no others
+    static constexpr int32_t kFirstOwnSlot = 6; // below: made and deleted by their owners
+    static constexpr int32_t kPlayers = 3'499, kLastNPC = 21'999;
+
+    cltCharManager();
+    ~cltCharManager();
+
+    cltCharClient* GetUserChar(int32_t slot) const; // 1..449
+    cltCharClient* GetChar(int32_t slot) const;
+    int32_t GetSlotById(int32_t unique) const; // 0 none
+    void SetSlotOfId(int32_t unique, int32_t slot);
+    bool IsCharSlotUsed(int32_t slot) const;
+    bool IsCharActive(int32_t slot) const; // used, and neither dying nor dead
+    bool IsUserCharSlot(int32_t slot) const;
+    int32_t GetActiveSlot(int32_t i) const; // 0 outside
+    int32_t GetActiveCount() const { return int32_t(active.size()); }
+    int32_t FindFreeSlot() const; // 0 none
+
+    void PlaceChar(int32_t slot, cltCharClient* character); // slots 1..5; the caller keeps it
+    bool AddChar(cltCharClient* character);
+    void SetSlotKind(int32_t slot, int32_t kind);
+    bool DeleteChar(int32_t slot);
+    void DeleteAllChars();
+    void DeletePendingChars();
+
+    void Action(); // once a frame
+    void Draw3D();
+    void UpdateNameVisibility();
+    void DropHiddenModels();
+    void RefreshAll();
+    void RefreshUserModels();
+    void RefreshUserEffects();
+
+    int32_t FindNearestMonster(int32_t slot, const MapPosition& position, int32_t excluded) const; // slot, 0 none
+    void ClearMarksOfKey(int32_t kind);
+    NiTexture* FindTexture(const char* name); // loaded once
+
+    void OnSolDeath(int32_t slot, int32_t place);
+    void LeaveBattleMode();
+    void SetWorldScale(int32_t world, float scale);
+    std::array<cltItem, 32>& GetAutobotTable() { return autobots; }
+
+    cltCharNameColorManager& GetNameColors() { return nameColors; }
+    cltTitleTable& GetTitles() { return titles; }
+    cltStatusPictureTable& GetStatusPictures() { return statusPictures; }
+    cltBuffKindTable& GetBuffKinds() { return buffKinds; }
+    cltPersonCounterTable& GetCounters() { return counters; }
+
+private:
+    bool IsSlotFree(int32_t slot) const { return slotKinds[slot] == 0; }
+
+    std::array<cltCharClient*, kUserSlots> characters{};
+    std::vector<std::unique_ptr<cltCharClient>> own;
+    std::array<int32_t, kUserSlots> slotKinds{}; // 0: free
+    std::vector<int32_t> active;                 // slots, in the order in which they came
+    std::vector<int32_t> slotOfId;
+    uint32_t lastCheck = 0;
+
+    cltCharNameColorManager nameColors;
+    cltTitleTable titles;
+    std::array<cltItem, 32> autobots;
+    cltStatusPictureTable statusPictures;
+    cltBuffKindTable buffKinds;
+    cltPersonCounterTable counters;
+};

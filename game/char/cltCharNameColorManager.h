@@ -1,0 +1,37 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <vector>
+
+class cltCharClient;
+
+// The colour of the name over a character's head.
+class cltCharNameColorManager
+{
+public:
+    cltCharNameColorManager() { Load(); }
+
+    uint32_t GetColor(const cltCharClient& character) const;
+
+private:
+    void Load();
+
+    enum Named
+    {
+        User,
+        NPC,
+        Sol,
+        HuntSol,
+        RedTeam,
+        BlueTeam,
+        kNamed
+    };
+    struct LevelRow // by how much a monster is above the player
+    {
+        int32_t lowest, highest;
+        uint32_t colour;
+    };
+    std::array<uint32_t, kNamed> named{};
+    std::vector<LevelRow> rows;
+};

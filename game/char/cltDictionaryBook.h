@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+
+// Which items a person has registered in the collection books.
+class cltDictionaryBook
+{
+public:
+    static constexpr int32_t kBooks = 33, kEntries = 320;
+
+    bool IsRegistered(int32_t book, int32_t entry) const;
+    int32_t GetCount(int32_t book, int32_t entry) const; // 1 for a registered entry of a book without counts
+    void SetWord(int32_t book, uint32_t low, uint32_t high, int32_t entry, int32_t count);
+    bool CanRegister(int32_t book, int32_t entry, int16_t unique, int32_t slot, bool squadCheck) const;
+    int32_t CountRegistered(int32_t book) const;
+
+private:
+    uint64_t words[kBooks][kEntries / 64] = {};
+    uint16_t counts[5][kEntries] = {};
+};

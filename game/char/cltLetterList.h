@@ -1,0 +1,20 @@
+#pragma once
+
+#include <deque>
+
+#include "game/char/cltLetterUnit.h"
+
+// The letters that the letter dialog shows, oldest first.
+class cltLetterList
+{
+public:
+    static constexpr size_t kMax = 100;
+
+    bool Add(const cltLetterUnit* letter); // some kinds are kept only once
+    const std::deque<cltLetterUnit>& GetLetters() const { return letters; }
+    void Remove(size_t i);
+    void Clear() { letters.clear(); }
+
+private:
+    std::deque<cltLetterUnit> letters;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+
+// The maps that a person has found.
+class cltMapMarks
+{
+public:
+    bool Test(int32_t map) const;
+    void Set(int32_t map, bool on);
+    void Reset() { *this = cltMapMarks(); }
+
+private:
+    uint32_t words[15] = {};
+};

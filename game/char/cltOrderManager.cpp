@@ -1,0 +1,3 @@
+#include "game/char/cltOrderManager.h"
+
+cltOrderManager::cltOrderManager() { LoadData(); }

@@ -1,0 +1,4 @@
+#include "game/char/cltPersonInfo.h"
+
+cltPersonInfo::cltPersonInfo() = default;
+cltPersonInfo::~cltPersonInfo() = default;

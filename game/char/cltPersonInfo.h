@@ -1,0 +1,245 @@
+// All that is known of one player character as a person: name, place, squad, items, buffs, collections. The server
+// fills it; nearly every game dialog reads it. cltPersonInfoManager holds one for each character slot.
+#pragma once
+
+#include <array>
+#include <map>
+#include <memory>
+
+#include "game/char/cltBuffInfo.h"
+#include "game/char/cltDictionaryBook.h"
+#include "game/char/cltHeroSpecialization.h"
+#include "game/char/cltMapMarks.h"
+#include "game/char/cltMonsterBook.h"
+#include "game/char/cltPersonName.h"
+#include "game/char/cltSolInfo.h"
+#include "game/char/cltSolTalismanSlots.h"
+#include "game/char/cltTitleInfo.h"
+#include "game/item/cltItem.h"
+#include "game/world/cltBattleGageSlots.h"
+
+struct SkillLevel
+{
+    uint8_t level = 0;
+    int64_t exp = 0;
+};
+
+struct MarketItem // put up for sale by the person
+{
+    cltItem item;
+    int64_t price = 0;
+};
+
+struct HouseCraftRecord
+{
+    cltItem item;
+    int32_t values[5] = {};
+};
+
+struct MentorRecord
+{
+    char16_t name[24] = {};
+    int32_t values[4] = {};
+};
+
+class cltPersonInfo
+{
+public:
+    static constexpr int32_t kPlaces = 12; // 0 master, 1..8 squad, 9..11 helpers
+    static constexpr int32_t kSquad = 9;
+    enum Counter
+    {
+        PowerBattle,
+        PowerBattle2,
+        Fishing,
+        Deposit,
+        Mileage,
+        Riding,
+        TradingPost,
+        ProtectItemDrop,
+        MonsterParty,
+        kCounters
+    };
+
+    cltPersonInfo();
+    virtual ~cltPersonInfo();
+    cltPersonInfo(const cltPersonInfo&) = delete;
+    cltPersonInfo& operator=(const cltPersonInfo&) = delete;
+
+    void Reset();
+    void Copy(const cltPersonInfo& other);
+    void CreateItemContainers(); // new, empty ones for every place
+
+    // Squad
+    cltSolInfo* GetSol(int32_t place) { return place >= 0 && place < kPlaces ? &sols[place] : nullptr; }
+    const cltSolInfo* GetSol(int32_t place) const { return place >= 0 && place < kPlaces ? &sols[place] : nullptr; }
+    cltSolInfo* GetSecondSol(int32_t place) { return place >= 0 && place < kPlaces ? &secondSols[place] : nullptr; }
+    cltSolInfo& GetMaster() { return sols[0]; }
+    const cltSolInfo& GetMaster() const { return sols[0]; }
+    int16_t GetLevel() const { return sols[0].GetLevel(); }
+    const char16_t* GetSolName(int32_t place) const;
+    int32_t GetEffectiveLevel(const cltSolInfo& member) const; // with the buff that raises it
+
+    // Guild
+    int32_t GetGuildIndex() const; // -1 none
+    bool HasGuild() const;
+    void SetGuild(int32_t index, const char16_t* name, int32_t value1, int32_t value2);
+    void ClearGuild();
+    const char16_t* GetGuildName() const { return guildName; }
+    int32_t GetGuildValue(int32_t i) const { return guildValues[i == 1]; }
+
+    // Buffs
+    cltBuffInfo& GetBuffs() { return buffs; }
+    const cltBuffInfo& GetBuffs() const { return buffs; }
+    bool HasBuff(int32_t kind) const; // in effect now
+    int32_t GetBuffSubKind() const { return buffSubKind; }
+    void SetBuffSubKind(int32_t subKind); // 0..4
+
+    // Registries
+    cltDictionaryBook& GetDictionary() { return dictionary; }
+    cltSolTalismanSlots& GetTalismans() { return talismans; }
+    cltMonsterBook& GetMonsterBook() { return monsterBook; }
+    cltMapMarks& GetMapMarks() { return mapMarks; }
+    cltTitleInfo& GetTitles() { return titles; }
+    const cltTitleInfo& GetTitles() const { return titles; }
+    cltBattleGageSlots& GetGageSkills() { return gageSkills; }
+    cltHeroSpecialization& GetHeroSpecs() { return heroSpecs; }
+    int32_t CheckHeroSpec(int32_t id) const; // 0 can be learned, else -1..-8
+    bool LearnHeroSpec(int32_t id) { return heroSpecs.Learn(id); }
+    uint8_t GetHeroSpecLevel(int32_t id) const { return heroSpecs.GetLevel(id); }
+
+    // Values by place or key; outside they are 0 and cannot be set
+    int32_t GetStonePoint(uint8_t i) const { return i < stonePoints.size() ? stonePoints[i] : 0; }
+    void SetStonePoint(uint8_t i, int32_t points)
+    {
+        if (i < stonePoints.size())
+            stonePoints[i] = points;
+    }
+    int32_t GetBoughtCount(int32_t unique) const;
+    void SetBoughtCount(int32_t unique, int32_t count);
+    int32_t GetPointCounter(int32_t counter) const
+    {
+        return counter >= 0 && counter < kCounters ? counters[counter] : 0;
+    }
+    void SetPointCounter(int32_t counter, int32_t value)
+    {
+        if (counter >= 0 && counter < kCounters)
+            counters[counter] = value;
+    }
+    SkillLevel* GetMakeSkill(int32_t skill) { return skill >= 0 && skill < 50 ? &makeSkills[skill] : nullptr; }
+    const SkillLevel* GetMakeSkill(int32_t skill) const
+    {
+        return skill >= 0 && skill < 50 ? &makeSkills[skill] : nullptr;
+    }
+    SkillLevel* GetLifeSkill(int32_t group) { return group >= 0 && group < 6 ? &lifeSkills[group] : nullptr; }
+    const SkillLevel* GetLifeSkill(int32_t group) const
+    {
+        return group >= 0 && group < 6 ? &lifeSkills[group] : nullptr;
+    }
+
+    // Items kept outside the squad
+    MarketItem* GetSaleItem(int32_t i) { return i >= 0 && i < 16 ? &saleItems[i] : nullptr; }
+    bool HasMarketItem(int16_t unique) const;
+    cltItem* GetItemMallStore(int32_t i) { return i >= 0 && i < 10 ? &itemMallStore[i] : nullptr; }
+    HouseCraftRecord& GetHouseCraft() { return houseCraft; }
+    MentorRecord& GetMentor() { return mentor; }
+
+    // Data
+    cltPersonName& GetNameRecord() { return name; }
+    const char16_t* GetName() const { return name.name; }
+    void SetName(std::u16string_view newName) { name.Set(name.id, newName); }
+    int32_t GetPersonId() const { return name.id; }
+    void SetPersonId(int32_t id) { name.id = id; }
+    const char16_t* GetAlias(int32_t i) const { return i >= 0 && i < 10 ? aliases[i].name : u""; }
+    cltPersonName* GetAliasRecord(int32_t i) { return i >= 0 && i < 10 ? &aliases[i] : nullptr; }
+
+#define PERSON_VALUE(type, name, start)                                                                                \
+    type Get##name() const { return values.name; }                                                                     \
+    void Set##name(type value) { values.name = value; }
+#include "game/char/PersonValues.inc"
+#undef PERSON_VALUE
+
+    struct BattleRank
+    {
+        int32_t rank = 0, points = 0;
+    };
+    BattleRank& GetBattleRank() { return groups.battleRank; }
+    struct Looks // of the master
+    {
+        int16_t shapes[4] = {};
+        int16_t skin = 0;
+    };
+    Looks& GetLookValues() { return groups.looks; }
+    const Looks& GetLookValues() const { return groups.looks; }
+    struct PasswordState // of the item shop
+    {
+        int32_t state = 0;
+        int64_t date = 0;
+    };
+    PasswordState& GetPasswordState() { return groups.password; }
+    int32_t GetPasswordDaysLeft() const;
+    HourPeriod* GetExtraBagPeriod(int32_t bag) { return bag >= 0 && bag < 4 ? &groups.extraBags[bag] : nullptr; }
+    struct HouseItem
+    {
+        int32_t first = 0, second = 0;
+    };
+    HouseItem* GetHouseItem(int32_t i) { return i >= 0 && i < 16 ? &groups.houseItems[i] : nullptr; }
+    struct EmoMasks
+    {
+        uint64_t emoticons = 0, animations = 0;
+    };
+    EmoMasks& GetEmoMasks() { return groups.emoMasks; }
+    std::map<int32_t, int32_t>& GetCoupons() { return groups.coupons; }
+
+protected:
+    struct PersonValues
+    {
+#define PERSON_VALUE(type, name, start) type name = start;
+#include "game/char/PersonValues.inc"
+#undef PERSON_VALUE
+    } values;
+
+    struct Groups
+    {
+        BattleRank battleRank;
+        Looks looks;
+        PasswordState password;
+        std::array<HourPeriod, 4> extraBags{};
+        std::array<HouseItem, 16> houseItems{};
+        EmoMasks emoMasks;
+        std::map<int32_t, int32_t> coupons;
+    } groups;
+
+    cltPersonName name;
+    std::array<cltPersonName, 10> aliases;
+    std::array<cltSolInfo, kPlaces> sols, secondSols;
+
+    int32_t oldGuildIndex = -1;
+    int32_t guildIndex = 0;
+    char16_t guildName[20] = {};
+    int32_t guildValues[2] = {};
+
+    cltBuffInfo buffs;
+    int32_t buffSubKind = 0;
+    cltDictionaryBook dictionary;
+    cltSolTalismanSlots talismans;
+    cltMonsterBook monsterBook;
+    cltMapMarks mapMarks;
+    cltTitleInfo titles;
+    cltBattleGageSlots gageSkills;
+    cltHeroSpecialization heroSpecs;
+
+    std::array<int32_t, 12> stonePoints{};
+    struct BoughtCount
+    {
+        int32_t unique = 0, count = 0;
+    };
+    std::array<BoughtCount, 100> boughtCounts;
+    std::array<int32_t, kCounters> counters{};
+    std::array<SkillLevel, 50> makeSkills;
+    std::array<SkillLevel, 6> lifeSkills;
+    std::array<MarketItem, 16> saleItems;
+    std::array<cltItem, 10> itemMallStore;
+    HouseCraftRecord houseCraft;
+    MentorRecord mentor;
+};

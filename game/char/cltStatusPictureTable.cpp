@@ -1,0 +1,3 @@
+#include "game/char/cltStatusPictureTable.h"
+
+cltStatusPictureTable::cltStatusPictureTable() = default;

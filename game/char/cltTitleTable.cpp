@@ -1,0 +1,3 @@
+#include "game/char/cltTitleTable.h"
+
+cltTitleTable::cltTitleTable() { LoadMarks(); }

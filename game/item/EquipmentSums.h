@@ -1,0 +1,33 @@
+// What the fifteen worn items of a squad member add up to. Each sum is named after the value of cltItem that it reads
+// and knows which places count, and how much.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "game/item/cltItem.h"
+
+class cltSolInfo;
+
+// Amount of one option kind (1..20), weighed by the balance of fights between players.
+int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag, int32_t balanceKey);
+
+// value: 1..8, 11..31
+int32_t SumEquipValue(
+    const cltItem* fifteen, int32_t value, cltItem::Scale scale = {}, cltItem::AttackRates rates = {});
+int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale = {});
+
+struct SquadRecord // the members of a squad in a received record
+{
+    cltSolInfo* members = nullptr; // nine
+};
+cltSolInfo* GetSolInfoOfSquad(const SquadRecord& record, int32_t i);
+
+int32_t ClampToTenThousand(cltItem& item, int32_t count); // stores and answers it
+
+struct ShortPair
+{
+    int16_t key = 0;
+    int16_t value = 0;
+};
+bool ShortPairListFind(const std::vector<ShortPair>& list, int16_t key, int16_t& out);

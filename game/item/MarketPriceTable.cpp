@@ -1,0 +1,3 @@
+#include "game/item/MarketPriceTable.h"
+
+MarketPriceTable::MarketPriceTable(const cltItemManagerCommon&) {}

@@ -1,0 +1,7 @@
+#include "game/item/WeaponChangeTable.h"
+
+WeaponChangeTable::WeaponChangeTable()
+{
+    LoadRates();
+    LoadNeedStones();
+}

@@ -1,0 +1,3 @@
+#include "game/item/cltItemManagerClient.h"
+
+cltItemManagerClient::cltItemManagerClient() { LoadColorGrade(u"Item/Help/ColorGrade.ndt"); }

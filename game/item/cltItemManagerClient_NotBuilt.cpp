@@ -1,0 +1,68 @@
+#include "game/item/cltItemManagerClient.h"
+
+#include "core/NotBuilt.h"
+
+bool cltItemManagerClient::MakeItemExplanation(const cltItem*, char16_t*, int32_t, int32_t, int32_t) const
+{
+    return NOT_BUILT("make item explanation");
+}
+bool cltItemManagerClient::MakeItemExplanationParts(
+    const cltItem*, TextBlock&, TextBlock&, TextBlock&, TextBlock&, TextBlock&, uint8_t, bool, int32_t, int32_t) const
+{
+    return NOT_BUILT("make item explanation parts");
+}
+int32_t cltItemManagerClient::MakeItemSkillText(int32_t, int32_t, int32_t, char16_t (&)[1024], int32_t) const
+{
+    return NOT_BUILT("make item skill text");
+}
+int32_t cltItemManagerClient::MakeDictionaryLine(int32_t, char16_t*) { return NOT_BUILT("make dictionary line"); }
+void cltItemManagerClient::AppendItemKeyTexts(const char16_t*, char16_t (&)[1024]) const
+{
+    NOT_BUILT("append item key texts");
+}
+void cltItemManagerClient::PlayItemSound(int32_t) const { NOT_BUILT("play item sound"); }
+void cltItemManagerClient::PlayItemActionSound(int32_t, int32_t) const { NOT_BUILT("play item action sound"); }
+uint32_t cltItemManagerClient::GetGradeColor(int32_t) const { return NOT_BUILT("get grade color"); }
+void cltItemManagerClient::LoadColorGrade(const char16_t*) { NOT_BUILT("load color grade"); }
+int32_t cltItemManagerClient::GetItemsMadeFromMaterial(int32_t, ProductRow*, int32_t*) const
+{
+    return NOT_BUILT("get items made from material");
+}
+bool cltItemManagerClient::UseItem(const UseItemRecord*, int32_t, const cltItem*) { return NOT_BUILT("use item"); }
+int32_t cltItemManagerClient::CheckStrengthen(int32_t, int32_t, int32_t, int32_t, ItemEntry (&)[3], int32_t, int32_t)
+{
+    return NOT_BUILT("check strengthen");
+}
+int32_t cltItemManagerClient::CheckStrengthenByList(const StrengthenRequest&)
+{
+    return NOT_BUILT("check strengthen by list");
+}
+ItemEntry cltItemManagerClient::FindStrengthenMaterial(const ItemEntry&, int32_t, int32_t)
+{
+    return NOT_BUILT("find strengthen material");
+}
+int32_t cltItemManagerClient::CheckStrengthenMaterial(const ItemEntry&, const ItemEntry&, int32_t)
+{
+    return NOT_BUILT("check strengthen material");
+}
+int32_t cltItemManagerClient::CheckEnchantPair(const ItemEntry&, const ItemEntry&, int32_t)
+{
+    return NOT_BUILT("check enchant pair");
+}
+int32_t cltItemManagerClient::CheckTalismanPair(const ItemEntry&, const ItemEntry&, int32_t)
+{
+    return NOT_BUILT("check talisman pair");
+}
+ItemEntry cltItemManagerClient::FindEnchantPartner(const ItemEntry&, int32_t)
+{
+    return NOT_BUILT("find enchant partner");
+}
+ItemEntry cltItemManagerClient::FindTalismanPartner(const ItemEntry&, int32_t)
+{
+    return NOT_BUILT("find talisman partner");
+}
+int32_t cltItemManagerClient::FillItemTypeList(void*, int32_t, bool) const { return NOT_BUILT("fill item type list"); }
+int32_t cltItemManagerClient::FillItemListOfType(void*, int32_t, int32_t, int32_t, bool) const
+{
+    return NOT_BUILT("fill item list of type");
+}
