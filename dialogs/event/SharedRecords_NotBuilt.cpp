@@ -6,4 +6,3 @@ bool FindMatchingSlot(const RegisteredItemList&, uint8_t, int16_t, uint8_t, uint
 {
     return NOT_BUILT("FindMatchingSlot");
 }
-int64_t DateToTime(const SysTime&) { return NOT_BUILT("DateToTime"); }
