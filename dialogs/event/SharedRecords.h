@@ -1,4 +1,4 @@
-// Small steps on records that many dialogs share.
+// Small steps on records that many dialogs share. ClampToTenThousand: game/item/EquipmentSums.h.
 #pragma once
 
 #include "base/NDate.h"              // DateToTime

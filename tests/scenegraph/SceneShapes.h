@@ -10,7 +10,8 @@ inline NiPointer<NiMesh> MakeBox(const NiPoint3& half)
     mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, 24);
     mesh->SetStream(NiSemantic::Normal, NiDataFormat::Float3, 24);
     mesh->SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 24);
-    const auto places = mesh->Write<NiPoint3>(NiSemantic::Position), normals = mesh->Write<NiPoint3>(NiSemantic::Normal);
+    const auto places = mesh->Write<NiPoint3>(NiSemantic::Position),
+               normals = mesh->Write<NiPoint3>(NiSemantic::Normal);
     const auto texture = mesh->Write<NiPoint2>(NiSemantic::TexCoord);
     std::vector<uint16_t> indices;
     const NiPoint3 sides[6] = { { 1, 0, 0 }, { -1, 0, 0 }, { 0, 1, 0 }, { 0, -1, 0 }, { 0, 0, 1 }, { 0, 0, -1 } };

@@ -13,7 +13,10 @@
 #include "scenegraph/NiSwitchNode.h"
 #include "tests/scenegraph/SceneShapes.h"
 
-static void ExpectNear(const NiPoint3& a, const NiPoint3& b) { EXPECT_LT((a - b).Length(), 1e-3f) << a.x << a.y << a.z; }
+static void ExpectNear(const NiPoint3& a, const NiPoint3& b)
+{
+    EXPECT_LT((a - b).Length(), 1e-3f) << a.x << a.y << a.z;
+}
 
 TEST(NiMaths, RotationsAgree)
 {
