@@ -9,5 +9,4 @@ int32_t SumEquipValue(const cltItem*, int32_t, cltItem::Scale, cltItem::AttackRa
 }
 int32_t SumExtraValue1(const cltItem*, cltItem::Scale) { return NOT_BUILT("sum extra value1"); }
 cltSolInfo* GetSolInfoOfSquad(const SquadRecord&, int32_t) { return NOT_BUILT("get sol info of squad"); }
-int32_t ClampToTenThousand(cltItem&, int32_t) { return NOT_BUILT("clamp to ten thousand"); }
 bool ShortPairListFind(const std::vector<ShortPair>&, int16_t, int16_t&) { return NOT_BUILT("short pair list find"); }
