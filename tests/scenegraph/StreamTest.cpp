@@ -28,10 +28,11 @@ static std::string FromHex(std::string_view text)
 
 TEST(NiStream, ReadsAndWritesAKnownFile)
 {
-    const std::string bytes = kLine + FromHex("000006140100000000010000000100060000004e694e6f646500005200000001000000010000"
-                                              "000100000041000000000000000000000000ffffffff0e000000000000000000000000000000"
-                                              "803f0000000000000000000000000000803f0000000000000000000000000000803f0000803f"
-                                              "00000000ffffffff00000000000000000100000000000000");
+    const std::string bytes =
+        kLine + FromHex("000006140100000000010000000100060000004e694e6f646500005200000001000000010000"
+                        "000100000041000000000000000000000000ffffffff0e000000000000000000000000000000"
+                        "803f0000000000000000000000000000803f0000000000000000000000000000803f0000803f"
+                        "00000000ffffffff00000000000000000100000000000000");
     ASSERT_EQ(bytes.size(), 177u);
     NiStream stream;
     ASSERT_TRUE(stream.Load(std::string_view(bytes))) << stream.GetErrorText();
@@ -69,7 +70,8 @@ static NiPointer<NiNode> MakeModel()
     vertices->SetRegions({ { 0, half }, { half, half } });
     mesh->AddStream(vertices,
         { { NiSemantic::PositionBP, 0, {} }, { NiSemantic::BlendWeight, 0, {} }, { NiSemantic::BlendIndices, 0, {} } });
-    auto places = mesh->Write<NiPoint3>(NiSemantic::PositionBP), weights = mesh->Write<NiPoint3>(NiSemantic::BlendWeight);
+    auto places = mesh->Write<NiPoint3>(NiSemantic::PositionBP),
+         weights = mesh->Write<NiPoint3>(NiSemantic::BlendWeight);
     auto bones = mesh->Write<std::array<uint8_t, 4>>(NiSemantic::BlendIndices);
     for (uint32_t i = 0; i < half * 2; i++)
     {
@@ -78,8 +80,8 @@ static NiPointer<NiNode> MakeModel()
         bones[i] = { uint8_t(i < half ? 0 : 1), 0, 0, 0 };
     }
     const auto indices = box->Read<uint16_t>(NiSemantic::Index);
-    const NiPointer<NiDataStream> index =
-        new NiDataStream({ NiDataFormat::UInt16 }, uint32_t(indices.size() * 2), NiDataStream::kStaticAccess, NiDataStream::Usage::Index);
+    const NiPointer<NiDataStream> index = new NiDataStream({ NiDataFormat::UInt16 }, uint32_t(indices.size() * 2),
+        NiDataStream::kStaticAccess, NiDataStream::Usage::Index);
     index->SetRegions({ { 0, uint32_t(indices.size()) }, { uint32_t(indices.size()), uint32_t(indices.size()) } });
     mesh->AddStream(index, { { NiSemantic::Index, 0, {} } });
     for (size_t i = 0; i < indices.size() * 2; i++)
@@ -267,7 +269,8 @@ TEST(NiActorDescription, ReadsBothLayouts)
 {
     NiActorDescription actor;
     actor.modelFile = "Hero.nif";
-    actor.sequences = { { 100033, "Hero_wait.kf", "wait", -1, { { 7, 5, 0 }, { 8, 0, 0.5f } } }, { 7, "Hero_run.kf", "run" } };
+    actor.sequences = { { 100033, "Hero_wait.kf", "wait", -1, { { 7, 5, 0 }, { 8, 0, 0.5f } } },
+        { 7, "Hero_run.kf", "run" } };
     const std::string bytes = actor.Write();
     NiActorDescription read;
     std::string error;
@@ -278,9 +281,19 @@ TEST(NiActorDescription, ReadsBothLayouts)
     EXPECT_EQ(read.GetTransitionDuration(100033, 8), 0.5f);
     EXPECT_EQ(read.GetTransitionDuration(100033, 7), 0.25f);
 
-    const std::string older = ";Gamebryo KFM File Version 2.2.0.0b\n" +
-                              FromHex("01" "05000000" "612e6e6966" "00000000" "0000000000000000" "0000803e0000803e" "01000000"
-                                      "09000000" "04000000" "622e6b66" "01000000" "00000000" "00000000");
+    const std::string older = ";Gamebryo KFM File Version 2.2.0.0b\n" + FromHex("01"
+                                                                                "05000000"
+                                                                                "612e6e6966"
+                                                                                "00000000"
+                                                                                "0000000000000000"
+                                                                                "0000803e0000803e"
+                                                                                "01000000"
+                                                                                "09000000"
+                                                                                "04000000"
+                                                                                "622e6b66"
+                                                                                "01000000"
+                                                                                "00000000"
+                                                                                "00000000");
     ASSERT_TRUE(read.Read(older, error)) << error;
     ASSERT_EQ(read.sequences.size(), 1u);
     EXPECT_EQ(read.sequences[0].name, "b");
