@@ -5,7 +5,7 @@
 
 #include <lzma.h>
 
-static constexpr uint64_t kMemoryLimit = 256 << 20; // a header can ask for 4 GiB
+static constexpr uint64_t kMemoryLimit = 96 << 20; // the largest preset needs 65; a header can ask for 4 GiB
 static constexpr uint32_t kLevel = 5;
 
 struct NLzmaFileCompressor::Stream

@@ -369,10 +369,11 @@ namespace platform
             }
         }
         // Stable: of two equal names the player's comes first and stays.
-        const auto order = [](const FolderEntry& a, const FolderEntry& b) { return CompareNoCase(a.name, b.name); };
-        std::ranges::stable_sort(entries, [&](const auto& a, const auto& b) { return order(a, b) < 0; });
-        const auto twins = std::ranges::unique(entries, [&](const auto& a, const auto& b) { return order(a, b) == 0; });
-        entries.erase(twins.begin(), twins.end());
+        std::stable_sort(entries.begin(), entries.end(),
+            [](const FolderEntry& a, const FolderEntry& b) { return CompareNoCase(a.name, b.name) < 0; });
+        const auto twins = std::unique(entries.begin(), entries.end(),
+            [](const FolderEntry& a, const FolderEntry& b) { return EqualNoCase(a.name, b.name); });
+        entries.erase(twins, entries.end());
         return entries;
     }
 }
