@@ -8,9 +8,10 @@ struct LaunchInfo
 {
     std::u16string launchString; // holds the session of an automatic login: never logged
     uint8_t providerCode = 0;
-    bool suffixFlag = false;
+    bool suffixFlag = false; // a portal started the program and logs the player in
     bool makerFlag = false;
     std::u16string webAddress;
+    int32_t serverIndex = 0; // row of "ServerIP.ndt"
 
     struct
     {

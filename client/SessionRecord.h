@@ -14,8 +14,10 @@ struct SessionRecord
     char16_t sessionText[10] = {};
     char16_t macText[32] = {};
     char16_t webKey[256] = {}; // from message 4492; used once
+    char loginKey[10] = {};    // from the login answer
 
     // What the provider's answer brought along for the game server.
+    char providerKey[20] = {};
     char16_t providerText[128] = {};
     uint8_t providerByte = 255;
     uint32_t providerValue1 = 0;

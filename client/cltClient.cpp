@@ -1,5 +1,12 @@
 #include "client/cltClient.h"
 
+#include "client/ClientNetwork.h"
+#include "client/cltItemRequestQueue.h"
+#include "client/cltUnderMouseObject.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltServerList.h"
+#include "game/char/cltCharManager.h"
+
 cltClient* pclClient = nullptr;
 
 cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_t serviceArea, const LaunchInfo& launch)
@@ -7,9 +14,22 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
 {
     shortKeys = { -1, 0, 1, 2, 3, 4, 5, 6, 7, 8 };
     pclClient = this;
+    pclServerList = MakeOwned<cltServerList>();
+    pclLoginMgr = MakeOwned<cltClientLoginMgr>();
+    pclItemRequestQueue = MakeOwned<cltItemRequestQueue>();
+    pclUnderMouseObject = MakeOwned<cltUnderMouseObject>();
+    RegisterClientMsgMap();
 }
 
-cltClient::~cltClient() { pclClient = nullptr; }
+cltClient::~cltClient()
+{
+    if (network && GetCharManager())
+    {
+        for (size_t i = 0; i < network->persons.size(); ++i)
+            GetCharManager()->PlaceChar(int32_t(i + 1), nullptr);
+    }
+    pclClient = nullptr;
+}
 
 int32_t cltClient::GetShortKeySlot(int32_t key) const
 {
@@ -36,5 +56,3 @@ void cltClient::SetServerInfo(const ServerInfo& info)
 }
 
 void cltClient::SetWebAuthString(const char16_t* text) { CopyText(session.webKey, std::size(session.webKey), text); }
-
-void cltClient::DoMsg_Ignore(const cltMsg&) {}

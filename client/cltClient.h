@@ -12,6 +12,7 @@
 #include "net/records/ServerInfo.h"
 
 #include <memory>
+#include <set>
 #include <span>
 
 #define MANAGER(type, name) class type;
@@ -313,12 +314,15 @@ private:
 
     void ReadShortKeys();
     void ReadSleepAccountCondition();
+    void ConnectLoginServer();
+    void OnGameConnectionLost();
 
     LaunchInfo launch;
     platform::Window* window;
     Size screenSize;
     Point mousePos;
     std::vector<MsgHandler> msgMap;
+    std::set<uint16_t> unhandledTypes; // each is logged once
     uint32_t lastMessageTime = 0;
     SessionRecord session;
     ServerInfo serverInfo;

@@ -3,10 +3,6 @@
 
 bool cltClient::Init() { return NOT_BUILT("init"); }
 
-int32_t cltClient::SendMsg(const cltMsg&) { return NOT_BUILT("send msg"); }
-
-int32_t cltClient::SendRawMsg(const FrontMsg&) { return NOT_BUILT("send raw msg"); }
-
 CDialogInterface* cltClient::GetDialog(int32_t, bool) { return NOT_BUILT("get dialog"); }
 
 bool cltClient::OpenDialog(int32_t, int32_t) { return NOT_BUILT("open dialog"); }
@@ -105,25 +101,13 @@ bool cltClient::WasKeyPressed(int32_t) { return NOT_BUILT("was key pressed"); }
 
 bool cltClient::CanOpenWebShop() { return NOT_BUILT("can open web shop"); }
 
-void cltClient::ReturnToFront(int32_t) { NOT_BUILT("return to front"); }
-
 void cltClient::ResetGameState() { NOT_BUILT("reset game state"); }
-
-bool cltClient::EnterGameServer() { return NOT_BUILT("enter game server"); }
-
-int32_t cltClient::SendGameLogin() { return NOT_BUILT("send game login"); }
-
-bool cltClient::ClearLoginPending() { return NOT_BUILT("clear login pending"); }
 
 int32_t cltClient::IsCharListReady() { return NOT_BUILT("is char list ready"); }
 
 bool cltClient::FrontScreenAction() { return NOT_BUILT("front screen action"); }
 
 void cltClient::AutoEnterStep() { NOT_BUILT("auto enter step"); }
-
-void cltClient::OnCharListEntry(const CharListEntry&) { NOT_BUILT("on char list entry"); }
-
-void cltClient::OnCharDeleted(const cltMsg&) { NOT_BUILT("on char deleted"); }
 
 void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdown"); }
 
@@ -239,41 +223,5 @@ void cltClient::DisplayCharNames() { NOT_BUILT("display char names"); }
 void cltClient::CaptureStateBlock() { NOT_BUILT("capture state block"); }
 
 void cltClient::ApplyStateBlock() { NOT_BUILT("apply state block"); }
-
-void cltClient::InitNetwork() { NOT_BUILT("init network"); }
-
-void cltClient::BuildNetworkPools(int32_t, int32_t, int32_t, int32_t) { NOT_BUILT("build network pools"); }
-
-void cltClient::StartNetworkThreads() { NOT_BUILT("start network threads"); }
-
-void cltClient::BindNetworkPersons() { NOT_BUILT("bind network persons"); }
-
-void cltClient::NetworkOperation() { NOT_BUILT("network operation"); }
-
-void cltClient::NetworkStep() { NOT_BUILT("network step"); }
-
-bool cltClient::RunLoginServer() { return NOT_BUILT("run login server"); }
-
-void cltClient::HandleFrontServerMsg(const FrontMsg&) { NOT_BUILT("handle front server msg"); }
-
-void cltClient::OnLoginAccepted() { NOT_BUILT("on login accepted"); }
-
-bool cltClient::PumpGameServer() { return NOT_BUILT("pump game server"); }
-
-void cltClient::WriteLastMsgInfo(const cltMsg&) { NOT_BUILT("write last msg info"); }
-
-bool cltClient::PassRequestGuard(const cltMsg&) { return NOT_BUILT("pass request guard"); }
-
-void cltClient::RegisterClientMsgMap() { NOT_BUILT("register client msg map"); }
-
-bool cltClient::CallMsgMapHandler(const cltMsg&) { return NOT_BUILT("call msg map handler"); }
-
-bool cltClient::DispatchServerMsg(const cltMsg&, int32_t) { return NOT_BUILT("dispatch server msg"); }
-
-bool cltClient::IsGameConnected() const { return NOT_BUILT("is game connected"); }
-
-bool cltClient::IsLoginConnected() const { return NOT_BUILT("is login connected"); }
-
-int32_t cltClient::GetGameConnState() const { return NOT_BUILT("get game conn state"); }
 
 int32_t cltClient::GetServerKind() const { return NOT_BUILT("get server kind"); }

@@ -41,6 +41,7 @@ public:
     // Main thread. Connecting takes several calls: false until the connection stands.
     bool SetAddress(std::string_view dottedHost, uint16_t port);
     bool TryConnect();
+    bool IsConnecting() const { return connecting; }
     bool Attach(platform::Socket connected = {}); // without one: the socket of TryConnect
     void Activate();
     bool Close();

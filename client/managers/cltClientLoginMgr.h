@@ -3,13 +3,31 @@
 
 #include "net/records/WorldRecord.h"
 
-#include <cstdint>
-
 #include <atomic>
-#include <cstddef>
-#include <span>
+#include <optional>
 #include <string>
 #include <string_view>
+
+class FrontMsg;
+struct FrontLoginRequest;
+struct LoginRecord;
+struct SessionRecord;
+
+// GetState: what the two connections are doing.
+enum LoginState : uint32_t
+{
+    kLoginIdle = 0,
+    kLoginConnectOnly = 1,
+    kLoginConnectedOnly = 2,
+    kLoginStarted = 3, // connecting to the login server
+    kLoginConnected = 4,
+    kLoginAccepted = 5,
+    kLoginNoticed = 6,
+    kLoginListed = 7,
+    kLoginWorldChosen = 8, // connecting to the game server
+    kLoginGameConnected = 9,
+    kLoginGameAsked = 10,
+};
 
 class cltClientLoginMgr
 {
@@ -22,7 +40,11 @@ public:
     int32_t WorldEnterAction(); // 1 on to the game server
     int32_t CharEnterAction();  // 0 on into the game
 
-    uint32_t GetState() const { return state; } // 0..10
+    // What the login dialog's button does: transforms the password and starts an attempt. False within five seconds of
+    // the last one, which the dialog then says.
+    bool Login(const LoginRecord& typed);
+
+    uint32_t GetState() const { return state; } // LoginState
     void SetState(uint32_t newState) { state = newState; }
 
     // Who is responsible for the account of this launch.
@@ -35,33 +57,65 @@ public:
     void SetAccount(std::u16string_view text) { account = text.substr(0, 127); }
     int32_t GetAccountNumber() const { return accountNumber; }
     void SetAccountNumber(int32_t number) { accountNumber = number; }
-    const std::u16string& GetPassword() const { return password; } // transformed, as it is sent
+    const char16_t* GetPassword() const { return password; } // transformed, as it is sent
+    void CopyAccountTo(SessionRecord& session) const;
 
     WorldRecord& GetChosenWorld() { return chosenWorld; }
     void SelectWorldById(int32_t id);
 
-    void SetServerList(std::span<const std::byte> message);
-    void UpdateServerStatus(std::span<const std::byte> message);
-    void FillLoginRequest(std::span<std::byte> fixedPart);
+    void SetServerList(const FrontMsg& msg);
+    void UpdateServerStatus(const FrontMsg& msg);
+    void FillLoginRequest(FrontLoginRequest& request);
+    void OnFrontConnected() { attemptRunning = false; }
 
-    void SetReloginKind(int32_t kind) { reloginKind = kind; }
+    // Automatic entry after a move to another server: 0 none, 1 worlds, 2 characters, 3 into the game.
+    void SetReloginKind(int32_t kind);
+    int32_t GetReloginKind() const { return reloginKind; }
     bool IsReloginFailing();
+    bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
+
+    bool IsMovePending() const { return movePending; }
     void SetMovePending(bool on) { movePending = on; }
     void SetMoveTarget(int32_t target) { moveTarget = target; }
+    bool IsWorldAnswered() const { return worldAnswered; } // the login connection stays open beside the game's
     void SetWorldAnswered(bool on) { worldAnswered = on; }
+    bool IsWorldRequested() const { return worldRequested; }
     void SetWorldRequested(bool on) { worldRequested = on; }
     void SetFrontClosed(bool on) { frontClosed = on; }
     void SetMoveNotice(bool on) { moveNotice = on; }
     void SetQueueNumber(int32_t number) { queueNumber = number; }
+    const std::u16string& GetRecommendedWorld() const { return recommendedWorld; }
     bool IsDataComplete() const;
 
 private:
-    std::atomic<uint32_t> state = 0;
+    void StartAttempt();
+    bool TakeDialogAction(int32_t& result);
+    void LoginByLaunchString();
+    void SendLoginRequest();
+    bool FillFromLaunchString(FrontLoginRequest& request);
+    void LoadRecommendServer();
+
+    std::atomic<uint32_t> state = kLoginIdle;
+
+    // Of the running attempt: each step is taken once.
+    bool attemptStarted = false;
+    bool requestSent = false;
+    bool acknowledged = false;
+    bool worldsAsked = false;
+    bool byLaunchString = false;
+    bool attemptRunning = false;
+    std::optional<uint32_t> lastAttempt; // client clock
+
     std::u16string account;
-    std::u16string password;
+    char16_t password[129] = {};
+    char16_t machineText[32] = {};
     int32_t accountNumber = 0;
     WorldRecord chosenWorld;
+    std::u16string recommendedWorld;
+
     int32_t reloginKind = 0;
+    int32_t step = 0; // 1 login, 2 world entry, 3 character entry, 4 entered by itself
+    uint32_t stepStart = 0;
     int32_t moveTarget = 0;
     int32_t queueNumber = 0;
     bool movePending = false;

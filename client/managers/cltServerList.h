@@ -1,22 +1,21 @@
-// The worlds that the login server offers. Copies go out, since the network's side fills it while the list is shown.
+// The worlds that the login server offers. Copies go out, so that the list may change while it is shown.
 #pragma once
 
 #include "net/records/WorldRecord.h"
 
-#include <cstdint>
-
-#include <cstddef>
 #include <mutex>
-#include <span>
 #include <vector>
+
+class FrontMsg;
 
 class cltServerList
 {
 public:
     static constexpr int32_t kMaxWorlds = 100;
 
-    void Load(std::span<const std::byte> message);         // front message 1002
-    void UpdateStatus(std::span<const std::byte> message); // front message 9012
+    void Load(const FrontMsg& msg);
+    void UpdateStatus(const FrontMsg& msg); // the worlds keep their order
+    void Clear();
 
     int32_t GetCount() const;
     bool GetRecord(int32_t number, WorldRecord& out) const; // 1..count

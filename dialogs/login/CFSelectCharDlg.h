@@ -14,4 +14,5 @@ public:
     void SetKeepCharMode(bool on);
     void DisableKeepCharButton();
     void SelectCharacter(bool fromButton, int32_t personId);
+    bool TakeEntered(); // a character was chosen since the last call
 };

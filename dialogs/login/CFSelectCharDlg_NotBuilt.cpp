@@ -7,3 +7,4 @@ void CFSelectCharDlg::UpdateSlotLabels(int32_t, int32_t, int32_t) { NOT_BUILT("C
 void CFSelectCharDlg::SetKeepCharMode(bool) { NOT_BUILT("CFSelectCharDlg::SetKeepCharMode"); }
 void CFSelectCharDlg::DisableKeepCharButton() { NOT_BUILT("CFSelectCharDlg::DisableKeepCharButton"); }
 void CFSelectCharDlg::SelectCharacter(bool, int32_t) { NOT_BUILT("CFSelectCharDlg::SelectCharacter"); }
+bool CFSelectCharDlg::TakeEntered() { return NOT_BUILT("CFSelectCharDlg::TakeEntered"); }

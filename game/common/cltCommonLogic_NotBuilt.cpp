@@ -15,15 +15,6 @@ cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t) { return NOT_
 
 bool cltCommonLogic::HasKindCode(int32_t, int32_t) { return NOT_BUILT("kind codes"); }
 
-bool cltCommonLogic::DecompressMsg(cltMsg&, bool) { return NOT_BUILT("compressed messages"); }
-
-bool cltCommonLogic::CompressMsgBody(const void*, int32_t, void*, int32_t&)
-{
-    return NOT_BUILT("compressing messages");
-}
-
-int32_t cltCommonLogic::CanEnterGameServer(int32_t) { return NOT_BUILT("who may enter a server"); }
-
 int32_t cltCommonLogic::AddCharFromServer(int32_t, int32_t, const void*)
 {
     return NOT_BUILT("characters of a battle room");

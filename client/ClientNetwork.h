@@ -1,0 +1,53 @@
+// What cltClient keeps for its two connections. Only its own network steps look inside.
+#pragma once
+
+#include "net/ITZPerson.h"
+#include "net/ITZSessionPool.h"
+#include "net/RequestGuard.h"
+
+#include <map>
+#include <optional>
+#include <set>
+
+class ClientNetwork
+{
+public:
+    static constexpr size_t kGame = 0;
+    static constexpr size_t kLogin = 1;
+
+    ClientNetwork(size_t count, size_t receiveSize, size_t sendSize, FrameMode mode)
+        : pool(count, receiveSize, sendSize, mode)
+    {
+    }
+
+    ITZSession& Game() { return *pool.GetSession(kGame); }
+    ITZSession& Login() { return *pool.GetSession(kLogin); }
+
+    ITZSessionPool pool;
+    std::vector<std::unique_ptr<ITZPerson>> persons;
+
+    // The server's keys have arrived; nothing is sent before.
+    bool gameReady = false;
+    bool loginReady = false;
+
+    uint32_t gameConnected = 0; // client clock
+    RequestGuard guard;
+    std::optional<uint32_t> lastHeartbeat;
+
+    struct Count
+    {
+        int32_t messages = 0;
+        int64_t bytes = 0;
+    };
+    std::map<int32_t, Count> received; // by type
+    int32_t damagedMessages = 0;
+    std::set<uint16_t> unknownFrontTypes;
+
+    // Finding a login server
+    std::optional<uint32_t> lastAttempt;
+    std::optional<uint32_t> cycleStart;
+    uint16_t connectPort = 0; // being tried; 0: none
+    uint32_t loginConnected = 0;
+    std::optional<platform::HostLookup> addresses[2];
+    std::optional<uint32_t> lastKeepAlive;
+};

@@ -1,0 +1,457 @@
+// What the login server says.
+#include "client/ClientNetwork.h"
+#include "client/LoginTexts.h"
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltShutdownNotice.h"
+#include "core/Log.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFNoticeAdminDlg.h"
+#include "game/common/Texts.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
+#include "platform/Prompt.h"
+#include "ui/MsgBoxInfo.h"
+
+// Dialogs without operations of their own here.
+static constexpr int32_t kQueueDlg = 539;
+static constexpr int32_t kFirstAgreementDlg = 151;
+static constexpr int32_t kSecondAgreementDlg = 152;
+static constexpr int32_t kSecondPasswordDlg = 843;
+static constexpr int32_t kDeviceCheckDlg = 1021;
+
+void ShowLoginText(const char16_t* text, bool notify)
+{
+    LogInfo("Login: %s", text);
+    if (auto* dialog = pclClient->GetDialog<CFLoginDlg>(true))
+        dialog->ReturnToLogin(text, notify);
+}
+
+static void ShowBox(const char16_t* title, const char16_t* text)
+{
+    MsgBoxInfo info;
+    info.Set(nullptr, title, text, MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&info);
+}
+
+static void CloseLogin() { pclClient->GetNetwork().Login().Close(); }
+
+static void KeepSession(const char (&key)[10])
+{
+    std::copy(std::begin(key), std::end(key), pclClient->GetSessionRecord().loginKey);
+}
+
+void cltClient::OnLoginAccepted()
+{
+    GetLoginMgr()->SetState(5);
+    CloseDialog(kSecondAgreementDlg);
+    CloseDialog(kFirstAgreementDlg);
+}
+
+// --- The answer to a login
+// ---------------------------------------------------------------------------------------------
+
+enum class Refusal
+{
+    Line,   // in the login dialog
+    Notice, // title and text
+    Box,    // title and text
+};
+
+struct RefusalText
+{
+    int32_t result;
+    Refusal way;
+    const char16_t* (*table)(int32_t id); // of the last text
+    int32_t title;                        // a MessageBox text
+    int32_t text;
+    bool close = false;
+};
+
+static constexpr RefusalText kRefusals[] = {
+    { 132, Refusal::Line, GetText_Interface, 0, 977 },
+    { -1, Refusal::Line, GetText_Interface, 0, 977 },
+    { -2, Refusal::Line, GetText_Interface, 0, 977, true },
+    { -3, Refusal::Line, GetText_MessageBox, 0, 206 },
+    { -5, Refusal::Line, GetText_MessageBox, 0, 212 },
+    { -5, Refusal::Box, GetText_MessageBox, 726, 727 },
+    { -6, Refusal::Line, GetText_MessageBox, 0, 1151 },
+    { -6, Refusal::Box, GetText_MessageBox, 1152, 1153 },
+    { -9, Refusal::Box, GetText_MessageBox, 1299, 1300 },
+    { -11, Refusal::Line, GetText_Notify, 0, 675 },
+    { -12, Refusal::Line, GetText_MessageBox, 0, 706, true },
+    { -13, Refusal::Line, GetText_MessageBox, 0, 705, true },
+    { -14, Refusal::Line, GetText_MessageBox, 0, 704, true },
+    { -15, Refusal::Box, GetText_MessageBox, 728, 729 },
+    { -16, Refusal::Box, GetText_MessageBox, 170, 2744 },
+    { -101, Refusal::Notice, GetText_Structure, 134, 7 },
+    { -102, Refusal::Notice, GetText_Structure, 134, 7 },
+    { -103, Refusal::Notice, GetText_Structure, 134, 7 },
+    { -110, Refusal::Notice, GetText_MessageBox, 134, 1512 },
+    { -111, Refusal::Notice, GetText_MessageBox, 590, 3666 },
+};
+
+static void ShowRefusal(const RefusalText& refusal)
+{
+    const char16_t* text = refusal.table(refusal.text);
+    switch (refusal.way)
+    {
+        case Refusal::Line: ShowLoginText(text, true); break;
+        case Refusal::Notice: pclClient->ShowNotifyMsg(GetText_MessageBox(refusal.title), text); break;
+        case Refusal::Box: ShowBox(GetText_MessageBox(refusal.title), text); break;
+    }
+    if (refusal.close)
+        CloseLogin();
+}
+
+static int32_t ProviderErrorText(int32_t subCode) // of result -19
+{
+    static constexpr int32_t texts[] = { 1406, 1407, 1408, 1409, 1410, 1411, 1413, 1414, 1412 };
+    return subCode >= 1 && subCode <= 9 ? texts[subCode - 1] : subCode == 99 ? 1527 : 0;
+}
+
+static void ShowLoginError(const FrontLoginAnswer& answer)
+{
+    bool known = false;
+    for (const RefusalText& refusal : kRefusals)
+    {
+        if (refusal.result == answer.result)
+        {
+            ShowRefusal(refusal);
+            known = true;
+        }
+    }
+    if (known)
+        return;
+
+    const auto messageBox = [](int32_t id) { return GetText_MessageBox(id); };
+    switch (answer.result)
+    {
+        case -4:
+        {
+            const auto& until = answer.suspendedUntil;
+            pclClient->ShowNotifyMsg(messageBox(340),
+                Format(u"%s %d%s %d%s %d%s %d%s %d", messageBox(207), until[0], messageBox(208), until[1],
+                    messageBox(209), until[2], messageBox(210), until[3], messageBox(211), until[4])
+                    .c_str());
+            break;
+        }
+        case -10: ShowLoginText(Format(std::u16string_view(GetText_Notify(9)), answer.subCode).c_str(), true); break;
+        case -19:
+            if (const int32_t text = ProviderErrorText(answer.subCode))
+                platform::ShowPrompt(u"ERROR", messageBox(text));
+            break;
+        case -20: ShowLoginText(Format(std::u16string_view(messageBox(1569)), answer.subCode).c_str(), true); break;
+        case -30:
+        case -120: ShowLoginText(messageBox(answer.subCode), true); break;
+        default: ShowLoginText(Format(std::u16string_view(messageBox(213)), answer.result).c_str(), true); break;
+    }
+}
+
+static void TakeProviderValues(int32_t first, int32_t second)
+{
+    SessionRecord& session = pclClient->GetSessionRecord();
+    session.providerValue1 = uint32_t(first);
+    session.providerValue2 = uint32_t(second);
+}
+
+static void LoginAnswer(cltClient& client, const FrontMsg& msg)
+{
+    const auto answer = msg.Body<FrontLoginAnswer>();
+    if (!answer)
+        return;
+    cltClientLoginMgr& login = *client.GetLoginMgr();
+    SessionRecord& session = client.GetSessionRecord();
+    if (answer->accountNumber > 0)
+    {
+        session.loginNumber = uint32_t(answer->accountNumber);
+        login.SetAccountNumber(answer->accountNumber);
+        client.SetAuthority(answer->authority);
+        TakeProviderValues(answer->providerValue1, answer->providerValue2);
+        login.CopyAccountTo(session);
+    }
+    if (answer->result != 1)
+        client.SetLoginPending(false);
+
+    switch (answer->result)
+    {
+        case 1:
+        case 100:
+        case 101:
+            KeepSession(answer->sessionKey);
+            client.OnLoginAccepted();
+            if (answer->value14 == 6)
+                client.ShowNotifyMsg(GetText_MessageBox(1260), GetText_MessageBox(1261));
+            return;
+        case 2: client.OpenDialog(kSecondAgreementDlg); return;
+        case 3: client.OpenDialog(kFirstAgreementDlg); return;
+        case 4:
+            client.SetDialogVisible(CFLoginDlg::kId, false);
+            client.OpenDialog(kSecondAgreementDlg);
+            return;
+        case 10:
+            login.SetAccount(FieldText(answer->account));
+            client.OpenDialog(kDeviceCheckDlg);
+            return;
+        default: break;
+    }
+    if (!login.EndFailedRelogin())
+        ShowLoginError(*answer);
+}
+
+// --- Notice, worlds, queue
+// ---------------------------------------------------------------------------------------------
+
+static void Notice(cltClient& client, const FrontMsg& msg)
+{
+    const std::u16string text = FieldText(msg.Records<char16_t>(0));
+    if (!client.GetDialog(CFNoticeAdminDlg::kId))
+        client.OpenDialog(CFNoticeAdminDlg::kId);
+    if (auto* dialog = client.GetDialog<CFNoticeAdminDlg>())
+        dialog->SetMessage(text.c_str());
+    if (client.GetLoginMgr()->GetState() <= 5)
+        client.GetLoginMgr()->SetState(6);
+}
+
+static void Worlds(cltClient& client, const FrontMsg& msg)
+{
+    client.GetLoginMgr()->SetServerList(msg);
+    client.GetLoginMgr()->SetState(7);
+}
+
+static void WorldStates(cltClient& client, const FrontMsg& msg)
+{
+    if (client.GetLoginMgr()->GetState() == 7)
+        client.GetLoginMgr()->UpdateServerStatus(msg);
+}
+
+static void LoginClosed(cltClient&, const FrontMsg&) { ShowLoginText(GetText_Notify(184), true); }
+
+static void CharactersPerWorld(cltClient& client, const FrontMsg& msg)
+{
+    static constexpr size_t kEntry = 65; // a key of 32 characters, then the count
+    auto* dialog = client.GetDialog<CFSelectWorldListDlg>();
+    if (!dialog)
+        return;
+    for (size_t i = 0; i < 20; ++i)
+    {
+        const auto name = msg.Records<std::array<char16_t, 32>>(i * kEntry, 1);
+        const auto count = msg.Records<uint8_t>(i * kEntry + 64, 1);
+        if (count.empty())
+            return;
+        std::array<char16_t, 33> text{};
+        std::copy_n(name[0].begin(), 32, text.begin());
+        if (text[0])
+            dialog->SetCharCount(text.data(), count[0]);
+    }
+}
+
+struct QueueAnswer
+{
+    int32_t result;
+    uint8_t selection[2];
+};
+
+static void ShowQueue(cltClient& client, const FrontMsg& msg, bool answeredWorld)
+{
+    const auto answer = msg.Body<QueueAnswer>();
+    cltClientLoginMgr& login = *client.GetLoginMgr();
+    if (!answer || login.GetState() != 7)
+        return;
+    client.SetWorldSelection(answer->selection[0] | answer->selection[1] << 8);
+    if (answeredWorld && answer->result == -101 && answer->selection[1])
+    {
+        if (auto* dialog = client.GetDialog<CFSelectWorldListDlg>())
+            dialog->Refresh();
+        return;
+    }
+    if (answeredWorld && answer->result == -102)
+    {
+        client.ShowNotifyMsg(GetText_Interface(2710), GetText_Interface(2996));
+        return;
+    }
+    client.OpenDialog(kQueueDlg, answer->result);
+    if (answeredWorld)
+        login.SetWorldAnswered(true);
+}
+
+static void QueueAndWorld(cltClient& client, const FrontMsg& msg) { ShowQueue(client, msg, true); }
+
+static void Queue(cltClient& client, const FrontMsg& msg) { ShowQueue(client, msg, false); }
+
+static void QueueEnds(cltClient& client, const FrontMsg&)
+{
+    cltClientLoginMgr& login = *client.GetLoginMgr();
+    if (login.GetState() < 7)
+        return;
+    client.CloseDialog(kQueueDlg);
+    login.SetWorldAnswered(false);
+    CloseLogin();
+}
+
+static void FrontCloses(cltClient& client, const FrontMsg& msg)
+{
+    struct Answer
+    {
+        int32_t result;
+        int32_t text;
+        int32_t queueNumber;
+    };
+    const auto answer = msg.Body<Answer>();
+    if (!answer)
+        return;
+    if (answer->result != 0)
+        ShowBox(GetText_MessageBox(134), GetText_MessageBox(answer->text));
+    else if (answer->queueNumber >= 0)
+        client.GetLoginMgr()->SetQueueNumber(answer->queueNumber);
+    client.GetLoginMgr()->SetFrontClosed(true);
+    client.GetNetwork().loginReady = false;
+    CloseLogin();
+}
+
+// --- Further checks of an account
+// --------------------------------------------------------------------------------------
+
+struct CheckAnswer
+{
+    int32_t result;
+    char sessionKey[10];
+};
+
+static void SecondLogin(cltClient& client, const FrontMsg& msg)
+{
+    const auto answer = msg.Body<CheckAnswer>();
+    if (!answer)
+        return;
+    if (answer->result == 1)
+    {
+        KeepSession(answer->sessionKey);
+        client.OnLoginAccepted();
+    }
+    else if (answer->result == -1 || answer->result == -2)
+        ShowLoginText(GetText_MessageBox(answer->result == -1 ? 333 : 334), true);
+}
+
+static void SecondPassword(cltClient& client, const FrontMsg& msg)
+{
+    const auto answers = msg.Records<CheckAnswer>(40, 1);
+    if (answers.empty())
+        return;
+    const CheckAnswer answer = answers[0];
+    if (answer.result == 1)
+    {
+        KeepSession(answer.sessionKey);
+        client.OnLoginAccepted();
+        client.CloseDialog(kSecondPasswordDlg);
+    }
+    else if (answer.result == -1 || answer.result == -10)
+        client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));
+}
+
+static void DeviceCheck(cltClient& client, const FrontMsg& msg)
+{
+    const auto answer = msg.Body<CheckAnswer>();
+    if (!answer)
+        return;
+    if (answer->result != 1)
+    {
+        client.OpenDialog(kDeviceCheckDlg, answer->result);
+        return;
+    }
+    client.CloseDialog(kDeviceCheckDlg);
+    if (msg.GetType() == 21245)
+    {
+        if (const auto values = msg.Records<int32_t>(24, 2); values.size() == 2)
+            TakeProviderValues(values[0], values[1]);
+    }
+    KeepSession(answer->sessionKey);
+    client.OnLoginAccepted();
+}
+
+static void Keys(cltClient& client, const FrontMsg& msg)
+{
+    const auto keys = msg.Body<FrontKeys>();
+    if (!keys)
+        return;
+    client.GetNetwork().Login().GetScrambler().SetKeys(keys->keyA, keys->keyB);
+    client.GetNetwork().loginReady = true;
+}
+
+static void ProviderText(cltClient& client, const FrontMsg& msg)
+{
+    const auto result = msg.Body<std::array<int32_t, 1>>();
+    if (!result)
+        return;
+    SessionRecord& session = client.GetSessionRecord();
+    CopyText(session.providerText, std::size(session.providerText), FieldText(msg.Records<char16_t>(4)));
+    session.providerByte = uint8_t((*result)[0]);
+}
+
+static void PlayTimes(cltClient& client, const FrontMsg& msg)
+{
+    const auto enabled = msg.Body<std::array<uint8_t, 1>>();
+    if (!enabled || !client.GetShutdownNotice())
+        return;
+    const auto hours = msg.Records<char>(1);
+    client.GetShutdownNotice()->SetSchedule((*enabled)[0], std::string(hours.begin(), hours.end()).c_str());
+}
+
+static void ProviderKey(cltClient& client, const FrontMsg& msg)
+{
+    struct Answer
+    {
+        int32_t result;
+        char key[20];
+    };
+    const auto answer = msg.Body<Answer>();
+    auto& key = client.GetSessionRecord().providerKey;
+    std::fill(std::begin(key), std::end(key), char());
+    if (answer && answer->result == 1)
+        std::copy(std::begin(answer->key), std::end(answer->key), key);
+}
+
+static void Ignore(cltClient&, const FrontMsg&) {}
+
+struct FrontHandler
+{
+    uint16_t type;
+    void (*handle)(cltClient& client, const FrontMsg& msg);
+};
+
+static constexpr FrontHandler kHandlers[] = {
+    { kFrontLoginAnswer, LoginAnswer },
+    { kFrontNotice, Notice },
+    { kFrontWorlds, Worlds },
+    { 1006, LoginClosed },
+    { 1007, CharactersPerWorld },
+    { 1009, QueueAndWorld },
+    { 1010, Queue },
+    { 1011, QueueEnds },
+    { 9012, WorldStates },
+    { 21216, SecondLogin },
+    { 21218, SecondPassword },
+    { 21220, SecondLogin },
+    { 21222, Ignore },
+    { 21224, Ignore },
+    { 21226, Ignore },
+    { 21232, FrontCloses },
+    { 21236, SecondPassword },
+    { 21238, ProviderText },
+    { 21239, PlayTimes },
+    { 21241, DeviceCheck },
+    { 21243, ProviderKey },
+    { 21245, DeviceCheck },
+    { kFrontKeys, Keys },
+};
+
+void cltClient::HandleFrontServerMsg(const FrontMsg& msg)
+{
+    for (const FrontHandler& handler : kHandlers)
+    {
+        if (handler.type == msg.GetType())
+            return handler.handle(*this, msg);
+    }
+    if (network->unknownFrontTypes.insert(msg.GetType()).second) // one box for each
+        platform::ShowPrompt(u"fds974jjkfd", Format(u"fdoi7jh3:%d", msg.GetType()));
+}

@@ -1,0 +1,143 @@
+// The way to the game server, and its messages up to their handlers.
+#include "client/ClientNetwork.h"
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/msg/ClientMsgMap.h"
+#include "core/Log.h"
+#include "core/Utf.h"
+#include "game/common/Texts.h"
+#include "platform/Prompt.h"
+#include "platform/TextFile.h"
+
+static constexpr uint16_t kMsgTypes = 5115;
+static constexpr uint16_t kCompressed = 0x8000;
+static constexpr uint32_t kAnswerLimit = 30'000; // milliseconds until the keys must have come
+static constexpr int32_t kDamagedLogged = 20;    // a hostile server must not fill the disk
+
+void cltClient::RegisterClientMsgMap()
+{
+    msgMap.assign(kMsgTypes, nullptr);
+    Registered<MsgEntry>::ForEach(
+        [this](const MsgEntry& entry)
+        {
+            if (msgMap[entry.type])
+                platform::ShowPrompt(u"cltClient::RegisterClientMsgMap", Format(u"MsgNum : %d", entry.type));
+            msgMap[entry.type] = entry.handler;
+        });
+}
+
+bool cltClient::CallMsgMapHandler(const cltMsg& msg)
+{
+    if (msgMap.empty())
+        return false;
+    const uint16_t type = msg.GetType();
+    if (type >= kMsgTypes)
+        return true;
+    if (!msgMap[type])
+        return false;
+    (this->*msgMap[type])(msg);
+    return true;
+}
+
+bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
+{
+    if (!pclClient || !msg.GetSize())
+        return false;
+    lastMessageTime = GetClock();
+    if (CallMsgMapHandler(msg))
+        return true;
+    if (unhandledTypes.insert(msg.GetType()).second)
+        LogInfo("No handler for message %d (%d bytes)", msg.GetType(), msg.GetSize());
+    return false;
+}
+
+bool cltClient::PumpGameServer()
+{
+    cltClientLoginMgr& login = *GetLoginMgr();
+    ITZSession& session = network->Game();
+    if (session.GetState() == SessionState::Idle && login.GetState() == kLoginWorldChosen)
+    {
+        const WorldRecord& world = login.GetChosenWorld();
+        if (!network->pool.ConnectByIndex(ClientNetwork::kGame, ToUtf8(FieldText(world.address)), world.port))
+            return true;
+        login.SetState(kLoginGameConnected);
+        network->gameReady = false;
+        network->gameConnected = GetClock();
+    }
+    if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected)
+        OnGameConnectionLost();
+    if (!network->pool.IsInUse(ClientNetwork::kGame))
+        return true;
+    if (!network->gameReady && GetClock() - network->gameConnected > kAnswerLimit)
+    {
+        LogWarning("The game server does not answer");
+        session.Close();
+        return true;
+    }
+
+    const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
+    for (size_t n = session.GetRecvBuffer().CountFrames(); n && session.GetState() == SessionState::Active; --n)
+    {
+        cltMsg msg = cltMsg::Received(session.GetRecvBuffer().Peek());
+        bool good = msg.GetSize();
+        if (msg.GetType() & kCompressed)
+        {
+            msg = cltMsg(msg); // the expanded body takes the place of the compressed one
+            good = DecompressMsg(msg, false);
+        }
+        if (good)
+        {
+            for (int times = countInBattleField + IsMsgStatistics(); times; --times)
+            {
+                auto& count = network->received[msg.GetType()];
+                ++count.messages;
+                count.bytes += msg.GetSize();
+            }
+            if (IsLastMsgLog())
+                WriteLastMsgInfo(msg);
+            DispatchServerMsg(msg, 1);
+        }
+        else if (++network->damagedMessages <= kDamagedLogged)
+            LogWarning("A damaged message from the game server is dropped");
+        session.GetRecvBuffer().Pop();
+    }
+    return true;
+}
+
+void cltClient::OnGameConnectionLost()
+{
+    LogWarning("The connection to the game server is lost");
+    network->gameReady = false;
+    ReturnToFront(0);
+    GetLoginMgr()->SetState(kLoginIdle);
+    ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
+}
+
+void cltClient::WriteLastMsgInfo(const cltMsg& msg)
+{
+    static constexpr size_t kLines = 5;
+    static constexpr std::u16string_view kFile = u"./Config/LastMsgInfo.dat";
+
+    struct
+    {
+        int32_t type = 0;
+        int32_t size = 0;
+    } lines[kLines];
+
+    if (platform::TextFile file(kFile, platform::TextMode::Read); file.IsOpen())
+    {
+        int32_t type = 0;
+        int32_t size = 0;
+        for (size_t i = 1; i < kLines; ++i)
+        {
+            file.ReadNumbers({ &type, &size });
+            if (type < 0 || size < 0)
+                type = size = 0;
+            lines[i] = { type, size };
+        }
+        lines[0] = { msg.GetType(), msg.GetSize() };
+    }
+    platform::TextFile file(kFile, platform::TextMode::Write);
+    for (const auto& line : lines)
+        file.Print(u"%d %d\n", line.type, line.size);
+}

@@ -1,0 +1,13 @@
+// What the login and game servers get in place of a typed password and of this machine's name.
+#pragma once
+
+#include "core/Format.h"
+
+struct LoginRecord;
+
+// The rule follows the account's provider. `scramble`: with the key row that such servers expect on top.
+void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[129]);
+
+// Twelve hex digits that stand for this installation; drawn once, at random, and kept.
+void GetMachineText(char16_t (&out)[32]);
+void MakeMachineDigest(const char16_t* machineText, char16_t (&out)[129]);

@@ -1,0 +1,65 @@
+// The characters of the account: the selection dialog and the one for kept characters show them.
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+
+static constexpr int32_t kKeptCharsDlg = 678;
+
+static void RefreshDialog(int32_t id)
+{
+    if (CDialogInterface* dialog = pclClient->GetDialog(id))
+    {
+        dialog->Reset();
+        dialog->Refresh();
+    }
+}
+
+void cltClient::OnCharListEntry(const CharListEntry& entry)
+{
+    if (entry.index >= kCharListSize)
+        return;
+    charList[entry.index] = entry;
+    charList[entry.index].deleteTime = int32_t(std::min<int64_t>(int64_t(entry.deleteTime) * 1000, INT32_MAX));
+    if (entry.index == kServerCharCount - 1)
+        RefreshDialog(CFSelectCharDlg::kId);
+}
+
+void cltClient::OnCharDeleted(const cltMsg& msg)
+{
+    const auto bytes = msg.Body<std::array<uint8_t, 3>>();
+    if (!bytes || (*bytes)[2] >= kServerCharCount)
+        return;
+    CharListEntry& entry = charList[(*bytes)[2]];
+    entry.kind = 0;
+    entry.personId = 0;
+    entry.value64 = -1;
+    entry.value72 = -1;
+    CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
+    RefreshDialog(CFSelectCharDlg::kId);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARLIST(const cltMsg& msg)
+{
+    if (const auto entry = msg.Body<CharListEntry>())
+        OnCharListEntry(*entry);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAKENEWCHAR, GAMEMSG_RESPONSE_CHARLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DELUSERCHAR(const cltMsg& msg) { OnCharDeleted(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_DELUSERCHAR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RESERVEDELCHAR(const cltMsg& msg)
+{
+    struct ReserveDelete
+    {
+        uint8_t action;
+        int8_t index;
+        int32_t seconds;
+    };
+    const auto body = msg.Body<ReserveDelete>();
+    if (!body || body->index < 0 || body->index >= kCharListSize)
+        return;
+    charList[size_t(body->index)].deleteTime = int32_t(std::min<int64_t>(int64_t(body->seconds) * 1000, INT32_MAX));
+    RefreshDialog(body->index < kServerCharCount ? CFSelectCharDlg::kId : kKeptCharsDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESERVEDELCHAR);

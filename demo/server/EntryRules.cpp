@@ -1,0 +1,82 @@
+#include "core/Format.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/AllCharInfo.h"
+#include "net/records/CharList.h"
+#include "net/records/GameEntry.h"
+#include "net/records/ServerInfo.h"
+#include "net/records/cltCharLoginInfo.h"
+#include "platform/Clock.h"
+
+static constexpr uint32_t kNoon = 0x00C04401; // of the first day, as a packed game date
+
+static void SendKeys(GamePeer& player)
+{
+    const ClientCharUnique keys{ .charUnique = player.GetConfig().charUnique, .keyA = 251, .keyB = 33 };
+    player.Send(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE, keys);
+    player.SetKeys(keys.keyA, keys.keyB);
+}
+ON_REQUEST(kGreeting, SendKeys);
+
+static void ListCharacters(GamePeer& player, const GameLoginRecord&)
+{
+    const ServerConfig& config = player.GetConfig();
+    for (uint8_t i = 0; i < kServerCharCount; ++i)
+    {
+        CharListEntry entry{ .index = i, .position = i };
+        if (i == 0)
+        {
+            entry.personId = config.charUnique;
+            entry.kind = config.kind;
+            entry.level = config.level;
+            CopyText(entry.name, std::size(entry.name), config.character);
+        }
+        else
+        {
+            entry.value64 = -1;
+            entry.value72 = -1;
+            CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
+        }
+        player.Send(GAMEMSG_RESPONSE_CHARLIST, entry);
+    }
+    player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = ServerRtn::kOpenCharSelection, .para1 = 0 });
+}
+ON_REQUEST(kRequestGameLogin, ListCharacters);
+
+static void EnterWorld(GamePeer& player, const SelectCharRequest&)
+{
+    const ServerConfig& config = player.GetConfig();
+    player.Send(GAMEMSG_RESPONSE_SERVERINFO,
+        ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
+    player.Send(GAMEMSG_RESPONSE_DATE, GameDate{ .value = kNoon });
+    cltCharLoginInfo self;
+    self.kind = uint16_t(config.kind);
+    self.charId = config.charUnique;
+    self.map = config.map;
+    self.x = config.x;
+    self.y = config.y;
+    player.Send(GAMEMSG_RESPONSE_LOGIN, self);
+}
+ON_REQUEST(kRequestSelectChar, EnterWorld);
+
+static void TellAll(GamePeer& player)
+{
+    const ServerConfig& config = player.GetConfig();
+    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART1, AllCharInfoPart1{});
+    AllCharInfoPart2 person;
+    SquadRecord& master = person.squad[0];
+    master.kind = config.kind;
+    master.level = config.level;
+    master.life = 100;
+    master.mana = 100;
+    CopyText(master.name, std::size(master.name), config.character);
+    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
+    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, AllCharInfoPart3{});
+}
+ON_REQUEST(kRequestAllCharInfo, TellAll);
+
+static void TellTime(GamePeer& player)
+{
+    player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() });
+}
+ON_REQUEST(kRequestHeartbeat, TellTime);

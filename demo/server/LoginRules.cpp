@@ -1,0 +1,55 @@
+#include "core/Format.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "net/records/Login.h"
+#include "net/records/WorldRecord.h"
+
+static void SendKeys(FrontPeer& client)
+{
+    const FrontKeys keys{ .keyA = 250, .keyB = 17 }; // the first passes 255 after a few messages
+    client.Send(kFrontKeys, keys);
+    client.SetKeys(keys.keyA, keys.keyB);
+}
+ON_REQUEST(kGreeting, SendKeys);
+
+static void Login(FrontPeer& client, const FrontLoginRequest&)
+{
+    const ServerConfig& config = client.GetConfig();
+    client.Send(kFrontLoginAnswer, FrontLoginAnswer{ .result = config.loginResult,
+                                       .accountNumber = 1,
+                                       .authority = config.authority,
+                                       .sessionKey = { 'd', 'e', 'm', 'o' } });
+}
+ON_REQUEST(kFrontLogin, Login);
+
+static void Accepted(FrontPeer& client)
+{
+    if (std::exchange(client.noticeSent, true))
+        return; // later ones only keep the connection alive
+    struct
+    {
+        char16_t text[128] = {};
+    } notice;
+    CopyText(notice.text, std::size(notice.text), client.GetConfig().notice);
+    client.Send(kFrontNotice, notice);
+}
+ON_REQUEST(kFrontKeepAlive2, Accepted);
+
+static void ListWorlds(FrontPeer& client)
+{
+#pragma pack(push, 1)
+    struct
+    {
+        uint16_t count = 1;
+        WorldRecord world{ .number = 1, .id = 1, .open = 1 };
+    } list;
+#pragma pack(pop)
+    WorldRecord world = list.world;
+    CopyText(world.key, std::size(world.key), u"demo");
+    CopyText(world.name, std::size(world.name), client.GetConfig().world);
+    CopyText(world.address, std::size(world.address), u"127.0.0.1");
+    world.port = client.GetServer().GetGamePort();
+    list.world = world;
+    client.Send(kFrontWorlds, list);
+}
+ON_REQUEST(kFrontWorldList, ListWorlds);

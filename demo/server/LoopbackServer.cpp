@@ -1,0 +1,258 @@
+#include "demo/server/LoopbackServer.h"
+
+#include "core/Log.h"
+#include "demo/server/Rules.h"
+#include "net/FrameMode.h"
+
+#include <array>
+
+const ServerConfig& Peer::GetConfig() const { return server.GetConfig(); }
+
+void Peer::SendBytes(std::span<const std::byte> bytes)
+{
+    out.insert(out.end(), bytes.begin(), bytes.end());
+    open &= Flush();
+}
+
+bool Peer::Flush()
+{
+    while (outSent < out.size())
+    {
+        const ptrdiff_t sent = socket.Send(out.data() + outSent, out.size() - outSent);
+        if (sent <= 0)
+            return sent == 0; // the poller tells when there is room again
+        outSent += size_t(sent);
+    }
+    out.clear();
+    outSent = 0;
+    return true;
+}
+
+bool Peer::Receive()
+{
+    std::array<std::byte, 65'536> piece;
+    ptrdiff_t received;
+    while ((received = socket.Receive(piece.data(), piece.size())) > 0)
+        in.insert(in.end(), piece.begin(), piece.begin() + received);
+
+    size_t at = 0;
+    std::vector<std::byte> clear;
+    while (open && in.size() - at >= kMinFrame)
+    {
+        const uint16_t length = FrameLength(FrameMode::Total16, [&](size_t i) { return in[at + i]; });
+        if (length < kMinFrame || length > kMaxFrame)
+        {
+            server.NoteFault("impossible length");
+            return false;
+        }
+        if (in.size() - at < length)
+            break;
+        clear.assign(length, std::byte());
+        if (!scrambler.Descramble(in.data() + at, clear.data()))
+        {
+            server.NoteFault("damaged or out of step");
+            return false;
+        }
+        at += length;
+        Handle(clear);
+    }
+    in.erase(in.begin(), in.begin() + ptrdiff_t(at));
+    return received == 0;
+}
+
+template <class PeerType>
+static const ServerRule<PeerType>* FindRule(uint16_t type)
+{
+    static const auto rules = []
+    {
+        std::map<uint16_t, const ServerRule<PeerType>*> found;
+        Registered<ServerRule<PeerType>>::ForEach([&](const auto& rule) { found[rule.type] = &rule; });
+        return found;
+    }();
+    const auto rule = rules.find(type);
+    return rule == rules.end() ? nullptr : rule->second;
+}
+
+template <class Msg>
+using PeerFor = std::conditional_t<std::is_same_v<Msg, cltMsg>, GamePeer, FrontPeer>;
+
+template <class Msg>
+void PeerOf<Msg>::Greet()
+{
+    if (const auto* rule = FindRule<PeerFor<Msg>>(kGreeting); rule && !GetConfig().silent)
+        rule->answer(static_cast<PeerFor<Msg>&>(*this), Msg(kGreeting));
+}
+
+template <class Msg>
+void PeerOf<Msg>::Handle(std::span<const std::byte> frame)
+{
+    const Msg msg = Msg::Received(frame);
+    if (!msg.GetSize())
+        return GetServer().NoteFault("shorter than its header");
+    GetServer().Note(std::is_same_v<Msg, cltMsg>, msg.GetType(), frame);
+    const auto* rule = FindRule<PeerFor<Msg>>(msg.GetType());
+    if (rule && !GetConfig().silent && !rule->answer(static_cast<PeerFor<Msg>&>(*this), msg))
+        GetServer().NoteFault("too short for its record");
+}
+
+template class PeerOf<FrontMsg>;
+template class PeerOf<cltMsg>;
+
+LoopbackServer::LoopbackServer(const ServerConfig& config) : config(config)
+{
+    const auto listen = [&](uint16_t port, bool game)
+    {
+        auto socket = platform::Socket::Listen({ platform::kLoopbackHost, port });
+        listening &= socket.IsOpen();
+        const uint16_t taken = socket.LocalAddress().port;
+        listeners.push_back({ std::move(socket), game });
+        return taken;
+    };
+    gamePort = listen(config.gamePort, true);
+    loginPort = listen(config.loginPort, false);
+    for (uint16_t i = 1; i < config.loginPorts && config.loginPort; ++i)
+        listen(config.loginPort + i, false);
+    for (size_t i = 0; i < listeners.size(); ++i)
+        poller.Add(listeners[i].socket, i);
+    thread = std::jthread([this](std::stop_token stop) { Run(stop); });
+}
+
+LoopbackServer::~LoopbackServer()
+{
+    thread.request_stop();
+    poller.Wake();
+}
+
+void LoopbackServer::Run(std::stop_token stop)
+{
+    std::array<platform::SocketPoller::Event, 64> events;
+    while (!stop.stop_requested())
+    {
+        const size_t count = poller.Wait(events, -1);
+        RunTasks();
+        for (size_t i = 0; i < count; ++i)
+        {
+            const auto& event = events[i];
+            if (event.tag < listeners.size())
+            {
+                Accept(listeners[event.tag]);
+                continue;
+            }
+            const auto found = peers.find(event.tag);
+            if (found == peers.end())
+                continue;
+            Peer& peer = *found->second;
+            if ((event.readable && !peer.Receive()) || !peer.Flush())
+                peer.open = false;
+        }
+        std::erase_if(peers, [](const auto& entry) { return !entry.second->open; });
+    }
+    peers.clear();
+}
+
+void LoopbackServer::Accept(Listener& from)
+{
+    for (auto socket = from.socket.Accept(); socket.IsOpen(); socket = from.socket.Accept())
+    {
+        const uint64_t tag = nextTag++;
+        std::unique_ptr<Peer> peer;
+        if (from.game)
+            peer = std::make_unique<GamePeer>(*this, std::move(socket));
+        else
+            peer = std::make_unique<FrontPeer>(*this, std::move(socket));
+        poller.Add(peer->socket, tag);
+        if (from.game && greeting)
+            greeting(*peer);
+        else
+            peer->Greet();
+        peers[tag] = std::move(peer);
+    }
+}
+
+void LoopbackServer::Note(bool game, uint16_t type, std::span<const std::byte> frame)
+{
+    const std::lock_guard lock(mutex);
+    log.push_back({ game, type, { frame.begin(), frame.end() } });
+    ++counts[type];
+    if (listener)
+        listener(log.back());
+    arrived.notify_all();
+}
+
+void LoopbackServer::NoteFault(const char* what)
+{
+    LogWarning("The client sent a message that is %s", what);
+    const std::lock_guard lock(mutex);
+    ++faults;
+}
+
+std::vector<ReceivedMsg> LoopbackServer::GetLog() const
+{
+    const std::lock_guard lock(mutex);
+    return log;
+}
+
+size_t LoopbackServer::CountReceived(uint16_t type) const
+{
+    const std::lock_guard lock(mutex);
+    const auto found = counts.find(type);
+    return found == counts.end() ? 0 : found->second;
+}
+
+bool LoopbackServer::WaitFor(uint16_t type, size_t count, int milliseconds) const
+{
+    std::unique_lock lock(mutex);
+    return arrived.wait_for(lock, std::chrono::milliseconds(milliseconds),
+        [&]
+        {
+            const auto found = counts.find(type);
+            return found != counts.end() && found->second >= count;
+        });
+}
+
+size_t LoopbackServer::CountFaults() const
+{
+    const std::lock_guard lock(mutex);
+    return faults;
+}
+
+void LoopbackServer::SetListener(std::function<void(const ReceivedMsg&)> newListener)
+{
+    const std::lock_guard lock(mutex);
+    listener = std::move(newListener);
+}
+
+void LoopbackServer::Do(std::function<void(LoopbackServer&)> task)
+{
+    {
+        const std::lock_guard lock(mutex);
+        tasks.push_back(std::move(task));
+    }
+    poller.Wake();
+}
+
+void LoopbackServer::RunTasks()
+{
+    std::vector<std::function<void(LoopbackServer&)>> taken;
+    {
+        const std::lock_guard lock(mutex);
+        taken.swap(tasks);
+    }
+    for (const auto& task : taken)
+        task(*this);
+}
+
+void LoopbackServer::ForEachPeer(const std::function<void(Peer&)>& visit)
+{
+    for (const auto& [tag, peer] : peers)
+        visit(*peer);
+}
+
+void LoopbackServer::ForEachPlayer(const std::function<void(GamePeer&)>& visit)
+{
+    for (const auto& [tag, peer] : peers)
+    {
+        if (auto* player = dynamic_cast<GamePeer*>(peer.get()))
+            visit(*player);
+    }
+}

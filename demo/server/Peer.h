@@ -1,0 +1,72 @@
+// One client as the server sees it. Rules answer through it.
+#pragma once
+
+#include "demo/server/ServerConfig.h"
+#include "net/FrontMsg.h"
+#include "net/ITZScrambler.h"
+#include "net/cltMsg.h"
+#include "platform/Socket.h"
+
+class LoopbackServer;
+
+class Peer
+{
+public:
+    Peer(LoopbackServer& server, platform::Socket socket) : server(server), socket(std::move(socket)) {}
+    virtual ~Peer() = default;
+
+    LoopbackServer& GetServer() const { return server; }
+    const ServerConfig& GetConfig() const;
+
+    void SetKeys(uint8_t a, uint8_t b) { scrambler.SetKeys(a, b); } // those that it has just sent
+    void SendBytes(std::span<const std::byte> bytes);
+    void Close() { open = false; } // after what is written
+
+protected:
+    virtual void Greet() = 0;
+    virtual void Handle(std::span<const std::byte> frame) = 0;
+
+private:
+    friend class LoopbackServer;
+    bool Receive(); // false: gone, or nonsense
+    bool Flush();
+
+    LoopbackServer& server;
+    platform::Socket socket;
+    ITZScrambler scrambler;
+    std::vector<std::byte> in, out;
+    size_t outSent = 0;
+    bool open = true;
+};
+
+template <class MsgType>
+class PeerOf : public Peer
+{
+public:
+    using Msg = MsgType;
+    using Peer::Peer;
+
+    template <MsgRecord T>
+    void Send(uint16_t type, const T& record)
+    {
+        SendBytes(Msg(type, record).GetBytes());
+    }
+    void Send(uint16_t type) { SendBytes(Msg(type).GetBytes()); }
+
+protected:
+    void Greet() override;
+    void Handle(std::span<const std::byte> frame) override;
+};
+
+class FrontPeer : public PeerOf<FrontMsg> // at the login server
+{
+public:
+    using PeerOf::PeerOf;
+    bool noticeSent = false;
+};
+
+class GamePeer : public PeerOf<cltMsg>
+{
+public:
+    using PeerOf::PeerOf;
+};

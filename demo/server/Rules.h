@@ -1,0 +1,50 @@
+// What the server answers: one function a request, with the request's record, and its entry below it.
+//
+//     static void SelectChar(GamePeer& player, const SelectCharRequest& request) { player.Send(…); }
+//     ON_REQUEST(kRequestSelectChar, SelectChar);
+//
+// A request without fields needs no record: static void Heartbeat(GamePeer& player). The peer's type tells the server:
+// FrontPeer for the login server, GamePeer for the game server. A request without a rule is logged and not answered.
+#pragma once
+
+#include "core/Registered.h"
+#include "demo/server/Peer.h"
+
+template <class PeerType>
+struct ServerRule
+{
+    uint16_t type;
+    bool (*answer)(PeerType& peer, const typename PeerType::Msg& msg); // false: too short for its record
+};
+
+inline constexpr uint16_t kGreeting = 0; // the type of the rule that runs when a client connects
+
+template <auto function>
+struct RuleFor;
+
+template <class PeerType, class Record, void (*function)(PeerType&, const Record&)>
+struct RuleFor<function>
+{
+    using Rule = ServerRule<PeerType>;
+    static bool Answer(PeerType& peer, const typename PeerType::Msg& msg)
+    {
+        const auto record = msg.template Body<Record>();
+        if (record)
+            function(peer, *record);
+        return record.has_value();
+    }
+};
+
+template <class PeerType, void (*function)(PeerType&)>
+struct RuleFor<function>
+{
+    using Rule = ServerRule<PeerType>;
+    static bool Answer(PeerType& peer, const typename PeerType::Msg&)
+    {
+        function(peer);
+        return true;
+    }
+};
+
+#define ON_REQUEST(type, function)                                                                                     \
+    static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })

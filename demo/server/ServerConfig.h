@@ -1,0 +1,34 @@
+// What the loopback server offers and how it behaves. Tests set the fields; kestrovia-server reads them from a file.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+struct ServerConfig
+{
+    // Reads the keys that the file has; the others stay. False when there is no such file.
+    bool Load(std::u16string_view iniPath);
+
+    // Ports; 0 takes any free one.
+    uint16_t loginPort = 5300;
+    uint16_t loginPorts = 20; // the client draws one of so many
+    uint16_t gamePort = 5400;
+
+    // Login
+    int32_t loginResult = 1; // as in the login answer: 1 accepted, -3 wrong password
+    int16_t authority = 0;   // 100 and more: game master
+    std::u16string notice = u"Welcome to the demo world.";
+    std::u16string world = u"Demo";
+
+    // The account's one character and where it stands
+    std::u16string character = u"Wanderer";
+    int32_t kind = 1;
+    int16_t level = 1;
+    int32_t charUnique = 1;
+    int16_t map = 1;
+    int16_t x = 32;
+    int16_t y = 32;
+
+    bool silent = false; // takes everything and says nothing, not even the keys
+};

@@ -1,0 +1,60 @@
+// All that the server knows of the own character, in three messages: GAMEMSG_RESPONSE_ALLCHARINFO_PART1 to _PART3.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct AllCharInfoPart1
+{
+    uint8_t personData[4096] = {};
+};
+
+struct SquadRecord
+{
+    int32_t value0 = 0;
+    int32_t value4 = 0;
+    int32_t kind = 0; // 0: an empty place
+    char16_t name[24] = {};
+    uint8_t unused60[8] = {};
+    int16_t level = 0;
+    uint8_t unused70[6] = {};
+    int32_t life = 0;
+    int32_t mana = 0;
+    uint8_t unused84[76] = {};
+    uint8_t position = 0;
+    uint8_t unused161[815] = {};
+};
+static_assert(offsetof(SquadRecord, kind) == 8);
+static_assert(offsetof(SquadRecord, level) == 68);
+static_assert(offsetof(SquadRecord, life) == 76);
+static_assert(offsetof(SquadRecord, position) == 160);
+static_assert(sizeof(SquadRecord) == 976);
+
+struct AllCharInfoPart2
+{
+    uint8_t status[48] = {};
+    uint8_t person[5296] = {};
+    int32_t value5344 = 0;
+    int32_t value5348 = 0;
+    int32_t squadValues[12] = {};
+    SquadRecord squad[9];
+    int32_t value14184 = 0;
+    uint8_t list[74] = {};
+    uint8_t extended[1026] = {};
+};
+static_assert(offsetof(AllCharInfoPart2, value5344) == 5344);
+static_assert(offsetof(AllCharInfoPart2, squad) == 5400);
+static_assert(offsetof(AllCharInfoPart2, list) == 14188);
+static_assert(offsetof(AllCharInfoPart2, extended) == 14262);
+static_assert(sizeof(AllCharInfoPart2) == 15288);
+
+struct AllCharInfoPart3
+{
+    static constexpr size_t kItemSize = 56; // of cltItem
+
+    uint8_t bag[105 * kItemSize] = {};
+    uint8_t quickBar[10 * kItemSize] = {};
+    uint8_t members[9][25 * kItemSize] = {};
+};
+static_assert(offsetof(AllCharInfoPart3, members) == 6440);
+static_assert(sizeof(AllCharInfoPart3) == 19'040);

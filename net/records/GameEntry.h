@@ -1,0 +1,87 @@
+// The talk with the game server from its keys to the moment the player stands in the world. The entries of the
+// character list and the own character's record have headers of their own.
+#pragma once
+
+#include "core/SysTime.h"
+
+#include <cstddef>
+#include <cstdint>
+
+inline constexpr uint16_t kRequestAllCharInfo = 2797; // no body
+inline constexpr uint16_t kRequestHeartbeat = 2950;   // no body
+inline constexpr uint16_t kRequestSelectChar = 3010;
+inline constexpr uint16_t kRequestGameLogin = 3019;
+inline constexpr uint16_t kRequestWaitLoginKey = 3020;
+
+struct ClientCharUnique // GAMEMSG_RESPONSE_CLIENTCHARUNIQUE
+{
+    int32_t charUnique = 0; // the own character's id
+    uint8_t keyA = 0;
+    uint8_t keyB = 0;
+    uint8_t unused6[2] = {};
+    uint32_t version = 0; // the lowest that may play
+};
+static_assert(sizeof(ClientCharUnique) == 12);
+
+struct WaitLoginKey
+{
+    char sessionKey[16] = {};
+};
+
+struct GameLoginRecord
+{
+    uint32_t loginNumber = 0;
+    char16_t account[64] = {};
+    char16_t password[129] = {};
+    uint8_t environment = 0;
+    uint8_t provider = 0;
+    char16_t machineDigest[129] = {};
+    char16_t sessionText[10] = {};
+    char16_t providerText[128] = {};
+    uint8_t providerByte = 0;
+    uint8_t unused927 = 0;
+    uint32_t providerValue1 = 0;
+    uint32_t providerValue2 = 0;
+    uint16_t languageId = 0;
+    uint16_t unused938 = 0;
+    int32_t setupIndex = -1;
+};
+static_assert(offsetof(GameLoginRecord, environment) == 390);
+static_assert(offsetof(GameLoginRecord, sessionText) == 650);
+static_assert(offsetof(GameLoginRecord, providerValue1) == 928);
+static_assert(sizeof(GameLoginRecord) == 944);
+
+struct SelectCharRequest
+{
+    int32_t entry = 0; // in the character list
+    char16_t sessionText[10] = {};
+    int32_t checkValues[5] = {};
+    uint8_t fromPicture = 0;
+    uint8_t unused45[3] = {};
+};
+static_assert(offsetof(SelectCharRequest, checkValues) == 24);
+static_assert(sizeof(SelectCharRequest) == 48);
+
+struct ServerRtn // GAMEMSG_RESPONSE_SERVERRTN: a result code for the player
+{
+    static constexpr int32_t kOpenCharSelection = 226; // para1: the entry to select
+
+    int16_t structureKind = 0; // 0: none
+    int16_t unused2 = 0;
+    int32_t code = 0;
+    int32_t para1 = 0;
+    int32_t para2 = 0;
+    int32_t para3 = 0;
+};
+static_assert(sizeof(ServerRtn) == 20);
+
+struct GameDate // GAMEMSG_RESPONSE_DATE: the packed date of game/common/PackedTime.h
+{
+    uint32_t value = 0;
+    uint32_t extra = 0;
+};
+
+struct Heartbeat // GAMEMSG_RESPONSE_HEARTBEAT
+{
+    SysTime time;
+};
