@@ -4,6 +4,7 @@
 #include "client/present/ScreenSpace.h"
 #include "core/Utf.h"
 #include "platform/Canvas.h"
+#include "scenegraph/NiTexture.h"
 
 #include <algorithm>
 
@@ -13,6 +14,7 @@ CNScreenTexture::~CNScreenTexture() = default;
 bool CNScreenTexture::Create(bool)
 {
     loaded = nullptr;
+    given = nullptr;
     part = { 0, 0, 1, 1 };
     alpha = 1;
     return true;
@@ -36,6 +38,14 @@ bool CNScreenTexture::CreateWithTexture(
 void CNScreenTexture::LoadTexture(const char* file, int32_t left, int32_t top, int32_t newWidth, int32_t newHeight)
 {
     loaded = LoadScreenPicture(ToUtf16(file));
+    given = nullptr;
+    TakePictureSize(left, top, newWidth, newHeight);
+}
+
+void CNScreenTexture::SetTexture(NiTexture* texture, int32_t left, int32_t top, int32_t newWidth, int32_t newHeight)
+{
+    given = texture;
+    loaded = nullptr;
     TakePictureSize(left, top, newWidth, newHeight);
 }
 
@@ -69,7 +79,7 @@ void CNScreenTexture::SetTextureRect(int32_t left, int32_t top, int32_t right, i
 
 void CNScreenTexture::SetTextureCoords(float u, float v, float du, float dv) { part = { u, v, u + du, v + dv }; }
 
-platform::gpu::Texture* CNScreenTexture::Picture() const { return loaded.get(); }
+platform::gpu::Texture* CNScreenTexture::Picture() const { return given ? given->GetGpuTexture() : loaded.get(); }
 
 int32_t CNScreenTexture::GetTextureWidth() const { return Picture() ? Picture()->Width() : 0; }
 int32_t CNScreenTexture::GetTextureHeight() const { return Picture() ? Picture()->Height() : 0; }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "scenegraph/NiPointer.h"
 #include "scenegraph/NiRefObject.h"
 
 #include <cstdint>
@@ -41,6 +42,7 @@ private:
     void TakePictureSize(int32_t x, int32_t y, int32_t width, int32_t height);
 
     std::shared_ptr<platform::gpu::Texture> loaded;
+    NiPointer<NiTexture> given;
     int32_t x = 0, y = 0, width = 0, height = 0;
     RectF part{ 0, 0, 1, 1 };
     float alpha = 1;

@@ -1,4 +1,4 @@
-// A text as a mesh in the world, for names over heads.
+// A text as a mesh in the world, for names over heads. It stays as it was made; another text needs another one.
 #pragma once
 
 #include "scenegraph/NiPointer.h"
@@ -13,8 +13,14 @@ struct NiColorA;
 class KZ3DFontString : public NiRefObject
 {
 public:
-    static constexpr int32_t kCentred = 3; // both ways
+    enum Flags : int32_t
+    {
+        kCentredAcross = 1,
+        kCentredUp = 2,
+        kCentred = 3,
+    };
 
+    // "{E105}" stands for an emoticon's model.
     KZ3DFontString(IFreeTypeResourceManager* fonts, int32_t unused, const char16_t* text, uint32_t size,
         const NiColorA* colour, int32_t flags);
     ~KZ3DFontString() override;
@@ -27,11 +33,4 @@ public:
 private:
     NiPointer<NiNode> node;
     float width = 0, height = 0, lineHeight = 0;
-};
-
-// The quads that texts have been laid out into, kept for use again.
-class NQuadInfoPool
-{
-public:
-    static void Reset(); // when a map is left
 };
