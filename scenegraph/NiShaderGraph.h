@@ -10,7 +10,6 @@
 #pragma once
 
 #include <initializer_list>
-#include <span>
 #include <string>
 #include <vector>
 
@@ -62,11 +61,7 @@ public:
         std::string prefix;
         const NiFragmentLibrary::Fragment* fragment = nullptr;
     };
-    Result Call(const std::string& fragment, std::initializer_list<Argument> arguments)
-    {
-        return Call(fragment, std::span(arguments.begin(), arguments.size()));
-    }
-    Result Call(const std::string& fragment, std::span<const Argument> arguments);
+    Result Call(const std::string& fragment, std::initializer_list<Argument> arguments);
 
     void Fail(const std::string& reason);
     bool HasFailed() const { return !error.empty(); }

@@ -1,4 +1,6 @@
 #include "core/NotBuilt.h"
 #include "engine/render/ModelLoading.h"
 
-NiPointer<NiAVObject> LoadTree(const char*) { return NOT_BUILT("tree models"); }
+NiAVObject* LoadModel(const char*) { return NOT_BUILT("LoadModel"); }
+NiAVObject* LoadNif(const char*) { return NOT_BUILT("LoadNif"); }
+NiActorManager* LoadActorManager(const char*) { return NOT_BUILT("LoadActorManager"); }

@@ -26,6 +26,7 @@ public:
     double GetCurrent() const { return current; }
     double GetTarget() const { return target; }
     bool IsActive() const { return active; }
+    void SetQueueLimit(int32_t limit) { queueLimit = size_t(limit > 0 ? limit : 0); }
     void Stop() { active = false; } // where it is; the next target waits for a push
 
 private:
@@ -40,4 +41,5 @@ private:
     int32_t easing = Linear;
     bool active = false;
     std::deque<Waiting> queue;
+    size_t queueLimit = kQueueLimit;
 };
