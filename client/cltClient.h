@@ -33,7 +33,6 @@ struct cltCharLoginInfo;
 struct cltServerResponseValue;
 struct MouseInputRecord;
 struct MsgBoxInfo;
-struct SecretChatRequest;
 namespace platform
 {
     class Window;
@@ -313,7 +312,6 @@ protected:
 private:
     using MsgHandler = void (cltClient::*)(const cltMsg&);
 
-    bool SendSecretChat(const SecretChatRequest& request);
     void ReadShortKeys();
     void ReadSleepAccountCondition();
     void ConnectLoginServer();

@@ -7,7 +7,6 @@
 class CDUIScrollBar : public CDUIControl
 {
 public:
-    static constexpr int32_t kType = DUI_TYPE_SCROLLBAR;
     explicit CDUIScrollBar(CDUIDialog* dialog);
 
     void SetTrackRange(int32_t start, int32_t end);
@@ -35,8 +34,7 @@ private:
         DownHeld,
     };
 
-    bool Press(Point point);
-    void Cap(); // keeps the position in range
+    void Cap();
     void UpdateThumb();
     void RepeatArrow();
 

@@ -51,5 +51,4 @@ struct ListBoxSelection
 };
 ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);
 
-// The chosen one stays pressed and takes no clicks. Their ids follow each other.
-void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t firstId, int32_t index);
+void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t index);

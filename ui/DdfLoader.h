@@ -1,24 +1,19 @@
-// Reads a dialog layout file (.ddf) and makes the dialog and its controls from it. One line is one thing; its fields
-// are parted by commas or semicolons, and a field counts only when one follows it.
+// Reads a dialog layout file (.ddf) and makes the dialog and its controls from it.
 #pragma once
 
-#include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
 #include <span>
-#include <string_view>
 
 class CDialogInterface;
 
+// One line of the file.
 struct DdfTemplate : ControlTemplate
 {
-    int32_t SkinKind() const;
-    Rect PictureRect() const; // as large as the control when the line gives none
-
-    int32_t type = 0; // DUI_TYPE_…; 0: makes no control
-    bool isDialog = false;
+    int32_t kind = -1; // index of the keyword, -1: none
     std::u16string name;
-    int32_t skinFlag = 0, skinParts = 0;
+    int32_t skinParts = 0;
+    int32_t opacity = 0;
     uint32_t options = 0;
     int32_t textPrintOption = -1; // -1: the line gave none
     std::u16string textId;
@@ -30,7 +25,10 @@ struct DdfTemplate : ControlTemplate
 class DdfLoader
 {
 public:
-    bool Load(const char16_t* path); // "%s": the language's folder. False only when the file cannot be opened
+    DdfLoader();
+    ~DdfLoader();
+
+    bool Load(const char16_t* path); // false only when the file cannot be opened
     void Parse(std::string_view text);
     void ParseLine(const char16_t* line);
 
@@ -44,16 +42,21 @@ public:
         CDUIDialog* parent, int16_t layer = 0);
     bool CreateRemainingControls(); // line i becomes control i + 10
 
-    // Makes a control in the dialog created last, from the next line of that name that was not used yet. A control of
-    // another kind than the member's leaves the member as it was. Without a name: by the line's number.
-    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1);
+    // Makes a control in the dialog created last. A control of another kind than the member's leaves it as it was.
     template <class T>
     bool BindControl(T*& member, int32_t controlId, const char16_t* name, int32_t templateIndex = -1)
     {
-        T* const control = dynamic_cast<T*>(MakeControl(controlId, name, templateIndex));
-        if (control)
-            member = control;
-        return control;
+        CDUIControl* const control = MakeControl(controlId, name, templateIndex);
+        T* const typed = dynamic_cast<T*>(control);
+        if (typed)
+            member = typed;
+        else if (control)
+            ReportKind(controlId, name);
+        return typed;
+    }
+    bool BindControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1)
+    {
+        return MakeControl(controlId, name, templateIndex);
     }
     template <class T>
     bool BindNoMouseControl(T*& member, int32_t controlId, const char16_t* name)
@@ -63,16 +66,16 @@ public:
         member->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
         return true;
     }
+    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1);
 
     const DdfTemplate* FindTemplate(const char16_t* name) const;
     Rect GetTemplateRect(const char16_t* name) const; // in the texture
     std::span<const DdfTemplate> GetTemplates() const { return templates; }
 
 private:
-    DdfTemplate* FindDialog(const char16_t* name);
-    bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t id, EventCallback callback, int32_t kind,
-        CDUIDialog* parent, int16_t layer);
+    void ReportKind(int32_t controlId, const char16_t* name) const;
 
+    std::u16string path;
     std::vector<DdfTemplate> templates;
     CDialogInterface* current = nullptr;
 };

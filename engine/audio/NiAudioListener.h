@@ -8,5 +8,6 @@ class NiAudioListener
 public:
     void SetDirection(const NiPoint3& direction);
     void SetUp(const NiPoint3& up);
+    void SetPosition(const NiPoint3& position);
     void Update();
 };

@@ -1,6 +1,18 @@
 #include "core/NotBuilt.h"
 #include "engine/render/ModelLoading.h"
 
-NiAVObject* LoadModel(const char*) { return NOT_BUILT("LoadModel"); }
-NiAVObject* LoadNif(const char*) { return NOT_BUILT("LoadNif"); }
-NiActorManager* LoadActorManager(const char*) { return NOT_BUILT("LoadActorManager"); }
+NiPointer<NiAVObject> LoadModel(const char*)
+{
+    NOT_BUILT("LoadModel");
+    return nullptr;
+}
+NiPointer<NiAVObject> LoadNif(const char*)
+{
+    NOT_BUILT("LoadNif");
+    return nullptr;
+}
+NiPointer<NiActorManager> LoadActorManager(const char*)
+{
+    NOT_BUILT("LoadActorManager");
+    return nullptr;
+}

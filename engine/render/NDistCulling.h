@@ -1,13 +1,14 @@
 // Lets scenery fade and vanish with the distance.
 #pragma once
 
-#include "engine/Forward.h"
+#include "scenegraph/NiMeshCullingProcess.h"
 
 #include <cstdint>
 
-class NDistCulling
+class NDistCulling : public NiMeshCullingProcess
 {
 public:
+    using NiMeshCullingProcess::NiMeshCullingProcess;
     static void SetFadeRange(float nearDistance, float farDistance);
 };
 

@@ -1,12 +1,28 @@
-// The hour of the game's day.
+// The hour of the game's day in one world, and the periods that a day has.
 #pragma once
+
+#include "scenegraph/NiColor.h"
 
 #include <cstdint>
 
 class DayLight
 {
 public:
-    static void SetDayLength(int32_t minutes);
-    static void SetTime(int32_t offset, int32_t minute);
-    static void Update(float time);
+    struct Period
+    {
+        int32_t startHour, hours;
+        NiColor first, second;
+    };
+    static const Period& GetPeriod(int32_t hour); // 0 … 23
+
+    void SetFixedTime(bool on) { fixedTime = on; }      // SetTime then takes the minute as it is
+    void SetDayLength(int32_t length);                  // what the offset is a part of; 0 is refused
+    void SetTime(int32_t offset, int32_t minute);       // the offset moves the given minute of the day back
+    int32_t GetMinute() const { return minute; }        // 0 … 1439
+    double GetChangeTime() const { return changeTime; } // engine time at which the minute last changed
+
+private:
+    bool fixedTime = false;
+    int32_t dayLength = 6144, minute = 0;
+    double changeTime = 0;
 };

@@ -1,4 +1,4 @@
-// The world's camera with its shakes and the listener of the 3D sounds.
+// The world's camera with its shakes and the ears of the 3D sounds.
 #pragma once
 
 #include "engine/world/NBaseCamera.h"
@@ -8,8 +8,26 @@ class NiAudioListener;
 class NCameraController : public NBaseCamera
 {
 public:
-    virtual void SetDistance(float distance); // at once
+    using NBaseCamera::NBaseCamera;
+    using NBaseCamera::Reset;
+
     void Reset(const NiPoint3& target, const NiPoint3& direction, float distance);
-    void StartShake(int32_t kind, float seconds);
-    void SetListener(NiAudioListener* listener); // null: none is carried along
+    void SetDistance(float distance);                              // at once
+    void StartShake(int32_t kind, float seconds);                  // 0 strong, 1 weak, others the strongest
+    void SetListener(NiAudioListener* value) { listener = value; } // null: none is carried along
+    void Update(float time, bool force) override;
+
+private:
+    enum class Shake
+    {
+        None,
+        Armed,
+        Running,
+    };
+
+    Shake shake = Shake::None;
+    int32_t shakeKind = 0;
+    float shakeSeconds = 0, shakeEnd = 0;
+    NiPoint3 shakenTarget; // where it stood before
+    NiAudioListener* listener = nullptr;
 };

@@ -1,7 +1,7 @@
 // What the mouse points at in the world.
 #pragma once
 
-#include "engine/Forward.h"
+#include "scenegraph/NiAVObject.h"
 
 #include <cstdint>
 
@@ -17,6 +17,8 @@ struct PickRecord
 {
     int32_t id = -1;
     int32_t kind = kPickNone;
-    NiAVObject* node = nullptr;
+    NiPointer<NiAVObject> node; // the named one
     int32_t value = 0;
+
+    bool IsSame(const PickRecord& other) const { return id == other.id && kind == other.kind && node == other.node; }
 };

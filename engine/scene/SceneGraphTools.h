@@ -1,7 +1,9 @@
 // Small services over scene objects.
 #pragma once
 
-#include "engine/Forward.h"
+#include "scenegraph/NiAVObject.h"
 
-NiAVObject* FindNodeWithName(NiAVObject* root, const char* name);
-NiPoint3 GetModelSize(NiAVObject* model, bool cache, bool force, NiPoint3* corner);
+NiAVObject* FindNodeWithName(NiAVObject* root, const char* name); // the first, depth first; null: none
+// Of all vertices, without the model's rotation. The cache keeps it with the model; forced, it is measured anew. The
+// corner is that with the smallest x and z and the largest y.
+NiPoint3 GetModelSize(NiAVObject* model, bool cache = false, bool force = false, NiPoint3* corner = nullptr);

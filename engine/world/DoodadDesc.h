@@ -6,6 +6,8 @@
 #include <cfloat>
 #include <cstdint>
 
+class NiAVObject;
+
 struct DoodadDesc
 {
     uint32_t id = 0;
@@ -17,5 +19,7 @@ struct DoodadDesc
     float scale = 1;
     float rotation[3] = {};
     CellKey firstBlock{ -1, -1 }, lastBlock{ -1, -1 }; // covered by it
+
+    void ApplyTo(NiAVObject& model) const;
 };
 static_assert(sizeof(DoodadDesc) == 56);

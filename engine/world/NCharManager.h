@@ -6,6 +6,7 @@
 #include "engine/Char3DKey.h"
 #include "engine/Forward.h"
 #include "engine/ScreenRect.h"
+#include "engine/scene/N3DSelector.h"
 
 #include <cstdint>
 #include <span>
@@ -14,10 +15,13 @@ class N3DCAppearanceInfo;
 class N3DCEffectIndex;
 class N3DCGESubSystem;
 class NModelBirthAndDeath;
+class NWorldManager;
 
-class NCharManager
+class NCharManager : public N3DSelector::CallbackObject
 {
 public:
+    explicit NCharManager(NWorldManager& world) : world(world) {}
+
     // Making and state
     Char3DKey CreateChar(const char* preset, float x, float y, int32_t loadType, bool frustumTest);
     Char3DKey CreateCharAtGridCell(const char* preset, CellKey terrainCell, int32_t loadType, bool frustumTest);
@@ -124,7 +128,13 @@ public:
     void ClearFocus();
     void ClearCharCollision();
 
+    // Where the character is that the camera follows; false: there is none.
+    bool GetCameraTarget(NiPoint3& out);
+    bool PickTest(
+        NiPick& pick, const NiPoint3& origin, const NiPoint3& direction, N3DSelector::PickFlags flags) override;
+
 private:
+    NWorldManager& world;
     Char3DKey excluded, followed;
 };
 

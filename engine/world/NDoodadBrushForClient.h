@@ -1,12 +1,15 @@
-// Carries a doodad under the mouse until it is placed, and says where it may stand.
+// Carries a doodad under the mouse until it is placed: white where it may stand, red where not.
 #pragma once
 
-#include "engine/CellKey.h"
-#include "engine/Forward.h"
+#include "engine/scene/N3DPathsPlane.h"
+#include "engine/world/DoodadDesc.h"
 
-#include <cstdint>
+#include <memory>
 
-struct DoodadDesc;
+class NDoodadManager;
+class NTerrainManager;
+class NTPathManager;
+struct DoodadKind;
 
 // Says whether a doodad may be built at a place.
 class BuildPolicy
@@ -19,18 +22,48 @@ public:
 class NDoodadBrushForClient
 {
 public:
-    bool SetDoodad(uint32_t kind, bool footprint);
+    enum GridKind : int32_t
+    {
+        kFree,
+        kTerrainCells,
+        kHalfCells,
+    };
+
+    NDoodadBrushForClient(NDoodadManager& doodads, NTerrainManager& terrain, NTPathManager& paths);
+    ~NDoodadBrushForClient();
+
+    bool SetDoodad(int32_t kind, bool showFootprint); // false for an unknown kind
     void Release();
-    void SetGridKind(int32_t kind, int32_t width, int32_t height); // 0 free, 1 terrain cells, 2 half cells
+    void SetGridKind(int32_t kind, int32_t width, int32_t height); // in cells of that kind
     void SetRotation(int32_t quarterTurns);
     void SetFootprintVisible(bool on);
-    void Move(NiMeshUpdateProcess& process);
+    void SetBuildPolicy(std::unique_ptr<BuildPolicy> policy)
+    {
+        buildPolicy = std::move(policy);
+    } // null: the paths decide
+
+    void Move(NiMeshUpdateProcess& process); // to the ground below the mouse; once a frame
+
     bool IsPlacementAllowed() const { return allowed; }
-    CellKey GetCell() const { return cell; }
-    void SetBuildPolicy(BuildPolicy* policy) { buildPolicy = policy; }
+    CellKey GetCell() const { return desc.cell; }
+    const DoodadDesc& GetDesc() const { return desc; } // what would be placed
 
 private:
-    BuildPolicy* buildPolicy = nullptr;
-    CellKey cell;
-    bool allowed = false;
+    void BuildFootprint();
+    void Tint();
+    bool CanBuild() const;
+    float GetStep() const;
+
+    NDoodadManager& doodads;
+    NTerrainManager& terrain;
+    NTPathManager& paths;
+    const DoodadKind* kind = nullptr;
+    NiPointer<NiNode> node;
+    NiPointer<NiAVObject> model;
+    N3DPathsPlane footprint;
+    DoodadDesc desc;
+    std::unique_ptr<BuildPolicy> buildPolicy;
+    int32_t gridKind = kFree, width = 0, height = 0, rotation = 0;
+    bool footprintShown = false, allowed = true;
+    NiPoint3 lastPosition;
 };

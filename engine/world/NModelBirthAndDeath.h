@@ -14,4 +14,5 @@ public:
 
 NModelBirthAndDeath* CreateKfmModel(NiActorManager* actor);
 NModelBirthAndDeath* CreateNifModel(NiAVObject* model);
-void ReleaseModelToCollector(NiObject* model);
+void ReleaseModelToCollector(NiObject* model); // any thread
+void UpdateModelCollector();                   // once a frame: lets them go

@@ -6,3 +6,4 @@ bool NModelBirthAndDeath::Die(bool) { return NOT_BUILT("NModelBirthAndDeath::Die
 NModelBirthAndDeath* CreateKfmModel(NiActorManager*) { return NOT_BUILT("CreateKfmModel"); }
 NModelBirthAndDeath* CreateNifModel(NiAVObject*) { return NOT_BUILT("CreateNifModel"); }
 void ReleaseModelToCollector(NiObject*) { NOT_BUILT("ReleaseModelToCollector"); }
+void UpdateModelCollector() { NOT_BUILT("the release of finished effects"); }

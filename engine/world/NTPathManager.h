@@ -1,57 +1,64 @@
-// The grid on which the world's characters walk: path cells of 0.8 units, each with an attribute word, an area and the
-// doodad that stands on it.
+// The path grid of a world, with the ground below it, and what shows it to developers.
 #pragma once
 
-#include "engine/CellKey.h"
-#include "engine/Forward.h"
+#include "engine/world/NTPathManagerBase.h"
+#include "engine/world/NTerrainPicker.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
 
-#include <cstdint>
+#include <vector>
 
-class NMapFile;
-class NTerrainPicker;
-class NTPathCellGrid;
+class NTerrainManager;
 
-enum PathAttribute : uint16_t
+enum PathViewMode : int32_t
 {
-    kPathBlocked = 0x1,
-    kPathBlockedForSome = 0x2, // for some classes of characters
-    kPathWater = 0x10,
-    kPathDeepWater = 0x20,
-    kPathOutside = 0x80, // the answer outside the grid
-    kPathBuilding = 0x100,
+    kPathHidden = 1,
+    kPathFlags = 2, // to 5
+    kPathSelectedFlag = 7,
+    kPathAreaColours = 8,
+    kPathFreeForBuilding = 9,
 };
 
-enum class PathWrite : int32_t
-{
-    Store,
-    Or,
-    Clear,
-};
-
-class NTPathManager
+class NTPathManager : public NTPathManagerBase
 {
 public:
-    uint16_t GetCellAttribute(CellKey cell);
-    void SetCellAttribute(CellKey cell, uint16_t value, PathWrite mode);
-    void ApplyAttributeGrid(const SplitCell& start, NTPathCellGrid& grid, PathWrite mode);
-    uint32_t GetDoodadIdAt(CellKey cell); // 0: none
-    void SetDoodadIdAt(CellKey cell, uint32_t id);
-    uint16_t GetSecondValue(CellKey cell); // the area's id
-    void SetSecondValueRect(CellKey start, CellKey size, uint16_t value);
+    explicit NTPathManager(NTerrainManager& terrain);
+    ~NTPathManager() override;
 
-    CellKey WorldToPathCell(const NiPoint3& position);
-    NiPoint3 GetPathCellCenter(CellKey cell); // on the ground
-    NiPoint3 GetPathCellCorner(CellKey cell);
+    // On the ground.
+    NiPoint3 GetPathCellCorner(CellKey cell) const override;
+    NiPoint3 GetPathCellCenter(CellKey cell) const override;
 
-    void LoadBlock(CellKey block);
-    void ReleaseBlock(CellKey block);
-    bool InitFromMapFile(NMapFile* file);
-    void Reset();
+    NTerrainPicker* GetTerrainPicker() { return &picker; }
 
-    NTerrainPicker* GetTerrainPicker() const { return picker; }
+    // --- Display ---
+    NiNode* GetPathRoot() const { return root; }
     void SetViewMode(int32_t mode);
+    int32_t GetViewMode() const { return viewMode; }
     void SetPathDisplay(float alpha, bool on);
+    void SetSelectedFlag(uint16_t flag) { selectedFlag = flag; } // what kPathSelectedFlag shows
+    void OnBlockAttached(CellKey block);                         // main thread: the ground is there
+
+    void ApplyAttributeGrid(const SplitCell& start, const NTPathCellGrid& grid, PathWrite mode) override;
+    void SetSecondValueRect(CellKey start, CellKey size, uint16_t value) override;
+    void ReleaseBlock(CellKey block) override;
+    void Reset() override;
+
+protected:
+    void SetGridSize(CellKey blocks, CellKey cellsPerBlock) override;
 
 private:
-    NTerrainPicker* picker = nullptr;
+    // The display of one block, made when it is first shown.
+    void ShowBlock(CellKey block);
+    void HideBlock(CellKey block);
+    void RecolourRect(CellKey start, CellKey size);
+    NiColorA GetColour(const NTPathCellGrid& grid, CellKey cell) const;
+
+    NTerrainManager& terrain;
+    NTerrainPicker picker;
+    NiPointer<NiNode> root;
+    std::vector<NiPointer<NiMesh>> meshes; // by block
+    int32_t viewMode = kPathHidden;
+    float alpha = 0.3f;
+    uint16_t selectedFlag = kPathWater;
 };

@@ -1,42 +1,52 @@
-// The ground of a world: a grid of terrain blocks, or one whole-map model. x grows to the east, y to the north, z is
-// the height; rows of cells are counted from the north edge.
+// The ground of a world in its scene: a grid of terrain blocks that come and go with the player, or one model that
+// holds the whole map; with its water and the marks on it.
 #pragma once
 
-#include "engine/CellKey.h"
-#include "engine/Forward.h"
+#include "engine/scene/NTWaterPlaneManager.h"
+#include "engine/scene/NTerrainBlockLoader.h"
+#include "engine/world/NTerrainManagerBase.h"
+#include "scenegraph/NiNode.h"
 
-#include <cstdint>
+#include <memory>
 
 class NEffectManager;
 class NEffectTPlaneGroup;
-class NTerrainBlock;
 class NTerrainCellIndicator;
+class NWaterManager;
+class NWorldManager;
 struct TPlaneEffectDesc;
 
-class NTerrainManager
+class NTerrainManager : public NTerrainManagerBase
 {
 public:
-    // 0 no map, 1 blocks, 2 a whole-map model
-    int32_t GetKind() const { return kind; }
-    CellKey GetBlockCounts() const { return blockCounts; }
-    CellKey GetCellsPerBlock() const { return cellsPerBlock; }
-    NiPoint3 GetOrigin() const; // the north-west corner
+    static constexpr int32_t kIndicators = 8;
 
-    NiPoint3 GetCellCenterPosition(CellKey cell); // on the ground
-    NiPoint3 GetHalfCellCenterPosition(CellKey halfCell);
-    float GetPathGridHeight(float x, float y);
-    CellKey WorldToCell(float x, float y);
-    CellKey WorldToHalfCell(float x, float y);
-    CellKey WorldToQuarterCell(float x, float y);
-    float GetCellPlaneHeight(CellKey cell); // the largest float: none
-    float GetCellPlaneHeightAt(float x, float y);
-    NiPoint3 SnapToGridMiddle(const NiPoint3& position, int32_t grid, int32_t axes);
+    explicit NTerrainManager(NWorldManager& world);
+    ~NTerrainManager() override;
 
-    NTerrainBlock* GetBlock(CellKey block);
-    CellKey SplitBlockIndex(int32_t block);
+    void CreateBlockTerrain(
+        const NiPoint3& origin, CellKey blocks, CellKey cells, CellKey blocksPerUnit, float cellSize);
+    bool CreateWholeMapTerrain(const char* modelPath, CellKey cells, float cellSize); // false: no ground
+    void UnloadTerrain();
+    void UpdateTerrain(NiMeshUpdateProcess& process, bool updateProperties); // once a frame
 
-    NiNode* GetTerrainRoot();
-    NiNode* GetDoodadGroupRoot();
+    // --- Ground ---
+    float GetCellPlaneHeight(CellKey cell) const; // of the water on the cell; the largest float: none
+    float GetCellPlaneHeightAt(float x, float y) const { return GetCellPlaneHeight(WorldToCell(x, y)); }
+    NiPoint3 SnapToGridMiddle(const NiPoint3& position, int32_t grid, int32_t axes) const;
+
+    // --- Scene ---
+    NiNode* GetTerrainRoot() const { return terrainRoot; }
+    NiNode* GetGridRoot() const { return gridRoot; }
+    NiNode* GetDoodadGroupRoot() const { return doodadGroupRoot; } // of a whole-map model, else null
+    NiNode* GetRigidModelRoot() const { return rigidModelRoot; }   // the same
+    NiNode* GetIndicatorRoot() const { return indicatorRoot; }
+    NiNode* GetWaterRoot() const { return waterRoot; }
+    NTWaterPlaneManager& GetWaterPlanes() { return waterPlanes; }
+    NTerrainBlockLoader& GetBlockLoader() { return loader; }
+    NWaterManager* GetWaterManager() const;
+    NiTexture* GetWaterTexture(); // the sky that lies on the water
+
     void SetGridRootVisible(bool on);
     void SetCellMeshVisible(bool on);
     void SetHalfMeshVisible(bool on);
@@ -44,7 +54,20 @@ public:
     NTerrainCellIndicator* GetCellIndicator(int32_t index); // 0 … 7
     void SetShortcutCell(CellKey cell);                     // told by the path finder
 
+    bool IsWarFogOn() const { return warFog; }
+    void SetWarFog(bool on) { warFog = on; }
+
 private:
-    int32_t kind = 0;
-    CellKey blockCounts{ 1, 1 }, cellsPerBlock{ 1, 1 };
+    void MakeRoots();
+    void FillLoader(CellKey blocksPerUnit);
+    NiPointer<NiNode> LoadTerrainModel(const char* path);
+
+    NWorldManager& world;
+    NiPointer<NiNode> terrainRoot, gridRoot, doodadGroupRoot, rigidModelRoot, indicatorRoot;
+    const NiPointer<NiNode> waterRoot;
+    NiAVObject* skyNode = nullptr; // of a whole-map model: stays over the camera
+    NiPointer<NiTexture> waterTexture;
+    NTWaterPlaneManager waterPlanes;
+    NTerrainBlockLoader loader;
+    bool warFog = false;
 };

@@ -1,101 +1,144 @@
-// One world: a map's terrain, paths and doodads, its characters, effects, camera and light, and how they are drawn.
+// One world: a map's terrain, paths and doodads, its characters and effects, its camera, sky and light, and how they
+// are brought forward and drawn each frame. The main thread's; only loading terrain blocks runs beside it.
 #pragma once
 
 #include "engine/CellKey.h"
 #include "engine/Char3DKey.h"
-#include "engine/Forward.h"
+#include "engine/scene/N3DSelector.h"
+#include "engine/scene/NTerrainBlockLoader.h"
+#include "scenegraph/NiColor.h"
+#include "scenegraph/NiNode.h"
 
 #include <atomic>
 #include <cstdint>
+#include <memory>
 #include <vector>
 
-class N3DSelector;
+class DayLight;
+class NAtmosphereDome;
+class NAtmosphereManager;
 class NCameraController;
 class NCharManager;
 class NDecalCreator;
+class NDoodadInstObject;
 class NDoodadManager;
 class NEffectManager;
 class NMapFile;
+class NReflectionManager;
 class NShadowMap;
-class NTerrainManager;
 class NTPathManager;
+class NTerrainManager;
+class NWarFogManager;
+class NWaterManager;
+class NiAccumulator;
+class NiCamera;
+class NiCullingProcess;
+class NiDirectionalLight;
+class NiFogProperty;
 
 namespace OBJSYS
 {
     class NObject;
 }
 
-class NWorldManager
+class NWorldManager final : public NTerrainBlockLoader::Host
 {
 public:
+    explicit NWorldManager(uint32_t index);
+    ~NWorldManager();
+    uint32_t GetIndex() const { return index; }
+
+    // --- Maps ---
+    bool CreateWorldScene(); // once, before the first map
+    // False leaves the world empty and busy: nothing of it is drawn until another map is there.
     bool LoadWorld(const char* mapPath);
     void UnloadWorld();
-    bool IsBusy() const { return busy != 0; } // a map is being loaded: nothing is drawn
-    void SetBusy(bool value) { busy = value; }
+    void ReleaseContent(); // at the end of the program
+    bool IsBusy() const { return busy != 0; }
+    void SetBusy(bool on) { busy = on; }
+
+    CellKey MapSizeInPathCells() const;
+    CellKey MapFileSizeInPathCells(const char* mapPath) const; // of another map; (0, 0) when it cannot be read
+    static CellKey MapFileBlocks(const char* mapPath);
+    static CellKey MapFileSize(const char* mapPath);
+
+    // --- Frames ---
+    static void RegisterUpdater(); // hands the steps below to the process distributor
+    void UpdateFreeNode(NiMeshUpdateProcess& process);
+    void UpdateTerrain(NiMeshUpdateProcess& process);
+    void UpdateDoodad(NiMeshUpdateProcess& process);
+    void UpdateCharacter(NiMeshUpdateProcess& process);
+    void UpdateCamera(float time);
+    void UpdateSky(float frameDelta, float time);
+    void UpdateDecal();
 
     static void DrawActiveWorld();
-    void DrawWorld(NiCamera* camera);
-    void PartialRender(NiCamera* camera, NiAVObject* object, NiCullingProcess& culler); // one subtree
-    bool CaptureBackBuffer();
+    void DrawWorld(const NiCamera& camera);
+    void DrawWater(float time); // before the world
+    void DrawShadow();          // before the world
+    void DrawReflectionScene(const NiCamera& camera);
+    void PartialRender(const NiCamera& camera, NiAVObject* object, NiCullingProcess& culling); // one subtree
+    void CaptureBackBuffer(const char* path); // the next frame, as a JPEG
+    void FinishCapture();                     // once it is drawn
 
-    void SetShowFog(bool on, bool force);
-    void SetFarDistance(float distance);
-    bool SetFogRange(float nearDistance, float farDistance);
+    // --- Fog and light ---
+    void SetShowFog(bool on, bool force = false);
+    void SetFarDistance(float distance); // 0: the usual one
+    float GetFarDistance() const { return farDistance; }
+    bool SetFogRange(float nearDistance, float farDistance); // in model units; false when it cannot be
     void SetFogColour(const NiColor& colour);
-    void SetDayNight(bool on);
+    NiFogProperty& GetFog() const { return *fog; }
+    void AttachLights(NiNode* model); // lights a model that stands in no world
+    void SetDayNight(bool on) { dayNight = on; }
     bool IsDayNight() const { return dayNight; }
-    void SetWarFog(bool on);
-    void SetCharSubsystemOption(uint8_t quality);
-    void SetHouseMode(bool on); // fog and far objects
-    void OnNodeShown(NiAVObject* node, bool shown);
+    DayLight& GetDayLight() const { return *dayLight; }
+    NAtmosphereManager& GetAtmospheres() const { return *atmospheres; }
+    NiDirectionalLight* GetLight(size_t number) const
+    {
+        return number < lights.size() ? lights[number].Get() : nullptr;
+    }
 
-    // What lifts the fog of war: characters, objects and fixed points. Three times the radius is kept.
-    bool AddFogRevealer(Char3DKey id, float radius);
+    // --- War fog: what lifts it. Three times the radius is kept. ---
+    void SetWarFog(bool on);
+    bool AddFogRevealer(Char3DKey id, float radius); // false when it is there already
     bool RemoveFogRevealer(Char3DKey id);
     bool AddFogRevealerObject(OBJSYS::NObject* object, float radius);
     bool RemoveFogRevealerObject(OBJSYS::NObject* object);
     bool AddFogRevealPoint(const NiPoint3& position, float radius);
     bool RemoveFogRevealPoint(int32_t index);
 
-    void AttachLights(NiNode* model); // lights a model that stands in no world
-    void AddDecalCreator(NDecalCreator* creator);
-    void RemoveDecalCreator(NDecalCreator* creator);
-    void SetViewPoint(float x, float y);
-    bool WorldToScreen(const NiPoint3& position, int32_t& x, int32_t& y);
+    // --- Others ---
+    void SetViewPoint(float x, float y); // what the camera looks at: the ground comes there
+    bool WorldToScreen(const NiPoint3& position, int32_t& x, int32_t& y) const;
+    void SetCharSubsystemOption(uint8_t quality);
+    void SetHouseMode(bool on); // fog and far objects
+    void OnNodeShown(NiAVObject* node, bool shown);
     bool VisitCharacterNodes(NiAVObject* node, int32_t a, int32_t b, int32_t c);
     bool CheckCharacterNodes(NiAVObject* node);
-
-    CellKey MapSizeInPathCells();
-    CellKey MapFileSizeInPathCells(const char* mapPath);
-    CellKey MapFileBlocks(const char* mapPath);
-    CellKey MapFileSize(const char* mapPath);
-
-    bool CreateWorldScene();
-    void ReleaseContent();
+    void AddDecalCreator(NDecalCreator* creator);
+    void RemoveDecalCreator(NDecalCreator* creator);
     bool CullTerrainQuadTree();
-    static void RegisterUpdater();
-    bool DumpSceneGraph(); // to Config/SceneGraph.csv
-
-    bool LoadTerrainBlock(int32_t block, bool doodads, bool grids);
-    void UnloadTerrainBlock(int32_t block, bool keepData);
-    bool OnTerrainBlockReady(int32_t block);
-    void OnTerrainBlockRemoved(int32_t block);
-
-    // In all worlds.
-    static void SetShowParticles(bool on);
+    bool DumpSceneGraph();                 // to Config/SceneGraph.csv
+    static void SetShowParticles(bool on); // in all worlds
     static void SetHideIgnoredDoodads(bool on);
 
-    NTerrainManager* GetTerrain() const { return terrain; }
-    NTPathManager* GetPath() const { return path; }
-    NDoodadManager* GetDoodads() const { return doodads; }
-    NCharManager* GetChars() const { return chars; }
-    NEffectManager* GetEffects() const { return effects; }
-    NCameraController* GetCamera() const { return camera; }
-    NMapFile* GetMapFile() const { return mapFile; }
-    N3DSelector* GetSelector() const { return selector; }
+    // --- Its parts ---
+    NTerrainManager* GetTerrain() const { return terrain.get(); }
+    NTPathManager* GetPath() const { return path.get(); }
+    NDoodadManager* GetDoodads() const { return doodads.get(); }
+    NCharManager* GetChars() const { return chars.get(); }
+    NEffectManager* GetEffects() const { return effects.get(); }
+    NCameraController* GetCamera() const { return camera.get(); }
+    NMapFile* GetMapFile() const { return mapFile.get(); }
+    N3DSelector* GetSelector() const { return selector.get(); }
     NShadowMap* GetShadowMap() const { return shadowMap; }
-    NiNode* GetFreeNodeRoot() const { return freeNodeRoot; }
+    NReflectionManager* GetReflections() const { return reflections.get(); }
+    NWaterManager* GetWater() const { return water.get(); }
+    NWarFogManager* GetWarFog() const { return warFog.get(); }
+    NiNode* GetWorldRoot() const { return worldRoot; }
+    NiNode* GetFreeNodeRoot() const { return freeNodeRoot; } // bullets, effects …
     NiNode* GetGroundPlaneRoot() const { return groundPlaneRoot; }
+    NiNode* GetBlobShadowRoot() const { return blobShadowRoot; }
     const std::vector<NDecalCreator*>& GetDecalCreators() const { return decalCreators; }
     const std::vector<int32_t>& GetVisibleBlocks() const { return visibleBlocks; }
 
@@ -105,22 +148,66 @@ public:
     void SetShadowsOn(bool on) { shadowsOn = on; }
     void SetLogicOn(bool on) { logicOn = on; }
 
-private:
-    std::atomic<int32_t> busy = 0;
-    bool dayNight = false;
-    bool treesShown = true, skyShown = true, shadowsOn = true, logicOn = true;
+    // --- The terrain's loader ---
+    bool OpenMapFile() override;
+    void CloseMapFile() override;
+    bool LoadTerrainBlock(int32_t block, bool doodads) override;
+    void UnloadTerrainBlock(int32_t block, bool doodads) override;
+    void OnTerrainBlockReady(int32_t block) override;
+    void OnTerrainBlockRemoved(int32_t block) override;
+    void SetLoadingTerrain(bool on) override { busy = on; }
 
-    NTerrainManager* terrain = nullptr;
-    NTPathManager* path = nullptr;
-    NDoodadManager* doodads = nullptr;
-    NCharManager* chars = nullptr;
-    NEffectManager* effects = nullptr;
-    NCameraController* camera = nullptr;
-    NMapFile* mapFile = nullptr;
-    N3DSelector* selector = nullptr;
+private:
+    struct Revealer
+    {
+        Char3DKey character;
+        OBJSYS::NObject* object = nullptr;
+        NiPoint3 point;
+        float radius = 0;
+    };
+
+    bool CreateSky();
+    void CreateDefaultLights();
+    void FitCameraToTerrain();
+    void ApplyMapLights();
+    void ApplyMapFog();
+    void AttachSceneProperties(); // fog and light, on the roots of a new map
+    void CheckMapSizes() const;
+    std::vector<NiNode*> GetLitRoots() const;
+    void RevealWarFog();
+    void Draw(const NiCamera& view, NiAVObject* scene, NiCullingProcess& culling);
+
+    const uint32_t index;
+    std::atomic<int32_t> busy = 0;
+
+    // Declared in the order in which they need each other.
+    std::unique_ptr<NCameraController> camera;
+    std::unique_ptr<NMapFile> mapFile;
+    std::unique_ptr<NReflectionManager> reflections;
+    std::unique_ptr<NWaterManager> water;
+    std::unique_ptr<NWarFogManager> warFog;
+    std::unique_ptr<NTerrainManager> terrain;
+    std::unique_ptr<NTPathManager> path;
+    std::unique_ptr<NDoodadManager> doodads;
+    std::unique_ptr<NEffectManager> effects;
+    std::unique_ptr<NCharManager> chars;
+    std::unique_ptr<N3DSelector> selector;
+    std::unique_ptr<DayLight> dayLight;
+    std::unique_ptr<NAtmosphereManager> atmospheres;
+    std::unique_ptr<NAtmosphereDome> dome;
     NShadowMap* shadowMap = nullptr;
-    NiNode* freeNodeRoot = nullptr;
-    NiNode* groundPlaneRoot = nullptr;
+
+    NiPointer<NiAccumulator> alphaAccumulator;
+    NiPointer<NiNode> worldRoot, groundPlaneRoot, blobShadowRoot, freeNodeRoot, lightsNode;
+    std::vector<NiPointer<NiDirectionalLight>> lights;
+    const NiPointer<NiFogProperty> fog;
+    float farDistance = 500, nearDistance = 0.125f; // of the camera
+    float fogNear = 0, fogFar = 0;                  // in model units, 40 times those
+
     std::vector<NDecalCreator*> decalCreators;
     std::vector<int32_t> visibleBlocks;
+    std::vector<Revealer> revealers;
+    std::string capturePath; // empty: none is wanted
+    bool dayNight = false, showFog = true, shadowsSeen = false, doodadShadowsSeen = false;
+    bool treesShown = true, skyShown = true, shadowsOn = true, logicOn = true;
 };

@@ -3,10 +3,12 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 
-class FrameClock;
 class NRoadPointSystem;
+class NTerrainTileTextures;
 class NWorldManager;
+class NiVisibleArray;
 
 enum WorldIndex : uint32_t
 {
@@ -21,12 +23,15 @@ enum EngineMode : int32_t
     kClientMode = 2,
 };
 
+// Loads what all worlds share; false, with a box that says what is missing, when that fails.
 bool InitWorldEngine(int32_t mode, uint32_t worlds);
 void ShutdownWorldEngine();
 int32_t GetEngineMode();
 
-NWorldManager* GetCurrentWorldManager(); // null before start-up
-void SetCurrentWorld(uint32_t index);
+NWorldManager* GetCurrentWorldManager();        // null before start-up
+NWorldManager* GetWorldManager(uint32_t index); // null: there is none
+uint32_t GetWorldCount();
+void SetCurrentWorld(uint32_t index); // one that does not exist changes nothing
 uint32_t GetCurrentWorldIndex();
 
 // Another world is current for as long as this lives.
@@ -42,12 +47,16 @@ private:
     uint32_t before;
 };
 
-FrameClock& GetFrameClock(); // engine time
+NTerrainTileTextures* GetTerrainTileTextures(); // null before start-up
+NiVisibleArray& GetVisibleArray();              // one for all culls: each begins by emptying it
+
 void CreateRoadPointDisplay(NRoadPointSystem* system);
 
 // Switches for all worlds.
-void SetAtmosphereFog(bool on);
+void SetAtmosphereFog(bool on); // the sky decides how far one sees
+bool IsAtmosphereFog();
 void SetSilhouetteSwitch(bool on);
 void SetWaterReflection(bool on);
 bool IsWaterReflection();
 void SetTranslucentCharCheck(bool on); // scenery between the camera and a managed character becomes see-through
+bool IsTranslucentCharCheck();

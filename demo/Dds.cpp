@@ -1,0 +1,58 @@
+#include "demo/Dds.h"
+
+#include "platform/File.h"
+
+#include <cstring>
+#include <string>
+
+namespace demo
+{
+    bool SaveDds(std::u16string_view path, const platform::Image& image)
+    {
+        uint32_t header[32] = {};
+        std::memcpy(header, "DDS ", 4);
+        header[1] = 124;
+        header[2] = 0x2100F; // size, pitch, format, levels
+        header[3] = uint32_t(image.height);
+        header[4] = uint32_t(image.width);
+        header[5] = uint32_t(image.width) * 4;
+        header[7] = uint32_t(image.levels);
+        header[19] = 32;
+        header[20] = 0x41; // colours with alpha
+        header[22] = 32;
+        header[23] = 0x000000FF;
+        header[24] = 0x0000FF00;
+        header[25] = 0x00FF0000;
+        header[26] = 0xFF000000;
+        header[27] = 0x401008; // a texture with levels
+        std::string bytes(reinterpret_cast<const char*>(header), sizeof(header));
+        bytes.append(reinterpret_cast<const char*>(image.pixels.data()), image.pixels.size());
+        return platform::WriteFile(path, bytes);
+    }
+
+    platform::Image MakeLevels(const platform::Image& picture, int32_t levels)
+    {
+        platform::Image result(picture.width, picture.height);
+        result.pixels = picture.pixels;
+        result.levels = 1;
+        for (int32_t width = picture.width, height = picture.height, from = 0;
+             result.levels < levels && width > 1 && height > 1; result.levels++)
+        {
+            const auto above = [&, start = size_t(from)](int32_t x, int32_t y, int32_t channel)
+            { return int32_t(result.pixels[start + size_t((y * width + x) * 4 + channel)]); };
+            std::vector<uint8_t> level;
+            for (int32_t y = 0; y < height / 2; y++)
+                for (int32_t x = 0; x < width / 2; x++)
+                    for (int32_t channel = 0; channel < 4; channel++)
+                        level.push_back(
+                            uint8_t((above(2 * x, 2 * y, channel) + above(2 * x + 1, 2 * y, channel) +
+                                        above(2 * x, 2 * y + 1, channel) + above(2 * x + 1, 2 * y + 1, channel) + 2) /
+                                    4));
+            from = int32_t(result.pixels.size());
+            result.pixels.insert(result.pixels.end(), level.begin(), level.end());
+            width /= 2;
+            height /= 2;
+        }
+        return result;
+    }
+}

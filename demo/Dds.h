@@ -1,0 +1,13 @@
+// Writes a picture as .dds with its own smaller levels, plain pixels.
+#pragma once
+
+#include "platform/Image.h"
+
+#include <string_view>
+
+namespace demo
+{
+    bool SaveDds(std::u16string_view path, const platform::Image& levels); // Rgba8
+    // The picture with so many levels in all; each is the middle of four pixels of the one before.
+    platform::Image MakeLevels(const platform::Image& picture, int32_t levels);
+}

@@ -1,0 +1,13 @@
+// The demo world's files are made by code, the same at each run. Each part registers what it writes; kestrovia-data
+// runs them all.
+#pragma once
+
+#include "core/Registered.h"
+
+struct DemoPart
+{
+    const char* name;
+    bool (*write)(); // into the player's folder, through platform/File.h; false: it failed, and the log says why
+};
+
+#define DEMO_PART(Name, write) static const Registered<DemoPart> demoPart##Name({ #Name, write })

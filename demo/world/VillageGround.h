@@ -1,0 +1,44 @@
+// The land round the demo village: a valley between hills, with a river that runs into a lake, and paths.
+#pragma once
+
+#include "scenegraph/NiPoint3.h"
+
+#include <cstdint>
+#include <span>
+
+namespace demo
+{
+    inline constexpr int32_t kVillageBlocks = 8, kVillageCells = 32; // a side
+    inline constexpr float kVillageHalf = kVillageBlocks * kVillageCells * 1.6f / 2;
+    inline constexpr float kWaterLevel = 0;
+
+    // What covers the ground, from the lowest layer to the highest: the later one grows over the earlier.
+    enum class Cover : uint8_t
+    {
+        Sand,
+        Dirt,
+        Grass,
+        Meadow,
+        Forest,
+        Rock,
+        Cobble,
+        Field,
+        Count,
+    };
+
+    float GroundHeight(float x, float y);
+    NiPoint3 GroundNormal(float x, float y);
+    Cover GroundCover(float x, float y);
+    float DistanceToWay(float x, float y);   // to the middle of the nearest path
+    float DistanceToRiver(float x, float y); // or lake; below 0 in it
+
+    struct Way
+    {
+        std::span<const NiPoint2> points;
+        float width;
+    };
+    std::span<const Way> GetWays();
+
+    inline constexpr NiPoint2 kSquare{ 0, 2 }; // the middle of the village
+    inline constexpr float kSquareRadius = 11;
+}

@@ -1,0 +1,60 @@
+#include "engine/scene/NTerrainMesh.h"
+
+#include "engine/scene/NTerrainBlockData.h"
+
+NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
+{
+    const uint32_t count = uint32_t(cells.x * cells.y);
+    SetStream(NiSemantic::Position, NiDataFormat::Float3, 4 * count);
+    SetStream(NiSemantic::Normal, NiDataFormat::Float3, 4 * count);
+    SetStream(NiSemantic::Color, NiDataFormat::Float4, 4 * count);
+    for (uint32_t set = 0; set < kTexCoordSets; set++)
+        SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 4 * count, NiDataStream::kStaticAccess, set);
+
+    for (NiPoint3& normal : Write<NiPoint3>(NiSemantic::Normal))
+        normal = { 0, 0, 1 };
+    for (NiColorA& colour : Write<NiColorA>(NiSemantic::Color))
+        colour = NiColorA(1, 1, 1);
+
+    std::vector<uint16_t> indices;
+    indices.reserve(6 * count);
+    for (uint32_t first = 0; first < 4 * count; first += 4)
+        for (uint32_t corner : { 0, 1, 2, 2, 1, 3 })
+            indices.push_back(uint16_t(first + corner));
+    SetIndices(indices);
+}
+
+template <class T>
+void NTerrainMesh::FillFromCorners(NiSemantic semantic, std::span<const T> corners)
+{
+    const size_t across = size_t(cells.x) + 1;
+    if (corners.size() != across * (size_t(cells.y) + 1))
+        return;
+    auto values = Write<T>(semantic);
+    size_t vertex = 0;
+    for (size_t y = 0; y < size_t(cells.y); y++)
+        for (size_t x = 0; x < size_t(cells.x); x++)
+            for (size_t corner : { y * across + x, (y + 1) * across + x, y * across + x + 1, (y + 1) * across + x + 1 })
+                values[vertex++] = corners[corner];
+}
+
+void NTerrainMesh::FillPositions(const NTerrainBlockData& heights)
+{
+    std::vector<NiPoint3> corners;
+    for (int32_t y = 0; y <= cells.y; y++)
+        for (int32_t x = 0; x <= cells.x; x++)
+            heights.GetCellCorner({ x, y }, corners.emplace_back());
+    FillFromCorners<NiPoint3>(NiSemantic::Position, corners);
+    RecomputeBound();
+}
+
+void NTerrainMesh::FillNormals(std::span<const NiPoint3> normals) { FillFromCorners(NiSemantic::Normal, normals); }
+
+void NTerrainMesh::FillColours(std::span<const NiColorA> colours) { FillFromCorners(NiSemantic::Color, colours); }
+
+void NTerrainMesh::SetQuad(int32_t cell, uint32_t texCoordSet, const NTerrainTileTextures::Quad& quad)
+{
+    auto places = Write<NiPoint2>(NiSemantic::TexCoord, texCoordSet);
+    for (size_t corner = 0; corner < 4; corner++)
+        places[size_t(cell) * 4 + corner] = quad.corners[corner];
+}

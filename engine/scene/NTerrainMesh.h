@@ -1,0 +1,31 @@
+// The ground of one terrain block: a quad of its own for every cell, so that each cell shows its own tiles.
+#pragma once
+
+#include "engine/CellKey.h"
+#include "engine/scene/NTerrainTileTextures.h"
+#include "scenegraph/NiMesh.h"
+
+class NTerrainBlockData;
+
+class NTerrainMesh : public NiMesh
+{
+    NI_OBJECT(NTerrainMesh, NiMesh);
+
+public:
+    static constexpr uint32_t kTexCoordSets = 5;
+
+    NTerrainMesh() = default;
+    explicit NTerrainMesh(CellKey cells);
+
+    void FillPositions(const NTerrainBlockData& heights);
+    // One value a corner of the cells, row by row.
+    void FillNormals(std::span<const NiPoint3> normals);
+    void FillColours(std::span<const NiColorA> colours);
+    void SetQuad(int32_t cell, uint32_t texCoordSet, const NTerrainTileTextures::Quad& quad);
+
+private:
+    template <class T>
+    void FillFromCorners(NiSemantic semantic, std::span<const T> corners);
+
+    CellKey cells;
+};

@@ -1,0 +1,49 @@
+#include "engine/scene/SceneGraphTools.h"
+
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiVectorExtraData.h"
+
+#include <algorithm>
+#include <cfloat>
+
+NiAVObject* FindNodeWithName(NiAVObject* root, const char* name)
+{
+    return root ? root->GetObjectByName(name) : nullptr;
+}
+
+NiPoint3 GetModelSize(NiAVObject* model, bool cache, bool force, NiPoint3* corner)
+{
+    static constexpr const char* kCacheName = "M:Dims";
+    auto* known = model ? model->GetExtraData<NiVectorExtraData>(kCacheName) : nullptr;
+    if (!model || (cache && known && !force))
+        return known ? NiPoint3{ known->GetValue().x, known->GetValue().y, known->GetValue().z } : NiPoint3();
+
+    NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high = -low;
+    NiForEach(model,
+        [&](NiAVObject& object)
+        {
+            auto* mesh = NiCast<NiMesh>(&object);
+            if (!mesh)
+                return;
+            for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
+            {
+                const NiPoint3 place = vertex * mesh->GetWorldScale() + mesh->GetWorldTranslate();
+                for (int axis = 0; axis < 3; axis++)
+                {
+                    low[axis] = std::min(low[axis], place[axis]);
+                    high[axis] = std::max(high[axis], place[axis]);
+                }
+            }
+        });
+    const NiPoint3 size = low.x > high.x ? NiPoint3() : high - low;
+    if (corner)
+        *corner = { low.x, high.y, low.z };
+    if (cache)
+    {
+        if (!known)
+            model->AddExtraData(kCacheName, known = new NiVectorExtraData);
+        known->SetValue({ size.x, size.y, size.z, 0 });
+    }
+    return size;
+}

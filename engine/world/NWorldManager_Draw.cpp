@@ -1,0 +1,142 @@
+// How a world is drawn: the sky, then what stands, then all that can be seen through, sorted.
+#include "core/Utf.h"
+#include "engine/render/NDistCulling.h"
+#include "engine/render/RenderSwitches.h"
+#include "engine/scene/NAtmosphereDome.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/scene/NWaterManager.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NMapFile.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "platform/Image.h"
+#include "scenegraph/NiFogProperty.h"
+#include "scenegraph/NiMeshCullingProcess.h"
+#include "scenegraph/NiRenderer.h"
+
+// Takes the renderer's accumulator away, and gives it back.
+class AccumulatorScope
+{
+public:
+    explicit AccumulatorScope(NiRenderer& renderer) : renderer(renderer), held(renderer.GetAccumulator())
+    {
+        renderer.SetAccumulator(nullptr);
+    }
+    ~AccumulatorScope() { renderer.SetAccumulator(held); }
+    AccumulatorScope(const AccumulatorScope&) = delete;
+    AccumulatorScope& operator=(const AccumulatorScope&) = delete;
+
+private:
+    NiRenderer& renderer;
+    NiPointer<NiAccumulator> held;
+};
+
+void NWorldManager::DrawActiveWorld()
+{
+    if (NWorldManager* world = GetCurrentWorldManager())
+        world->DrawWorld(*world->GetCamera()->GetCamera());
+}
+
+void NWorldManager::Draw(const NiCamera& view, NiAVObject* scene, NiCullingProcess& culling)
+{
+    if (!scene)
+        return;
+    NiVisibleArray& visible = GetVisibleArray();
+    visible.RemoveAll();
+    culling.Cull(view, *scene);
+    NiRenderer::GetRenderer()->Draw(visible);
+}
+
+void NWorldManager::PartialRender(const NiCamera& view, NiAVObject* object, NiCullingProcess& culling)
+{
+    if (NiRenderer::GetRenderer())
+        Draw(view, object, culling);
+}
+
+void NWorldManager::DrawWorld(const NiCamera& view)
+{
+    NiRenderer* renderer = NiRenderer::GetRenderer();
+    if (!renderer || !worldRoot)
+        return;
+    const std::lock_guard lock(renderer->GetLock());
+    renderer->SetCamera(&view);
+    renderer->SetMainCamera(&view);
+    NiMeshCullingProcess plain(&GetVisibleArray());
+    NDistCulling distant(&GetVisibleArray());
+    const AccumulatorScope accumulators(*renderer);
+    const auto accumulate = [&](auto draw)
+    {
+        if (alphaAccumulator)
+            alphaAccumulator->StartAccumulating(&view);
+        draw();
+        if (alphaAccumulator)
+            alphaAccumulator->FinishAccumulating();
+    };
+
+    if (dome && skyShown && mapFile->UsesDefaultLights())
+        Draw(view, dome->GetRoot(), plain);
+    renderer->SetAccumulator(alphaAccumulator);
+    accumulate(
+        [&]
+        {
+            Draw(view, worldRoot, plain);
+            Draw(view, terrain->GetTerrainRoot(), plain);
+        });
+    accumulate([&] { Draw(view, groundPlaneRoot, plain); });
+    accumulate(
+        [&]
+        {
+            Draw(view, freeNodeRoot, plain);
+            Draw(view, terrain->GetWaterRoot(), plain);
+            Draw(view, terrain->GetIndicatorRoot(), plain);
+            Draw(view, terrain->GetDoodadGroupRoot(), distant);
+            Draw(view, path->GetPathRoot(), plain);
+            Draw(view, doodads->GetRootNode(), distant);
+            if (GetBlobShadows() || terrain->GetKind() == NTerrainManager::kWholeMapTerrain ||
+                !IsDepthTextureSupported())
+                Draw(view, blobShadowRoot, plain);
+            Draw(view, chars->GetCharSceneRoot(), plain);
+        });
+}
+
+void NWorldManager::DrawReflectionScene(const NiCamera& view)
+{
+    NiRenderer* renderer = NiRenderer::GetRenderer();
+    if (!renderer || !worldRoot || !dome)
+        return;
+    NiMeshCullingProcess plain(&GetVisibleArray());
+    NDistCulling distant(&GetVisibleArray());
+    const AccumulatorScope accumulators(*renderer);
+    if (skyShown && mapFile->UsesDefaultLights())
+        Draw(view, dome->GetRoot(), plain);
+    renderer->SetAccumulator(alphaAccumulator);
+    if (alphaAccumulator)
+        alphaAccumulator->StartAccumulating(&view);
+    for (NiNode* root : { worldRoot.Get(), terrain->GetTerrainRoot(), freeNodeRoot.Get() })
+        Draw(view, root, plain);
+    for (NiNode* root : { terrain->GetDoodadGroupRoot(), doodads->GetRootNode(), chars->GetCharSceneRoot() })
+        Draw(view, root, distant);
+    if (alphaAccumulator)
+        alphaAccumulator->FinishAccumulating();
+}
+
+void NWorldManager::DrawWater(float time) { water->SetWaterTime(time); }
+
+void NWorldManager::DrawShadow()
+{
+    // Machines that cannot hold shadow maps, and whole-map models, have the spots below the characters.
+    if (terrain->GetKind() == NTerrainManager::kBlockTerrain && !IsDepthTextureSupported())
+        SetBlobShadows(true);
+}
+
+void NWorldManager::CaptureBackBuffer(const char* path) { capturePath = path; }
+
+void NWorldManager::FinishCapture()
+{
+    if (!capturePath.empty() && NiRenderer::GetRenderer())
+        platform::SaveJpeg(ToUtf16(capturePath), NiRenderer::GetRenderer()->Capture());
+    capturePath.clear();
+}
