@@ -71,6 +71,9 @@ struct CellCursor
     }
 };
 
+// The same for a text that stands alone.
+inline int32_t ParseInt(const std::u16string& text) { return int32_t(CellCursor<true>{ text.c_str() }.TakeInteger()); }
+
 double ParseReal(std::u16string_view text); // C's atof, whatever the locale
 uint64_t ParseHex(std::u16string_view text);
 bool ParseTruth(std::u16string_view text); // "true" in any letter case, or 1

@@ -1,9 +1,7 @@
-// Ways over the cells of a map or a house.
+// The ways that characters walk over the cells of a map or a house. Points come from the goal's end to the start's.
 #pragma once
 
-#include "core/Geometry.h"
-
-#include <cstdint>
+#include "client/managers/GridSearch.h"
 
 #include <span>
 
@@ -14,13 +12,17 @@ class GridPathFinder
 public:
     static constexpr int32_t kMaxPoints = 40;
 
-    // `count` comes in as the room for points and goes out as the points of the way.
-    bool FindPath(
-        cltCharCommon* character, int32_t x, int32_t y, int32_t goalX, int32_t goalY, Point* points, int32_t& count);
-    bool FindHousePath(
-        cltCharCommon* character, int32_t x, int32_t y, int32_t goalX, int32_t goalY, Point* points, int32_t& count);
+    // `count` comes in as the room for points and goes out as the points of the way. False: the goal is not reached,
+    // and the way leads near it.
+    bool FindPath(cltCharCommon* character, Point from, Point goal, Point* points, int32_t& count);
+    bool FindHousePath(cltCharCommon* character, Point from, Point goal, Point* points, int32_t& count);
 
-    bool CanWalkStraight(int32_t ax, int32_t ay, int32_t bx, int32_t by) const;
-    // The first point that can be reached straight from the last.
-    bool ShortcutPath(std::span<const Point> points, int32_t& from, int32_t& to) const;
+    bool CanWalkStraight(Point from, Point to) const; // on the current map
+    // The first point that can be reached straight from the last, which is `from`. False when there is none.
+    bool ShortcutPath(std::span<const Point> points, Point& from, Point& to) const;
+
+private:
+    bool Search(Point from, Point goal, const GridSearch::BlockedTest& isBlocked, Point* points, int32_t& count);
+
+    GridSearch search{ 300 };
 };

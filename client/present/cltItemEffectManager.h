@@ -1,41 +1,21 @@
-// The glow of enhanced items: 62 effects by number, and which one an item type has from level 5 on.
+// Which glow an item of a level has on its carrier.
 #pragma once
 
-#include <array>
 #include <cstdint>
-#include <map>
-#include <string>
-#include <vector>
 
 struct ItemEffectEntry
 {
-    std::string name;
-    std::string key;  // of the effect's data
-    std::string node; // that carries it
+    char name[32] = {}, key[32] = {}, node[32] = {};
     uint8_t flag = 0;
-
-    bool IsUsable() const { return !key.empty() && key != "NULL"; }
 };
 
 class cltItemEffectManager
 {
 public:
-    static constexpr int32_t kEffects = 62, kSetArmour = 60;
-
-    cltItemEffectManager();
+    static constexpr int32_t kEffects = 62;
 
     int32_t GetEffectForRank(int32_t itemType, int32_t level) const; // -1 none
-    const ItemEffectEntry* GetEffect(int32_t number) const;          // null when it shows nothing
-    const ItemEffectEntry* FindEffectByName(const char16_t* name) const;
-    int32_t FindEffectIndex(const char* name) const; // -1 none
-
-private:
-    static constexpr int32_t kRanks = 12, kFirstLevel = 5;
-
-    void FillEntries();
-    void ShareWithWorlds();
-    void ReadRanks();
-
-    std::vector<ItemEffectEntry> entries;
-    std::map<int32_t, std::array<int32_t, kRanks>> ranks; // by item type
+    ItemEffectEntry* GetEffect(int32_t index);
+    int32_t FindEffectIndex(const char* name) const;
+    int32_t FindEffectByName(const char16_t* name) const;
 };

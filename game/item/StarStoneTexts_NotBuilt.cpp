@@ -1,16 +1,15 @@
+#include "core/NotBuilt.h"
 #include "game/item/StarStoneTexts.h"
 
-#include "core/NotBuilt.h"
-
-int32_t GetStarStoneOptionAmount(const cltItem&, int32_t) { return NOT_BUILT("get star stone option amount"); }
-int32_t GetStarStoneOptionTextId(int32_t) { return NOT_BUILT("get star stone option text id"); }
+int32_t GetStarStoneOptionAmount(const cltItem&, int32_t) { return NOT_BUILT("GetStarStoneOptionAmount"); }
+int32_t GetStarStoneOptionTextId(int32_t) { return NOT_BUILT("GetStarStoneOptionTextId"); }
 void MakeStarStoneOptionText(const int32_t*, char16_t*, int32_t, bool, const cltItem&)
 {
-    NOT_BUILT("make star stone option text");
+    NOT_BUILT("MakeStarStoneOptionText");
 }
-bool MakeSocketText(const cltItem&, char16_t*, int32_t, bool) { return NOT_BUILT("make socket text"); }
+bool MakeSocketText(const cltItem&, char16_t*, int32_t, bool) { return NOT_BUILT("MakeSocketText"); }
 int32_t ApplyStarStoneBonus(const cltItem&, int32_t, int32_t, int32_t, int32_t)
 {
-    return NOT_BUILT("apply star stone bonus");
+    return NOT_BUILT("ApplyStarStoneBonus");
 }
-float GetBalanceScale(int32_t) { return NOT_BUILT("get balance scale"); }
+float GetBalanceScale(int32_t) { return NOT_BUILT("GetBalanceScale"); }

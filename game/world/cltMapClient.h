@@ -1,12 +1,12 @@
-// A loaded map as the client sees it, with its move mark.
+// A loaded map as the player sees it: it tells the map windows.
 #pragma once
 
 #include "game/world/cltMapCommon.h"
 
-#include <cstdint>
-
 class cltMapClient : public cltMapCommon
 {
 public:
-    virtual void OnMapLoaded(const char* path, int32_t loadKind);
+    using cltMapCommon::cltMapCommon;
+
+    bool OnMapLoaded(const char* basePath, int32_t worldKind) override;
 };

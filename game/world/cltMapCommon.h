@@ -1,28 +1,49 @@
-// A loaded map: its size in cells, what stands on them and who may walk there. Needs no window.
+// A loaded map: its size in cells, who or what occupies them, and the structures and gates that stand there. It works
+// on the current world's ground and doodads, and answers without them too.
 #pragma once
+
+#include "engine/CellKey.h"
 
 #include <cstdint>
 
 class cltMapCommon
 {
 public:
-    virtual ~cltMapCommon() = default;
-    int32_t PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction);
-    void RemoveFieldObjectAt(int32_t x, int32_t y);
-    bool IsInMap(int32_t x, int32_t y) const;
-    bool IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial) const;
-    bool CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const;
-    int32_t GetFieldObjectAt(int32_t x, int32_t y) const;
-    int32_t GetFieldObjectValueAt(int32_t x, int32_t y) const;
-    bool GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const;
-    int32_t GetDoodadValue(int32_t key) const;
-    void ClearCellIds();
-    void PlaceVillageStructures();
-    int32_t GetWidth() const;
-    int32_t GetHeight() const;
-    int32_t GetMapIndex() const;
-    int32_t GetVillage() const;
-    void SetVillage(int32_t village);
-    uint16_t GetCellId(int32_t x, int32_t y) const;
+    cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height);
+    cltMapCommon(const cltMapCommon&) = delete;
+    cltMapCommon& operator=(const cltMapCommon&) = delete;
+    virtual ~cltMapCommon();
+
+    virtual bool OnMapLoaded(const char* /*basePath*/, int32_t /*worldKind*/) { return false; }
+    void ClearCellIds(); // and puts the village's structures up again
+
+    int32_t GetMapIndex() const { return map; }
+    int32_t GetMapType() const { return type; }
+    int32_t GetVillage() const { return village; } // 0: none
+    void SetVillage(int32_t newVillage) { village = newVillage; }
+
+    int32_t GetWidth() const { return width; }
+    int32_t GetHeight() const { return height; }
+    bool IsInMap(int32_t x, int32_t y) const { return x >= 0 && x < width && y >= 0 && y < height; }
+    uint16_t GetCellId(int32_t x, int32_t y) const; // of the character who stands there; 0: nobody
     void SetCellId(int32_t x, int32_t y, uint16_t id);
+
+    bool CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const; // all bits of it
+    // allowSpecial: for those who may enter water.
+    static bool IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial);
+
+    bool PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction);
+    void RemoveFieldObjectAt(int32_t x, int32_t y);
+    int32_t GetFieldObjectAt(int32_t x, int32_t y) const;      // its kind, 0: none
+    int32_t GetFieldObjectValueAt(int32_t x, int32_t y) const; // its second value
+    bool GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const;
+    static int32_t GetDoodadValue(int32_t kind);
+    void PlaceVillageStructures();
+
+private:
+    bool IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) const;
+
+    int32_t map, type;
+    int32_t width, height;
+    int32_t village = 0;
 };

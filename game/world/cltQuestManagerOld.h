@@ -1,40 +1,72 @@
-// The quests 1..651 with their steps, and the talk with the character who gives them.
+// All quests 1..651 as their files define them, and the talk with the character who gives one. How far a person has
+// come is kept in PersonQuestProgress.
 #pragma once
 
-#include <cstdint>
+#include "game/world/cltQuestRecord.h"
+
+#include <array>
+#include <cstddef>
+#include <unordered_map>
+#include <utility>
+#include <vector>
 
 class cltCharCommon;
 class cltQuestInitInfo;
-class cltQuestRecord;
-class cltQuestStepInfo;
-struct QuestForm;
-struct QuestLocation;
-struct cltQuestStepText;
+
+struct QuestForm
+{
+    int32_t quest;
+    const char16_t* name; // of its form file; empty once the quest is switched off
+    int32_t kindCondition = 1;
+};
 
 class cltQuestManagerOld
 {
 public:
-    cltQuestRecord* GetQuestInfo(int32_t quest);
-    cltQuestStepInfo* FindQuestByKey(int32_t step);
-    cltQuestStepText* GetQuestSubRecord(int32_t step, int32_t quest);
-    int32_t FindQuestOfUnique(int32_t step) const;
-    int32_t GetStepUnique(int32_t quest, int32_t slot) const;
-    int32_t GetQuestStepUnique(int32_t quest, int32_t slot) const;
-    int32_t FindStepIndex(int32_t quest, int32_t step) const;
+    static constexpr int32_t kQuests = 652; // 0 is never a quest
+
+    cltQuestManagerOld();
+    ~cltQuestManagerOld();
+
+    void Init(); // reads every file; each that fails shows its own box
+
+    // --- Quests ------------------------------------------------------------------------------------------------------
+
+    cltQuestRecord* GetQuestInfo(int32_t quest) { return quest >= 1 && quest < kQuests ? &quests[quest] : nullptr; }
+    const cltQuestRecord* GetQuestInfo(int32_t quest) const
+    {
+        return quest >= 1 && quest < kQuests ? &quests[quest] : nullptr;
+    }
     const char16_t* GetQuestTitle(int32_t quest) const;
-    const char16_t* GetGoodbyeText(int32_t kind) const;
+    const char16_t* GetGoodbyeText(int32_t quest) const;
     int32_t GetFormType(int32_t quest) const;
     bool GetFormLocation(int32_t quest, QuestLocation& out) const;
-    int32_t GetNPCGreeting(int32_t kind) const;
-    int32_t GetQuestFormCount() const;
-    const QuestForm* GetQuestFormAt(int32_t row) const;
-    int32_t FindQuestNumberByForm(const char16_t* name) const;
-    const char16_t* GetFormNameOfQuest(int32_t quest) const;
+    int32_t GetNPCGreeting(int32_t kind) const; // a text's number, -1
+
+    // --- Steps -------------------------------------------------------------------------------------------------------
+
+    const cltQuestStepInfo* FindQuestByKey(int32_t step) const;
+    int32_t FindQuestOfUnique(int32_t step) const; // -1 when unknown
+    const cltQuestStepText* GetQuestSubRecord(int32_t step, int32_t quest) const;
+    int32_t GetStepUnique(int32_t quest, int32_t slot) const;
+    int32_t GetQuestStepUnique(int32_t quest, int32_t slot) const { return GetStepUnique(quest, slot); }
+    int32_t FindStepIndex(int32_t quest, int32_t step) const; // its slot, -1; 0 for quest 0
+    const char16_t* GetStepScript(int32_t step, int32_t stage) const;
+
+    // --- Forms, in the order of their list ---------------------------------------------------------------------------
+
+    int32_t GetQuestFormCount() const { return int32_t(forms.size()); }
+    const QuestForm* GetQuestFormAt(int32_t row) const { return uint32_t(row) < forms.size() ? &forms[row] : nullptr; }
+    int32_t FindQuestNumberByForm(const char16_t* name) const; // in any letter case; -1
+    const char16_t* GetFormNameOfQuest(int32_t quest) const;   // null when there is none
     bool IsKindAllowedForQuest(int32_t quest, int32_t kind, bool jumping) const;
+
+    // --- What characters offer, and the talk with them ---------------------------------------------------------------
+
     int32_t FindListedQuest(int32_t quest) const;
     int32_t GetNPCQuestList(int32_t kind, int32_t* out);
     int32_t GetNPCQuestMark(int32_t kind);
-    bool DescribeNPCQuestAvailability(int32_t kind, char16_t* out, int32_t capacity);
+    bool DescribeNPCQuestAvailability(int32_t kind, char16_t* out, size_t capacity);
     bool GetQuestStateForDialog(int32_t quest, cltCharCommon* character, int32_t& state);
     void StartNPCConversation(int32_t kind, int32_t quest);
     void UpdateDialogStage();
@@ -42,22 +74,61 @@ public:
     void RefreshQuestDialog();
     const char16_t* GetDialogConversationPage(int32_t quest, int32_t step, int32_t stage, bool acceptable);
     void PlayQuestVoice();
-    bool DescribeQuestConditions(int32_t charSlot, int32_t step, int32_t quest, char16_t* out, int32_t capacity);
+    bool DescribeQuestConditions(int32_t charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity);
+
+    int32_t GetTalkNpc() const { return talk.npc; }
+    int32_t GetTalkQuest() const { return talk.quest; }
+    int32_t GetTalkStep() const { return talk.step; }
+    void SetTalkStep(int32_t step) { talk.step = step; }
+    int32_t GetTalkStage() const { return talk.stage; }
+    int32_t GetTalkPageCount() const { return talk.pageCount; }
+    void SetTalkPageCount(int32_t count) { talk.pageCount = count; }
+    int32_t GetTalkPage() const { return talk.page; }
+    void SetTalkPage(int32_t page) { talk.page = page; }
+
+    // --- Days, limits, events ----------------------------------------------------------------------------------------
+
     bool IsQuestAvailableOn(int32_t quest, int32_t dayBit) const;
-    bool DescribeQuestDays(int32_t quest, char16_t* out, int32_t capacity) const;
+    bool DescribeQuestDays(int32_t quest, char16_t* out, size_t capacity) const;
     cltQuestInitInfo* GetQuestInitInfo();
     void ApplyQuestLimits();
     void WriteQuestInfoReport();
     bool HasConditionFlag(int32_t code, int32_t bit) const;
-    const char16_t* GetStepScript(int32_t step, int32_t stage) const;
     void OnQuestEvent(int32_t a, int32_t b, int32_t c);
-    int32_t GetTalkNpc() const;
-    int32_t GetTalkQuest() const;
-    int32_t GetTalkStep() const;
-    void SetTalkStep(int32_t step);
-    int32_t GetTalkStage() const;
-    int32_t GetTalkPageCount() const;
-    void SetTalkPageCount(int32_t count);
-    int32_t GetTalkPage() const;
-    void SetTalkPage(int32_t page);
+    void MarkStateChanged() { stateChanged = true; }
+    bool TakeStateChanged() { return std::exchange(stateChanged, false); }
+
+    void BuildStepIndex(); // once the steps are read; tests too
+
+private:
+    enum TalkStage : int32_t
+    {
+        kAccept = 10,
+        kUnderWay = 20,
+        kComplete = 40,
+    };
+    struct Talk
+    {
+        int32_t npc = 0, quest = -1, step = 0;
+        int32_t stage = kAccept, stageBefore = 0;
+        bool acceptable = false;
+        int32_t pageCount = 0, page = 0;
+    };
+    struct StepPlace
+    {
+        int32_t quest, slot;
+    };
+
+    void LoadNewQuestType();
+    void LoadNewQuestInfo();
+    void LoadQuestInit();
+    void LoadQuestTypeInfo();
+    void LoadNPCGreetings();
+
+    Talk talk;
+    std::vector<cltQuestRecord> quests;
+    std::vector<QuestForm> forms;
+    std::unordered_map<int32_t, StepPlace> steps;
+    std::vector<std::pair<int32_t, int32_t>> greetings; // of a kind, a text
+    bool stateChanged = true;
 };

@@ -1,35 +1,55 @@
-// The skills and the make skills with their names, codes and magics.
+// The skills 1..1199, each tied to a magic; the make skills and their groups; the grades that levels give.
 #pragma once
 
-#include <cstdint>
+#include "game/common/SkillRecord.h"
 
-struct Skill;
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <memory>
 
 class cltSkillManager
 {
 public:
-    bool GetSkillName(int32_t skill, char16_t* out, int32_t capacity) const;
-    Skill* GetSkill(int32_t skill);
-    const char16_t* GetMakeSkillName(uint8_t code) const;
-    bool IsMakeSkillKind(uint8_t code) const;
-    uint8_t ParseMakeSkillKind(const char16_t* name) const;
-    int32_t GetMakeSkillValue(uint8_t code) const;
-    const char16_t* GetMakeSkillNameAt(int32_t index) const;
-    uint8_t GetMakeSkillCodeAt(int32_t index) const;
-    const char16_t* GetMakeSkillGroupName(int32_t group) const;
-    int32_t GetMakeSkillGroupValue(int32_t group) const;
-    const char16_t* GetSkillTypeText(int32_t level, int32_t grade) const;
-    int32_t GetSkillGrade(uint8_t level) const;
-    int32_t GetSkillGradeBonus(uint8_t level) const;
+    static constexpr int32_t kSkills = 1200; // 0 is none
+
+    cltSkillManager(); // reads the table
+
+    const SkillRecord* GetSkill(int32_t skill) const
+    {
+        return uint32_t(skill) < kSkills ? skills[skill].get() : nullptr;
+    }
+    int32_t AddSkill(int32_t skill, const SkillRecord& record); // 0 when its place is taken
+    bool GetSkillName(int32_t skill, char16_t* out, size_t capacity) const;
+    const char16_t* GetSkillCode(int32_t skill) const; // null when there is none
     int32_t FindSkillIndexByCode(const char16_t* code) const;
     int32_t FindSkillIndexByMagic(int32_t magic) const;
-    int32_t FindMagicByCode(const char16_t* code) const;
-    const char16_t* GetSkillCode(int32_t skill) const;
+    int32_t FindMagicByCode(const char16_t* code) const; // -1 for "-1"
+
     int32_t GetSkillMagicValue(int32_t skill, int32_t level) const;
-    bool IsSkillMagicKind2(int32_t skill) const;
-    bool IsSkillMagicKind3to5(int32_t skill) const;
-    bool IsSkillMagicKind1or5(int32_t skill) const;
+    bool IsSkillMagicKind2(int32_t skill) const { return GetMagicKind(skill) == 2; }
+    bool IsSkillMagicKind3to5(int32_t skill) const { return GetMagicKind(skill) >= 3 && GetMagicKind(skill) <= 5; }
+    bool IsSkillMagicKind1or5(int32_t skill) const { return GetMagicKind(skill) == 1 || GetMagicKind(skill) == 5; }
     int32_t GetMaxSkillLevel(int32_t skill, int32_t grade) const;
     bool IsUniqueSkill(int32_t skill) const;
-    void NotifyMakeSkillLevelUp(uint8_t code);
+
+    // Make skills have a code 1..102; their lists go by place 0..41.
+    static bool IsMakeSkillKind(uint8_t code);
+    static const char16_t* GetMakeSkillName(uint8_t code); // null when there is none
+    static int32_t GetMakeSkillValue(uint8_t code);        // its explaining text
+    static uint8_t ParseMakeSkillKind(const char16_t* keyword);
+    static const char16_t* GetMakeSkillNameAt(int32_t place);
+    static uint8_t GetMakeSkillCodeAt(int32_t place);
+    static const char16_t* GetMakeSkillGroupName(int32_t group); // 1..5
+    static int32_t GetMakeSkillGroupValue(int32_t group);
+    void NotifyMakeSkillLevelUp(uint8_t code); // a letter, when the experience suffices
+
+    static int32_t GetSkillGrade(int32_t level);                           // 0..6, -1
+    static const char16_t* GetSkillTypeText(int32_t level, int32_t grade); // grade -1: the level's; null when none
+    static int32_t GetSkillGradeBonus(int32_t level);                      // of the next level
+
+private:
+    int32_t GetMagicKind(int32_t skill) const;
+
+    std::array<std::unique_ptr<SkillRecord>, kSkills> skills;
 };

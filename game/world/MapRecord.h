@@ -1,0 +1,68 @@
+// What the map table says of one map. Members called column… are only kept for their readers in other rooms.
+#pragma once
+
+#include "game/world/MapPosition.h"
+
+enum MapAccess : int32_t
+{
+    kAccessAnyone = 0,
+    kAccessSolo = 1,
+    kAccessParty = 2,
+    kAccessGuild = 3,
+    kAccessNation = 4,
+    kAccessPerson = 5,
+    kAccessRaidGroup = 6,
+    kAccessMaxLevel = 8,
+};
+
+struct MapRecord
+{
+    char16_t name[100] = {};
+    int32_t nameText = 0; // in the Map table
+    int32_t levelLimit = 0, recommendedLevel = 0;
+    int32_t type = 0; // the files' folder: GetMapTypeName
+    int32_t village = 0;
+    int32_t parentMap = 0; // whose gates lead out
+    int32_t linkedMap = -1;
+    int32_t battleMap = -1;
+    int32_t indunKind = 0;
+    int32_t accessKind = kAccessAnyone;
+    int32_t battleMusicSet = 0;
+    int32_t buffKind = 215; // none
+    uint32_t flags = 0;
+    MapPosition startPoint;
+    char atmosphere[64] = "NULL";
+    uint8_t group = 255, continent = 255; // none
+
+    bool isReturnPoint = false;
+    bool isOpen = true;
+    bool isDefined = false; // by a row of the table
+    bool isRestricted = false;
+    bool isColosseum = false;
+
+    bool column11 = false, column14 = false, column17 = false, column26 = false, column28 = false, column29 = false;
+    bool column35 = false, column36 = false, column37 = false, column42 = false, column44 = false;
+    int32_t column12 = 0, column13 = 0, column15 = 0, column18 = 0, column19 = 0, column27 = 0;
+    int32_t column30 = -1, column31 = -1, column33 = 0, column34 = 0, column39 = 0;
+};
+
+struct HuntMap
+{
+    enum Kind : int32_t
+    {
+        kNone = -1,
+        kAll = 0,
+    };
+
+    int32_t kind = kNone;
+    int32_t nameText = 0; // in the Gate table
+    int32_t parentMap = -1;
+    bool isOpen = true;
+    int32_t maps[40]; // -1: none
+    bool enabled[40];
+
+    int32_t GetMapAt(int32_t index) const // -1 when closed
+    {
+        return index >= 0 && index < 40 && enabled[index] ? maps[index] : -1;
+    }
+};

@@ -1,0 +1,117 @@
+#include "game/world/cltMapCommon.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "engine/world/WorldLocks.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/MapCells.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltSofumInfo.h"
+#include "platform/Prompt.h"
+
+static constexpr int32_t kOwnCharacter = 1;
+static constexpr int32_t kLowestGameMaster = 100;
+
+cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height)
+    : map(map), type(type), width(width), height(height)
+{
+    if (GetMapCells().Reset(size_t(width) * height))
+        return;
+    const cltCharManager* characters = pclLogic->GetCharManager();
+    const cltCharCommon* own = characters ? characters->GetChar(kOwnCharacter) : nullptr;
+    if (own && own->GetGmLevel() >= kLowestGameMaster)
+        platform::ShowPrompt(Format(u"Map Memory Size Error - %d", width * height), u"cltMapIDMemoryPool::CheckSize");
+}
+
+cltMapCommon::~cltMapCommon() = default;
+
+uint16_t cltMapCommon::GetCellId(int32_t x, int32_t y) const
+{
+    return IsInMap(x, y) ? GetMapCells().At(size_t(y) * width + x) : 0;
+}
+
+void cltMapCommon::SetCellId(int32_t x, int32_t y, uint16_t id)
+{
+    if (IsInMap(x, y))
+        GetMapCells().At(size_t(y) * width + x) = id;
+}
+
+void cltMapCommon::ClearCellIds()
+{
+    GetMapCells().Reset(size_t(width) * height);
+    if (village > 0)
+        PlaceVillageStructures();
+}
+
+static NTPathManager* CurrentPath()
+{
+    NWorldManager* world = GetCurrentWorldManager();
+    return world ? world->GetPath() : nullptr;
+}
+
+bool cltMapCommon::CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const
+{
+    NTPathManager* path = CurrentPath();
+    return path && (path->GetCellAttribute(CellKey(x, y)) & mask) == mask;
+}
+
+bool cltMapCommon::IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial)
+{
+    const cltMapCommon* object = pclLogic->GetMapManager()->GetMap(map);
+    return !object || !object->IsInMap(x, y) || object->IsBlockedInside(x, y, allowSpecial);
+}
+
+bool cltMapCommon::IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) const
+{
+    const bool blocked = CellHasAttribute(x, y, kPathBlocked);
+    const bool water = CellHasAttribute(x, y, kPathWater) || CellHasAttribute(x, y, kPathDeepWater);
+    if (blocked && (!allowSpecial || !water))
+        return true;
+    if (!allowSpecial && water && !CellHasAttribute(x, y, kPathBuilding))
+        return true;
+    return false;
+}
+
+bool cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction)
+{
+    if (kind == -1 || !IsInMap(x, y))
+        return false;
+    NWorldManager* world = GetCurrentWorldManager();
+    if (!world || !world->GetDoodads())
+        return false;
+
+    WorldSceneLock lock;
+    if (world->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
+        return true;
+    if (cltMessage* message = pclLogic->GetMessage())
+        message->SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
+    return false;
+}
+
+void cltMapCommon::RemoveFieldObjectAt(int32_t x, int32_t y)
+{
+    NWorldManager* world = GetCurrentWorldManager();
+    if (!world || !world->GetDoodads() || !IsInMap(x, y))
+        return;
+    WorldSceneLock lock;
+    world->GetDoodads()->RemoveDoodadAtCell(CellKey(x, y));
+}
+
+void cltMapCommon::PlaceVillageStructures()
+{
+    const cltVillageInfo* info = type >= 1 ? pclLogic->GetVillageManager()->GetVillageInfo(village) : nullptr;
+    const cltSofumInfo* structures = pclLogic->GetSofumInfo();
+    if (!info || !structures)
+        return;
+    for (const auto& listed : const_cast<cltVillageInfo*>(info)->GetListed())
+        if (listed.kind > 0)
+            if (const int32_t object = structures->GetFieldObjectKind(listed.kind))
+                PutFieldObject(listed.x, listed.y, object, 0);
+}
