@@ -4,8 +4,6 @@
 
 #include <cmath>
 
-static constexpr size_t kMostWaiting = 20;
-
 void CDeltavalue::Reset() { *this = {}; }
 
 void CDeltavalue::Stop()
@@ -16,7 +14,7 @@ void CDeltavalue::Stop()
 
 bool CDeltavalue::PushTarget(uint32_t milliseconds, double newTarget, int32_t newEasing)
 {
-    if (waiting.size() > kMostWaiting)
+    if (waiting.size() > queueLimit)
         waiting.pop_front();
     waiting.push_back({ milliseconds, newTarget, newEasing });
     if (!active)

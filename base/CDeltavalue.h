@@ -2,6 +2,7 @@
 // a gap. Driven by its owner's frame update.
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
 #include <deque>
 
@@ -22,6 +23,7 @@ public:
     void StartNext();
     double Update(); // answers the value of this moment
     void Stop();     // stays where it is
+    void SetQueueLimit(int32_t limit) { queueLimit = size_t(limit > 0 ? limit : 0); } // targets that may wait
 
     double GetCurrent() const { return current; }
     double GetTarget() const { return target; }
@@ -40,4 +42,5 @@ private:
     double start = 0, current = 0, target = 0;
     int32_t easing = Linear;
     bool active = false;
+    size_t queueLimit = 20;
 };

@@ -33,6 +33,7 @@ struct cltCharLoginInfo;
 struct cltServerResponseValue;
 struct MouseInputRecord;
 struct MsgBoxInfo;
+struct SecretChatRequest;
 namespace platform
 {
     class Window;
@@ -312,6 +313,7 @@ protected:
 private:
     using MsgHandler = void (cltClient::*)(const cltMsg&);
 
+    bool SendSecretChat(const SecretChatRequest& request);
     void ReadShortKeys();
     void ReadSleepAccountCondition();
     void ConnectLoginServer();

@@ -3,56 +3,6 @@
 
 bool cltClient::Init() { return NOT_BUILT("init"); }
 
-CDialogInterface* cltClient::GetDialog(int32_t, bool) { return NOT_BUILT("get dialog"); }
-
-bool cltClient::OpenDialog(int32_t, int32_t) { return NOT_BUILT("open dialog"); }
-
-CDialogInterface* cltClient::GetOrOpenDialog(int32_t) { return NOT_BUILT("get or open dialog"); }
-
-bool cltClient::CloseDialog(int32_t) { return NOT_BUILT("close dialog"); }
-
-void cltClient::SetDialogVisible(int32_t, bool) { NOT_BUILT("set dialog visible"); }
-
-void cltClient::ToggleExitDialog() { NOT_BUILT("toggle exit dialog"); }
-
-int32_t cltClient::ShowMsgBox(const MsgBoxInfo*, const void*, int16_t, int32_t) { return NOT_BUILT("show msg box"); }
-
-CDialogInterface* cltClient::ShowNotifyMsg(const char16_t*, const char16_t*, uint8_t)
-{
-    return NOT_BUILT("show notify msg");
-}
-
-int32_t cltClient::AddChatMessage(const char16_t*, const char16_t*, int32_t) { return NOT_BUILT("add chat message"); }
-
-int32_t cltClient::AddChatLine(const char16_t*, int32_t, const char16_t*, int32_t, int32_t, int32_t, uint8_t)
-{
-    return NOT_BUILT("add chat line");
-}
-
-int32_t cltClient::AddLetter(const cltLetterUnit*) { return NOT_BUILT("add letter"); }
-
-void cltClient::ReplaceFilteredWords(char16_t*, int32_t) { NOT_BUILT("replace filtered words"); }
-
-bool cltClient::RequestSecretChatByCharId(int32_t, const char16_t*, int32_t)
-{
-    return NOT_BUILT("request secret chat by char id");
-}
-
-bool cltClient::RequestSecretChatByPersonId(int32_t, const char16_t*, int32_t)
-{
-    return NOT_BUILT("request secret chat by person id");
-}
-
-bool cltClient::RequestSecretChatByName(const char16_t*, const char16_t*)
-{
-    return NOT_BUILT("request secret chat by name");
-}
-
-bool cltClient::RequestSecretChatByKey(int32_t, int32_t, const char16_t*)
-{
-    return NOT_BUILT("request secret chat by key");
-}
-
 int32_t cltClient::QueueEffectSound(int16_t, int16_t, int16_t) { return NOT_BUILT("queue effect sound"); }
 
 void cltClient::PlayQueuedEffectSound() { NOT_BUILT("play queued effect sound"); }
@@ -60,10 +10,6 @@ void cltClient::PlayQueuedEffectSound() { NOT_BUILT("play queued effect sound");
 void cltClient::PlayBackgroundMusic(int32_t, int32_t) { NOT_BUILT("play background music"); }
 
 Point cltClient::GetHudOrigin() const { return NOT_BUILT("get hud origin"); }
-
-void cltClient::SetFlashWindow(uint8_t) { NOT_BUILT("set flash window"); }
-
-int32_t cltClient::GetAmountColor(int64_t, uint32_t*) { return NOT_BUILT("get amount color"); }
 
 void cltClient::GetMapPositionText(int32_t, int32_t, int32_t, char16_t (&)[128]) { NOT_BUILT("get map position text"); }
 
@@ -86,8 +32,6 @@ void cltClient::OpenItemMallPage() { NOT_BUILT("open item mall page"); }
 void cltClient::OpenMainPage() { NOT_BUILT("open main page"); }
 
 void cltClient::OpenWebShop(const char16_t*) { NOT_BUILT("open web shop"); }
-
-bool cltClient::IsInBattleField() { return NOT_BUILT("is in battle field"); }
 
 bool cltClient::IsQuestTargetKind(int32_t, bool) { return NOT_BUILT("is quest target kind"); }
 
@@ -156,11 +100,6 @@ void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
 void cltClient::ItemOperation() { NOT_BUILT("item operation"); }
 
 void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
-
-bool cltClient::DispatchItemDropToDialog(CDialogInterface*, CDUIControl*)
-{
-    return NOT_BUILT("dispatch item drop to dialog");
-}
 
 void cltClient::RegisterGameLogicUpdater() { NOT_BUILT("register game logic updater"); }
 

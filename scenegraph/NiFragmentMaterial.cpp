@@ -41,14 +41,14 @@ const NiRenderPasses* NiFragmentMaterial::GetPasses(NiMesh& mesh, const NiRender
         for (const NiPassDescriptor& pass : passes)
         {
             NiShaderGraph vertex(NiShaderGraph::Stage::Vertex, *library), pixel(NiShaderGraph::Stage::Pixel, *library);
-            if (!BuildVertexProgram(pass.vertex, vertex) || vertex.HasFailed())
+            if (!BuildVertexProgram(pass, vertex) || vertex.HasFailed())
             {
                 ReportFailure(kVertexStage, vertex.GetError());
                 good = false;
                 break;
             }
             pixel.SetVertexOutputs(vertex);
-            if (!BuildPixelProgram(pass.pixel, pixel) || pixel.HasFailed())
+            if (!BuildPixelProgram(pass, pixel) || pixel.HasFailed())
             {
                 ReportFailure(kPixelStage, pixel.GetError());
                 good = false;

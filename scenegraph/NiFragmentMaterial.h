@@ -13,29 +13,36 @@
 
 class NiShaderGraph;
 
-// Four words of bits under the name of the scheme by which they were set.
+// A place in a descriptor's four words.
+struct NiMaterialBits
+{
+    uint8_t word, first, count = 1;
+    constexpr NiMaterialBits operator+(int entry) const // in a row of equal ones
+    {
+        const int bit = word * 32 + first + entry * count;
+        return { uint8_t(bit / 32), uint8_t(bit % 32), count };
+    }
+};
+
 struct NiMaterialDescriptor
 {
-    NiFixedString name;
+    NiFixedString name; // of the scheme by which the bits were set
     std::array<uint32_t, 4> words = {};
 
-    uint32_t Get(int word, int first, int count = 1) const
+    uint32_t operator[](NiMaterialBits bits) const { return words[bits.word] >> bits.first & ((1u << bits.count) - 1); }
+    void Set(NiMaterialBits bits, uint32_t value = 1)
     {
-        return words[size_t(word)] >> first & ((1u << count) - 1);
+        const uint32_t mask = ((1u << bits.count) - 1) << bits.first;
+        words[bits.word] = (words[bits.word] & ~mask) | (value << bits.first & mask);
     }
-    void Set(int word, int first, int count, uint32_t value)
-    {
-        const uint32_t mask = ((1u << count) - 1) << first;
-        words[size_t(word)] = (words[size_t(word)] & ~mask) | (value << first & mask);
-    }
-    void Set(int word, int bit, bool value = true) { Set(word, bit, 1, value); }
     bool operator==(const NiMaterialDescriptor&) const = default;
 };
 
 struct NiPassDescriptor
 {
-    NiMaterialDescriptor vertex, pixel;
+    NiMaterialDescriptor material;
     NiPassStates states;
+    int kind = 0; // tells passes with programs of their own apart
 };
 
 // What a descriptor is made from.
@@ -67,8 +74,8 @@ protected:
     // Each answers false when it cannot; the mesh then gets the standard look.
     virtual bool GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& descriptor) = 0;
     virtual bool GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes) = 0;
-    virtual bool BuildVertexProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph) = 0;
-    virtual bool BuildPixelProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph) = 0;
+    virtual bool BuildVertexProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) = 0;
+    virtual bool BuildPixelProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) = 0;
     virtual void ReportFailure(Stage stage, const std::string& reason);
 
 private:

@@ -176,7 +176,7 @@ NiShaderValue NiShaderGraph::Literal(const std::string& type, const std::string&
     return { ToGlsl(type) + (number.starts_with('(') ? number : "(" + number + ")"), type };
 }
 
-NiShaderGraph::Result NiShaderGraph::Call(const std::string& name, std::initializer_list<Argument> arguments)
+NiShaderGraph::Result NiShaderGraph::Call(const std::string& name, std::span<const Argument> arguments)
 {
     Result result;
     result.graph = this;

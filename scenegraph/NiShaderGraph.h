@@ -10,6 +10,7 @@
 #pragma once
 
 #include <initializer_list>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -61,7 +62,11 @@ public:
         std::string prefix;
         const NiFragmentLibrary::Fragment* fragment = nullptr;
     };
-    Result Call(const std::string& fragment, std::initializer_list<Argument> arguments);
+    Result Call(const std::string& fragment, std::initializer_list<Argument> arguments)
+    {
+        return Call(fragment, std::span(arguments.begin(), arguments.size()));
+    }
+    Result Call(const std::string& fragment, std::span<const Argument> arguments);
 
     void Fail(const std::string& reason);
     bool HasFailed() const { return !error.empty(); }

@@ -69,39 +69,13 @@ NiStandardMaterial& NiStandardMaterial::Get()
     return *new NiStandardMaterial(name, library); // the registry owns it
 }
 
-namespace
-{
-    // Word 0, by first bit and width.
-    struct Field
-    {
-        int first, count = 1;
-    };
-    constexpr Field kSkinned = { 0 }, kNormals = { 1 }, kSource = { 2, 2 }, kUnlit = { 4 }, kApply = { 5, 2 },
-                    kFog = { 7 }, kDirectional = { 8, 4 }, kPoint = { 12, 4 };
-
-    // Word 1: for each map of these four whether it is there, its coordinate set and whether it is moved.
-    constexpr NiTexturingProperty::Slot kMaps[] = { NiTexturingProperty::Base, NiTexturingProperty::Dark,
-        NiTexturingProperty::Detail, NiTexturingProperty::Glow };
-
-    struct MapBits
-    {
-        bool present, moved;
-        uint32_t set;
-    };
-    MapBits GetMap(const NiMaterialDescriptor& descriptor, int map)
-    {
-        return { descriptor.Get(1, map * 5) != 0, descriptor.Get(1, map * 5 + 1) != 0,
-            descriptor.Get(1, map * 5 + 2, 3) };
-    }
-    uint32_t Bits(const NiMaterialDescriptor& descriptor, Field field)
-    {
-        return descriptor.Get(0, field.first, field.count);
-    }
-    void SetBits(NiMaterialDescriptor& descriptor, Field field, uint32_t value)
-    {
-        descriptor.Set(0, field.first, field.count, value);
-    }
-}
+using Bits = NiMaterialBits;
+static constexpr Bits kSkinned = { 0, 0 }, kNormals = { 0, 1 }, kSource = { 0, 2, 2 }, kUnlit = { 0, 4 },
+                      kApply = { 0, 5, 2 }, kFog = { 0, 7 }, kDirectional = { 0, 8, 4 }, kPoint = { 0, 12, 4 };
+// For each map of these four: is it there, is it moved, its coordinate set.
+static constexpr NiTexturingProperty::Slot kMaps[] = { NiTexturingProperty::Base, NiTexturingProperty::Dark,
+    NiTexturingProperty::Detail, NiTexturingProperty::Glow };
+static constexpr Bits kMapPresent = { 1, 0 }, kMapMoved = { 1, 4 }, kMapSet = { 1, 8, 3 };
 
 bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& out)
 {
@@ -111,27 +85,26 @@ bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMate
     notes.Refresh(input.mesh);
     const NiPropertyState& properties = input.properties;
 
-    SetBits(out, kSkinned, input.mesh.GetSkin() != nullptr);
-    SetBits(out, kNormals, notes.hasNormals);
+    out.Set(kSkinned, input.mesh.GetSkin() != nullptr);
+    out.Set(kNormals, notes.hasNormals);
     const NiVertexColorProperty* colors = properties.GetVertexColor();
     if (notes.hasColors)
         // Where nobody says what vertex colours are for, they are the surface's.
-        SetBits(out, kSource,
-            uint32_t(colors == NiPropertyState::GetDefault()->GetVertexColor()
-                         ? NiVertexColorProperty::Source::AmbientDiffuse
-                         : colors->GetSource()));
-    SetBits(out, kUnlit, colors->GetLighting() == NiVertexColorProperty::Lighting::Emissive);
-    SetBits(out, kFog, properties.GetFog()->IsOn());
-    SetBits(out, kApply, uint32_t(NiTexturingProperty::Apply::Modulate));
+        out.Set(kSource, uint32_t(colors == NiPropertyState::GetDefault()->GetVertexColor()
+                                      ? NiVertexColorProperty::Source::AmbientDiffuse
+                                      : colors->GetSource()));
+    out.Set(kUnlit, colors->GetLighting() == NiVertexColorProperty::Lighting::Emissive);
+    out.Set(kFog, properties.GetFog()->IsOn());
+    out.Set(kApply, uint32_t(NiTexturingProperty::Apply::Modulate));
     if (const NiTexturingProperty* texturing = properties.GetTexturing())
     {
-        SetBits(out, kApply, uint32_t(texturing->GetApply()));
+        out.Set(kApply, uint32_t(texturing->GetApply()));
         for (int i = 0; i < int(std::size(kMaps)); i++)
             if (const NiTextureMap* map = texturing->GetMap(kMaps[i]); map && notes.texCoordSets)
             {
-                out.Set(1, i * 5);
-                out.Set(1, i * 5 + 1, map->hasTransform);
-                out.Set(1, i * 5 + 2, 3, std::min<uint32_t>(map->coordinateSet, notes.texCoordSets - 1u));
+                out.Set(kMapPresent + i);
+                out.Set(kMapMoved + i, map->hasTransform);
+                out.Set(kMapSet + i, std::min<uint32_t>(map->coordinateSet, notes.texCoordSets - 1u));
             }
     }
     if (input.effects && notes.hasNormals)
@@ -143,22 +116,23 @@ bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMate
                 directional += light->GetType().IsKindOf(NiDirectionalLight::kType);
                 point += light->GetType().IsKindOf(NiPointLight::kType);
             }
-        SetBits(out, kDirectional, directional);
-        SetBits(out, kPoint, point);
+        out.Set(kDirectional, directional);
+        out.Set(kPoint, point);
     }
     return true;
 }
 
 bool NiStandardMaterial::GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes)
 {
-    passes.push_back({ descriptor, descriptor, {} });
+    passes.push_back({ descriptor, {} });
     return true;
 }
 
-bool NiStandardMaterial::BuildVertexProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph)
+bool NiStandardMaterial::BuildVertexProgram(const NiPassDescriptor& descriptor, NiShaderGraph& graph)
 {
+    const NiMaterialDescriptor& pass = descriptor.material;
     using Source = NiConstantSource;
-    NiShaderValue matrix = Bits(pass, kSkinned)
+    NiShaderValue matrix = pass[kSkinned]
                                ? graph.Call("BoneMatrix", { { "iWeights", graph.Input("BlendWeights", "float4") },
                                                               { "iBones", graph.Input("BlendIndices", "int4") },
                                                               { "iPalette", graph.Palette() } })["oMatrix"]
@@ -170,18 +144,18 @@ bool NiStandardMaterial::BuildVertexProgram(const NiMaterialDescriptor& pass, Ni
             "Transform", { { "iPosition", position }, { "iMatrix", graph.Constant(Source::ViewProj) } })["oPosition"]);
 
     // The surface's own colour, by material or by vertex.
-    const auto colors = NiVertexColorProperty::Source(Bits(pass, kSource));
+    const auto colors = NiVertexColorProperty::Source(pass[kSource]);
     const NiShaderValue diffuse = colors == NiVertexColorProperty::Source::AmbientDiffuse
                                       ? graph.Input("Color", "float4")
                                       : graph.Constant(Source::MaterialDiffuse);
     const NiShaderValue emissive = colors == NiVertexColorProperty::Source::Emissive
                                        ? graph.Input("Color", "float3")
                                        : graph.Constant(Source::MaterialEmissive);
-    const uint32_t directional = Bits(pass, kDirectional), point = Bits(pass, kPoint);
+    const uint32_t directional = pass[kDirectional], point = pass[kPoint];
     NiShaderValue sum = emissive;
-    if (!Bits(pass, kUnlit) && directional + point == 0)
+    if (!pass[kUnlit] && directional + point == 0)
         sum = graph.Call("Add", { { "iA", emissive }, { "iB", diffuse } })["oValue"];
-    else if (!Bits(pass, kUnlit))
+    else if (!pass[kUnlit])
     {
         const NiShaderValue normal =
             graph.Call("Turn", { { "iNormal", graph.Input("Normal", "float3") }, { "iMatrix", matrix } })["oNormal"];
@@ -215,15 +189,15 @@ bool NiStandardMaterial::BuildVertexProgram(const NiMaterialDescriptor& pass, Ni
     graph.Output("Light", "float4", light);
 
     for (int i = 0; i < int(std::size(kMaps)); i++)
-        if (const MapBits map = GetMap(pass, i); map.present)
+        if (pass[kMapPresent + i])
         {
-            NiShaderValue place = graph.Input("TexCoord" + std::to_string(map.set), "float2");
-            if (map.moved)
+            NiShaderValue place = graph.Input("TexCoord" + std::to_string(pass[kMapSet + i]), "float2");
+            if (pass[kMapMoved + i])
                 place = graph.Call("MoveTexture",
                     { { "iPlace", place }, { "iMatrix", graph.Constant(Source::TexTransform, kMaps[i]) } })["oPlace"];
             graph.Output("Place" + std::to_string(i), "float2", place);
         }
-    if (Bits(pass, kFog))
+    if (pass[kFog])
         graph.Output("Fog", "float",
             graph.Call("Fog", { { "iPosition", position }, { "iEye", graph.Constant(Source::EyePos) },
                                   { "iDirection", graph.Constant(Source::EyeDir) },
@@ -231,18 +205,19 @@ bool NiStandardMaterial::BuildVertexProgram(const NiMaterialDescriptor& pass, Ni
     return true;
 }
 
-bool NiStandardMaterial::BuildPixelProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph)
+bool NiStandardMaterial::BuildPixelProgram(const NiPassDescriptor& descriptor, NiShaderGraph& graph)
 {
+    const NiMaterialDescriptor& pass = descriptor.material;
     const auto sample = [&](int map)
     {
         return graph.Call("Texture", { { "iPlace", graph.Input("Place" + std::to_string(map), "float2") },
                                          { "iSampler", graph.Sampler(kMaps[map]) } })["oColor"];
     };
     NiShaderValue color = graph.Input("Light", "float4");
-    if (GetMap(pass, 0).present)
+    if (pass[kMapPresent])
     {
         const NiShaderValue base = sample(0);
-        switch (NiTexturingProperty::Apply(Bits(pass, kApply)))
+        switch (NiTexturingProperty::Apply(pass[kApply]))
         {
             case NiTexturingProperty::Apply::Replace: color = base; break;
             case NiTexturingProperty::Apply::Decal:
@@ -253,13 +228,13 @@ bool NiStandardMaterial::BuildPixelProgram(const NiMaterialDescriptor& pass, NiS
                 break;
         }
     }
-    if (GetMap(pass, 1).present)
+    if (pass[kMapPresent + 1])
         color = graph.Call("Multiply", { { "iA", color }, { "iB", sample(1) } })["oValue"];
-    if (GetMap(pass, 2).present)
+    if (pass[kMapPresent + 2])
         color = graph.Call("Detail", { { "iColor", color }, { "iDetail", sample(2) } })["oColor"];
-    if (GetMap(pass, 3).present)
+    if (pass[kMapPresent + 3])
         color = graph.Call("Glow", { { "iColor", color }, { "iGlow", sample(3) } })["oColor"];
-    if (Bits(pass, kFog))
+    if (pass[kFog])
         color = graph.Call("Mist", { { "iColor", color }, { "iMist", graph.Constant(NiConstantSource::FogColor) },
                                        { "iAmount", graph.Input("Fog", "float") } })["oColor"];
     graph.Output("Color", "float4", color);

@@ -17,6 +17,6 @@ protected:
 
     bool GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& descriptor) override;
     bool GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes) override;
-    bool BuildVertexProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph) override;
-    bool BuildPixelProgram(const NiMaterialDescriptor& pass, NiShaderGraph& graph) override;
+    bool BuildVertexProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) override;
+    bool BuildPixelProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) override;
 };

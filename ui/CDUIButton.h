@@ -6,6 +6,7 @@
 class CDUIButton : public CDUIStatic
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_BUTTON;
     explicit CDUIButton(CDUIDialog* dialog, int32_t type = DUI_TYPE_BUTTON);
 
     void SetSelected(bool on); // the lasting look of the tab that is open
@@ -28,8 +29,6 @@ public:
     void OnHotkey() override;
 
 protected:
-    bool TakeFocus();     // unless it has the focus or must not
-    void GiveBackFocus(); // dialogs that take no keys keep no focus control
     void ShowPlainToolTip(Point point);
 
     bool pressed = false;

@@ -6,6 +6,7 @@
 class CDUICheckBox : public CDUIButton
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_CHECKBOX;
     explicit CDUICheckBox(CDUIDialog* dialog, int32_t type = DUI_TYPE_CHECKBOX);
 
     virtual void SetChecked(bool on, bool byUser = false);
@@ -19,6 +20,8 @@ public:
     void OnHotkey() override;
 
 protected:
+    virtual void Toggle(); // the player clicked it
+
     bool checked = false;
     Rect boxRect;
     Rect textRect;

@@ -3,13 +3,14 @@
 #pragma once
 
 #include "ui/CDUIScrollBar.h"
+#include "ui/EmoticonFrames.h"
 #include "ui/ItemToolTip.h"
 
 class CDUIColorStatic : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_COLORSTATIC;
     explicit CDUIColorStatic(CDUIDialog* dialog);
-    ~CDUIColorStatic() override;
 
     int32_t SetText(const char16_t* text, int32_t alignment = -1); // 0 fine, 1 null or nothing to show
     int32_t SetText(const std::u16string& text, int32_t alignment = -1) { return SetText(text.c_str(), alignment); }
@@ -28,13 +29,16 @@ public:
     void SetLineSpacing(int32_t pixels);
     int32_t GetLineCount() const { return lineCount; }
     int32_t GetLineHeight() const { return lineHeight; }
+    int32_t GetTextWidth() const; // of the longest line
     CDUIScrollBar& GetScrollBar() { return scrollBar; }
     void SetNoScrollBar(bool on) { noScrollBar = on; }
-    void SetAutoScroll(bool on) { autoScroll = on; }
+    void SetAutoScroll(bool on) { autoScroll = on; } // a new text shows its end
     void SetWordWrap(bool on) { wordWrap = on; }
     void SetLargeEmoticons(bool on) { largeEmoticons = on; }
     void SetScrollEvents(bool on) { scrollEvents = on; }
 
+    void SetCaptionText(const char16_t* newText) override { SetText(newText); }
+    void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void SetTextColor(Color color) override; // the text outside colour tags, and all that is laid out
     void SetTextColorRGB(int32_t, int32_t, int32_t, int32_t = -1) override {}
     void SetTextPrintOption(uint32_t) override {}
@@ -42,17 +46,25 @@ public:
     void Relayout() override {}
     void UpdateRects() override;
     void Render(float elapsed, int32_t order) override;
+    bool MsgProc(const UiMessage& message) override;
     bool HandleKeyboard(const UiMessage& message) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
     bool CanHaveFocus() const override;
 
 private:
-    struct Run;
-    struct Layout;
+    // Characters of one colour on one line, or an emoticon.
+    struct Run
+    {
+        int32_t line = 0, left = 0, right = 0;
+        int32_t first = 0, count = 0;
+        Color color = 0;
+        bool isImage = false;
+        EmoticonFrames image;
+    };
+    class Layout;
 
-    bool LayoutText(std::u16string buffer, int32_t alignment);
-    int32_t MeasureChar(char16_t character, Layout& layout);
-    void DrawRun(Run& run, int32_t viewTop, int32_t order);
+    void DrawRun(Run& run, int32_t firstLine, int32_t order);
+    void ShowToolTip();
 
     std::u16string text; // as laid out
     std::vector<Run> runs;

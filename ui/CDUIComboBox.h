@@ -16,6 +16,7 @@ struct CDUIComboBoxItem
 class CDUIComboBox : public CDUIButton
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_COMBOBOX;
     explicit CDUIComboBox(CDUIDialog* dialog);
 
     int32_t AddItem(const CDUIComboBoxItem& item); // the new count; the first item becomes the selection
@@ -50,34 +51,39 @@ public:
     int32_t OnInit() override;
     void UpdateRects() override;
     void Render(float elapsed, int32_t order) override;
+    bool ContainsPoint(int32_t x, int32_t y) const override; // the open list too
     bool HandleKeyboard(const UiMessage& message) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
     void OnFocusOut() override;
     void OnHotkey() override;
 
 private:
-    struct Entry
+    enum Element : int32_t
     {
-        CDUIComboBoxItem item;
-        Rect row; // empty: not in the list now
+        kFace,
+        kArrow,
+        kList,
+        kFocusedRow,
     };
 
-    bool HandlePress(Point point);
-    void Close(bool event);
-    void LayoutRows();
-    void DrawRows(float elapsed, int32_t order);
+    bool PressFace();
+    bool PressOutside(Point point);
+    int32_t RowAt(Point point) const; // -1: none
+    Rect RowRect(int32_t index) const;
+    void Close();
+    void Choose(int32_t index);
+    void DrawList(float elapsed, int32_t order);
 
-    std::vector<Entry> items;
+    std::vector<CDUIComboBoxItem> items;
     int32_t selected = -1, focused = -1;
     CDUIScrollBar scrollBar;
     int32_t scrollBarWidth = 14;
     int32_t dropHeight = 100, itemHeight = 14;
     Point dropOffset;
     Rect arrowRect, dropRect, listTextRect;
-    SkinPieces selectionSkin;
+    SkinPieces listSkin, selectionSkin;
     bool opened = false;
     bool drawn = true;
     bool scrollShown = false;
-    bool drawingOnTop = false;
     bool openEvent = false;
 };

@@ -55,6 +55,7 @@ struct TCBFuncEx : ICBFuncEx
 class CDUIControl
 {
 public:
+    static constexpr int32_t kType = -1; // any
     explicit CDUIControl(CDUIDialog* dialog, int32_t type = 0);
     virtual ~CDUIControl();
     CDUIControl(const CDUIControl&) = delete;
@@ -89,6 +90,8 @@ public:
     virtual bool ContainsPoint(int32_t x, int32_t y) const;
 
     // Text
+    virtual void SetCaptionText(const char16_t* /*text*/) {} // whatever the kind of control calls its text
+    virtual void SetTipText(const char16_t* /*text*/) {}
     virtual void SetTextColor(Color color);
     virtual void SetTextColorRGB(int32_t a, int32_t b, int32_t c, int32_t d = -1); // r, g, b or a, r, g, b
     virtual void SetTextPrintOption(uint32_t format);
@@ -112,10 +115,11 @@ public:
     const CDUIElement* GetElement(int32_t index) const;
     void SetElement(int32_t index, const CDUIElement& element); // the list grows
     void SetSkin(int32_t kind, int32_t textureSlot, Rect source);
+    void SetDefaultTexture(bool on) { defaultTexture = on; }
 
     // Movement: channels as in CDUI_Behavior
     const bool* AddBehaviorKey(int32_t channel, uint32_t milliseconds, double target, int32_t curve);
-    void AddBehaviorKeys(uint32_t milliseconds, const double targets[8], int32_t curve);
+    void AddBehaviorKeys(uint32_t milliseconds, const double* targets, int32_t curve);
     void ResetBehavior();
     void SetBehaviorQueueLimit(int32_t limit);
 
@@ -160,6 +164,17 @@ public:
     virtual void OnHotkey();
 
 protected:
+    // What every widget draws and does alike
+    bool IsSkinned() const;
+    bool HasTexture(const CDUIElement& element) const;
+    // The skin, or the element's picture over the rectangle, moving to the state's colour. Rate 0: at once.
+    void DrawFace(int32_t element, int32_t state, float elapsed, float rate, Rect rect, int32_t order);
+    void DrawLabel(const std::u16string& text, int32_t element, Rect rect);
+    void CaptureMouse(bool on) const;
+    void TakeFocus();           // unless it has the focus or must not
+    void GiveBackFocus() const; // a dialog that takes no keys keeps no focus control
+    bool Raise(int32_t event, bool byUser = true);
+
     CDUIDialog* dialog;
     int32_t type;
     int32_t id = 0;
@@ -171,7 +186,8 @@ protected:
     bool hasFocus = false;
     bool isDefault = false;
     bool skipDraw = false;
-    int32_t imageIndex = 0; // the element that shows as the control's picture; negative: none
+    bool defaultTexture = false; // the layout names no picture: the elements' own is drawn
+    int32_t imageIndex = 0;      // the element that shows as the control's picture; negative: none
     int32_t hotkey = 0;
     uint32_t options = 0;
     std::vector<CDUIElement> elements;

@@ -27,7 +27,6 @@ class CDUIRadioButton;
 class CDUISlider;
 class CDUIStatic;
 class NiAVObject;
-class NiNode;
 struct FontRecord;
 struct TextureRecord;
 
@@ -48,7 +47,7 @@ public:
     CDUIDialog(const CDUIDialog&) = delete;
     CDUIDialog& operator=(const CDUIDialog&) = delete;
 
-    // What dialogs override
+    // --- What dialogs override ---
     virtual bool MsgProc(const UiMessage& message, int32_t dialogId);
     virtual bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control); // first handler; true stops the event
     virtual void OnRender(float elapsed, int32_t dialogId);
@@ -58,7 +57,7 @@ public:
     virtual void OnFocusLost();
     virtual void Activate(bool on); // on: the default control takes the focus; off: nobody has it
 
-    // Controls
+    // --- Controls ---
     CDUIControl* FindControl(int32_t id) const;
     CDUIControl* FindControlOfKind(int32_t id, int32_t type) const;
     CDUIControl* FindControlByName(const char16_t* name) const;
@@ -66,7 +65,7 @@ public:
     CDUIControl* GetControl(int32_t index) const;
     CDUIControl* GetControlAtPoint(int32_t x, int32_t y, bool wheel) const; // screen coordinates
     CDUIControl* GetMouseOverControl() const { return mouseOverControl; }
-    CDUIControl* GetNextControl(CDUIControl* control) const;
+    CDUIControl* GetNextControl(CDUIControl* control) const; // the first follows the last
     CDUIControl* GetPrevControl(CDUIControl* control) const;
     void EnableControl(int32_t id, bool on);
     void SetVisibleAllControls(bool on);
@@ -76,91 +75,95 @@ public:
     void SendControlBackward(CDUIControl* control, int32_t steps);
     void RemoveAllControls();
     void RefreshControls();
+    void ForgetControl(const CDUIControl* control); // it goes: nobody may point at it any more
 
-    // Events and focus
+    // --- Events and focus ---
     bool SendEvent(int32_t event, bool byUser, CDUIControl* control); // program events are dropped unless accepted
-    void SetCallback(EventCallback callback, void* user);
+    void SetCallback(EventCallback newCallback, void* user);
     void SetAcceptProgramEvents(bool on) { acceptProgramEvents = on; }
     void RequestFocus(CDUIControl* control);
     static void ClearFocus();
-    static CDUIControl* GetFocusControl();
+    static CDUIControl* GetFocusControl() { return focusControl; }
     void FocusDefaultControl();
     static bool IsFocusInEditBox();
     static int32_t GetFocusControlKind();
-    void SetWheelTarget(CDUIControl* control);
+    void SetWheelTarget(CDUIControl* control); // gets the wheel that no control took
     CDUIControl* GetWheelTarget() const { return wheelTarget; }
     bool TakesKeyboardInput() const { return keyboardInput; }
     void SetKeyboardInput(bool on) { keyboardInput = on; }
     void SetMouseInput(bool on) { mouseInput = on; }
 
-    // Place
+    // --- Place ---
     int32_t GetX() const { return x; }
     int32_t GetY() const { return y; }
     int32_t GetWidth() const { return width; }
     int32_t GetHeight() const { return height; }
-    void SetLocation(int32_t x, int32_t y);
-    void SetLocationAndSize(int32_t x, int32_t y, int32_t width, int32_t height);
+    void SetLocation(int32_t newX, int32_t newY);
+    void SetLocationAndSize(int32_t newX, int32_t newY, int32_t newWidth, int32_t newHeight);
     void UpdateLayout();
     void SetAnchorPosition(int32_t anchor);
+    void MoveBy(int32_t dx, int32_t dy);
     void MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId);
     bool IsDragged() const { return dragged; }
     void SetDraggable(bool on) { draggable = on; }
     bool IsDraggable() const { return draggable; }
 
-    // State
+    // --- State ---
     bool IsVisible() const { return visible; }
     int32_t GetDialogId() const { return dialogId; }
     int32_t GetKind() const { return kind; }
-    void SetOptionFlag(uint32_t bits, bool on);
+    void SetOptionFlag(uint32_t bits, bool on) { options = on ? options | bits : options & ~bits; }
     bool HasOption(uint32_t bits) const { return options & bits; }
     void SetAlpha(float alpha);
     void SetStaysActive(bool on) { staysActive = on; } // drawn and usable while another dialog hides all
     bool StaysActive() const { return staysActive; }
-    void SetFixedFontSize(int32_t size); // 0: none
+    void SetFixedFontSize(int32_t size) { fixedFontSize = size; } // 0: none
     void SetDrawLayer(int16_t layer) { drawLayer = layer; }
     int16_t GetDrawLayer() const { return drawLayer; }
     void SetLastDrawn(bool on) { lastDrawn = on; }
     bool IsLastDrawn() const { return lastDrawn; }
 
-    // Family
+    // --- Family ---
     CDUIDialog* GetParent() const { return parent; } // itself when it has none
-    void SetParent(CDUIDialog* dialog) { parent = dialog; }
+    void SetParent(CDUIDialog* dialog) { parent = dialog ? dialog : this; }
     int32_t AddChildDialog(CDUIDialog* child); // takes it over
     void RemoveChildDialog(int32_t id);        // 1025: all
     CDUIDialog* GetChildDialog(int32_t index) const;
     int32_t GetChildCount() const { return int32_t(children.size()); }
     bool IsPointIn(Point point) const; // visible, takes messages
     bool ChildContainsPoint(Point point) const;
-    bool IsAttachedChild() const;
-    CDUIDialog* GetPageDialog() const { return pageDialog; }
+    bool IsAttachedChild() const { return kind == kChild && parent != this; }
+    CDUIDialog* GetPageDialog() const { return pageDialog; } // of a host of pages: the one that shows
     void SetPageDialog(CDUIDialog* page) { pageDialog = page; }
-    bool IsCurrentPageOfHost() const;
+    bool IsCurrentPageOfHost() const { return parent->kind == kPopup && parent->pageDialog == this; }
     void AddPostRenderDialog(CDUIDialog* dialog); // drawn after this one, and asked before its focus control
-    void ClearPostRenderDialogs();
+    void ClearPostRenderDialogs() { postRenderDialogs.clear(); }
+    void ForgetDialog(const CDUIDialog* dialog); // it goes
 
-    // Look
+    // --- Look ---
     void SetBackgroundTexture(const char16_t* path);
     void SetBackgroundTextureRect(int32_t left, int32_t top, int32_t right, int32_t bottom);
     void SetBackgroundTextureCoords(uint32_t leftRight, uint32_t topBottom);
-    void HideBackgroundTexture();
-    void ShowBackgroundTexture();
+    void HideBackgroundTexture() { backgroundShown = false; }
+    void ShowBackgroundTexture() { backgroundShown = true; }
     void SetTexture(int32_t slot, const char16_t* path);
-    int32_t AddTexture(const char16_t* path); // into the next free slot
-    void SetSkin(int32_t kind, int32_t textureSlot, Rect source, Rect destination);
+    int32_t AddTexture(const char16_t* path); // the slot that has it, or the next free one
+    void SetSkin(int32_t newKind, int32_t textureSlot, Rect source, Rect destination);
     void SetCommonCloseButtonSkin();
 
-    // Models
+    // --- Models, drawn with the interface's own camera ---
     void Attach3DObject(NiAVObject* object);
     void Detach3DObject(NiAVObject* object);
-    void SetNodePosition(NiAVObject* object, int32_t x, int32_t y);
-    void SetModelPosition(int32_t x, int32_t y);
+    void SetNodePosition(NiAVObject* object, int32_t nodeX, int32_t nodeY);
+    void SetModelPosition(int32_t modelX, int32_t modelY);
     void MoveModelBy(int32_t dx, int32_t dy);
     void SetModelViewport(Rect rect, bool on);
-    void SetNifBG(int32_t model);
+    void SetNifBG(int32_t model); // below 0: nothing changes
     void ClearNifBG();
+    bool HasNifBG() const;
     bool RenderGameBryo();
 
-    // Controls made at run time: null on failure
+    // --- Controls made at run time: null on failure ---
     CDUIStatic* AddStatic(const ControlTemplate& values);
     CDUIColorStatic* AddColorStatic(const ControlTemplate& values);
     CDUIImageStatic* AddImageStatic(const ControlTemplate& values);
@@ -173,38 +176,74 @@ public:
     CDUIListBox* AddListBox(const ControlTemplate& values);
     CDUIListView* AddListView(const ControlTemplate& values);
     CDUISlider* AddSlider(const ControlTemplate& values);
+    CDUIControl* AddOfType(int32_t type, const ControlTemplate& values);
     bool AddControl(std::unique_ptr<CDUIControl> control);
-    bool InitControl(CDUIControl* control); // for a scroll bar inside another control
+    bool InitControl(CDUIControl* control); // gives it its kind's look; for a scroll bar inside another control
 
-    // Text: the element gives font and format
+    // --- Text: the element gives font and format ---
     bool CalcTextRect(const char16_t* text, const CDUIElement& element, Rect& out, int32_t count = -1) const;
     int32_t GetTextWidth(const char16_t* text, const CDUIElement& element, int32_t count = -1) const;
-    int32_t GetCharIndexAtWidth(const char16_t* text, const CDUIElement& element, int32_t width) const;
-    bool TruncateWithEllipsis(char16_t* text, const CDUIElement& element, int32_t width) const;
+    int32_t GetCharIndexAtWidth(const char16_t* text, const CDUIElement& element, int32_t textWidth) const;
+    bool TruncateWithEllipsis(char16_t* text, const CDUIElement& element, int32_t textWidth) const;
 
-    // Drawing, for widgets: rectangles relative to the dialog
+    // --- Drawing, for widgets: rectangles relative to the dialog ---
     void DrawSprite(int32_t order, const CDUIElement& element, Rect rect, const TextureRecord* texture = nullptr,
         const double* behavior = nullptr);
+    void DrawSharedSprite(int32_t order, const CDUIElement& element, Rect rect); // its texture is the manager's index
     void DrawText(const char16_t* text, const CDUIElement& element, Rect rect, const TextEffect* effect = nullptr,
         int32_t count = -1);
     void DrawRect(Rect rect, Color color);
     void DrawPolyLine(const Point* points, int32_t count, Color color);
-    void BuildSkin(int32_t kind, SkinPieces& pieces, int32_t textureSlot, Rect source, Rect destination);
-    void LayoutSkinParts(SkinPieces& pieces, int32_t kind, Rect rect);
-    void DrawSkinParts(
-        int32_t order, int32_t kind, SkinPieces& pieces, float elapsed, Color color, const double* behavior = nullptr);
+    void SetClip(const Rect* rect); // null: none
+    void BuildSkin(int32_t newKind, SkinPieces& pieces, int32_t textureSlot, Rect source, Rect destination);
+    static void LayoutSkinParts(SkinPieces& pieces, int32_t skinKind, Rect rect);
+    void DrawSkinParts(int32_t order, int32_t skinKind, SkinPieces& pieces, float elapsed, Color color,
+        const double* behavior = nullptr);
     const CDUIElement* GetDefaultElement(int32_t type, int32_t element) const;
     void SetDefaultElement(int32_t type, int32_t element, const CDUIElement& value);
-    int32_t FindOrAddFont(const char16_t* face, int32_t size, int32_t weight);
+    int32_t FindOrAddFont(const char16_t* face, int32_t size, int32_t weight); // the edition may replace the face
+    int32_t AddFont(const char16_t* face, int32_t size, int32_t weight);       // exactly that one
     const FontRecord* GetFont(int32_t slot) const;
     const TextureRecord* GetTexture(int32_t slot) const;
 
-    // For the loader and the managers
+    // --- For the loader and the managers ---
     void Init(const DialogTemplate& values);
     void SetResourceManager(CDUIDialogResourceManager* manager, bool registerDialog);
     CDUIDialogResourceManager* GetResourceManager() const { return resourceManager; }
+    void RenderChildren(float elapsed);
 
 protected:
+    struct DefaultElement
+    {
+        int32_t type, index;
+        CDUIElement element;
+    };
+
+    // Parts of MsgProc
+    bool HandleKeys(const UiMessage& message);
+    bool HandleMouse(const UiMessage& message);
+    void UpdateMouseOver(Point point);
+    void PressOnNothing(Point point);
+    bool Drag(const UiMessage& message);
+    bool OwnsFocus() const;
+
+    // Parts of the creation of a control
+    struct FontChoice
+    {
+        const char16_t* face;
+        int32_t size, weight;
+    };
+    FontChoice EditionFont(FontChoice wanted) const;
+    template <class T>
+    T* Place(std::unique_ptr<T> control, const ControlTemplate& values);
+    void SetFontOf(CDUIControl& control, const ControlTemplate& values, uint32_t format, int32_t elementCount = 1);
+    void SetTextureOf(CDUIControl& control, const ControlTemplate& values);
+    template <class T>
+    T* AddAnyEditBox(const ControlTemplate& values);
+    void AddTitleButton(int32_t id, int32_t buttonX, int32_t textureTop, const char16_t* name);
+
+    static inline CDUIControl* focusControl = nullptr; // of all dialogs
+
     CDUIDialogResourceManager* resourceManager = nullptr;
     int32_t dialogId = -1;
     int32_t kind = 0;
@@ -216,8 +255,6 @@ protected:
     CDUIDialog* pageDialog = nullptr;
 
 private:
-    struct Background;
-
     CDUIControl* mouseOverControl = nullptr;
     CDUIControl* wheelTarget = nullptr;
     EventCallback callback = nullptr;
@@ -225,9 +262,19 @@ private:
     std::vector<CDUIDialog*> postRenderDialogs;
     std::vector<int32_t> textures; // slot to index of the resource manager
     std::vector<int32_t> fonts;
+    std::vector<DefaultElement> ownDefaults;
+
+    int32_t backgroundTexture = -1; // slot
+    Rect backgroundPart;            // empty: the whole picture
+    bool backgroundShown = true;
+    int32_t skinKind = DUI_SKIN_NONE;
+    SkinPieces skinPieces;
+    float alpha = 1;
+
     uint32_t options = 0;
     int32_t fixedFontSize = 0;
     int16_t drawLayer = 0;
+    Point dragPoint;
     bool acceptProgramEvents = false;
     bool keyboardInput = false;
     bool mouseInput = true;

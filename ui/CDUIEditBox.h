@@ -5,9 +5,15 @@
 #include "ui/CDUITextBuffer.h"
 #include "ui/ChatMessage.h"
 
+namespace platform
+{
+    class Font;
+}
+
 class CDUIEditBox : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_EDITBOX;
     enum Mode : uint32_t
     {
         kReadOnly = 0x1,
@@ -23,7 +29,6 @@ public:
     };
 
     explicit CDUIEditBox(CDUIDialog* dialog, int32_t type = DUI_TYPE_EDITBOX);
-    ~CDUIEditBox() override;
 
     // Text
     void SetText(const char16_t* text, bool selectAll = false); // the caret goes to the end
@@ -32,7 +37,7 @@ public:
     void ClearText();
     const char16_t* GetText() const { return buffer.GetText().c_str(); }
     int32_t GetLength() const { return buffer.GetLength(); }
-    bool InsertText(const char16_t* text, bool atEnd);
+    bool InsertText(const char16_t* text, bool atEnd); // as much as fits; false for what may not be typed
     bool IsLineLimitReached() const;
     void CopyToClipboard();
     void PasteFromClipboard();
@@ -46,15 +51,18 @@ public:
     // Settings
     void SetMode(uint32_t bits, bool on);
     uint32_t GetMode() const { return mode; }
+    bool IsReadOnly() const { return mode & kReadOnly; }
     int32_t GetMaxLength() const { return maxLength; }
     void SetMaxLength(int32_t characters) { maxLength = characters; }
     int32_t GetMaxLines() const { return maxLines; }
     void SetMaxLines(int32_t lines) { maxLines = lines; }
+    int32_t GetLineCount() const { return int32_t(lines.size()); }
     int32_t GetLineSpacing() const { return lineSpacing; }
     void SetLineSpacing(int32_t pixels);
-    void SetTabEvent(bool on) { tabEvent = on; }
+    void SetTabEvent(bool on) { tabEvent = on; } // Tab comes as an event, for a jump to the next box
     CDUIScrollBar& GetScrollBar() { return scrollBar; }
 
+    void SetCaptionText(const char16_t* newText) override { SetText(newText); }
     void SetTextColor(Color color) override { textColor = color; }
     int32_t OnInit() override;
     void UpdateRects() override;
@@ -67,16 +75,81 @@ public:
     void OnFocusOut() override;
 
 protected:
-    struct Line;
+    // What an input method composes at the caret, not yet part of the text.
+    struct Composition
+    {
+        std::u16string text;
+        int32_t caret = 0;
+    };
+
+    bool TypeCharacter(char16_t character);
+    void DeleteSelection();
+    void Changed(); // lays out, shows the caret, tells the dialog
+    bool IsInputEnabled() const { return enabled && visible; }
+
+    Composition composition;
+
+private:
+    struct Line
+    {
+        int32_t first = 0, count = 0; // characters, the line break too
+        Color color = 0;
+        EditLink link;
+        bool hasImage = false;
+    };
+
+    // Layout
+    const platform::Font* GetFont() const;
+    std::u16string_view LineText(const Line& line) const; // without the break
+    int32_t LineHeight(const Line& line) const;
+    int32_t LineOf(int32_t index) const;
+    int32_t XOf(std::u16string_view text, int32_t index) const;
+    int32_t XOfCaret() const; // from the text's left edge
+    int32_t IndexAt(Point point) const;
+    int32_t GetAvailableWidth() const;
+    void Reflow();
+    void UpdateScroll();
+    void ShowCaret();
+
+    // Editing
+    bool IsAllowed(char16_t character) const;
+    bool HasRoom() const;
+    void PlaceCaret(int32_t index, bool select);
+    void RemoveRange(int32_t from, int32_t to);
+    void HandleControlCharacter(uint32_t character);
+    void MoveVertically(int32_t step, bool select);
+
+    // Log
+    bool Append(std::u16string_view text, Color color, const EditLink* link, bool rich);
+    void DropOldLines();
+    bool ClickLink(Point point, int32_t event);
+
+    // Drawing
+    void DrawFrame(float elapsed, int32_t order);
+    void DrawLine(const Line& line, Rect rect, int32_t order);
+    void DrawSelection(const Line& line, Rect rect);
+    void DrawComposition(int32_t left, int32_t top);
+    void DrawCaret(int32_t left, int32_t top);
 
     CDUITextBuffer buffer;
     std::vector<Line> lines;
     CDUIScrollBar scrollBar;
+    int32_t scrollBarWidth = 14;
     Rect textRect;
     uint32_t mode = 0;
     int32_t maxLength = 65535;
     int32_t maxLines = 100;
-    int32_t lineSpacing = 0;
-    bool tabEvent = false;
+    int32_t lineHeight = 13, lineSpacing = 0;
+    int32_t caret = 0, anchor = 0; // the selection lies between them
+    int32_t scrollX = 0;           // pixels that a one-line box hides on the left
+    uint32_t blinkStart = 0;
     Color textColor = 0xFFCACACA;
+    bool insertMode = true;
+    bool dragging = false;
+    bool tabEvent = false;
+    bool reflowPending = true;
+    bool scrollNeeded = false;
+    bool swallowRelease = false; // of a double click
+    std::u16string clickedLink;
+    int32_t clickedValue = 0;
 };

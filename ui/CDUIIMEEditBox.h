@@ -1,4 +1,5 @@
-// The edit box for languages typed through an input method: it shows the composition at the caret.
+// The edit box for languages typed through an input method: it shows the composition at the caret, and the mark of the
+// language. The system draws its own list of candidates.
 #pragma once
 
 #include "ui/CDUIEditBox.h"
@@ -6,13 +7,14 @@
 class CDUIIMEEditBox : public CDUIEditBox
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_IMEEDITBOX;
     explicit CDUIIMEEditBox(CDUIDialog* dialog);
 
-    void SetEnableIme(bool on);
-    void CommitComposition();                        // before the text is read
-    static void RequestConversionMode(uint8_t mode); // 1: the player's own language
+    void SetEnableIme(bool on) { enableIme = on; }
+    void CommitComposition();                              // before the text is read
+    static void RequestConversionMode(uint8_t /*mode*/) {} // the system's method keeps its own
     static bool HandleImeSystemMessage(const UiMessage& message);
-    void SetIndicator(bool on) { indicatorOn = on; } // the mark of the language
+    void SetIndicator(bool on); // the mark of the language
 
     void UpdateRects() override;
     void Render(float elapsed, int32_t order) override;
@@ -22,8 +24,6 @@ public:
     void OnFocusOut() override;
 
 private:
-    std::u16string composition;
-    int32_t compositionCaret = 0;
     bool enableIme = true;
     bool indicatorOn = false;
 };

@@ -6,6 +6,7 @@
 class CDUIImageStatic : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_IMAGESTATIC;
     explicit CDUIImageStatic(CDUIDialog* dialog);
 
     int32_t SetCaption(const char16_t* text); // 1 for null
@@ -20,6 +21,8 @@ public:
     Point GetRightPress() const { return rightPress; }
     int32_t GetWheelSteps() const { return wheelSteps; }
 
+    void SetCaptionText(const char16_t* newText) override { SetCaption(newText); }
+    void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void Render(float elapsed, int32_t order) override;
     bool HandleKeyboard(const UiMessage& message) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
@@ -28,8 +31,8 @@ public:
     void OnMouseLeave() override;
 
 private:
-    bool Press(bool& pressed, int32_t event, Point point);
-    bool Release(bool& pressed, int32_t event, Point point);
+    bool Press(bool& pressed, int32_t event);
+    bool Release(bool& pressed, int32_t event, bool inside);
 
     std::u16string caption;
     std::u16string toolTip;

@@ -7,6 +7,7 @@
 class CDUIListBox : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_LISTBOX;
     explicit CDUIListBox(CDUIDialog* dialog);
     ~CDUIListBox() override;
 
@@ -16,6 +17,7 @@ public:
     int32_t RemoveAllItems(); // selection and scrolling start anew
     void DeleteAllItems();    // for refills: the selected row stays
     CDUIListBoxItem* GetItem(int32_t row);
+    const CDUIListBoxItem* GetItem(int32_t row) const;
     const char16_t* GetItemText(int32_t row, int32_t column) const;
     int64_t GetItemUserValue(int32_t row, int32_t column) const;
     int32_t GetCount() const { return int32_t(items.size()); }
@@ -50,7 +52,7 @@ public:
     void SetSelectionTexture(const char16_t* path);
     void MakeBoldElement();
     void EnableItemToolTips(bool on) { itemToolTips = on; }
-    void SetLinkedListBox(CDUIListBox* other);
+    void SetLinkedListBox(CDUIListBox* other); // its highlight is as wide as both
     int32_t GetItemHeight() const { return itemHeight; }
     void SetItemHeight(int32_t pixels);
     int32_t GetRowSpacing() const { return rowSpacing; }
@@ -73,26 +75,47 @@ public:
     bool CanHaveFocus() const override;
 
 private:
-    struct Row;
+    enum Element : int32_t
+    {
+        kRow,
+        kSelection,
+        kMouseOver,
+        kIcon,
+        kBold,
+        kHeader,
+        kEvenRow,
+    };
     struct Header;
+    template <class T>
+    using PerColumn = std::array<T, CDUIListBoxItem::kColumns>;
 
+    // Input
     int32_t RowAt(int32_t y) const;
     bool IsRowVisible(int32_t row) const;
+    bool HandleMove(Point point);
+    bool Press(const UiMessage& message, Point point);
+    void DragTo(int32_t row);
     void SelectByClick(int32_t row, bool shift, bool control);
-    void EndDrag();
-    void UpdateScroll();
-    void DrawRow(int32_t row, Rect rect, Point cursor, int32_t order);
-    void DrawCell(const Row& row, int32_t column, Rect cell, Point cursor, int32_t order);
-    void DrawGrid(Rect rect);
-    void DrawHeader(int32_t order);
+    bool Release(const UiMessage& message, Point point);
+    void ItemsChanged();
 
-    std::vector<std::unique_ptr<Row>> items;
+    // Drawing
+    bool LooksSelected(int32_t row) const;
+    void DrawSelection(Rect rect, float elapsed, int32_t order);
+    void DrawRow(int32_t row, Rect rect, Point cursor, float elapsed, int32_t order);
+    void DrawCell(const CDUIListBoxItem::Column& cell, int32_t column, Rect rect, int32_t order);
+    void ShowCellToolTip(const CDUIListBoxItem::Column& cell);
+    void DrawGrid(Rect rect);
+    void DrawHeader(float elapsed, int32_t order);
+
+    std::vector<std::unique_ptr<CDUIListBoxItem>> items;
     std::unique_ptr<Header> header;
     CDUIScrollBar scrollBar;
     CDUIListBox* linkedListBox = nullptr;
+    SkinPieces selectionSkin;
     Rect textRect, selectionRect;
-    std::array<int32_t, CDUIListBoxItem::kColumns> columnWidth{};
-    std::array<uint32_t, CDUIListBoxItem::kColumns> columnFormat;
+    PerColumn<int32_t> columnWidth{};
+    PerColumn<uint32_t> columnFormat;
     int32_t scrollBarWidth = 14;
     int32_t border = 0, margin = 0, cellInset = 2;
     int32_t rowSpacing = 0, itemHeight = 0;

@@ -11,16 +11,20 @@ struct CDUIListBoxItem
 {
     static constexpr int32_t kColumns = 10;
 
+    struct Icon
+    {
+        int32_t texture = -1; // of the resource manager; -1: none
+        Rect part;
+    };
     struct Column
     {
         std::u16string text;     // at most 255 characters
         std::u16string longText; // the cell's tool tip, at most 1023
         int64_t userValue = 0;
         Color color = 0xFFFFFFFF;
-        int32_t iconTexture = -1; // of the resource manager; -1: none
-        int32_t iconColumn = -1, iconTop = 0, iconWidth = 0, iconHeight = 0;
+        Icon icon;
         bool bold = false;
-        bool emoticons = false;
+        bool emoticons = false; // "{E105}" shows as a picture
     };
 
     void Clear() { *this = {}; }
@@ -44,4 +48,7 @@ struct CDUIListBoxItem
     std::array<Column, kColumns> columns;
     bool selected = false; // in a list of multiple selection
     bool disabled = false; // cannot be clicked
+
+private:
+    Column* Find(int32_t column);
 };

@@ -9,6 +9,7 @@
 class CDUIListView : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_LISTVIEW;
     static constexpr int32_t kSlots = 128;
 
     explicit CDUIListView(CDUIDialog* dialog);
@@ -45,13 +46,15 @@ public:
 
     void SetFocus(bool on) override;
     void Relayout() override {}
+    void UpdateRects() override;
     void Render(float elapsed, int32_t order) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
     bool CanHaveFocus() const override;
 
 private:
-    bool Press(const UiMessage& message, Point point, int32_t event);
-    void DrawIcon(const CDUIListViewItem& item, Rect cell, int32_t order);
+    bool Press(Point point, int32_t event);
+    bool Release(Point point, int32_t event);
+    void DrawIcon(const CDUIListViewItem& item, int32_t slot, Rect cell, int32_t order);
     void DrawMarks(const CDUIListViewItem& item, Rect cell, int32_t order);
     void DrawTexts(const CDUIListViewItem& item, Rect cell);
 

@@ -45,7 +45,5 @@ struct CDUIListViewItem
     std::u16string title;
     std::u16string text;
     std::array<std::u16string, 12> texts; // six sections, six column selectors
-    std::array<int32_t, 16> extra{};
-    bool countShown = false;
-    bool equipment = false; // its tool tip compares
+    bool equipment = false;               // its tool tip compares
 };

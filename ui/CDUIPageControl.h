@@ -23,6 +23,7 @@ public:
 
 private:
     CDialogInterface* CreatePage(int32_t id);
+    void ShowOpenPages(bool on);
 
     std::array<int32_t, kPages> pageIds;
     int32_t pageCount = 0;

@@ -6,6 +6,7 @@
 class CDUIRadioButton : public CDUICheckBox
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_RADIOBUTTON;
     explicit CDUIRadioButton(CDUIDialog* dialog);
 
     void SetChecked(bool on, bool byUser = false) override; // takes the tick from the others of the group
@@ -13,9 +14,10 @@ public:
     int32_t GetButtonGroup() const { return buttonGroup; }
     void SetButtonGroup(int32_t group) { buttonGroup = group; }
 
-    bool HandleMouse(const UiMessage& message, Point point) override;
     void OnHotkey() override;
 
 private:
+    void Toggle() override;
+
     int32_t buttonGroup = 0;
 };

@@ -7,6 +7,7 @@
 class CDUIScrollBar : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_SCROLLBAR;
     explicit CDUIScrollBar(CDUIDialog* dialog);
 
     void SetTrackRange(int32_t start, int32_t end);
@@ -34,7 +35,8 @@ private:
         DownHeld,
     };
 
-    void Cap();
+    bool Press(Point point);
+    void Cap(); // keeps the position in range
     void UpdateThumb();
     void RepeatArrow();
 

@@ -6,6 +6,7 @@
 class CDUISlider : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_SLIDER;
     explicit CDUISlider(CDUIDialog* dialog);
 
     void SetRange(int32_t min, int32_t max);

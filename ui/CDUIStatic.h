@@ -6,6 +6,7 @@
 class CDUIStatic : public CDUIControl
 {
 public:
+    static constexpr int32_t kType = DUI_TYPE_STATIC;
     explicit CDUIStatic(CDUIDialog* dialog, int32_t type = DUI_TYPE_STATIC);
 
     int32_t SetText(const char16_t* text); // 1 and unchanged for null, else 0
@@ -19,6 +20,8 @@ public:
     void SetTextColorFloat(float red, float green, float blue, float alpha);
     void Destroy(); // text and tool tip go
 
+    void SetCaptionText(const char16_t* newText) override { SetText(newText); }
+    void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void SetTextColor(Color color) override;
     bool ContainsPoint(int32_t x, int32_t y) const override; // never: a plain text lets the mouse through
     void Render(float elapsed, int32_t order) override;

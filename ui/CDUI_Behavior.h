@@ -2,26 +2,24 @@
 // green, blue and alpha. Controls make it on first use; game code reaches it through CDUIControl.
 #pragma once
 
+#include "game/item/CDeltavalue.h"
+
 #include <array>
 #include <cstdint>
-#include <memory>
 
 class CDUI_Behavior
 {
 public:
     static constexpr int32_t kChannels = 8;
 
-    CDUI_Behavior();
-    ~CDUI_Behavior();
-
-    const bool* AddKey(int32_t channel, uint32_t milliseconds, double target, int32_t curve);
-    void AddKeys(uint32_t milliseconds, const double targets[kChannels], int32_t curve);
+    const bool* AddKey(int32_t channel, uint32_t milliseconds, double target, int32_t curve); // its running flag
+    void AddKeys(uint32_t milliseconds, const double* targets, int32_t curve);
     const double* Update(); // the eight values of now
     void Reset();
     void SetQueueLimit(int32_t limit);
 
 private:
-    struct Channels;
-    std::unique_ptr<Channels> channels;
+    std::array<CDeltavalue, kChannels> channels;
     std::array<double, kChannels> values{};
+    std::array<bool, kChannels> running{};
 };

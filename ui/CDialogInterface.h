@@ -1,13 +1,17 @@
 // The base of every game dialog. A dialog is made by its id (REGISTER_DIALOG), builds itself once in Create from its
-// layout file, and is then shown and hidden.
+// table (DialogForm.h), and is then shown and hidden.
 #pragma once
 
 #include "ui/CDUIDialog.h"
+#include "ui/DialogForm.h"
+
+#include <functional>
 
 class CDUIButton;
 class CDUIImageStatic;
 class DdfLoader;
 class cltClient;
+struct MsgBoxInfo;
 
 class CDialogInterface : public CDUIDialog
 {
@@ -15,26 +19,26 @@ public:
     CDialogInterface();
     ~CDialogInterface() override;
 
-    // What dialogs override
-    virtual void Create();
-    virtual void Create(int32_t value);
-    virtual void Create(CDUIDialog* parent);
+    void Create();                   // by the factory
+    void Create(int32_t value);      // … of a family: which one
+    void Create(CDUIDialog* parent); // as a part of another dialog
+
+    // --- What dialogs override ---
     virtual void Show();
     virtual void Hide();
     virtual void Reset() {}
     virtual void Refresh() {}
+    virtual void Action() {} // every DialogLayout::actionMs milliseconds
     virtual void OnItemDropped(CDialogInterface* /*dialog*/, CDUIControl* /*control*/) {}
     virtual void OnInventoryPick() {}
-    virtual void RetMsg(bool /*yes*/, uint16_t /*kind*/, const void* /*data*/, int16_t /*length*/) {}
-    virtual void Action() {} // every SetAction milliseconds
+    virtual void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length); // the answer to a question
 
     void CloseDialog(); // treat the pointer as dead afterwards
     void CloseNpcTalkDialog();
     void SetVisible(bool on);
-    void SetPosition(int32_t x, int32_t y); // of a child relative to its parent; children follow
-    void MoveBy(int32_t dx, int32_t dy);
+    void SetPosition(int32_t newX, int32_t newY); // of a child relative to its parent; children follow
     void CentreOnScreen();
-    Rect GetRect() const;
+    Rect GetRect() const { return { x, y, x + width, y + height }; }
     bool IsPointInDialog(Point point) const { return IsPointIn(point); }
     CDUIButton* GetTitleButton(int32_t which) const; // 1 close, 2 the second one
     CDUIImageStatic* AddFullScreenBackground(const char16_t* texture, const int16_t rect[4]);
@@ -47,22 +51,62 @@ public:
     void RunAction(uint32_t now); // by the manager
     bool Created() const { return created; }
     void SetCreated(bool on) { created = on; }
-    void SetYieldsFocus(bool on) { yieldsFocus = on; }
+    void SetYieldsFocus(bool on) { yieldsFocus = on; } // a dialog that is shown takes the focus from this one
     bool YieldsFocus() const { return yieldsFocus; }
+    void SetDialogId(int32_t id) { dialogId = id; }
     cltClient* GetClient() const;
 
-    // For scripts
+    // --- For scripts ---
     bool LoadDDFStart(const char16_t* path);
     void LoadDDFEnd();
     bool CreatePopupDialog(int32_t id, const char16_t* name);
     CDUIControl* CreateControl(int32_t id, const char16_t* name);
 
+    // The dialog's table; without a file for one that is built in another way.
+    virtual const DialogLayout& Layout() const;
+
+protected:
+    // Once, when the controls are there.
+    virtual void OnCreate() {}
+    // Builds the dialog where there is no table.
+    virtual bool Build(CDUIDialog* newParent);
+    int32_t GetCreateValue() const { return createValue; }
+
+    // A part of this dialog with a window and a table of its own; null when its layout is missing.
+    template <class T>
+    T* CreateChild()
+    {
+        auto child = std::make_unique<T>();
+        T* const made = child.get();
+        child->SetDialogId(T::kId);
+        return AdoptChild(std::move(child)) ? made : nullptr;
+    }
+
+    // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens.
+    using Answer = std::function<void()>;
+    void Ask(TextId title, const char16_t* text, Answer yes, Answer no = {});
+    void Ask(TextId title, TextId text, Answer yes, Answer no = {})
+    {
+        Ask(title, text.Get(), std::move(yes), std::move(no));
+    }
+    void Ask(MsgBoxInfo question, Answer yes, Answer no = {}); // for other buttons or "do not ask again"
+
 private:
+    bool AdoptChild(std::unique_ptr<CDialogInterface> child);
+    void CreateWith(CDUIDialog* newParent, int32_t value);
+    void BindControls(DdfLoader& loader, const DialogLayout& layout);
+    static void SetUp(CDUIControl& control, const ControlBinding& line);
+    static bool React(int32_t event, int32_t controlId, CDUIControl* control, void* dialog);
+
     struct Slide
     {
         float remaining = 0, total = 0;
         uint32_t start = 0;
         int32_t dx = 0, dy = 0;
+    };
+    struct Question
+    {
+        Answer yes, no;
     };
 
     bool created = false;
@@ -70,6 +114,8 @@ private:
     bool actionOn = false;
     int32_t actionInterval = 1000;
     uint32_t lastAction = 0;
+    int32_t createValue = 0;
     Slide slide;
+    Question question;
     std::unique_ptr<DdfLoader> loader;
 };

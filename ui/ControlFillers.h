@@ -51,4 +51,5 @@ struct ListBoxSelection
 };
 ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);
 
-void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t index);
+// The chosen one stays pressed and takes no clicks. Their ids follow each other.
+void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t firstId, int32_t index);

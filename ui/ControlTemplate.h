@@ -6,6 +6,8 @@
 #include <cstdint>
 #include <string>
 
+class CDUIDialog;
+
 struct ControlTemplate
 {
     int32_t id = 0;
@@ -35,7 +37,8 @@ struct ControlTemplate
 struct DialogTemplate
 {
     int32_t id = -1;
-    int32_t kind = 2; // 1 popup, 2 normal, 3 child
+    int32_t kind = 2;             // 1 popup, 2 normal, 3 child
+    CDUIDialog* parent = nullptr; // of a child
     std::u16string texture;
     int32_t skinKind = 0;
     int32_t x = 0, y = 0, width = 0, height = 0;
@@ -43,6 +46,5 @@ struct DialogTemplate
     uint32_t options = 0;
     bool draggable = false;
     bool closeButton = false, minimiseButton = false;
-    int32_t opacity = 0; // 0 to 255
     int16_t layer = 0;
 };

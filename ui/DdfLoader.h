@@ -1,19 +1,24 @@
-// Reads a dialog layout file (.ddf) and makes the dialog and its controls from it.
+// Reads a dialog layout file (.ddf) and makes the dialog and its controls from it. One line is one thing; its fields
+// are parted by commas or semicolons, and a field counts only when one follows it.
 #pragma once
 
+#include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
 #include <span>
+#include <string_view>
 
 class CDialogInterface;
 
-// One line of the file.
 struct DdfTemplate : ControlTemplate
 {
-    int32_t kind = -1; // index of the keyword, -1: none
+    int32_t SkinKind() const;
+    Rect PictureRect() const; // as large as the control when the line gives none
+
+    int32_t type = 0; // DUI_TYPE_…; 0: makes no control
+    bool isDialog = false;
     std::u16string name;
-    int32_t skinParts = 0;
-    int32_t opacity = 0;
+    int32_t skinFlag = 0, skinParts = 0;
     uint32_t options = 0;
     int32_t textPrintOption = -1; // -1: the line gave none
     std::u16string textId;
@@ -25,10 +30,7 @@ struct DdfTemplate : ControlTemplate
 class DdfLoader
 {
 public:
-    DdfLoader();
-    ~DdfLoader();
-
-    bool Load(const char16_t* path); // false only when the file cannot be opened
+    bool Load(const char16_t* path); // "%s": the language's folder. False only when the file cannot be opened
     void Parse(std::string_view text);
     void ParseLine(const char16_t* line);
 
@@ -42,21 +44,16 @@ public:
         CDUIDialog* parent, int16_t layer = 0);
     bool CreateRemainingControls(); // line i becomes control i + 10
 
-    // Makes a control in the dialog created last. A control of another kind than the member's leaves it as it was.
+    // Makes a control in the dialog created last, from the next line of that name that was not used yet. A control of
+    // another kind than the member's leaves the member as it was. Without a name: by the line's number.
+    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1);
     template <class T>
     bool BindControl(T*& member, int32_t controlId, const char16_t* name, int32_t templateIndex = -1)
     {
-        CDUIControl* const control = MakeControl(controlId, name, templateIndex);
-        T* const typed = dynamic_cast<T*>(control);
-        if (typed)
-            member = typed;
-        else if (control)
-            ReportKind(controlId, name);
-        return typed;
-    }
-    bool BindControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1)
-    {
-        return MakeControl(controlId, name, templateIndex);
+        T* const control = dynamic_cast<T*>(MakeControl(controlId, name, templateIndex));
+        if (control)
+            member = control;
+        return control;
     }
     template <class T>
     bool BindNoMouseControl(T*& member, int32_t controlId, const char16_t* name)
@@ -66,16 +63,16 @@ public:
         member->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
         return true;
     }
-    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1);
 
     const DdfTemplate* FindTemplate(const char16_t* name) const;
     Rect GetTemplateRect(const char16_t* name) const; // in the texture
     std::span<const DdfTemplate> GetTemplates() const { return templates; }
 
 private:
-    void ReportKind(int32_t controlId, const char16_t* name) const;
+    DdfTemplate* FindDialog(const char16_t* name);
+    bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t id, EventCallback callback, int32_t kind,
+        CDUIDialog* parent, int16_t layer);
 
-    std::u16string path;
     std::vector<DdfTemplate> templates;
     CDialogInterface* current = nullptr;
 };

@@ -73,6 +73,7 @@ enum eTextAlign : uint32_t
     DT_BOTTOM = 8,
     DT_WORDBREAK = 16,
     DT_SINGLELINE = 32,
+    DT_NOCLIP = 256,
     // The three that dialogs ask for most: one line, in the middle of its height.
     kLineLeft = DT_VCENTER | DT_SINGLELINE,
     kLineCentre = kLineLeft | DT_CENTER,

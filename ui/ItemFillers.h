@@ -1,6 +1,8 @@
 // Shows a game item in a control: icon, name, description and marks, and the drag of an item out of a list view.
 #pragma once
 
+#include "core/Geometry.h"
+
 #include <cstdint>
 
 class CDUIColorStatic;
@@ -15,9 +17,11 @@ bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_
 void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUIListView* view, const cltItem* item,
     int32_t event, int32_t offset);
 
+bool ItemNameColor(const cltItem& item, Color& color); // true: its name stands out
+
 uint32_t GetItemOptionGrades(const cltItem& item); // bytes 0 to 2: grades of the option slots, byte 3: their count
 int32_t GetOptionCount(uint32_t grades);
-int32_t GetOptionGrade(uint32_t grades, int32_t slot);
+int32_t GetOptionGrade(uint32_t grades, int32_t slot); // 5: none
 bool IsItemWorn(const cltItem& item);
-int32_t GetItemPeriodMark(const cltItem& item);
-bool IsItemMarked(const cltItem& item);
+int32_t GetItemPeriodMark(const cltItem& item); // -1 run out, 1 soon, 0
+bool IsItemMarked(const cltItem& item);         // an event looks for it

@@ -2,18 +2,20 @@
 // column: "#" the second, "$" the third, else the first.
 #pragma once
 
+#include "core/Geometry.h"
+
 #include <array>
-#include <cstdint>
 #include <string>
 
 struct ItemToolTip
 {
     bool compare = false;       // two items side by side: the sections themselves name their column
-    bool titleOverride = false; // the title keeps its own colour
+    bool titleOverride = false; // the title keeps its own colour there too
     std::u16string title;
     std::array<std::u16string, 6> sections;
     std::array<std::u16string, 6> selectors;
-    int32_t color = 0;
-    int32_t kind = 0; // 0: none
-    int32_t titleColor = 0;
+    Color color = 0; // 0: white
+    Color titleColor = 0;
+
+    bool operator==(const ItemToolTip&) const = default;
 };

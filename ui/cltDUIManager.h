@@ -32,7 +32,7 @@ public:
     ~cltDUIManager();
     void Shutdown();
 
-    // Dialogs
+    // --- Dialogs ---
     CDialogInterface* FindDialog(int32_t id) const; // children too
     bool CreateDialogById(int32_t id, intptr_t value);
     void ActivateDialog(CDialogInterface* dialog, bool focusControl); // to the front; true: its default control types
@@ -48,27 +48,27 @@ public:
     void ClearVisibleFlags();
     bool IsClosing() const { return closing; }
 
-    // Questions
+    // --- Questions ---
     int32_t ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose); // 0: refused
     void SetRememberFlag(int32_t slot, bool on);
     void SetRememberFlags012(bool on);
     bool GetRememberFlag(int32_t slot) const;
 
-    // All at once
+    // --- All at once ---
     void HideAllExcept(int32_t id, bool exclusive);
     void RestoreHiddenDialogs();
     void SetUIVisible(int32_t command); // 3 show, 4 hide
     bool IsAllHidden() const { return allHidden; }
-    bool IsExclusiveMode() const { return exclusiveMode; }
+    bool IsExclusiveMode() const;
 
-    // Dragging an icon
+    // --- Dragging an icon ---
     void BeginDrag(int16_t sheet, int16_t cell, int32_t dialogId, int32_t controlId);
     void CancelDrag();
-    bool IsDragActive() const { return dragActive; }
+    bool IsDragActive() const;
     int32_t GetDragSourceDialogId() const;
     int32_t GetDragSourceControlId() const;
 
-    // Mouse and keys
+    // --- Mouse and keys ---
     bool GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const; // null control when none is hit
     bool IsCursorOverDialog() const;
     bool IsTextInputActive() const;
@@ -77,7 +77,7 @@ public:
     bool GetKeyLatch() const { return keyLatch; }
     void SetKeyLatch(bool on) { keyLatch = on; }
 
-    // Called by the client
+    // --- Called by the client ---
     void Action(uint32_t now);
     void PreRender();
     void Render(bool force);
@@ -89,18 +89,19 @@ public:
 
 private:
     void DestroyDialog(int32_t id);
+    bool IsRefused(int32_t id);
+    bool Make(int32_t id);
 
+    std::unique_ptr<CDUIDialogResourceManager> resourceManager; // outlives the dialogs
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
     std::array<uint32_t, kMaxId + 1> options{};
-    std::array<bool, kMaxId + 1> hiddenMemo{};
+    std::vector<int32_t> hiddenIds; // by HideAllExcept
     std::unordered_map<int32_t, int32_t> childParents;
     std::vector<int32_t> closeQueue;
-    std::unique_ptr<CDUIDialogResourceManager> resourceManager;
     std::array<bool, 5> rememberFlags{};
+    int32_t messageDepth = 0; // a box that waits takes messages inside a message
     bool closing = false;
     bool keyLatch = false;
-    bool dragActive = false;
     bool allHidden = false;
-    bool exclusiveMode = false;
     bool preloadDone = false;
 };

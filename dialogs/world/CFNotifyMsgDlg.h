@@ -15,6 +15,7 @@ public:
     {
         ShowText(title, Format(std::u16string_view(format), args...).c_str());
     }
+    void SetDisplay(uint8_t mode, bool hidesByItself);
     void ShowLoading();
     void StopLoading();
     void SetCloseCallback(void (*callback)());

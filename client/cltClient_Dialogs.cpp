@@ -1,0 +1,226 @@
+#include "client/cltClient.h"
+
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/contents/CFLOAResultDlg.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltLetterUnit.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/Texts.h"
+#include "net/records/SecretChatRequest.h"
+#include "platform/Window.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDialogInterface.h"
+#include "ui/UIColorTable.h"
+#include "ui/cltDUIManager.h"
+
+// --- Dialogs ---
+
+CDialogInterface* cltClient::GetDialog(int32_t id, bool create)
+{
+    cltDUIManager* const manager = GetDUIManager();
+    CDialogInterface* const open = manager ? manager->FindDialog(id) : nullptr;
+    if (open || !manager || !(create || manager->TestDialogOption(id, cltDUIManager::kCreateOnLookup)))
+        return open;
+    // The event marks and the squad's panels are families: their number in it goes along.
+    const int32_t number = id >= 238 && id <= 247 ? id - 238 : id >= 106 && id <= 114 ? id - 106 : 0;
+    return OpenDialog(id, number) ? manager->FindDialog(id) : nullptr;
+}
+
+bool cltClient::OpenDialog(int32_t id, int32_t value)
+{
+    return GetDUIManager() && GetDUIManager()->CreateDialogById(id, value);
+}
+
+CDialogInterface* cltClient::GetOrOpenDialog(int32_t id)
+{
+    if (CDialogInterface* const open = GetDialog(id))
+        return open;
+    OpenDialog(id);
+    return GetDialog(id);
+}
+
+bool cltClient::CloseDialog(int32_t id)
+{
+    CDialogInterface* const open = id >= 0 && id <= cltDUIManager::kMaxId ? GetDialog(id) : nullptr;
+    if (open)
+        open->CloseDialog();
+    return open;
+}
+
+void cltClient::SetDialogVisible(int32_t id, bool on)
+{
+    if (CDialogInterface* const open = GetDialog(id))
+        on ? open->Show() : open->Hide();
+}
+
+void cltClient::ToggleExitDialog()
+{
+    constexpr int32_t exitDialog = 10;
+    const int32_t id = IsInGame() ? CFExitGameModeDlg::kId : exitDialog;
+    if (const CDialogInterface* const open = GetDialog(id); open && open->IsVisible())
+        CloseDialog(id);
+    else if (CDialogInterface* const dialog = GetOrOpenDialog(id))
+        dialog->Show();
+}
+
+bool cltClient::DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* control)
+{
+    if (!dialog || !dialog->IsVisible())
+        return false;
+    dialog->OnItemDropped(dialog, control);
+    return true;
+}
+
+// --- Boxes and notices ---
+
+int32_t cltClient::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t systemKind)
+{
+    constexpr int32_t refused = 1024;
+    return info && length < refused && GetDUIManager() ? GetDUIManager()->ShowMsgBox(info, data, length, systemKind)
+                                                       : refused;
+}
+
+CDialogInterface* cltClient::ShowNotifyMsg(const char16_t* title, const char16_t* text, uint8_t displayMode)
+{
+    auto* const notice = GetOrOpenDialog<CFNotifyMsgDlg>();
+    if (!notice)
+        return nullptr;
+    notice->SetDisplay(displayMode, std::exchange(notifyAutoHide, false));
+    notice->ShowText(title, text);
+    return notice;
+}
+
+int32_t cltClient::AddChatMessage(const char16_t* speaker, const char16_t* text, int32_t kind)
+{
+    auto* const chat = GetDialog<CFChatDlg>();
+    if (!speaker || !text || !chat)
+        return 0;
+    chat->AddSystemLine(speaker, text, kind);
+    return 1;
+}
+
+int32_t cltClient::AddChatLine(const char16_t* speaker, int32_t charId, const char16_t* text, int32_t kind,
+    int32_t senderKey, int32_t serverId, uint8_t special)
+{
+    constexpr int32_t leagueOfChampions = 30;
+    if (!speaker || !text)
+        return 0;
+    if (kind == leagueOfChampions)
+    {
+        if (auto* const result = GetDialog<CFLOAResultDlg>())
+            result->AddChatLine(speaker, charId, text, kind, senderKey, serverId, special);
+        return 0;
+    }
+    auto* const chat = GetDialog<CFChatDlg>();
+    if (!chat)
+        return 0;
+    chat->AddChat(speaker, charId, text, kind, senderKey, serverId, special);
+    return 1;
+}
+
+int32_t cltClient::AddLetter(const cltLetterUnit* letter)
+{
+    constexpr int32_t letterButton = 11;
+    uint8_t mark = 0;
+    if (!letter || !letter->IsListed(mark))
+        return 0;
+    auto* const letters = GetOrOpenDialog<CFLetterDlg>();
+    if (!letters || !letters->AddLetter(*letter))
+        return 0;
+    if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
+        menu->SetMenuNotify(letterButton, true);
+    return 1;
+}
+
+void cltClient::ReplaceFilteredWords(char16_t* text, int32_t capacity)
+{
+    if (GetDUIManager())
+        GetDUIManager()->GetResourceManager()->ReplaceEmoticonTokens(text, capacity);
+}
+
+// --- Private chat ---
+
+bool cltClient::SendSecretChat(const SecretChatRequest& request)
+{
+    const auto refuse = [&](int32_t text)
+    {
+        if (GetTextMotion())
+            GetTextMotion()->SetLineforText(GetText_Notify(text), kLineRed);
+        return false;
+    };
+    constexpr int32_t own = 1;
+    const cltPersonInfoManager* const persons = GetPersonInfoManager();
+    if (request.personId > 0 && persons && persons->GetPersonId(own) == request.personId && !IsGameMaster())
+        return refuse(379);
+    const PrivateChatManager* const chats = GetPrivateChats();
+    if (chats && ((*request.name && chats->IsRejectedName(request.name)) ||
+                     (request.personId > 0 && chats->IsRejectedId(request.personId))))
+        return refuse(1293);
+    return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
+}
+
+bool cltClient::RequestSecretChatByCharId(int32_t charId, const char16_t* name, int32_t serverId)
+{
+    SecretChatRequest request;
+    request.charId = charId;
+    request.serverId = serverId;
+    CopyText(request.name, std::size(request.name), name ? name : u"");
+    return charId > 0 && SendSecretChat(request);
+}
+
+bool cltClient::RequestSecretChatByPersonId(int32_t personId, const char16_t* name, int32_t serverId)
+{
+    SecretChatRequest request;
+    request.personId = personId;
+    request.serverId = serverId;
+    CopyText(request.name, std::size(request.name), name ? name : u"");
+    return personId > 0 && SendSecretChat(request);
+}
+
+bool cltClient::RequestSecretChatByName(const char16_t* name, const char16_t* message)
+{
+    SecretChatRequest request;
+    CopyText(request.name, std::size(request.name), name ? name : u"");
+    CopyText(request.text, std::size(request.text), message ? message : u"");
+    return *request.name && SendSecretChat(request);
+}
+
+bool cltClient::RequestSecretChatByKey(int32_t server, int32_t personId, const char16_t* text)
+{
+    SecretChatRequest request;
+    request.personId = personId;
+    request.serverId = server;
+    CopyText(request.text, std::size(request.text), text ? text : u"");
+    return personId > 0 && SendSecretChat(request);
+}
+
+// --- Screen ---
+
+void cltClient::SetFlashWindow(uint8_t on)
+{
+    if (window && !window->IsFullScreen())
+        window->RequestAttention(on);
+}
+
+int32_t cltClient::GetAmountColor(int64_t amount, uint32_t* argb)
+{
+    if (!GetUIColors())
+        return 0;
+    const int32_t index = GetUIColors()->Lookup(amount);
+    if (argb)
+        *argb = GetColorByIndex(index);
+    return index;
+}
+
+bool cltClient::IsInBattleField()
+{
+    const cltCharClient* const own = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    return own && own->GetBattlefieldIndex() >= 0;
+}

@@ -1,0 +1,25 @@
+// A look of its own for few meshes: sky, water, marks on the ground. It is written down in the fragment file alone, as
+// the fragments NAME_Vertex and NAME_Pixel, whose inputs are found by their names:
+//   World View WorldView ViewProj (float4x4), EyePos, EyeDir, MaterialDiffuse …   what every draw knows
+//   Position Normal Color TexCoord0 … 7                                            the vertex
+//   Base Dark Glow … , Shader0 … 15                                                textures
+//   an output of the vertex fragment                                               in the pixel fragment
+//   any other name                                                                 extra data of the mesh, or
+//   NiShaderConstants
+// The vertex fragment has an output Position, the pixel fragment an output Color.
+#pragma once
+
+#include "scenegraph/NiStandardMaterial.h"
+
+class NTechniqueMaterial : public NiStandardMaterial
+{
+    NI_ABSTRACT(NTechniqueMaterial, NiStandardMaterial);
+
+public:
+    NTechniqueMaterial(const NiFixedString& name, NiFragmentLibrary* library) : NiStandardMaterial(name, library) {}
+    static bool IsIn(const NiFragmentLibrary& library, const std::string& name);
+
+protected:
+    bool BuildVertexProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) override;
+    bool BuildPixelProgram(const NiPassDescriptor& pass, NiShaderGraph& graph) override;
+};

@@ -1,0 +1,35 @@
+// The order in which a 3D view is drawn: opaque geometry at once, see-through geometry from back to front when all is
+// known. What stands between the camera and a character is drawn see-through for this frame.
+#pragma once
+
+#include "scenegraph/NiAccumulator.h"
+
+class NiPropertyState;
+
+class NiFastAlphaAccumulator : public NiAccumulator
+{
+    NI_ABSTRACT(NiFastAlphaAccumulator, NiAccumulator);
+
+public:
+    void StartAccumulating(const NiCamera* camera) override;
+    void RegisterObjectArray(NiVisibleArray& array) override;
+    void FinishAccumulating() override;
+
+    // Drawn after everything else.
+    void AddItem(NiRenderObject& geometry) { items.push_back(&geometry); }
+
+    bool honourNoSort = true;                      // of alpha properties
+    size_t GetDrawnCount() const { return drawn; } // sorted ones, of the last accumulation
+
+private:
+    struct Entry
+    {
+        float depth;
+        NiRenderObject* geometry;
+    };
+    void Sort();
+
+    std::vector<Entry> sorted;
+    std::vector<NiRenderObject*> hair, items;
+    size_t drawn = 0;
+};

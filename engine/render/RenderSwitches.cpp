@@ -1,0 +1,36 @@
+#include "engine/render/RenderSwitches.h"
+
+#include "scenegraph/NiRenderer.h"
+
+static bool shadows = true, softShadows = false, blobShadows = false, fog = true;
+
+void SetShadowsEnabled(bool on) { shadows = on; }
+
+bool GetShadowsEnabled() { return shadows; }
+
+void SetSoftShadows(bool on) { softShadows = on; }
+
+bool GetSoftShadows() { return softShadows; }
+
+void SetBlobShadows(bool on) { blobShadows = on; }
+
+bool GetBlobShadows() { return blobShadows; }
+
+void SetFogEnabled(bool on) { fog = on; }
+
+bool GetFogEnabled() { return fog; }
+
+bool GetOutlineGlowEnabled() { return true; }
+
+bool SupportsShaderModel2()
+{
+    const NiRenderer* renderer = NiRenderer::GetRenderer();
+    return renderer && renderer->IsDirect3D9() && renderer->GetVertexShaderVersion() >= NiRenderer::MakeVersion(2, 0) &&
+           renderer->GetPixelShaderVersion() >= NiRenderer::MakeVersion(2, 0);
+}
+
+bool IsDepthTextureSupported()
+{
+    const NiRenderer* renderer = NiRenderer::GetRenderer();
+    return renderer && renderer->SupportsTextureFormat(platform::PixelFormat::Depth24Stencil8);
+}

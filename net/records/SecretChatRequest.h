@@ -1,0 +1,16 @@
+// Asks for a private chat with one person, named by number or by name.
+#pragma once
+
+#include <cstdint>
+
+struct SecretChatRequest
+{
+    static constexpr uint16_t kType = 2929;
+
+    int32_t personId = 0;
+    int32_t charId = 0;
+    int32_t serverId = 0;
+    char16_t name[24] = {};
+    char16_t text[280] = {};
+};
+static_assert(sizeof(SecretChatRequest) == 620);

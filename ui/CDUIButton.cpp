@@ -1,0 +1,178 @@
+#include "ui/CDUIButton.h"
+
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/UiHost.h"
+
+using namespace platform;
+
+CDUIButton::CDUIButton(CDUIDialog* dialog, int32_t type) : CDUIStatic(dialog, type) {}
+
+void CDUIButton::SetSelected(bool on) { selected = mouseOver = on; }
+
+bool CDUIButton::IsBeingPressed() const { return enabled && visible && mouseOver && hasFocus && pressed; }
+
+void CDUIButton::SetIcon(bool on, int16_t iconX, int16_t iconWidth, int16_t iconY, int16_t iconHeight)
+{
+    iconOn = on;
+    icon = { iconX, iconY, iconX + iconWidth, iconY + iconHeight };
+}
+
+void CDUIButton::SetItemToolTip(
+    const char16_t* title, const char16_t* newText, const char16_t* longText, int32_t kind, int32_t value)
+{
+    const auto cut = [](const char16_t* from, size_t most)
+    { return std::u16string(from ? std::u16string_view(from).substr(0, most) : std::u16string_view()); };
+    toolTipTitle = cut(title, 63);
+    toolTip = cut(newText, 1023);
+    toolTipLongText = cut(longText, 1023);
+    toolTipKind = kind;
+    toolTipValue = value;
+    hasToolTip = true;
+}
+
+bool CDUIButton::ContainsPoint(int32_t px, int32_t py) const { return CDUIControl::ContainsPoint(px, py); }
+
+bool CDUIButton::CanHaveFocus() const { return visible && enabled; }
+
+void CDUIButton::OnMouseEnter()
+{
+    mouseOver = true;
+    if (HasOptionFlag(OBJ_OPTION_MOUSEOVER_ON))
+        Raise(EVENT_DUI_BUTTON_MOUSEOVER);
+}
+
+void CDUIButton::OnMouseLeave()
+{
+    mouseOver = false;
+    if (HasOptionFlag(OBJ_OPTION_MOUSEOVER_ON))
+        Raise(EVENT_DUI_BUTTON_MOUSEOUT);
+}
+
+void CDUIButton::OnHotkey()
+{
+    if (dialog && dialog->TakesKeyboardInput())
+        dialog->RequestFocus(this);
+    Raise(EVENT_DUI_BUTTON_CLICKED);
+}
+
+void CDUIButton::ShowPlainToolTip(Point point)
+{
+    mouse = point;
+    if (hasToolTip && !toolTip.empty() && dialog->GetResourceManager() && ContainsPoint(point.x, point.y))
+        dialog->GetResourceManager()->ShowToolTip(toolTip.c_str(), this);
+}
+
+bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
+{
+    if (!locked && !(enabled && visible))
+        return false;
+
+    const bool inside = ContainsPoint(point.x, point.y);
+    if (message.id == WM_MOUSEMOVE)
+    {
+        if (toolTipKind == 0)
+            ShowPlainToolTip(point);
+        else if (toolTipKind == 6 && inside && hasToolTip && dialog->GetResourceManager())
+        {
+            auto& manager = *dialog->GetResourceManager();
+            manager.SetToolTipItemText(toolTipTitle.c_str(), toolTip.c_str(), toolTipLongText.c_str());
+            manager.ShowToolTipEx(this, toolTip.c_str(), 1, -1, true, Color(toolTipValue), 1, 0xFFFFFFFF, false, 0);
+        }
+        return false;
+    }
+    if (locked)
+        return false;
+
+    if (ui::IsLeftPress(message))
+    {
+        if (message.id == WM_LBUTTONDBLCLK && HasOptionFlag(OBJ_OPTION_DBLCLK_ON))
+        {
+            pressed = false;
+            Raise(EVENT_DUI_BUTTON_LBUTTONDBLCLK);
+            return true;
+        }
+        if (!inside)
+            return false;
+        if (clickSound)
+            ui::PlayEffectSound(38);
+        if (HasOptionFlag(OBJ_OPTION_BUTTONDOWN_ACTION))
+        {
+            pressed = false;
+            Raise(EVENT_DUI_BUTTON_CLICKED);
+            return true;
+        }
+        pressed = true;
+        CaptureMouse(true);
+        TakeFocus();
+        return true;
+    }
+    if (message.id == WM_LBUTTONUP && pressed)
+    {
+        pressed = false;
+        CaptureMouse(false);
+        GiveBackFocus();
+        if (inside)
+            Raise(EVENT_DUI_BUTTON_CLICKED);
+        return true;
+    }
+    if (message.id == WM_RBUTTONDOWN && inside)
+    {
+        Raise(EVENT_DUI_BUTTON_RBUTTONDOWN);
+        TakeFocus();
+        return true;
+    }
+    return false;
+}
+
+void CDUIButton::Render(float elapsed, int32_t order)
+{
+    if (selected)
+        mouseOver = true;
+    if (!visible || elements.empty())
+        return;
+
+    // The state, the column of the picture that shows it, and the pixel by which the button moves.
+    struct Look
+    {
+        int32_t state, column, shift;
+    };
+    Look look = !enabled || locked ? Look{ DUI_STATE_DISABLED, 3, 0 }
+                : pressed          ? Look{ DUI_STATE_PRESSED, 1, 1 }
+                : mouseOver        ? Look{ DUI_STATE_MOUSEOVER, 2, -1 }
+                : hasFocus         ? Look{ DUI_STATE_FOCUS, 0, 0 }
+                                   : Look{ DUI_STATE_NORMAL, 0, 0 };
+    if (noPressShift)
+        look.shift = 0;
+    if (staticLook)
+        look.state = look.column = 0;
+
+    const Rect place = { boundingBox.left + look.shift, boundingBox.top + look.shift, boundingBox.right + look.shift,
+        boundingBox.bottom + look.shift };
+    const float rate = look.state == DUI_STATE_PRESSED ? 0.0f : 0.8f;
+
+    const Rect kept = elements[0].textureRect;
+    const auto move = [&](int32_t columns)
+    {
+        elements[0].textureRect.left += columns * kept.Width();
+        elements[0].textureRect.right += columns * kept.Width();
+        for (auto& piece : skinPieces)
+        {
+            const int32_t step = columns * 3 * piece.element.textureRect.Width();
+            piece.element.textureRect.left += step;
+            piece.element.textureRect.right += step;
+        }
+    };
+    move(look.column);
+    DrawFace(0, look.state, elapsed, rate, place, order);
+    move(-look.column);
+
+    if (iconOn && elements.size() > 2 && elements[2].texture != -1)
+    {
+        elements[2].textureColor.Blend(look.state, elapsed, rate);
+        dialog->DrawSprite(order, elements[2],
+            { place.left + icon.left, place.top + icon.top, place.left + icon.right, place.top + icon.bottom });
+    }
+    elements[0].fontColor.SetCurrent(elements[0].fontColor.states[size_t(look.state)]);
+    DrawLabel(text, 0, place);
+}

@@ -1,0 +1,286 @@
+#include "client/cltClient.h"
+#include "platform/Canvas.h"
+#include "platform/Clock.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUITooltip.h"
+#include "ui/TextureRecord.h"
+
+#include <algorithm>
+
+using namespace platform;
+
+namespace
+{
+    // While the interface is hidden, only what the battlefield says and its skip button take messages.
+    constexpr int32_t kAlwaysOn[] = { 633, 634, 645 };
+    constexpr int32_t kCutScene = 966;
+    constexpr size_t kMostOnTop = 10;
+}
+
+// --- The list of dialogs ---
+
+bool CDUIDialogResourceManager::RegisterDialog(CDUIDialog* dialog)
+{
+    if (std::find(dialogs.begin(), dialogs.end(), dialog) == dialogs.end())
+        dialogs.push_back(dialog);
+    return true;
+}
+
+void CDUIDialogResourceManager::UnregisterDialog(CDUIDialog* dialog)
+{
+    std::erase(dialogs, dialog);
+    if (focusDialog == dialog)
+        focusDialog = nullptr;
+    for (CDUIDialog* const other : dialogs)
+        other->ForgetDialog(dialog);
+}
+
+void CDUIDialogResourceManager::SetFocusDialog(CDUIDialog* dialog)
+{
+    // A child's focus is its parent's, and so is that of a dialog that takes none.
+    while (dialog && dialog->GetParent() != dialog &&
+           (dialog->GetKind() == CDUIDialog::kChild || dialog->HasOption(DLG_OPTION_HAVENOTFOCUS)))
+        dialog = dialog->GetParent();
+    focusDialog = dialog;
+    const auto found = std::find(dialogs.begin(), dialogs.end(), dialog);
+    if (found != dialogs.end())
+        std::rotate(found, found + 1, dialogs.end());
+}
+
+CDUIDialog* CDUIDialogResourceManager::GetDialogAt(Point point) const
+{
+    const auto here = [&](const CDUIDialog& dialog)
+    { return dialog.IsVisible() && (dialog.IsPointIn(point) || dialog.ChildContainsPoint(point)); };
+    for (const bool onTop : { true, false })
+        for (auto dialog = dialogs.rbegin(); dialog != dialogs.rend(); ++dialog)
+            if ((*dialog)->HasOption(DLG_OPTION_TOPDRAW) == onTop && here(**dialog))
+                return *dialog;
+    return nullptr;
+}
+
+bool CDUIDialogResourceManager::CloseTopDialog()
+{
+    constexpr int32_t closeButton = 1;
+    for (size_t i = dialogs.size(); i-- > 0;)
+    {
+        CDUIControl* const button = dialogs[i]->IsVisible() ? dialogs[i]->FindControl(closeButton) : nullptr;
+        if (!button)
+            continue;
+        dialogs[i]->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
+        return true;
+    }
+    return false;
+}
+
+void CDUIDialogResourceManager::ForgetControl(const CDUIControl* control)
+{
+    if (GetToolTipOwner() == control)
+        ClearToolTip();
+}
+
+void CDUIDialogResourceManager::DestroyLater(std::unique_ptr<CDUIControl> control)
+{
+    goneControls.push_back(std::move(control));
+}
+
+void CDUIDialogResourceManager::DestroyLater(std::unique_ptr<CDUIDialog> dialog)
+{
+    goneDialogs.push_back(std::move(dialog));
+}
+
+void CDUIDialogResourceManager::DestroyWaiting()
+{
+    goneControls.clear();
+    goneDialogs.clear();
+}
+
+// --- Messages ---
+
+bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
+{
+    if (ui::IsMouse(message))
+        cursor = message.point;
+    if (message.id == WM_KEYDOWN || ui::IsLeftPress(message))
+        for (CDUIDialog* const dialog : dialogs)
+            dialog->SetKeyboardInput(true);
+
+    // Whoever handles a message may reorder, add or remove dialogs: the list is copied, and asked again.
+    const std::vector<CDUIDialog*> order(dialogs.rbegin(), dialogs.rend());
+    const auto offer = [&](auto wanted)
+    {
+        return std::any_of(order.begin(), order.end(),
+            [&](CDUIDialog* dialog)
+            {
+                return std::find(dialogs.begin(), dialogs.end(), dialog) != dialogs.end() && dialog->IsVisible() &&
+                       wanted(*dialog) && OfferMessage(*dialog, message);
+            });
+    };
+    if (!uiVisible)
+        return offer(
+            [](const CDUIDialog& dialog) {
+                return std::find(std::begin(kAlwaysOn), std::end(kAlwaysOn), dialog.GetDialogId()) !=
+                       std::end(kAlwaysOn);
+            });
+
+    CDUIIMEEditBox::HandleImeSystemMessage(message);
+    if (offer([](const CDUIDialog& dialog) { return dialog.GetDialogId() == kCutScene; }) ||
+        offer([](const CDUIDialog& dialog) { return dialog.HasOption(DLG_OPTION_TOPDRAW); }) ||
+        offer([](const CDUIDialog& dialog)
+            { return !dialog.HasOption(DLG_OPTION_TOPDRAW) && dialog.GetDialogId() != kCutScene; }))
+        return true;
+
+    if (message.id >= WM_LBUTTONDOWN && message.id <= WM_RBUTTONDBLCLK)
+    {
+        CaptureMouse(false);
+        if (focusDialog)
+            focusDialog->Activate(false);
+        focusDialog = nullptr;
+    }
+    return false;
+}
+
+bool CDUIDialogResourceManager::OfferMessage(CDUIDialog& dialog, const UiMessage& message)
+{
+    const bool here =
+        ui::IsMouse(message) && (dialog.IsPointIn(message.point) || dialog.ChildContainsPoint(message.point));
+    const bool isNew = here && ui::IsLeftPress(message) && BringToFront(dialog);
+    if (dialog.MsgProc(message, dialog.GetDialogId()))
+        return true;
+    if (isNew)
+        dialog.Activate(true);
+    if (here && message.id == WM_LBUTTONUP)
+    {
+        CaptureMouse(false);
+        if (dragging && focusDialog != &dialog)
+            ClearDragSource();
+    }
+    return here && message.id <= WM_RBUTTONUP; // the game behind a dialog never sees the mouse
+}
+
+// The dialog comes to the front before it handles the press, so that it can be dragged by the same press.
+bool CDUIDialogResourceManager::BringToFront(CDUIDialog& dialog)
+{
+    if (focusDialog == &dialog || dialog.HasOption(DLG_OPTION_HAVENOTFOCUS))
+        return false;
+    if (focusDialog)
+        focusDialog->Activate(false);
+    SetFocusDialog(&dialog);
+    return true;
+}
+
+// --- Dragging an icon ---
+
+void CDUIDialogResourceManager::MarkDragged(bool on) const
+{
+    for (const CDUIDialog* const dialog : dialogs)
+        if (dialog->GetDialogId() == dragSource.dialogId)
+            if (auto* const view = dynamic_cast<CDUIListView*>(dialog->FindControl(dragSource.controlId)))
+                view->SetDragged(on);
+}
+
+void CDUIDialogResourceManager::BeginDrag(const DragSource& source)
+{
+    dragSource = source;
+    dragging = true;
+    if (!SetItemIcon(dragElement, source.sheet, source.cell))
+        dragElement.texture = -1;
+    dragElement.textureColor.SetCurrent(0xFFFFFFFF);
+    CaptureMouse(true);
+    MarkDragged(true);
+}
+
+void CDUIDialogResourceManager::ClearDragSource()
+{
+    MarkDragged(false);
+    dragSource = {};
+    dragging = false;
+}
+
+void CDUIDialogResourceManager::RenderDraggedIcon()
+{
+    constexpr int32_t half = 20;
+    const TextureRecord* const texture = dragging ? GetTexture(dragElement.texture) : nullptr;
+    if (!texture || !texture->texture)
+        return;
+    const Point at = GetCursorPos();
+    GetCanvas().DrawImage(
+        texture->texture.get(), dragElement.textureRect, Rect{ at.x - half, at.y - half, at.x + half, at.y + half });
+}
+
+// --- Drawing ---
+
+void CDUIDialogResourceManager::RenderDialog(CDUIDialog& dialog, float elapsed)
+{
+    const bool modelsFirst = dialog.HasOption(DLG_OPTION_RENDER3D_BEFORECONTROL);
+    if (modelsFirst)
+        dialog.RenderGameBryo();
+    dialog.OnRender(elapsed, dialog.GetDialogId());
+    if (!modelsFirst)
+        dialog.RenderGameBryo();
+    if (auto* const comboBox = dynamic_cast<CDUIComboBox*>(CDUIDialog::GetFocusControl());
+        comboBox && comboBox->IsOpened() && comboBox->GetDialog() == &dialog)
+        comboBox->RenderOnTop(elapsed);
+}
+
+CDUIDialogResourceManager::Pass CDUIDialogResourceManager::PassOf(const CDUIDialog& dialog)
+{
+    return dialog.HasOption(DLG_OPTION_PRERENDER)                          ? Pass::First
+           : dialog.HasOption(DLG_OPTION_LASTDRAW) || dialog.IsLastDrawn() ? Pass::Last
+                                                                           : Pass::Middle;
+}
+
+// Those of one layer are drawn together at the first one's turn; then come the ones that lie on top, at most ten.
+void CDUIDialogResourceManager::Render(Pass pass)
+{
+    const uint32_t now = Clock::Milliseconds();
+    const float elapsed = std::min(float(now - std::exchange(lastDrawn[size_t(pass)], now)) / 1000, 0.25f);
+    std::vector<CDUIDialog*> order, onTop;
+    for (CDUIDialog* const dialog : dialogs)
+    {
+        if (!dialog->IsVisible() || PassOf(*dialog) != pass)
+            continue;
+        if (!dialog->HasOption(DLG_OPTION_TOPDRAW) && !dialog->IsLastDrawn())
+            order.push_back(dialog);
+        else if (onTop.size() < kMostOnTop)
+            onTop.push_back(dialog);
+    }
+    for (size_t i = 0; i < order.size(); i++)
+    {
+        if (!order[i])
+            continue;
+        const int16_t layer = order[i]->GetDrawLayer();
+        if (layer < 1)
+            batch.Close();
+        for (size_t j = i + 1; layer >= 1 && j < order.size(); j++)
+            if (order[j] && order[j]->GetDrawLayer() == layer)
+                RenderDialog(*std::exchange(order[j], nullptr), elapsed);
+        RenderDialog(*order[i], elapsed);
+    }
+    for (CDUIDialog* const dialog : onTop)
+    {
+        batch.Close();
+        RenderDialog(*dialog, elapsed);
+    }
+    batch.Close();
+    if (pass == Pass::Last && toolTip)
+        toolTip->Render(elapsed);
+}
+
+void CDUIDialogResourceManager::OnPreRender()
+{
+    if (uiVisible)
+        Render(Pass::First);
+}
+
+void CDUIDialogResourceManager::OnRender(bool last)
+{
+    if (!uiVisible && !last)
+        return;
+    Render(last ? Pass::Last : Pass::Middle);
+    if (last)
+        RenderDraggedIcon();
+}

@@ -1,0 +1,185 @@
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "core/Format.h"
+#include "platform/Font.h"
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/EmoticonFrames.h"
+#include "ui/RichText.h"
+#include "ui/UIColorTable.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kImageSize = 30;
+    constexpr uint32_t kSeveralServers = 0x10;
+    constexpr int32_t kLoudspeaker = 28; // chat kind that names the speaker's server
+
+    std::u16string ServerName(const ChatMessage& message)
+    {
+        const bool named =
+            message.kind == kLoudspeaker || (message.serverId && pclClient->HasServerAttribute(kSeveralServers));
+        WorldRecord world;
+        return named && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(message.serverId, world)
+                   ? world.name
+                   : u"";
+    }
+}
+
+bool CDUIEditBox::AppendChatMessage(const ChatMessage& message, const EditLink* link)
+{
+    if (!pclClient)
+        return false;
+    std::u16string line = message.text;
+    if (!message.speaker.empty())
+    {
+        const std::u16string server = ServerName(message);
+        line = server.empty() ? Format(u"[%s] : %s", message.speaker, message.text)
+                              : Format(u"[%s][%s] : %s", server, message.speaker, message.text);
+    }
+    const Color color = GetColorByIndex(message.colorIndex);
+    return mode & kRich ? AppendRichText(line.c_str(), color, link) : AppendText(line.c_str(), color, link);
+}
+
+bool CDUIEditBox::AppendText(const char16_t* text, Color color, const EditLink* link)
+{
+    return text && Append(text, color, link, false);
+}
+
+bool CDUIEditBox::AppendRichText(const char16_t* text, Color color, const EditLink* link)
+{
+    if (!text)
+        return false;
+    std::u16string coded = text;
+    coded.resize(std::max<size_t>(coded.size() * 2, 256) + 1);
+    if (dialog && dialog->GetResourceManager())
+        dialog->GetResourceManager()->ReplaceEmoticonTokens(coded.data(), int32_t(coded.size()));
+    return Append(coded.c_str(), color, link, true);
+}
+
+// A new line breaks before the word that does not fit, or, in a longer word, before the character.
+bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* link, bool rich)
+{
+    const platform::Font* const font = GetFont();
+    if (!IsReadOnly() || (mode & kDigits) || text.empty() || !font)
+        return false;
+
+    const int32_t oldCount = GetLineCount();
+    const bool atEnd = scrollBar.GetPosition() + scrollBar.GetPageSize() >= oldCount - 2;
+    const bool first = GetLength() == 0;
+    if (!first)
+    {
+        buffer.InsertString(GetLength(), u"\r\n");
+        lines.back().count += 2;
+    }
+    else
+        lines.clear();
+
+    const int32_t start = GetLength(), available = GetAvailableWidth() - (rich ? kImageSize / 2 : 0);
+    if (!buffer.InsertString(start, text))
+        return false;
+    const EditLink whole = link ? *link : EditLink{};
+    const auto add = [&](size_t from, size_t count)
+    {
+        Line line = { start + int32_t(from), int32_t(count), color, whole, false };
+        line.link.start -= int32_t(from);
+        line.link.end -= int32_t(from);
+        line.link.hasLink = whole.hasLink && line.link.end > 0 && line.link.start < int32_t(count);
+        line.link.start = std::max(line.link.start, 0);
+        for (size_t i = from; rich && i < from + count; i++)
+            line.hasImage |= EmoticonFrames::IsCode(text.substr(i, from + count - i));
+        lines.push_back(line);
+    };
+
+    size_t from = 0, word = 0;
+    int32_t x = 0, wordX = 0;
+    for (size_t i = 0; i < text.size();)
+    {
+        const bool isImage = rich && EmoticonFrames::IsCode(text.substr(i));
+        const size_t length = isImage ? EmoticonFrames::kCodeLength : 1;
+        const int32_t width = isImage ? kImageSize : font->XAt(text.substr(i, 1), 1);
+        if (text[i] == u'\n')
+        {
+            add(from, i + 1 - from);
+            from = word = i + 1;
+            x = wordX = 0;
+        }
+        else if (x + width > available && x > 0)
+        {
+            const size_t breakAt = word > from ? word : i;
+            add(from, breakAt - from);
+            x = word > from ? x - wordX : 0;
+            from = word = breakAt;
+            wordX = 0;
+            continue;
+        }
+        else
+            x += width;
+        i += length;
+        if (text[i - 1] == u' ')
+        {
+            word = i;
+            wordX = x;
+        }
+    }
+    add(from, text.size() - from);
+
+    DropOldLines();
+    UpdateScroll();
+    if (atEnd)
+        scrollBar.SetTrackPos(GetLineCount());
+    return true;
+}
+
+void CDUIEditBox::DropOldLines()
+{
+    const int32_t surplus = GetLineCount() - std::max(maxLines, 1);
+    if (surplus <= 0 || !(mode & kMultiLine))
+        return;
+    const int32_t characters = lines[size_t(surplus)].first;
+    buffer.Remove(0, characters);
+    lines.erase(lines.begin(), lines.begin() + surplus);
+    for (Line& line : lines)
+        line.first -= characters;
+    scrollBar.Scroll(-surplus);
+}
+
+bool CDUIEditBox::ClickLink(Point point, int32_t event)
+{
+    clickedLink.clear();
+    const platform::Font* const font = GetFont();
+    if (!(mode & kLinks) || !font)
+        return false;
+    int32_t top = textRect.top;
+    for (size_t row = size_t(std::max(scrollBar.GetPosition(), 0)); row < lines.size(); row++)
+    {
+        const Line& line = lines[row];
+        top += LineHeight(line);
+        if (point.y >= top)
+            continue;
+        const std::u16string_view text = LineText(line);
+        if (!line.link.hasLink)
+            return false;
+        const size_t from = std::min(size_t(line.link.start), text.size());
+        const std::u16string_view part = text.substr(from, size_t(std::max(line.link.end - line.link.start, 0)));
+        const int32_t left = textRect.left + RichTextWidth(*font, text.substr(0, from), kImageSize);
+        if (point.x < left || point.x >= left + RichTextWidth(*font, part, kImageSize))
+            return false;
+        clickedLink = part;
+        clickedValue = line.link.value;
+        Raise(event);
+        return true;
+    }
+    return false;
+}
+
+bool CDUIEditBox::GetClickedLink(char16_t* text, int32_t size, int32_t& value) const
+{
+    if (clickedLink.empty() || !text || size <= 0)
+        return false;
+    CopyText(text, size_t(size), clickedLink);
+    value = clickedValue;
+    return true;
+}

@@ -1,0 +1,62 @@
+#include "ui/CDUIListViewItem.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "game/item/cltItemManagerClient.h"
+#include "ui/ItemFillers.h"
+
+void CDUIListViewItem::Set(int32_t atlas, int32_t icon, int32_t newPosition, int32_t newCount, const char16_t* newTitle,
+    const char16_t* newText, const ItemBlock* newBlock, const char16_t* newKey, int32_t state)
+{
+    iconAtlas = atlas;
+    iconIndex = icon;
+    position = newPosition;
+    count = newCount;
+    displayState = state;
+    if (newTitle)
+        title = std::u16string_view(newTitle).substr(0, 63);
+    if (newText)
+        text = std::u16string_view(newText).substr(0, 1023);
+    if (newBlock)
+    {
+        block = *newBlock;
+        block.toolTipKind = block.toolTipKind < 0 ? 0 : block.toolTipKind;
+    }
+    key = newKey ? std::u16string_view(newKey).substr(0, 31) : u"";
+}
+
+void CDUIListViewItem::SetKey(const char16_t* newKey, int32_t placement, const Color* color)
+{
+    key = newKey ? std::u16string_view(newKey).substr(0, 31) : u"";
+    keyPlacement = placement;
+    keyShown = true;
+    keyColor = color ? *color : 0xFFFFFFFF;
+}
+
+void CDUIListViewItem::AppendTexts(char16_t* buffer, int32_t size) const
+{
+    if (!buffer || size <= 0)
+        return;
+    std::u16string all = buffer;
+    for (size_t i = 0; i < 3; i++)
+        all += texts[i];
+    CopyText(buffer, size_t(size), all);
+}
+
+bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor, int32_t& grade)
+{
+    const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
+    const cltItemInfo* const info = manager ? manager->GetItemInfo(item.unique, item.variant) : nullptr;
+    if (!info)
+        return false;
+    ItemNameColor(item, gradeColor);
+    grade = info->GetQuality();
+    equipment = item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
+    title = info->GetName();
+
+    char16_t parts[5][1024] = {};
+    manager->MakeItemExplanationParts(&item, parts[0], parts[1], parts[2], parts[3], parts[4], 0, false, 0, 0);
+    for (size_t i = 0; i < std::size(parts); i++)
+        texts[i] = parts[i];
+    return true;
+}

@@ -1,0 +1,102 @@
+#include "ui/CDUIPageControl.h"
+
+#include "client/cltClient.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kBookMark = 524; // the marks at the book's edge follow its page
+
+    bool IsDialogId(int32_t id) { return id >= 1 && id <= 1024; }
+}
+
+CDUIPageControl::CDUIPageControl() { pageIds.fill(-1); }
+
+bool CDUIPageControl::AddPage(int32_t index, int32_t id, CDUIDialog* linked)
+{
+    if (!IsDialogId(id) || index < 0 || index >= kPages || pageCount >= kPages)
+        return false;
+    pageIds[size_t(index)] = id;
+    pageCount++;
+    if (linked)
+        linkedDialog = linked;
+    return true;
+}
+
+int32_t CDUIPageControl::GetCurrentPageIndex() const
+{
+    const auto found = std::find(pageIds.begin(), pageIds.end(), currentPageId);
+    return IsDialogId(currentPageId) && found != pageIds.end() ? int32_t(found - pageIds.begin()) : -1;
+}
+
+CDialogInterface* CDUIPageControl::CreatePage(int32_t id)
+{
+    CDialogInterface* const page = pclClient->GetOrOpenDialog(id);
+    if (!page)
+        return nullptr;
+    if (linkedDialog)
+        page->AddPostRenderDialog(linkedDialog);
+    page->SetLocationAndSize(page->GetX(), page->GetY(), width, height);
+    page->SetVisible(false);
+    page->SetParent(this);
+    return page;
+}
+
+void CDUIPageControl::SelectPage(int32_t index)
+{
+    const int32_t id = index >= 0 && index < kPages ? pageIds[size_t(index)] : -1;
+    if (!pclClient || !IsDialogId(id))
+        return;
+    if (CDialogInterface* const old = pclClient->GetDialog(currentPageId); old && IsDialogId(currentPageId))
+        old->SetVisible(false);
+    currentPageId = id;
+    CDialogInterface* page = pclClient->GetDialog(id);
+    if (!page || page->GetParent() != this)
+        page = CreatePage(id);
+    if (!page)
+        return;
+    SetPageDialog(page);
+    if (CDialogInterface* const bookMark = pclClient->GetDialog(kBookMark))
+        bookMark->SetPageDialog(page);
+    const Point place = { x + pageOffset.x - 1, y + pageOffset.y };
+    page->SetPosition(place.x, place.y);
+    page->SetModelPosition(place.x, place.y);
+    page->SetVisible(true);
+    page->Reset();
+    page->Activate(true);
+}
+
+void CDUIPageControl::ShowOpenPages(bool on)
+{
+    for (const int32_t id : pageIds)
+        if (CDialogInterface* const page = pclClient && IsDialogId(id) ? pclClient->GetDialog(id) : nullptr)
+            page->SetVisible(on);
+}
+
+void CDUIPageControl::Show() { ShowOpenPages(true); }
+
+void CDUIPageControl::Hide() { ShowOpenPages(false); }
+
+void CDUIPageControl::ClosePages()
+{
+    for (const int32_t id : pageIds)
+    {
+        CDialogInterface* const page = pclClient && IsDialogId(id) ? pclClient->GetDialog(id) : nullptr;
+        if (!page)
+            continue;
+        pageCount--;
+        if (id == currentPageId)
+        {
+            currentPageId = -1;
+            SetPageDialog(nullptr);
+        }
+        page->CloseDialog();
+    }
+}
+
+void CDUIPageControl::Close()
+{
+    ClosePages();
+    CloseDialog();
+}

@@ -1,0 +1,172 @@
+#include "ui/CDUITooltip.h"
+
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/DefaultElements.h"
+#include "ui/FontInfo.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kColumnStep = 258, kTextWidth = 234, kPointerGap = 32, kEdge = 9, kPlainWidth = 400;
+    constexpr Color kTitleColor = 0xFF5AE248, kSeparatorColor = 0xFF969696;
+
+    // "#" opens the second column, "$" the third.
+    size_t ColumnOf(const std::u16string& selector)
+    {
+        return selector.empty() ? 0 : selector[0] == u'#' ? 1 : selector[0] == u'$' ? 2 : 0;
+    }
+}
+
+CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
+{
+    dialog.SetResourceManager(&manager, false);
+    DialogTemplate window;
+    window.id = 1024;
+    dialog.Init(window);
+    for (CDUIColorStatic*& entry : entries)
+    {
+        ControlTemplate values;
+        values.width = kTextWidth;
+        values.fontSize = 13;
+        entry = dialog.AddColorStatic(values);
+        entry->SetWordWrap(true);
+    }
+}
+
+CDUITooltip::~CDUITooltip() = default;
+
+void CDUITooltip::Place(CDUIControl* control)
+{
+    owner = control;
+    const Point cursor = manager.GetCursorPos();
+    origin = { cursor.x + kPointerGap, cursor.y + kPointerGap };
+}
+
+void CDUITooltip::SetFrame(int32_t atlas, int32_t icon)
+{
+    // The items of a season have frames of their own.
+    constexpr int32_t firstSeason = 48, lastSeason = 50, part = 42;
+    if (atlas >= firstSeason && atlas <= lastSeason)
+    {
+        const int32_t left = (atlas - firstSeason) * 2 * part + (icon >= 60 ? part : 0);
+        dialog.BuildSkin(DUI_SKIN_NINE, frame, kTextureSeason, { left, 0, left + part, part }, {});
+    }
+    else
+        dialog.BuildSkin(DUI_SKIN_NINE, frame, kTextureControls, { 196, 137, 238, 179 }, {});
+}
+
+void CDUITooltip::Show(const char16_t* text, CDUIControl* control, Color color)
+{
+    Place(control);
+    if (shownText == text)
+        return;
+    shownText = text;
+    shownItem = {};
+    for (CDUIColorStatic* const entry : entries)
+        entry->SetVisible(false);
+    SetFrame(-1, -1);
+
+    // As wide as its longest line, up to a limit from which it wraps.
+    CDUIColorStatic& plain = *entries[0];
+    plain.SetVisible(true);
+    plain.SetTextColor(color);
+    plain.SetLocationAndSize(0, 0, kPlainWidth, 0);
+    plain.ClearText();
+    plain.SetText(text);
+    size = { plain.GetTextWidth(), plain.GetLineCount() * plain.GetLineHeight() };
+    plain.SetLocationAndSize(0, 0, kPlainWidth, size.height);
+    columnHeights = { size.height };
+}
+
+void CDUITooltip::ShowItem(const ItemToolTip& texts, CDUIControl* control, int32_t atlas, int32_t icon)
+{
+    Place(control);
+    if (shownItem == texts)
+        return;
+    shownItem = texts;
+    shownText.clear();
+    SetFrame(atlas, icon);
+    LayoutItem(texts);
+}
+
+void CDUITooltip::LayoutItem(const ItemToolTip& texts)
+{
+    const Color body = texts.color ? Color(texts.color) : 0xFFFFFFFF;
+    columnHeights = {};
+    for (size_t i = 0; i < kEntries; i++)
+    {
+        CDUIColorStatic& entry = *entries[i];
+        std::u16string text = i == 0 ? texts.title : texts.sections[i - 1];
+        size_t column = i == 0 ? 0 : ColumnOf(texts.compare ? text : texts.selectors[i - 1]);
+        if (i == 5 && !text.empty())
+            column = 1; // the fifth section always opens the second column
+        if (!text.empty() && (text[0] == u'#' || text[0] == u'$'))
+            text.erase(0, 1);
+
+        entry.SetVisible(!text.empty());
+        if (text.empty())
+            continue;
+        const bool ownColor = i == 0 && (!texts.compare || texts.titleOverride);
+        entry.SetTextColor(ownColor ? texts.titleColor ? Color(texts.titleColor) : kTitleColor : body);
+        entry.SetLocationAndSize(int32_t(column) * kColumnStep, columnHeights[column], kTextWidth, 0);
+        entry.ClearText();
+        entry.SetText(text);
+        const int32_t textHeight = entry.GetLineCount() * entry.GetLineHeight();
+        entry.SetHeight(textHeight);
+        columnHeights[column] += textHeight + 12;
+    }
+    const int32_t columns = columnHeights[2] ? 3 : columnHeights[1] ? 2 : 1;
+    size = { columns * kColumnStep - 18, *std::max_element(columnHeights.begin(), columnHeights.end()) };
+}
+
+bool CDUITooltip::IsOwnerUnderCursor() const
+{
+    const CDUIDialog& ownerDialog = *owner->GetDialog();
+    const Point cursor = manager.GetCursorPos();
+    if (!ownerDialog.IsVisible() || !owner->GetVisible() ||
+        !owner->ContainsPoint(cursor.x - ownerDialog.GetX(), cursor.y - ownerDialog.GetY()))
+        return false;
+    // Another dialog may lie over it.
+    const CDUIDialog* const top = manager.GetDialogAt(cursor);
+    for (const CDUIDialog* dialog = &ownerDialog; top && dialog != top; dialog = dialog->GetParent())
+        if (dialog->GetParent() == dialog)
+            return false;
+    return true;
+}
+
+void CDUITooltip::Render(float elapsed)
+{
+    if (!owner)
+        return;
+    if (!IsOwnerUnderCursor())
+        return Clear();
+
+    // Beyond the right edge it goes to the pointer's other side; at the bottom it moves up.
+    const Size screen = ui::ScreenSize();
+    Point place = origin;
+    if (place.x + size.width + kEdge > screen.width)
+        place.x = std::max(place.x - size.width - 2 * kPointerGap, 10);
+    place.y = std::max(std::min(place.y, screen.height - size.height - 2 * kEdge), kEdge);
+    dialog.SetLocation(place.x, place.y);
+
+    for (size_t column = 0; column < kColumns; column++)
+    {
+        if (!columnHeights[column])
+            continue;
+        const int32_t left = int32_t(column) * kColumnStep, right = shownText.empty() ? left + kTextWidth : size.width;
+        CDUIDialog::LayoutSkinParts(
+            frame, DUI_SKIN_NINE, { left - kEdge, -kEdge, right + kEdge, columnHeights[column] + kEdge });
+        dialog.DrawSkinParts(0, DUI_SKIN_NINE, frame, elapsed, 0xFFFFFFFF);
+    }
+    for (size_t i = 0; i < kEntries; i++)
+    {
+        CDUIColorStatic& entry = *entries[i];
+        if (i > 0 && entry.GetVisible() && entry.GetY() > 10)
+            dialog.DrawRect(
+                { entry.GetX(), entry.GetY() - 6, entry.GetX() + kTextWidth, entry.GetY() - 5 }, kSeparatorColor);
+        entry.Render(elapsed, 0);
+    }
+}

@@ -1,0 +1,208 @@
+#include "ui/CDialogInterface.h"
+
+#include "client/cltClient.h"
+#include "game/common/Texts.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/DdfLoader.h"
+#include "ui/MsgBoxInfo.h"
+#include "ui/ShortCutCloseRegistry.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+#include <cstdlib>
+
+namespace
+{
+    constexpr int32_t kBackground = 16082; // the control that covers the screen behind a dialog
+    constexpr int32_t kBag = 138;
+}
+
+CDialogInterface::CDialogInterface() = default;
+CDialogInterface::~CDialogInterface() = default;
+
+cltClient* CDialogInterface::GetClient() const { return pclClient; }
+
+// --- Showing ---
+
+void CDialogInterface::Show() { SetVisible(true); }
+
+void CDialogInterface::Hide() { SetVisible(false); }
+
+void CDialogInterface::HideAndStopAction()
+{
+    SetAction(false);
+    Hide();
+}
+
+void CDialogInterface::SetVisible(bool on)
+{
+    if (on == visible)
+        return;
+    visible = on;
+    if (!on)
+    {
+        if (OwnsFocus())
+            ClearFocus();
+        return;
+    }
+    // A new dialog takes the focus from one that yields it, but never from somebody who types.
+    const auto* const focused =
+        resourceManager ? dynamic_cast<const CDialogInterface*>(resourceManager->GetFocusDialog()) : nullptr;
+    if (focused && focused != this && focused->yieldsFocus && !IsFocusInEditBox())
+        Activate(true);
+}
+
+void CDialogInterface::CloseDialog()
+{
+    cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
+    if (dialogId < 0 || dialogId > cltDUIManager::kMaxId || !manager)
+        return;
+    if (!manager->IsClosing())
+        ShortCutCloseRegistry::Get().Notify(dialogId);
+    if (manager->IsDragActive() && manager->GetDragSourceDialogId() == kBag)
+        manager->CancelDrag();
+    manager->QueueClose(dialogId);
+    OnDestroy();
+}
+
+// --- Place ---
+
+void CDialogInterface::SetPosition(int32_t newX, int32_t newY)
+{
+    if (IsAttachedChild())
+    {
+        newX += parent->GetX();
+        newY += parent->GetY();
+    }
+    const int32_t oldX = x, oldY = y;
+    SetLocation(newX, newY);
+    if (!IsAttachedChild() && parent == this)
+        for (const auto& child : children)
+            if (auto* const dialog = dynamic_cast<CDialogInterface*>(child.get()))
+                dialog->SetPosition(dialog->x - oldX, dialog->y - oldY);
+    if (CDUIControl* const background = FindControl(kBackground))
+        background->SetLocation(-x, -y);
+}
+
+void CDialogInterface::CentreOnScreen()
+{
+    const Size screen = ui::ScreenSize();
+    SetPosition((screen.width - width) / 2, (screen.height - height) / 2);
+}
+
+CDUIButton* CDialogInterface::GetTitleButton(int32_t which) const
+{
+    return which == 1 || which == 2 ? static_cast<CDUIButton*>(FindControlOfKind(which, DUI_TYPE_BUTTON)) : nullptr;
+}
+
+CDUIImageStatic* CDialogInterface::AddFullScreenBackground(const char16_t* texture, const int16_t rect[4])
+{
+    const Size screen = ui::ScreenSize();
+    ControlTemplate values;
+    values.id = kBackground;
+    values.x = -x;
+    values.y = -y;
+    values.width = screen.width;
+    values.height = screen.height;
+    values.texture = texture ? texture : u"";
+    values.textureRect = { rect[0], rect[2], rect[1], rect[3] };
+    CDUIImageStatic* const background = AddImageStatic(values);
+    if (background)
+    {
+        background->SetName(u"imagetatic_fullscreenBackBG");
+        background->SetOptionFlag(OBJ_OPTION_FOCUS_OFF, true);
+        SendControlBackward(background, -1);
+    }
+    return background;
+}
+
+void CDialogInterface::StartSlide(
+    int32_t fromX, int32_t toX, int32_t fromY, int32_t toY, uint32_t milliseconds, uint32_t startTime)
+{
+    slide = { float(milliseconds), float(milliseconds), startTime, toX - fromX, toY - fromY };
+    MoveBy(fromX - x, fromY - y);
+}
+
+bool CDialogInterface::SlideStep(uint32_t elapsed)
+{
+    if (slide.remaining == 0 || int32_t(ui::Clock() - slide.start) < 0 || !elapsed)
+        return false;
+    if (slide.remaining < 0)
+    {
+        slide = {};
+        return false;
+    }
+    const float steps = slide.total / float(elapsed);
+    MoveBy(int32_t(float(slide.dx) / steps), int32_t(float(slide.dy) / steps));
+    slide.remaining -= float(elapsed);
+    return slide.remaining > 0;
+}
+
+// --- Timed work ---
+
+void CDialogInterface::SetAction(bool on, int32_t interval)
+{
+    actionOn = on;
+    actionInterval = interval;
+}
+
+void CDialogInterface::RunAction(uint32_t now)
+{
+    if (!actionOn || std::abs(int64_t(int32_t(now - lastAction))) <= actionInterval)
+        return;
+    lastAction = now;
+    Action();
+}
+
+// --- Questions ---
+
+void CDialogInterface::Ask(TextId title, const char16_t* text, Answer yes, Answer no)
+{
+    MsgBoxInfo info;
+    info.Set(this, title.Get(), text, MsgBoxInfo::kYesNo, 0);
+    Ask(std::move(info), std::move(yes), std::move(no));
+}
+
+void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
+{
+    if (!pclClient)
+        return;
+    question = { std::move(yes), std::move(no) };
+    if (!info.owner)
+        info.Set(this, nullptr, nullptr, info.buttons, info.kind, info.rememberSlot, info.layout);
+    pclClient->ShowMsgBox(&info);
+}
+
+void CDialogInterface::RetMsg(bool yes, uint16_t, const void*, int16_t)
+{
+    const Question asked = std::exchange(question, {}); // the answer may ask again
+    if (const Answer& answer = yes ? asked.yes : asked.no)
+        answer();
+}
+
+const char16_t* TextId::Get() const { return table < 0 ? u"" : GetText(id, table); }
+
+// --- For scripts ---
+
+bool CDialogInterface::LoadDDFStart(const char16_t* path)
+{
+    loader = std::make_unique<DdfLoader>();
+    if (loader->Load(path))
+        return true;
+    loader.reset();
+    return false;
+}
+
+void CDialogInterface::LoadDDFEnd() { loader.reset(); }
+
+bool CDialogInterface::CreatePopupDialog(int32_t id, const char16_t* name)
+{
+    return loader && loader->CreateDialog(this, id, name, &CDialogInterface::React);
+}
+
+CDUIControl* CDialogInterface::CreateControl(int32_t id, const char16_t* name)
+{
+    return loader ? loader->MakeControl(id, name) : nullptr;
+}

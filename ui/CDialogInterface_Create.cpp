@@ -1,0 +1,117 @@
+#include "core/Format.h"
+#include "core/Log.h"
+#include "core/Utf.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDialogInterface.h"
+#include "ui/DdfLoader.h"
+
+const DialogLayout& CDialogInterface::Layout() const
+{
+    static constexpr DialogLayout none = {};
+    return none;
+}
+
+void CDialogInterface::Create() { CreateWith(nullptr, 0); }
+
+void CDialogInterface::Create(int32_t value) { CreateWith(nullptr, value); }
+
+void CDialogInterface::Create(CDUIDialog* newParent) { CreateWith(newParent, 0); }
+
+void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
+{
+    createValue = value;
+    if (created)
+    {
+        if (Layout().reopen == Reopen::Closes)
+            CloseDialog();
+        return;
+    }
+    if (!Build(newParent))
+        return;
+    created = true;
+    const DialogLayout& layout = Layout();
+    if (layout.place != SC_NONE)
+        SetAnchorPosition(layout.place);
+    SetAction(layout.actionMs > 0, layout.actionMs);
+    OnCreate();
+    if (layout.hidden)
+        visible = false;
+}
+
+bool CDialogInterface::Build(CDUIDialog* newParent)
+{
+    const DialogLayout& layout = Layout();
+    DdfLoader file;
+    if (!layout.file || !file.Load(layout.file))
+        return false;
+    const bool made = newParent ? file.CreateChildDialog(this, dialogId, layout.dialog, React, newParent, layout.layer)
+                                : file.CreateDialog(this, dialogId, layout.dialog, React, false, layout.layer);
+    if (made)
+        BindControls(file, layout);
+    return made;
+}
+
+void CDialogInterface::BindControls(DdfLoader& file, const DialogLayout& layout)
+{
+    for (const ControlBinding& line : layout.controls)
+        for (int32_t i = 0; line.name && i < line.count; i++)
+        {
+            const std::u16string name =
+                line.firstNumber < 0 ? std::u16string(line.name) : Format(line.name, line.firstNumber + i);
+            CDUIControl* const control = file.MakeControl(line.id + i, name.c_str());
+            if (!control || (line.store && !line.store(*this, control, i)))
+                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
+            if (control)
+                SetUp(*control, line);
+        }
+}
+
+void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
+{
+    if (line.format >= 0)
+        control.SetTextPrintOption(uint32_t(line.format));
+    if (line.flags & kNoMouse)
+        control.SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+    if (line.flags & kHidden)
+        control.SetVisible(false);
+    if (line.flags & kDisabled)
+        control.SetEnabled(false);
+    if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && (line.flags & kDigits))
+        editBox->SetMode(CDUIEditBox::kDigits, true);
+    if (line.caption.table >= 0)
+        control.SetCaptionText(line.caption.Get());
+    if (line.toolTip.table >= 0)
+        control.SetTipText(line.toolTip.Get());
+}
+
+// The dialog's table answers what nobody took before. The window's own close button closes it, unless a line says
+// otherwise.
+bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* control, void* user)
+{
+    auto& dialog = *static_cast<CDialogInterface*>(static_cast<CDUIDialog*>(user));
+    for (const ControlBinding& line : dialog.Layout().controls)
+    {
+        if (controlId < line.id || controlId >= line.id + line.count)
+            continue;
+        for (const Reaction& reaction : line.reactions)
+            if (reaction.call && (reaction.event == event || reaction.event == kAnyEvent))
+            {
+                reaction.call(dialog, controlId - line.id, control);
+                return true;
+            }
+    }
+    if (controlId != kCloseButton || event != EVENT_DUI_BUTTON_CLICKED)
+        return false;
+    dialog.CloseDialog();
+    return true;
+}
+
+bool CDialogInterface::AdoptChild(std::unique_ptr<CDialogInterface> child)
+{
+    child->Create(this);
+    // Once it has a window, the parent's list owns it.
+    if (child->GetParent() != this)
+        return false;
+    child.release();
+    return true;
+}

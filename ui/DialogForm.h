@@ -1,0 +1,285 @@
+// How a dialog is written: one table says which controls it takes from its layout file, how they look and what happens
+// when the player uses them. CDialogInterface::Create works it off; the test of all dialogs reads it.
+//
+//     const DialogLayout& CFItemNum::Layout() const
+//     {
+//         using D = CFItemNum;
+//         static constexpr ControlBinding controls[] = {
+//             Bind<&D::title>(2399, u"statictext_title", InterfaceText(1104), kLineCentre),
+//             Bind<&D::ok>(2403, u"button_move", Click<&D::Confirm>),
+//             Bind<&D::count>(2405, u"editbox_itemnum", Enter<&D::Confirm>, Change<&D::LimitCount>),
+//             Bind<&D::slots>(2410, u"button_slot%d", From(1), Click<&D::PickSlot>), // an array: PickSlot(int32_t
+//             index) Unnamed<CDUIButton>(2404, u"button_cancel", Click<&D::Hide>), On<&D::Hide>(kCloseButton),
+//         };
+//         static constexpr DialogLayout layout = {
+//             .file = u"DUI/Data/ItemNum/DLG_ItemNum.ddf", .dialog = u"dialog_itemnum", .controls = controls };
+//         return layout;
+//     }
+//     REGISTER_DIALOG(CFItemNum, 117);
+//
+// The member's type says the control's kind; a control of another kind, or one that the layout lacks, leaves the member
+// null and is logged.
+#pragma once
+
+#include "core/Registered.h"
+#include "ui/DuiConstants.h"
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <initializer_list>
+#include <memory>
+#include <span>
+#include <type_traits>
+
+class CDUIControl;
+class CDialogInterface;
+
+// --- Texts, by table and number ---
+
+struct TextId
+{
+    int32_t table = -1;
+    int32_t id = 0;
+
+    const char16_t* Get() const; // "" for none
+};
+constexpr TextId NotifyText(int32_t id) { return { 7, id }; }
+constexpr TextId InterfaceText(int32_t id) { return { 8, id }; }
+constexpr TextId ToolTipText(int32_t id) { return { 12, id }; }
+constexpr TextId MessageBoxText(int32_t id) { return { 21, id }; }
+
+// --- What a control's line may say besides its name; a TextId is its caption, an eTextAlign its text format ---
+
+enum ControlFlag : uint32_t
+{
+    kHidden = 1,
+    kDisabled = 2,
+    kNoMouse = 4, // clicks go to what lies behind it
+    kDigits = 8,  // an edit box for numbers
+};
+constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
+
+struct From // the first number of an array's names
+{
+    int32_t number;
+};
+
+struct Tip
+{
+    TextId text;
+};
+
+// --- What happens ---
+
+constexpr int32_t kAnyEvent = 0;
+constexpr int32_t kCloseButton = 1;
+
+struct Reaction
+{
+    using Call = void (*)(CDialogInterface& dialog, int32_t index, CDUIControl* control);
+
+    int32_t event = -1;
+    Call call = nullptr;
+};
+
+namespace dialog_form
+{
+    template <class T>
+    struct MemberTraits;
+    template <class D, class R>
+    struct MemberTraits<R D::*>
+    {
+        using Dialog = D;
+        using Type = R;
+    };
+
+    // The member's control type and how many there are.
+    template <class T>
+    struct Slots;
+    template <class C>
+    struct Slots<C*>
+    {
+        using Control = C;
+        static constexpr int32_t count = 1;
+        static C*& At(C*& member, int32_t) { return member; }
+    };
+    template <class C, size_t N>
+    struct Slots<C* [N]>
+    {
+        using Control = C;
+        static constexpr int32_t count = N;
+        static C*& At(C * (&member)[N], int32_t index) { return member[index]; }
+    };
+    template <class C, size_t N>
+    struct Slots<std::array<C*, N>>
+    {
+        using Control = C;
+        static constexpr int32_t count = N;
+        static C*& At(std::array<C*, N>& member, int32_t index) { return member[size_t(index)]; }
+    };
+
+    // A handler takes nothing, the place in its array, or the control.
+    template <auto handler>
+    void Run(CDialogInterface& dialog, [[maybe_unused]] int32_t index, [[maybe_unused]] CDUIControl* control)
+    {
+        using D = typename MemberTraits<decltype(handler)>::Dialog;
+        auto& self = static_cast<D&>(dialog);
+        if constexpr (std::is_invocable_v<decltype(handler), D&>)
+            (self.*handler)();
+        else if constexpr (std::is_invocable_v<decltype(handler), D&, CDUIControl*>)
+            (self.*handler)(control);
+        else
+            (self.*handler)(index);
+    }
+}
+
+template <int32_t event, auto handler>
+inline constexpr Reaction When = { event, dialog_form::Run<handler> };
+
+constexpr int32_t kItsChange = -2; // the change event of the control's own kind
+template <auto handler>
+inline constexpr Reaction Click = When<EVENT_DUI_BUTTON_CLICKED, handler>;
+template <auto handler>
+inline constexpr Reaction Change = When<kItsChange, handler>; // text, choice, tick or value
+template <auto handler>
+inline constexpr Reaction Enter = When<EVENT_DUI_EDITBOX_STRING, handler>;
+template <auto handler>
+inline constexpr Reaction Select = When<EVENT_DUI_LISTBOX_SELECTION, handler>;
+template <auto handler>
+inline constexpr Reaction DoubleClick = When<EVENT_DUI_LISTBOX_ITEM_DBLCLK, handler>;
+
+// --- One line of the table ---
+
+struct ControlBinding
+{
+    static constexpr size_t kReactions = 6;
+
+    int32_t id = 0; // an array's controls follow each other
+    const char16_t* name = nullptr;
+    int32_t type = 0; // DUI_TYPE_…; 0: no control, only reactions
+    int32_t count = 1;
+    int32_t firstNumber = -1; // of an array's names, which have a "%d"
+    bool (*store)(CDialogInterface& dialog, CDUIControl* control, int32_t index) = nullptr;
+
+    TextId caption, toolTip;
+    int32_t format = -1;
+    uint32_t flags = 0;
+    std::array<Reaction, kReactions> reactions;
+
+    constexpr void Set(TextId text) { caption = text; }
+    constexpr void Set(Tip tip) { toolTip = tip.text; }
+    constexpr void Set(eTextAlign value) { format = int32_t(value); }
+    constexpr void Set(ControlFlag value) { flags |= value; }
+    constexpr void Set(From from) { firstNumber = from.number; }
+    constexpr void Set(Reaction reaction)
+    {
+        if (reaction.event == kItsChange)
+            reaction.event = ChangeEvent(type);
+        size_t free = 0;
+        while (reactions[free].call) // one too many does not compile
+            free++;
+        reactions[free] = reaction;
+    }
+
+    static constexpr int32_t ChangeEvent(int32_t type)
+    {
+        switch (type)
+        {
+            case DUI_TYPE_COMBOBOX: return EVENT_DUI_COMBOBOX_SELECTION_CHANGED;
+            case DUI_TYPE_RADIOBUTTON: return EVENT_DUI_RADIOBUTTON_CHANGED;
+            case DUI_TYPE_CHECKBOX: return EVENT_DUI_CHECKBOX_CHANGED;
+            case DUI_TYPE_SLIDER: return EVENT_DUI_SLIDER_VALUE_CHANGED;
+            default: return EVENT_DUI_EDITBOX_CHANGE;
+        }
+    }
+};
+
+template <auto member, class... Settings>
+constexpr ControlBinding Bind(int32_t id, const char16_t* name, Settings... settings)
+{
+    using Traits = dialog_form::MemberTraits<decltype(member)>;
+    using Slots = dialog_form::Slots<typename Traits::Type>;
+    using Control = typename Slots::Control;
+    ControlBinding line;
+    line.id = id;
+    line.name = name;
+    line.type = Control::kType;
+    line.count = Slots::count;
+    line.store = [](CDialogInterface& dialog, CDUIControl* control, int32_t index)
+    {
+        auto& slot = Slots::At(static_cast<typename Traits::Dialog&>(dialog).*member, index);
+        return (slot = dynamic_cast<Control*>(control)) != nullptr;
+    };
+    (line.Set(settings), ...);
+    return line;
+}
+
+// A control that needs no member.
+template <class Control, class... Settings>
+constexpr ControlBinding Unnamed(int32_t id, const char16_t* name, Settings... settings)
+{
+    ControlBinding line;
+    line.id = id;
+    line.name = name;
+    line.type = Control::kType;
+    (line.Set(settings), ...);
+    return line;
+}
+
+// A control that the window brings itself, as its close button.
+template <auto handler>
+constexpr ControlBinding On(int32_t id, int32_t event = kAnyEvent)
+{
+    ControlBinding line;
+    line.id = id;
+    line.Set(Reaction{ event, dialog_form::Run<handler> });
+    return line;
+}
+
+// --- The whole dialog ---
+
+enum class Reopen : uint8_t
+{
+    Ignored, // Create of an open dialog does nothing
+    Closes,  // … closes it: a button that opens and closes
+};
+
+struct DialogLayout
+{
+    const char16_t* file;   // "%s" stands for the language's folder
+    const char16_t* dialog; // its name in the file
+    std::span<const ControlBinding> controls;
+    Reopen reopen = Reopen::Ignored;
+    eDUIAnchor place = SC_NONE; // SC_NONE: where the layout says
+    int32_t actionMs = 0;       // how often Action runs; 0: never
+    bool hidden = false;        // until somebody shows it
+    int16_t layer = 0;
+};
+
+// --- Making dialogs by their id ---
+
+struct IdRange
+{
+    constexpr IdRange(int32_t id) : first(id), last(id) {}
+    constexpr IdRange(int32_t first, int32_t last) : first(first), last(last) {}
+
+    int32_t first, last;
+};
+
+struct DialogEntry
+{
+    std::span<const IdRange> ids;
+    std::unique_ptr<CDialogInterface> (*make)();
+};
+
+template <class T>
+std::unique_ptr<CDialogInterface> MakeDialog()
+{
+    return std::make_unique<T>();
+}
+
+// REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50); a range is { 61, 70 }.
+#define REGISTER_DIALOG(type, ...)                                                                                     \
+    static constexpr IdRange idsOf_##type[] = { __VA_ARGS__ };                                                         \
+    static const Registered<DialogEntry> entryOf_##type({ idsOf_##type, MakeDialog<type> })

@@ -1,0 +1,221 @@
+#include "ui/ItemFillers.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "game/item/cltItemManagerClient.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDialogInterface.h"
+#include "ui/DragResult.h"
+#include "ui/UIColorTable.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr Color kPlainName = 0xFFFFFFFF, kBoundName = 0xFFFF0000, kTopName = 0xFFFF00FF;
+    constexpr int32_t kTopGrade = 16;
+
+    const cltItemManagerClient* Items() { return pclClient ? pclClient->GetItemManager() : nullptr; }
+
+    bool HasOption(const cltItem& item, int32_t slot) { return item.slotKind[slot] && item.slotKind[slot] != 'e'; }
+
+    // One star a filled option slot, an empty one for each free slot behind the first filled one.
+    std::u16string OptionStars(const cltItem& item)
+    {
+        if (item.slotKind[0] == cltItem::kHousingFacility)
+            return {};
+        std::u16string stars;
+        for (int32_t slot = 0; slot < cltItem::kSlotCount; slot++)
+        {
+            if (HasOption(item, slot))
+                stars += slot == 0 ? u" ★" : u"★";
+            else if (!stars.empty())
+                stars += u"☆";
+        }
+        return stars;
+    }
+
+    ItemBlock MakeBlock(const cltItem& item, Color nameColor, bool standsOut)
+    {
+        ItemBlock block;
+        block.unique = block.itemKind = item.unique;
+        block.level = item.grade;
+        block.toolTipKind = 1;
+        block.variant = item.variant;
+        block.bodyColor = standsOut ? int32_t(nameColor) : -1;
+        block.optionGrades = int32_t(GetItemOptionGrades(item));
+        block.lockMark = item.clientMark;
+        return block;
+    }
+
+    int32_t WearState(const cltItem& item)
+    {
+        if (IsItemWorn(item) && item.durability <= 10)
+            return item.durability < 1 ? 4 : 3;
+        const int32_t mark = GetItemPeriodMark(item);
+        return mark < 0 ? 4 : mark > 0 ? 3 : 0;
+    }
+}
+
+bool ItemNameColor(const cltItem& item, Color& color)
+{
+    const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item.unique, item.variant) : nullptr;
+    const bool bound =
+        item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
+    color = kPlainName;
+    if (item.grade == kTopGrade)
+        color = kTopName;
+    else if (info && info->nameColour)
+        color = GetColorByIndex(info->nameColour);
+    else if (bound)
+        color = kBoundName;
+    return color != kPlainName;
+}
+
+int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
+{
+    if (!view || !item)
+        return -256;
+    view->RemoveAllItems();
+    const cltItemManagerClient* const manager = Items();
+    int32_t sheet = 0, cell = 0;
+    if (!manager || !manager->GetItemIconOfItem(item, &sheet, &cell))
+        return 0;
+
+    CDUIListViewItem entry;
+    Color color;
+    int32_t grade;
+    if (!entry.BuildToolTipTexts(*item, color, grade))
+        return 0;
+    const ItemBlock block = MakeBlock(*item, color, color != kPlainName);
+    const int32_t count = manager->IsWithoutGrade(item->unique) ? item->count : 0;
+    entry.Set(
+        sheet, cell, 0, count, (entry.title + OptionStars(*item)).c_str(), nullptr, &block, nullptr, WearState(*item));
+    return view->AddItem(entry);
+}
+
+bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t variant, int32_t grade, int32_t count)
+{
+    const cltItemManagerClient* const manager = Items();
+    cltItem item;
+    if (!view || !manager || !manager->MakeItem(unique, variant, grade, 0, &item))
+        return false;
+    if (count > 0)
+        item.count = int16_t(std::min(count, cltItem::kMaxCount));
+    SetItemInfoToListView(view, &item);
+    return true;
+}
+
+bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_t level, bool noText)
+{
+    if (!control || !item)
+        return false;
+    cltItem shown = *item;
+    if (level >= 1)
+    {
+        shown.grade = uint8_t(level + cltItem::kPlainGrade);
+        // From the sixth level on each step makes the item sturdier.
+        const int32_t added = 20 * std::max(std::min(level, 9) - 5, 0);
+        shown.maxDurability = int16_t(shown.maxDurability + added);
+        shown.durability = int16_t(shown.durability + added);
+    }
+    CDUIListViewItem entry;
+    Color color;
+    int32_t grade;
+    if (!entry.BuildToolTipTexts(shown, color, grade))
+        return false;
+    ItemToolTip toolTip;
+    toolTip.title = level >= 1 ? Format(u"+%d %s", level, entry.title) : entry.title;
+    toolTip.titleColor = color;
+    std::copy_n(entry.texts.begin(), 6, toolTip.sections.begin());
+    std::copy_n(entry.texts.begin() + 6, 6, toolTip.selectors.begin());
+    control->SetItemToolTip(toolTip);
+    if (!noText)
+    {
+        control->SetTextColor(color);
+        control->SetText(toolTip.title);
+    }
+    return true;
+}
+
+void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUIListView* view, const cltItem* item,
+    int32_t event, int32_t offset)
+{
+    cltDUIManager* const manager = pclClient ? pclClient->GetDUIManager() : nullptr;
+    if (!manager || !dialog || !view)
+        return;
+    result.slot = view->GetSelectedIndex() - std::max(offset, 0);
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONUP)
+    {
+        int32_t sheet = 0, cell = 0;
+        result.state = DragResult::kNothing;
+        if (result.slot < 0 || !item || item->unique < 1 || !Items() ||
+            !Items()->GetItemIconOfItem(item, &sheet, &cell))
+            return;
+        result.item = *item;
+        manager->BeginDrag(int16_t(sheet), int16_t(cell), dialog->GetDialogId(), view->GetId());
+        result.state = DragResult::kStarted;
+        result.flag = 1;
+    }
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && manager->IsDragActive())
+    {
+        CDUIDialog* target = nullptr;
+        CDUIControl* control = nullptr;
+        if (manager->GetDialogUnderCursor(target, control) && control)
+        {
+            result.state = DragResult::kOnDialog;
+            result.dialogId = target->GetDialogId();
+            result.controlId = control->GetId();
+        }
+        else
+        {
+            result.state = DragResult::kOnWorld;
+            result.slot = -1;
+        }
+        manager->CancelDrag();
+        result.flag = 2;
+    }
+}
+
+// --- Option slots ---
+
+uint32_t GetItemOptionGrades(const cltItem& item)
+{
+    uint32_t grades = uint32_t(item.suffixKind) << 24;
+    for (int32_t slot = 0; slot < cltItem::kSlotCount; slot++)
+        if (item.slotKind[slot] == 'e')
+            grades |= uint32_t(cltItem::kPlainGrade) << (8 * slot);
+        else if (item.slotKind[slot])
+            grades |= uint32_t(item.subValue >> (4 * slot) & 0xF) << (8 * slot);
+    return grades;
+}
+
+int32_t GetOptionCount(uint32_t grades) { return int32_t(grades >> 24); }
+
+int32_t GetOptionGrade(uint32_t grades, int32_t slot)
+{
+    return slot >= 0 && slot < 3 && slot < GetOptionCount(grades) ? int8_t(grades >> (8 * slot)) : 5;
+}
+
+// --- Wear ---
+
+bool IsItemWorn(const cltItem& item)
+{
+    return item.unique > 0 && item.maxDurability > 0 && item.state != cltItem::Crafted && item.grade < 15 &&
+           item.durability < item.maxDurability;
+}
+
+int32_t GetItemPeriodMark(const cltItem& item)
+{
+    constexpr int32_t months = 10;
+    const PackedTime* const now = pclClient ? pclClient->GetCurDateTime() : nullptr;
+    const cltItemManagerClient* const manager = Items();
+    const int32_t itemClass = manager ? manager->GetItemTypeIndex(item.unique) : 0;
+    if (!now || (itemClass != 62 && itemClass != 63) || item.state != cltItem::Sealed)
+        return 0;
+    if (!item.IsUsableAt(now))
+        return -1;
+    return item.period.hours >= 0 && item.period.hours / 24 / 30 <= months ? 1 : 0;
+}

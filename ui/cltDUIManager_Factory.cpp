@@ -1,0 +1,135 @@
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDialogInterface.h"
+#include "ui/DdfLoader.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+namespace
+{
+    constexpr int32_t kExitConfirm = 9, kPersonalShop = 46, kPrivateTrade = 51;
+    constexpr uint32_t kSeveralServers = 0x10;
+
+    // Dialogs that belong to a feature which an edition can switch off.
+    struct Limit
+    {
+        IdRange ids;
+        int32_t systemLimit;
+    };
+    constexpr Limit kLimits[] = {
+        { 52, 7 },
+        { 161, 0 },
+        { { 448, 457 }, 0 },
+        { { 178, 179 }, 15 },
+        { 208, 8 },
+        { { 230, 231 }, 8 },
+        { 209, 11 },
+        { 446, 11 },
+        { { 221, 227 }, 12 },
+        { { 257, 258 }, 9 },
+        { { 283, 286 }, 5 },
+        { 289, 3 },
+        { { 297, 299 }, 14 },
+        { 441, 2 },
+        { { 466, 467 }, 2 },
+        { { 458, 465 }, 6 },
+        { { 473, 477 }, 4 },
+        { 483, 4 },
+        { 667, 19 },
+        { 670, 19 },
+    };
+    constexpr int32_t kQuizLimit = 4; // its dialogs are also off where players of several servers meet
+
+    // Families of dialogs learn which of them they are: by their own id, or by its place in the family. The others get
+    // the value that the caller gave.
+    struct Family
+    {
+        IdRange ids;
+        int32_t firstId;
+    };
+    constexpr Family kFamilies[] = {
+        { { 61, 70 }, 61 },
+        { { 290, 291 }, 0 },
+        { { 322, 431 }, 0 },
+        { { 631, 632 }, 631 },
+        { { 633, 634 }, 633 },
+        { 757, 0 },
+        { 988, 0 },
+    };
+
+    bool Contains(const IdRange& range, int32_t id) { return id >= range.first && id <= range.last; }
+
+    const DialogEntry* FindEntry(int32_t id)
+    {
+        static const auto entries = []
+        {
+            std::unordered_map<int32_t, const DialogEntry*> byId;
+            Registered<DialogEntry>::ForEach(
+                [&](const DialogEntry& entry)
+                {
+                    for (const IdRange& range : entry.ids)
+                        for (int32_t i = range.first; i <= range.last; i++)
+                            byId[i] = &entry;
+                });
+            return byId;
+        }();
+        const auto found = entries.find(id);
+        return found == entries.end() ? nullptr : found->second;
+    }
+}
+
+bool cltDUIManager::IsRefused(int32_t id)
+{
+    if (!pclClient)
+        return false;
+    if (id == kPersonalShop && FindDialog(kPrivateTrade))
+    {
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(GetText_Notify(3682), kLineRed);
+        return true;
+    }
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    return std::any_of(std::begin(kLimits), std::end(kLimits),
+        [&](const Limit& limit)
+        {
+            return Contains(limit.ids, id) &&
+                   ((limits && limits->GetSystemLimit(limit.systemLimit)) ||
+                       (limit.systemLimit == kQuizLimit && pclClient->HasServerAttribute(kSeveralServers)));
+        });
+}
+
+bool cltDUIManager::Make(int32_t id)
+{
+    const DialogEntry* const entry = FindEntry(id);
+    if (!entry)
+        return false;
+    dialogs[size_t(id)] = entry->make();
+    dialogs[size_t(id)]->SetDialogId(id);
+    return true;
+}
+
+bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
+{
+    if (id < 1 || id > kMaxId)
+        return false;
+    // One that waits to be closed goes now, and a new one takes its place.
+    if (std::erase(closeQueue, id))
+        DestroyDialog(id);
+    if (dialogs[size_t(id)] && TestDialogOption(id, kCreateOnLookup))
+        return true;
+    if (dialogs[kExitConfirm] || IsRefused(id))
+        return false;
+    if (!dialogs[size_t(id)] && !Make(id))
+        return false;
+
+    for (const Family& family : kFamilies)
+        if (Contains(family.ids, id))
+            value = id - family.firstId;
+    dialogs[size_t(id)]->Create(int32_t(value));
+    return true;
+}
