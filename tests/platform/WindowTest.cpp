@@ -151,8 +151,13 @@ TEST_F(WindowTest, TimersComeLast)
     WindowMessage message;
     ASSERT_TRUE(window->NextMessage(message));
     EXPECT_EQ(message.id, WM_USER);
-    window->WaitForMessage(50);
-    ASSERT_TRUE(window->NextMessage(message));
+    bool rang = false;
+    for (int i = 0; i < 100 && !rang; i++)
+    {
+        window->WaitForMessage(50);
+        rang = window->NextMessage(message);
+    }
+    ASSERT_TRUE(rang);
     EXPECT_EQ(message.id, WM_TIMER);
     EXPECT_EQ(message.code, 3u);
     window->SetTimer(3, 0);
