@@ -104,8 +104,19 @@ namespace platform
         }
     }
 
+    // A few bytes can claim a picture that fills the memory.
+    static bool IsSizePlausible(std::span<const uint8_t> file)
+    {
+        constexpr size_t kAlways = 1 << 24, kMost = 1 << 26, kPerByte = 1024;
+        const auto info = DecodeImageInfo(file);
+        const size_t pixels = size_t(info.width) * size_t(info.height);
+        return pixels && pixels <= std::min(kAlways + file.size() * kPerByte, kMost);
+    }
+
     Image DecodeImage(std::span<const uint8_t> file, ImageBlocks blocks)
     {
+        if (!IsSizePlausible(file))
+            return {};
         if (IsDds(file))
         {
             Image image = DecodeDds(file);
