@@ -1,0 +1,92 @@
+#include "demo/models/DemoModels.h"
+
+#include "core/Utf.h"
+#include "demo/models/Carpentry.h"
+#include "demo/models/Figure.h"
+#include "platform/File.h"
+#include "scenegraph/NiActorDescription.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
+#include "scenegraph/NiTexturingProperty.h"
+
+namespace demo
+{
+    std::vector<DemoTexture> PaintTextures(int32_t size)
+    {
+        std::vector<DemoTexture> textures = PaintNature(size);
+        textures.push_back({ "village.png", PaintBuildingMaterials(size) });
+        return textures;
+    }
+
+    std::vector<DemoModel> MakeModels()
+    {
+        std::vector<DemoModel> models;
+        AddVillage(models);
+        AddNature(models);
+        for (DemoModel& model : models)
+        {
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(ToUtf16(model.texture));
+            model.object->AttachProperty(new NiTexturingProperty(texture));
+        }
+        return models;
+    }
+
+    static bool WritePicture(const std::u16string& path, const platform::Image& picture)
+    {
+        const auto png = platform::EncodePng(picture);
+        return platform::WriteFile(path, { reinterpret_cast<const char*>(png.data()), png.size() });
+    }
+
+    static std::u16string WithSlash(std::u16string_view folder)
+    {
+        return folder.empty() ? std::u16string() : std::u16string(folder) + u'\\';
+    }
+
+    bool WriteModels(std::u16string_view folderName, int32_t size)
+    {
+        const std::u16string folder = WithSlash(folderName);
+        bool good = folderName.empty() || platform::MakeFolders(folderName);
+        for (const DemoTexture& texture : PaintTextures(size))
+            good = WritePicture(folder + ToUtf16(texture.file), texture.picture) && good;
+        for (const DemoModel& model : MakeModels())
+        {
+            NiStream stream;
+            // A file's first object is a node, whatever it holds.
+            NiPointer<NiAVObject> root = model.object;
+            if (!NiCast<NiNode>(root))
+            {
+                const NiPointer<NiNode> node = new NiNode;
+                node->SetName(model.name);
+                node->AttachChild(root);
+                root = node;
+            }
+            stream.InsertObject(root);
+            good = stream.Save(folder + ToUtf16(model.name) + u".nif") && good;
+        }
+        return good;
+    }
+
+    bool WriteHero(std::u16string_view folderName, std::string_view name, int32_t size)
+    {
+        const std::u16string base = WithSlash(folderName) + ToUtf16(name);
+        const std::string file(name);
+        platform::Image picture(size, size);
+        NiStream stream;
+        stream.InsertObject(MakeFigure({}, ToUtf16(file + ".png"), picture));
+        bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
+                    WritePicture(base + u".png", picture);
+
+        NiActorDescription actor;
+        actor.modelFile = file + ".nif";
+        for (const FigureSequence& entry : MakeFigureSequences())
+        {
+            NiStream movement;
+            movement.InsertObject(entry.sequence);
+            const std::string movementFile = file + "_" + entry.name + ".kf";
+            good = movement.Save(WithSlash(folderName) + ToUtf16(movementFile)) && good;
+            actor.sequences.push_back({ entry.id, movementFile, entry.name });
+        }
+        return actor.Save(base + u".kfm") && good;
+    }
+}

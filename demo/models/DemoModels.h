@@ -1,0 +1,36 @@
+// The demo world's models: houses and what stands between them, trees, rocks, pieces of ground, and the hero. Made from
+// code, the same at each run, in model units of 40 to a metre, z up, fronts towards -y.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "platform/Image.h"
+#include "scenegraph/NiMesh.h"
+
+namespace demo
+{
+    struct DemoModel
+    {
+        std::string name, texture; // the file beside it
+        NiPointer<NiAVObject> object;
+    };
+    void AddVillage(std::vector<DemoModel>& models);
+    void AddNature(std::vector<DemoModel>& models);
+
+    struct DemoTexture
+    {
+        std::string file;
+        platform::Image picture;
+    };
+    std::vector<DemoTexture> PaintNature(int32_t size);
+    std::vector<DemoTexture> PaintTextures(int32_t size = 1024); // of all scenery
+
+    // Everything but the hero, with its texturing properties.
+    std::vector<DemoModel> MakeModels();
+
+    // Writes the scenery as <folder>\<name>.nif with its pictures, and the hero as <heroFolder>\<name>.kfm with model
+    // and sequences. Paths are the program's own; the size is that of the pictures.
+    bool WriteModels(std::u16string_view folder, int32_t size = 1024);
+    bool WriteHero(std::u16string_view folder, std::string_view name, int32_t size = 1024);
+}

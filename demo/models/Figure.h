@@ -1,0 +1,65 @@
+// The demo world's hero: a skeleton with a skinned body, and what he can do. Model units, 40 to a metre; he looks along
+// -y.
+#pragma once
+
+#include <vector>
+
+#include "platform/Image.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiSequenceData.h"
+
+namespace demo
+{
+    namespace bones
+    {
+        enum Bone
+        {
+            Root,
+            Pelvis,
+            Spine,
+            Chest,
+            Neck,
+            Head,
+            LeftClavicle,
+            LeftUpperArm,
+            LeftForearm,
+            LeftHand,
+            RightClavicle,
+            RightUpperArm,
+            RightForearm,
+            RightHand,
+            LeftThigh,
+            LeftCalf,
+            LeftFoot,
+            RightThigh,
+            RightCalf,
+            RightFoot,
+            Count,
+        };
+        struct Rest
+        {
+            const char* name;
+            int parent;     // -1: none
+            NiPoint3 place; // in the model, in the pose in which the body is built
+        };
+        extern const Rest kRest[Count];
+    }
+
+    struct FigureLook
+    {
+        uint32_t tunic = 0x2E6E8E, trim = 0xE8D9A8, trousers = 0x6B5A49, leather = 0x5A3A22, hair = 0x7A3F1D,
+                 skin = 0xE3B48F;
+        bool sword = true;
+    };
+    // The model names its texture; the picture, of any square size, is filled for whoever writes it.
+    NiPointer<NiNode> MakeFigure(const FigureLook& look, std::u16string_view textureFile, platform::Image& picture);
+
+    // Ids as the program's animation tables number them.
+    struct FigureSequence
+    {
+        int32_t id;
+        const char* name;
+        NiPointer<NiSequenceData> sequence;
+    };
+    std::vector<FigureSequence> MakeFigureSequences();
+}

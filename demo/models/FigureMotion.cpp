@@ -1,0 +1,343 @@
+#include <functional>
+#include <numbers>
+
+#include "demo/models/Figure.h"
+#include "demo/models/Paint.h"
+#include "scenegraph/NiKeyData.h"
+
+// Each movement is a function of time that answers a pose; keys are read off it. Feet are led by their own paths and
+// the legs follow, so that they do not slide.
+namespace demo
+{
+    namespace
+    {
+        using namespace bones;
+
+        constexpr float kPi = std::numbers::pi_v<float>;
+
+        float Wave(float turn) { return std::sin(turn * 2 * kPi); }
+
+        // Angles in degrees about the model's axes. x: the trunk bows and an arm swings forwards; y: leans, and lifts
+        // the right arm to its side; z: turns left.
+        struct Pose
+        {
+            NiPoint3 hips; // moved by this much
+            NiPoint3 angles[Count] = {};
+            struct Foot
+            {
+                NiPoint3 place;  // of the ankle, from its rest, before the hips move
+                float pitch = 0; // heel up: positive
+            } left, right;
+        };
+
+        NiQuaternion Turn(const NiPoint3& degrees)
+        {
+            return NiQuaternion::FromMatrix(
+                NiMatrix3::FromAngles(degrees.x * kPi / 180, degrees.y * kPi / 180, degrees.z * kPi / 180));
+        }
+
+        // Bends hip and knee so that the ankle stands where it should.
+        void LeadLeg(const NiPoint3& hip, const NiPoint3& ankle, const NiQuaternion& pelvis, Bone thigh,
+            float footPitch, NiQuaternion (&rotations)[Count])
+        {
+            const Bone calf = Bone(thigh + 1), foot = Bone(thigh + 2);
+            const NiPoint3 upper = kRest[calf].place - kRest[thigh].place,
+                           lower = kRest[foot].place - kRest[calf].place;
+            const float a = upper.Length(), b = lower.Length();
+            NiPoint3 way = ankle - hip;
+            const float reach = std::min(way.Length(), (a + b) * 0.999f);
+            way.Unitize();
+            // The knee points forwards: the triangle lies in the plane of the way and the forward axis.
+            const NiPoint3 side = way.Cross({ 0, -1, 0 }).Unit(), front = side.Cross(way);
+            const float along = (a * a - b * b + reach * reach) / (2 * reach),
+                        out = std::sqrt(std::max(a * a - along * along, 0.0f));
+            const NiPoint3 knee = hip + way * along + front * out, end = hip + way * reach;
+
+            const auto frame = [&](const NiPoint3& from, const NiPoint3& to)
+            {
+                // Turns a bone that hangs down in rest into the given direction, the knee's hinge staying level.
+                const NiPoint3 down = (to - from).Unit(), back = down.Cross(side).Unit();
+                return NiMatrix3::FromColumns(back.Cross(-down), back, -down);
+            };
+            const auto rest = [](const NiPoint3& bone)
+            {
+                const NiPoint3 down = bone.Unit(), right = { 1, 0, 0 }, back = (-down).Cross(right).Unit();
+                return NiMatrix3::FromColumns(back.Cross(-down), back, -down);
+            };
+            const NiMatrix3 thighWorld = frame(hip, knee) * rest(upper).Transpose(),
+                            calfWorld = frame(knee, end) * rest(lower).Transpose();
+            rotations[thigh] = NiQuaternion::FromMatrix(pelvis.ToMatrix().Transpose() * thighWorld);
+            rotations[calf] = NiQuaternion::FromMatrix(thighWorld.Transpose() * calfWorld);
+            rotations[foot] =
+                NiQuaternion::FromMatrix(calfWorld.Transpose() * NiMatrix3::RotationX(footPitch * kPi / 180));
+        }
+
+        struct Frame
+        {
+            NiPoint3 root;
+            NiQuaternion rotations[Count];
+        };
+
+        Frame Solve(const Pose& pose)
+        {
+            Frame frame;
+            frame.root = kRest[Root].place + pose.hips;
+            for (int i = 0; i < Count; i++)
+            {
+                // What hangs down goes the other way than what stands up.
+                const bool isArm = (i >= LeftUpperArm && i <= LeftHand) || (i >= RightUpperArm && i <= RightHand);
+                const NiPoint3& a = pose.angles[i];
+                frame.rotations[i] = Turn({ isArm ? -a.x : a.x, a.y, a.z });
+            }
+            const NiQuaternion pelvis = frame.rotations[Root] * frame.rotations[Pelvis];
+            const auto leg = [&](Bone thigh, const Pose::Foot& foot)
+            {
+                const NiPoint3 hip = frame.root + pelvis.ToMatrix() * (kRest[thigh].place - kRest[Root].place);
+                LeadLeg(hip, kRest[thigh + 2].place + foot.place, pelvis, thigh, foot.pitch, frame.rotations);
+            };
+            leg(LeftThigh, pose.left);
+            leg(RightThigh, pose.right);
+            return frame;
+        }
+
+        // Arms stand away from the body in rest; they hang with this much turned in.
+        void HangArms(Pose& pose, float left = 38, float right = 38)
+        {
+            pose.angles[LeftUpperArm].y += left;
+            pose.angles[RightUpperArm].y -= right;
+        }
+
+        // Swings an arm forwards, and bends the elbow, in degrees.
+        void SwingArm(Pose& pose, bool isLeft, float forwards, float elbow)
+        {
+            pose.angles[isLeft ? LeftUpperArm : RightUpperArm].x += forwards;
+            pose.angles[isLeft ? LeftForearm : RightForearm].x += elbow;
+        }
+
+        // A step's path: on the ground the foot goes back at the speed of the walk, in the air it comes forwards.
+        Pose::Foot Step(float phase, float ground, float stride, float lift, float toeOff)
+        {
+            phase -= std::floor(phase);
+            Pose::Foot foot;
+            if (phase < ground)
+            {
+                const float t = phase / ground;
+                foot.place.y = (t - 0.5f) * stride;
+                // Heel first, then flat, then off over the toes, which lifts the ankle.
+                foot.pitch = -14 * Smooth(0.18f, 0, t) + toeOff * Smooth(0.62f, 1, t);
+                foot.place.z = std::sin(std::max(foot.pitch, 0.0f) * kPi / 180) * 6.5f;
+                return foot;
+            }
+            const float t = (phase - ground) / (1 - ground), ease = t * t * (3 - 2 * t);
+            foot.place.y = (0.5f - ease) * stride;
+            foot.pitch = toeOff * Smooth(0.55f, 0, t) - 14 * Smooth(0.6f, 1, t);
+            foot.place.z = std::sin(t * kPi) * lift + std::sin(std::max(foot.pitch, 0.0f) * kPi / 180) * 6.5f;
+            return foot;
+        }
+
+        // --- The movements; t runs from 0 to 1 ---
+
+        Pose Wait(float t)
+        {
+            Pose pose;
+            HangArms(pose, 33, 33);
+            const float breath = Wave(t * 2), sway = Wave(t);
+            pose.hips = { sway * 0.7f, 0, -0.3f - breath * 0.1f };
+            pose.angles[Pelvis].y = sway * 1.2f;
+            pose.angles[Spine].y = -sway * 1.4f;
+            pose.angles[Chest].x = -1.6f * breath + 1;
+            pose.angles[Head] = { 1.2f * breath, 0, 9 * Wave(t + 0.1f) * Smooth(0.2f, 0.6f, std::abs(Wave(t / 2))) };
+            SwingArm(pose, true, 4 + breath, 14);
+            SwingArm(pose, false, 4 + breath, 16);
+            pose.left.place = { 0.8f, -0.8f, 0 };
+            pose.right.place = { -0.9f, 1.4f, 0 };
+            return pose;
+        }
+
+        Pose Walk(float t)
+        {
+            Pose pose;
+            HangArms(pose);
+            const float swing = std::cos(t * 2 * kPi); // left foot in front at 0
+            pose.left = Step(t + 0.02f, 0.6f, 25, 4.2f, 38);
+            pose.right = Step(t + 0.52f, 0.6f, 25, 4.2f, 38);
+            pose.left.place.x = -1.4f;
+            pose.right.place.x = 1.4f;
+            pose.hips = { -0.9f * Wave(t + 0.02f) * -1, 0, -1.15f - 0.95f * std::cos((t * 2 + 0.06f) * 2 * kPi) };
+            pose.angles[Pelvis] = { 2, 2.2f * Wave(t), -5 * swing };
+            pose.angles[Spine] = { 2, -2.2f * Wave(t), 4.5f * swing };
+            pose.angles[Chest] = { 1.5f, -1 * Wave(t), 6.5f * swing };
+            pose.angles[Head] = { -4, 0, -5.5f * swing };
+            SwingArm(pose, true, -24 * swing + 2, 17 - 12 * swing);
+            SwingArm(pose, false, 24 * swing + 2, 17 + 12 * swing);
+            return pose;
+        }
+
+        Pose Run(float t)
+        {
+            Pose pose;
+            HangArms(pose, 31, 31);
+            const float swing = std::cos(t * 2 * kPi);
+            pose.left = Step(t + 0.06f, 0.38f, 34, 12.5f, 58);
+            pose.right = Step(t + 0.56f, 0.38f, 34, 12.5f, 58);
+            pose.left.place.x = -2.2f;
+            pose.right.place.x = 2.2f;
+            pose.left.place.y += 2;
+            pose.right.place.y += 2;
+            pose.hips = { 0, 0, -2.6f - 1.7f * std::cos((t * 2 - 0.12f) * 2 * kPi) };
+            pose.angles[Pelvis] = { 7, 1.5f * Wave(t), -8 * swing };
+            pose.angles[Spine] = { 6, -1.5f * Wave(t), 8 * swing };
+            pose.angles[Chest] = { 4, 0, 11 * swing };
+            pose.angles[Head] = { -14, 0, -10 * swing };
+            SwingArm(pose, true, -40 * swing + 2, 84 - 14 * swing);
+            SwingArm(pose, false, 40 * swing + 2, 84 + 14 * swing);
+            return pose;
+        }
+
+        // Between named moments of a movement.
+        struct Moment
+        {
+            float time;
+            Pose pose;
+        };
+        Pose Between(const std::vector<Moment>& moments, float t)
+        {
+            size_t next = 1;
+            while (next + 1 < moments.size() && moments[next].time < t)
+                next++;
+            const Moment &a = moments[next - 1], &b = moments[next];
+            const float share = Smooth(a.time, b.time, t);
+            Pose pose;
+            pose.hips = Lerp(a.pose.hips, b.pose.hips, share);
+            for (int i = 0; i < Count; i++)
+                pose.angles[i] = Lerp(a.pose.angles[i], b.pose.angles[i], share);
+            const auto mix = [&](const Pose::Foot& from, const Pose::Foot& to) {
+                return Pose::Foot{ Lerp(from.place, to.place, share), from.pitch + (to.pitch - from.pitch) * share };
+            };
+            pose.left = mix(a.pose.left, b.pose.left);
+            pose.right = mix(a.pose.right, b.pose.right);
+            return pose;
+        }
+
+        Pose Attack(float t)
+        {
+            const Pose stand = Wait(0);
+            Pose back = stand; // the blade goes up and behind
+            back.hips = { -1.5f, 2.2f, -3 };
+            back.angles[Pelvis].z = -20;
+            back.angles[Spine].z = -14;
+            back.angles[Chest] = { -6, 0, -16 };
+            back.angles[Head].z = 38;
+            back.angles[RightUpperArm] = { 118, -22, -30 };
+            back.angles[RightForearm] = { 78, 0, 0 };
+            back.angles[LeftUpperArm] = { 42, 22, 0 };
+            back.angles[LeftForearm] = { 48, 0, 0 };
+            back.left.place = { 1, -6, 0 };
+            back.right.place = { -1.5f, 6, 0 };
+            Pose strike = back; // and down across the front
+            strike.hips = { 1, -5, -5.5f };
+            strike.angles[Pelvis] = { 9, 0, 14 };
+            strike.angles[Spine] = { 12, 0, 14 };
+            strike.angles[Chest] = { 12, 0, 18 };
+            strike.angles[Head] = { -18, 0, -32 };
+            strike.angles[RightUpperArm] = { 58, -20, 34 };
+            strike.angles[RightForearm] = { 14, 0, 0 };
+            strike.angles[LeftUpperArm] = { -34, 26, 0 };
+            strike.angles[LeftForearm] = { 40, 0, 0 };
+            strike.left.place = { 1.2f, -12, 0 };
+            strike.right.place = { -1.5f, 7.5f, 1.4f };
+            strike.right.pitch = 26;
+            Pose after = strike;
+            after.hips.z = -6;
+            after.angles[RightUpperArm] = { 32, -16, 48 };
+            return Between({ { 0, stand }, { 0.34f, back }, { 0.46f, strike }, { 0.62f, after }, { 1, stand } }, t);
+        }
+
+        Pose Hit(float t)
+        {
+            const Pose stand = Wait(0);
+            Pose struck = stand;
+            struck.hips = { 0.6f, 4.5f, -3.2f };
+            struck.angles[Pelvis] = { -6, 0, 8 };
+            struck.angles[Spine] = { -12, 3, 8 };
+            struck.angles[Chest] = { -13, 4, 12 };
+            struck.angles[Head] = { -16, 6, 14 };
+            SwingArm(struck, true, 34, 52);
+            SwingArm(struck, false, 22, 44);
+            struck.left.place = { 1, -1, 0 };
+            struck.right.place = { -1.4f, 8.5f, 0 };
+            return Between({ { 0, stand }, { 0.25f, struck }, { 0.4f, struck }, { 1, stand } }, t);
+        }
+
+        Pose Die(float t)
+        {
+            const Pose stand = Wait(0);
+            Pose reel = stand;
+            reel.hips = { 0, 3, -5 };
+            reel.angles[Spine] = { 16, 4, 0 };
+            reel.angles[Chest] = { 18, 4, 0 };
+            reel.angles[Head] = { 22, 0, 10 };
+            SwingArm(reel, true, 38, 62);
+            SwingArm(reel, false, 30, 58);
+            Pose kneel = reel; // down on the knees
+            kneel.hips = { 0, 1, -19 };
+            kneel.angles[Root] = { 6, 0, 0 };
+            kneel.left = { { 0, 14, 1.5f }, 62 };
+            kneel.right = { { 0, 15, 1.5f }, 62 };
+            Pose lie = kneel; // and over to the front
+            lie.hips = { 0, -6, -32.5f };
+            lie.angles[Root] = { 86, 0, 0 };
+            lie.angles[Pelvis] = {};
+            lie.angles[Spine] = { 2, 0, 4 };
+            lie.angles[Chest] = { -2, 0, 4 };
+            lie.angles[Head] = { -12, 0, 46 };
+            lie.angles[LeftUpperArm] = { 95, 8, 0 };
+            lie.angles[RightUpperArm] = { 40, -4, 0 };
+            lie.angles[LeftForearm] = { 42, 0, 0 };
+            lie.angles[RightForearm] = { 34, 0, 0 };
+            lie.left = { { 1.6f, 31, 0.2f }, 82 };
+            lie.right = { { -2.2f, 29, 0.2f }, 82 };
+            return Between(
+                { { 0, stand }, { 0.2f, reel }, { 0.48f, kneel }, { 0.6f, kneel }, { 0.85f, lie }, { 1, lie } }, t);
+        }
+
+        NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
+        {
+            const NiPointer<NiSequenceData> sequence = new NiSequenceData;
+            sequence->SetName(name);
+            sequence->SetDuration(seconds);
+            sequence->SetCycle(loops ? NiSequenceData::Cycle::Loop : NiSequenceData::Cycle::Clamp);
+            const int keys = std::max(int(seconds * 20 + 0.5f), 16);
+            NiPointer<NiTransformData> curves[Count];
+            for (auto& curve : curves)
+                curve = new NiTransformData;
+            for (int key = 0; key <= keys; key++)
+            {
+                const float share = float(key) / float(keys), time = share * seconds;
+                const Frame frame = Solve(movement(share));
+                curves[Root]->translation.Add(time, frame.root);
+                for (int bone = 0; bone < Count; bone++)
+                    curves[bone]->rotation.keys.push_back({ time, frame.rotations[bone] });
+            }
+            for (int bone = 0; bone < Count; bone++)
+                sequence->evaluators.push_back(new NiTransformEvaluator(kRest[bone].name, curves[bone]));
+            return sequence;
+        }
+    }
+
+    std::vector<FigureSequence> MakeFigureSequences()
+    {
+        std::vector<FigureSequence> all = {
+            { 1, "WAIT1", Record("WAIT1", 4, true, Wait) },
+            { 41, "WALK1", Record("WALK1", 1.04f, true, Walk) },
+            { 51, "RUN1", Record("RUN1", 0.68f, true, Run) },
+            { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack) },
+            { 101, "DAMAGE1", Record("DAMAGE1", 0.7f, false, Hit) },
+            { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },
+        };
+        const NiPointer<NiTextKeyExtraData> marks = new NiTextKeyExtraData;
+        marks->keys.push_back({ 0.48f, "INSTANT" }); // when the blow lands
+        all[3].sequence->textKeys = marks;
+        return all;
+    }
+}
