@@ -1,4 +1,4 @@
-// The types of the messages that the game server sends. A request's number stands beside its record in net/records/.
+// The types of all messages between client and game server.
 #pragma once
 
 #include <cstdint>
@@ -7,5 +7,6 @@ enum GameMsg : uint16_t
 {
 #define GAMEMSG(id, name) name = id,
 #include "net/GameMsgList.inc"
+#include "net/GameRequestList.inc"
 #undef GAMEMSG
 };

@@ -1,6 +1,7 @@
 #include "ui/CDialogInterface.h"
 
 #include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -11,6 +12,7 @@
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 namespace
@@ -90,6 +92,20 @@ void CDialogInterface::CentreOnScreen()
 {
     const Size screen = ui::ScreenSize();
     SetPosition((screen.width - width) / 2, (screen.height - height) / 2);
+}
+
+void CDialogInterface::PlaceBeside(const CDUIDialog& other, int32_t gap)
+{
+    const int32_t right = other.GetX() + other.GetWidth() + gap;
+    const bool hasRoom = right + width <= ui::ScreenSize().width;
+    SetPosition(hasRoom ? right : other.GetX() - gap - width, other.GetY());
+    KeepOnScreen();
+}
+
+void CDialogInterface::KeepOnScreen()
+{
+    const Size screen = ui::ScreenSize();
+    SetPosition(std::max(std::min(x, screen.width - width), 0), std::max(std::min(y, screen.height - height), 0));
 }
 
 CDUIButton* CDialogInterface::GetTitleButton(int32_t which) const
@@ -180,6 +196,21 @@ void CDialogInterface::RetMsg(bool yes, uint16_t, const void*, int16_t)
     const Question asked = std::exchange(question, {}); // the answer may ask again
     if (const Answer& answer = yes ? asked.yes : asked.no)
         answer();
+}
+
+// --- Telling and sending ---
+
+bool CDialogInterface::SendBytes(uint16_t type, int32_t length, const void* body)
+{
+    return pclClient && pclClient->SendMsg(cltMsg(type, length, body)) != 0;
+}
+
+void CDialogInterface::Tell(const char16_t* text) { Tell(text, kLineRed); }
+
+void CDialogInterface::Tell(const char16_t* text, LineColour colour)
+{
+    if (pclClient && pclClient->GetTextMotion())
+        pclClient->GetTextMotion()->SetLineforText(text, colour);
 }
 
 const char16_t* TextId::Get() const { return table < 0 ? u"" : GetText(id, table); }

@@ -6,12 +6,14 @@
 #include "ui/DialogForm.h"
 
 #include <functional>
+#include <type_traits>
 
 class CDUIButton;
 class CDUIImageStatic;
 class DdfLoader;
 class cltClient;
 struct MsgBoxInfo;
+enum LineColour : int32_t;
 
 class CDialogInterface : public CDUIDialog
 {
@@ -38,6 +40,8 @@ public:
     void SetVisible(bool on);
     void SetPosition(int32_t newX, int32_t newY); // of a child relative to its parent; children follow
     void CentreOnScreen();
+    void PlaceBeside(const CDUIDialog& other, int32_t gap = 0); // on its right, else on its left; at its height
+    void KeepOnScreen();
     Rect GetRect() const { return { x, y, x + width, y + height }; }
     bool IsPointInDialog(Point point) const { return IsPointIn(point); }
     CDUIButton* GetTitleButton(int32_t which) const; // 1 close, 2 the second one
@@ -56,6 +60,27 @@ public:
     void SetDialogId(int32_t id) { dialogId = id; }
     cltClient* GetClient() const;
 
+    // --- Telling and sending ---
+    // A request to the game server; its record may name the message itself (kType). False: it could not be sent, which
+    // the dialog must outlive.
+    template <class T>
+    static bool Send(uint16_t type, const T& record)
+    {
+        static_assert(std::is_trivially_copyable_v<T>);
+        return SendBytes(type, sizeof(T), &record);
+    }
+    template <class T>
+    requires std::is_class_v<T>
+    static bool Send(const T& record) { return Send(T::kType, record); }
+    static bool Send(uint16_t type) { return SendBytes(type, 0, nullptr); }
+
+    // A line over the game, in red unless told otherwise: why something cannot be done.
+    static void Tell(const char16_t* text);
+    static void Tell(const char16_t* text, LineColour colour);
+    static void Tell(const std::u16string& text) { Tell(text.c_str()); }
+    static void Tell(TextId text) { Tell(text.Get()); }
+    static void Tell(TextId text, LineColour colour) { Tell(text.Get(), colour); }
+
     // --- For scripts ---
     bool LoadDDFStart(const char16_t* path);
     void LoadDDFEnd();
@@ -72,14 +97,15 @@ protected:
     virtual bool Build(CDUIDialog* newParent);
     int32_t GetCreateValue() const { return createValue; }
 
-    // A part of this dialog with a window and a table of its own; null when its layout is missing.
+    // A part of this dialog with a window and a table of its own. Never null: without its layout it is empty.
     template <class T>
     T* CreateChild()
     {
         auto child = std::make_unique<T>();
         T* const made = child.get();
-        child->SetDialogId(T::kId);
-        return AdoptChild(std::move(child)) ? made : nullptr;
+        made->SetDialogId(T::kId);
+        AdoptChild(std::move(child));
+        return made;
     }
 
     // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens.
@@ -92,9 +118,11 @@ protected:
     void Ask(MsgBoxInfo question, Answer yes, Answer no = {}); // for other buttons or "do not ask again"
 
 private:
-    bool AdoptChild(std::unique_ptr<CDialogInterface> child);
+    void AdoptChild(std::unique_ptr<CDialogInterface> child);
+    static bool SendBytes(uint16_t type, int32_t length, const void* body);
+    void BindControl(DdfLoader* file, const ControlBinding& line, int32_t index);
+    void InitEmptyChild(CDUIDialog* newParent);
     void CreateWith(CDUIDialog* newParent, int32_t value);
-    void BindControls(DdfLoader& loader, const DialogLayout& layout);
     static void SetUp(CDUIControl& control, const ControlBinding& line);
     static bool React(int32_t event, int32_t controlId, CDUIControl* control, void* dialog);
 

@@ -2,6 +2,7 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
 
@@ -42,28 +43,53 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
 {
     const DialogLayout& layout = Layout();
     DdfLoader file;
-    if (!layout.file || !file.Load(layout.file))
+    const bool loaded = layout.file && file.Load(layout.file);
+    const bool made =
+        loaded && (newParent ? file.CreateChildDialog(this, dialogId, layout.dialog, React, newParent, layout.layer)
+                             : file.CreateDialog(this, dialogId, layout.dialog, React, false, layout.layer));
+    if (!made && !newParent)
         return false;
-    const bool made = newParent ? file.CreateChildDialog(this, dialogId, layout.dialog, React, newParent, layout.layer)
-                                : file.CreateDialog(this, dialogId, layout.dialog, React, false, layout.layer);
-    if (made)
-        BindControls(file, layout);
-    return made;
-}
-
-void CDialogInterface::BindControls(DdfLoader& file, const DialogLayout& layout)
-{
+    if (!made)
+        InitEmptyChild(newParent);
     for (const ControlBinding& line : layout.controls)
         for (int32_t i = 0; line.name && i < line.count; i++)
-        {
-            const std::u16string name =
-                line.firstNumber < 0 ? std::u16string(line.name) : Format(line.name, line.firstNumber + i);
-            CDUIControl* const control = file.MakeControl(line.id + i, name.c_str());
-            if (!control || (line.store && !line.store(*this, control, i)))
-                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
-            if (control)
-                SetUp(*control, line);
-        }
+            BindControl(made ? &file : nullptr, line, i);
+    return true;
+}
+
+// The dialog's code never asks whether it has its controls: an empty one, which nobody sees, stands in.
+void CDialogInterface::BindControl(DdfLoader* file, const ControlBinding& line, int32_t index)
+{
+    const std::u16string name =
+        line.firstNumber < 0 ? std::u16string(line.name) : Format(line.name, line.firstNumber + index);
+    const int32_t id = line.id + index;
+    CDUIControl* control = file ? file->MakeControl(id, name.c_str()) : nullptr;
+    if (!control || (line.store && !line.store(*this, control, index)))
+    {
+        if (file)
+            LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(Layout().file), ToUtf8(name));
+        ControlTemplate values;
+        values.id = id;
+        control = AddOfType(line.type, values);
+        if (!control)
+            return;
+        control->SetSkipDraw(true);
+        control->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+        if (line.store)
+            line.store(*this, control, index);
+    }
+    SetUp(*control, line);
+}
+
+void CDialogInterface::InitEmptyChild(CDUIDialog* newParent)
+{
+    DialogTemplate values;
+    values.id = dialogId;
+    values.kind = kChild;
+    values.parent = newParent;
+    SetResourceManager(newParent->GetResourceManager(), false);
+    SetCallback(React, this);
+    Init(values);
 }
 
 void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
@@ -76,6 +102,13 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetVisible(false);
     if (line.flags & kDisabled)
         control.SetEnabled(false);
+    if (auto* const list = dynamic_cast<CDUIListBox*>(&control))
+        for (int32_t i = 0; i < int32_t(line.columns.size()); i++)
+        {
+            const ListColumn& column = line.columns[size_t(i)];
+            list->SetColumn(
+                i, column.width, int32_t(column.format), column.title.table < 0 ? nullptr : column.title.Get());
+        }
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && (line.flags & kDigits))
         editBox->SetMode(CDUIEditBox::kDigits, true);
     if (line.caption.table >= 0)
@@ -106,12 +139,11 @@ bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* cont
     return true;
 }
 
-bool CDialogInterface::AdoptChild(std::unique_ptr<CDialogInterface> child)
+void CDialogInterface::AdoptChild(std::unique_ptr<CDialogInterface> child)
 {
-    child->Create(this);
-    // Once it has a window, the parent's list owns it.
-    if (child->GetParent() != this)
-        return false;
-    child.release();
-    return true;
+    CDialogInterface* const made = child.get();
+    made->Create(this);
+    if (made->GetParent() != this) // one that builds itself, and failed
+        made->InitEmptyChild(this);
+    child.release(); // the window is in this dialog's list
 }

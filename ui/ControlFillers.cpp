@@ -1,5 +1,6 @@
 #include "ui/ControlFillers.h"
 
+#include "base/NamedText.h"
 #include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/cltCharClient.h"
@@ -267,6 +268,32 @@ void SetEditNumber(CDUIEditBox* editBox, int32_t number)
         editBox->SetText(Format(u"%d", number));
 }
 
+int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped)
+{
+    if (!editBox)
+        return 0;
+    const std::u16string typed = editBox->GetText();
+    int64_t number = 0;
+    for (const char16_t character : typed)
+        if (character >= u'0' && character <= u'9' && number <= most)
+            number = number * 10 + (character - u'0');
+    number = std::min(number, std::max<int64_t>(most, 0));
+    const std::u16string shown = typed.empty() ? typed : grouped ? GroupedNumber(number) : Format(u"%lld", number);
+    if (shown != typed)
+        editBox->ReplaceText(shown.c_str(), int32_t(shown.size()) - int32_t(typed.size()));
+    return number;
+}
+
+void SetMoney(CDUIControl* control, int64_t amount, const char16_t* unit)
+{
+    uint32_t color = 0xFFFFFFFF;
+    if (!control)
+        return;
+    control->SetCaptionText(GroupedNumber(amount, unit ? unit : u"").c_str());
+    if (pclClient && pclClient->GetAmountColor(amount, &color))
+        control->SetTextColor(color);
+}
+
 void SortComboBoxItems(CDUIComboBox* comboBox)
 {
     if (!comboBox)
@@ -301,14 +328,13 @@ ListBoxSelection GetListBoxSelection(CDUIListBox* listBox)
     return row < 0 ? ListBoxSelection() : ListBoxSelection{ listBox, listBox->GetItem(row), row };
 }
 
-void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t firstId, int32_t index)
+void SelectButton(std::span<CDUIButton* const> buttons, int32_t index)
 {
-    constexpr int32_t buttons = 5;
     constexpr uint32_t chosenOptions = OBJ_OPTION_MSG_OFF | OBJ_OPTION_MOUSEOVER_ON;
-    for (int32_t i = 0; dialog && i < buttons; i++)
-        if (auto* const button = dynamic_cast<CDUIButton*>(dialog->FindControl(firstId + i)))
+    for (size_t i = 0; i < buttons.size(); i++)
+        if (buttons[i])
         {
-            button->SetSelected(i == index);
-            button->SetOptionFlag(chosenOptions, i == index);
+            buttons[i]->SetSelected(int32_t(i) == index);
+            buttons[i]->SetOptionFlag(chosenOptions, int32_t(i) == index);
         }
 }

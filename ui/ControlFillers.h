@@ -4,6 +4,7 @@
 #include "core/Geometry.h"
 
 #include <cstdint>
+#include <span>
 
 class CDUIButton;
 class CDUIComboBox;
@@ -39,6 +40,11 @@ bool SetHeroPortraitLarge(CDUIControl* control, int32_t kind);
 
 int32_t GetControlNumber(const CDUIControl* control); // -1: no number
 void SetEditNumber(CDUIEditBox* editBox, int32_t number);
+// Brings a typed number down to the most that is allowed, in the box too, and answers it. No number is 0. Grouped: the
+// box shows "1,234"; the caret stays at its digit.
+int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped = false);
+void SetMoney(
+    CDUIControl* control, int64_t amount, const char16_t* unit = nullptr); // "1,234 gold" in the amount's colour
 
 void SortComboBoxItems(CDUIComboBox* comboBox);
 void SortListBoxItems(CDUIListBox* listBox, int32_t column, int32_t first);
@@ -51,5 +57,6 @@ struct ListBoxSelection
 };
 ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);
 
-// The chosen one stays pressed and takes no clicks. Their ids follow each other.
-void SelectOneOfFiveButtons(CDUIDialog* dialog, int32_t firstId, int32_t index);
+// Tabs and the like: the chosen button stays pressed and takes no clicks.
+void SelectButton(std::span<CDUIButton* const> buttons, int32_t index);
+inline void SelectOneOfFiveButtons(CDUIButton* const (&buttons)[5], int32_t index) { SelectButton(buttons, index); }

@@ -17,10 +17,11 @@
 //     }
 //     REGISTER_DIALOG(CFItemNum, 117);
 //
-// The member's type says the control's kind; a control of another kind, or one that the layout lacks, leaves the member
-// null and is logged.
+// The member's type says the control's kind. Once the dialog is created no member is null: for a control that the
+// layout lacks, or has as another kind, an empty one stands in, and the log names it.
 #pragma once
 
+#include "base/NamedText.h"
 #include "core/Registered.h"
 #include "ui/DuiConstants.h"
 
@@ -30,6 +31,7 @@
 #include <initializer_list>
 #include <memory>
 #include <span>
+#include <string>
 #include <type_traits>
 
 class CDUIControl;
@@ -43,6 +45,15 @@ struct TextId
     int32_t id = 0;
 
     const char16_t* Get() const; // "" for none
+
+    // With its places filled: With(u"name", name, u"$price", 1000).
+    template <class... Pairs>
+    std::u16string With(const Pairs&... pairs) const
+    {
+        char16_t text[1024];
+        FormatNamedText(text, Get(), pairs...);
+        return text;
+    }
 };
 constexpr TextId NotifyText(int32_t id) { return { 7, id }; }
 constexpr TextId InterfaceText(int32_t id) { return { 8, id }; }
@@ -70,16 +81,24 @@ struct Tip
     TextId text;
 };
 
+struct ListColumn
+{
+    int32_t width;
+    eTextAlign format = kLineLeft;
+    TextId title; // in the list's header
+};
+using Columns = std::span<const ListColumn>;
+
 // --- What happens ---
 
-constexpr int32_t kAnyEvent = 0;
+constexpr int32_t kAnyEvent = -1;
 constexpr int32_t kCloseButton = 1;
 
 struct Reaction
 {
     using Call = void (*)(CDialogInterface& dialog, int32_t index, CDUIControl* control);
 
-    int32_t event = -1;
+    int32_t event = 0;
     Call call = nullptr;
 };
 
@@ -137,17 +156,49 @@ namespace dialog_form
 template <int32_t event, auto handler>
 inline constexpr Reaction When = { event, dialog_form::Run<handler> };
 
-constexpr int32_t kItsChange = -2; // the change event of the control's own kind
+// What players do, whatever the kind of control calls it. For anything else there is When<EVENT_DUI_…, handler>.
+enum Gesture : int32_t
+{
+    kClick = -2,
+    kChange = -3,
+    kEnter = -4,
+    kDoubleClick = -5,
+};
+constexpr int32_t EventOf(int32_t gesture, int32_t type) // 0: that kind does not know it
+{
+    constexpr struct
+    {
+        int32_t type, click, change, enter, doubleClick;
+    } kinds[] = {
+        { DUI_TYPE_BUTTON, EVENT_DUI_BUTTON_CLICKED, 0, 0, EVENT_DUI_BUTTON_LBUTTONDBLCLK },
+        { DUI_TYPE_CHECKBOX, EVENT_DUI_CHECKBOX_CHANGED, EVENT_DUI_CHECKBOX_CHANGED, 0, 0 },
+        { DUI_TYPE_RADIOBUTTON, EVENT_DUI_RADIOBUTTON_CHANGED, EVENT_DUI_RADIOBUTTON_CHANGED, 0, 0 },
+        { DUI_TYPE_COMBOBOX, 0, EVENT_DUI_COMBOBOX_SELECTION_CHANGED, 0, 0 },
+        { DUI_TYPE_SLIDER, 0, EVENT_DUI_SLIDER_VALUE_CHANGED, 0, 0 },
+        { DUI_TYPE_EDITBOX, 0, EVENT_DUI_EDITBOX_CHANGE, EVENT_DUI_EDITBOX_STRING, 0 },
+        { DUI_TYPE_IMEEDITBOX, 0, EVENT_DUI_EDITBOX_CHANGE, EVENT_DUI_EDITBOX_STRING, 0 },
+        { DUI_TYPE_LISTBOX, 0, EVENT_DUI_LISTBOX_SELECTION, EVENT_DUI_LISTBOX_RETURN, EVENT_DUI_LISTBOX_ITEM_DBLCLK },
+        { DUI_TYPE_LISTVIEW, 0, 0, 0, EVENT_DUI_LISTVIEW_LBUTTONDBLCLK },
+        { DUI_TYPE_IMAGESTATIC, 0, 0, 0, EVENT_DUI_IMAGESTATIC_LBUTTONDBLCLK },
+        { DUI_TYPE_COLORSTATIC, 0, 0, 0, EVENT_DUI_COLORSTATOC_LBUTTONDBLCLK },
+    };
+    for (const auto& kind : kinds)
+        if (kind.type == type)
+            return gesture == kClick    ? kind.click
+                   : gesture == kChange ? kind.change
+                   : gesture == kEnter  ? kind.enter
+                                        : kind.doubleClick;
+    return 0;
+}
+
 template <auto handler>
-inline constexpr Reaction Click = When<EVENT_DUI_BUTTON_CLICKED, handler>;
+inline constexpr Reaction Click = When<kClick, handler>;
 template <auto handler>
-inline constexpr Reaction Change = When<kItsChange, handler>; // text, choice, tick or value
+inline constexpr Reaction Change = When<kChange, handler>; // text, choice, tick or value
 template <auto handler>
-inline constexpr Reaction Enter = When<EVENT_DUI_EDITBOX_STRING, handler>;
+inline constexpr Reaction Enter = When<kEnter, handler>;
 template <auto handler>
-inline constexpr Reaction Select = When<EVENT_DUI_LISTBOX_SELECTION, handler>;
-template <auto handler>
-inline constexpr Reaction DoubleClick = When<EVENT_DUI_LISTBOX_ITEM_DBLCLK, handler>;
+inline constexpr Reaction DoubleClick = When<kDoubleClick, handler>;
 
 // --- One line of the table ---
 
@@ -165,33 +216,23 @@ struct ControlBinding
     TextId caption, toolTip;
     int32_t format = -1;
     uint32_t flags = 0;
+    Columns columns; // of a list box
     std::array<Reaction, kReactions> reactions;
 
     constexpr void Set(TextId text) { caption = text; }
     constexpr void Set(Tip tip) { toolTip = tip.text; }
     constexpr void Set(eTextAlign value) { format = int32_t(value); }
     constexpr void Set(ControlFlag value) { flags |= value; }
+    constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(From from) { firstNumber = from.number; }
     constexpr void Set(Reaction reaction)
     {
-        if (reaction.event == kItsChange)
-            reaction.event = ChangeEvent(type);
-        size_t free = 0;
-        while (reactions[free].call) // one too many does not compile
+        if (reaction.event < kAnyEvent)
+            reaction.event = EventOf(reaction.event, type);
+        size_t free = reaction.event ? 0 : kReactions; // a gesture that the control does not know does not compile,
+        while (reactions[free].call)                   // nor does one reaction too many
             free++;
         reactions[free] = reaction;
-    }
-
-    static constexpr int32_t ChangeEvent(int32_t type)
-    {
-        switch (type)
-        {
-            case DUI_TYPE_COMBOBOX: return EVENT_DUI_COMBOBOX_SELECTION_CHANGED;
-            case DUI_TYPE_RADIOBUTTON: return EVENT_DUI_RADIOBUTTON_CHANGED;
-            case DUI_TYPE_CHECKBOX: return EVENT_DUI_CHECKBOX_CHANGED;
-            case DUI_TYPE_SLIDER: return EVENT_DUI_SLIDER_VALUE_CHANGED;
-            default: return EVENT_DUI_EDITBOX_CHANGE;
-        }
     }
 };
 

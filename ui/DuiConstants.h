@@ -79,3 +79,4 @@ enum eTextAlign : uint32_t
     kLineCentre = kLineLeft | DT_CENTER,
     kLineRight = kLineLeft | DT_RIGHT,
 };
+constexpr eTextAlign operator|(eTextAlign a, eTextAlign b) { return eTextAlign(uint32_t(a) | uint32_t(b)); }

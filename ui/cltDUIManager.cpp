@@ -35,7 +35,7 @@ void cltDUIManager::Shutdown()
 
 CDialogInterface* cltDUIManager::FindDialog(int32_t id) const
 {
-    if (!IsDialogId(id))
+    if (!IsDialogId(id) || std::find(closeQueue.begin(), closeQueue.end(), id) != closeQueue.end())
         return nullptr;
     if (dialogs[size_t(id)])
         return dialogs[size_t(id)].get();

@@ -33,7 +33,7 @@ public:
     void Shutdown();
 
     // --- Dialogs ---
-    CDialogInterface* FindDialog(int32_t id) const; // children too
+    CDialogInterface* FindDialog(int32_t id) const; // children too; null once it is closed
     bool CreateDialogById(int32_t id, intptr_t value);
     void ActivateDialog(CDialogInterface* dialog, bool focusControl); // to the front; true: its default control types
     CDUIDialog* GetFocusDialog() const;

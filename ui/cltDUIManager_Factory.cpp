@@ -131,5 +131,7 @@ bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
         if (Contains(family.ids, id))
             value = id - family.firstId;
     dialogs[size_t(id)]->Create(int32_t(value));
-    return true;
+    if (!dialogs[size_t(id)]->Created()) // nobody may find a dialog without its controls
+        dialogs[size_t(id)].reset();
+    return dialogs[size_t(id)] != nullptr;
 }

@@ -1,0 +1,158 @@
+#include "dialogs/world/CFMsgBoxDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/contents/CFLOABanPickDlg.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
+
+namespace
+{
+    // Numbers of questions that offer "do not ask again". The first two share one answer.
+    constexpr uint16_t kAskOften = 5, kAskOftenSilently = 13, kAskOnce = 15, kAskBySlot = 16;
+    constexpr uint8_t kResultLayout = 15;
+    constexpr int32_t kLeaveCommunity = 18;
+}
+
+const DialogLayout& CFMsgBoxDlg::Layout() const
+{
+    using D = CFMsgBoxDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(19, u"imagestatic_silverTile"),
+        Bind<&D::title>(8, u"statictext_title", DT_VCENTER),
+        Bind<&D::message>(9, u"editbox_message"),
+        Bind<&D::ok>(10, u"button_OK", InterfaceText(182), kLineCentre, Click<&D::Ok>),
+        Bind<&D::cancel>(11, u"button_Cancel", InterfaceText(183), kLineCentre, Click<&D::Cancel>),
+        Bind<&D::dontAskAgain>(12, u"checkbox_noconfirm"),
+        Bind<&D::itemPicture>(13, u"imagestatic_GetItem"),
+        Bind<&D::result>(14, u"colorstatic_MsgResult"),
+        Bind<&D::resultTitle>(15, u"statictext_GetBingoItem"),
+        On<&D::CloseByPlayer>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/MsgBoxDlg/DLG_MsgBoxDlg.ddf", .dialog = u"dialog_MsgBox", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50, 76, 77, 209, 436);
+
+void CFMsgBoxDlg::OnCreate()
+{
+    SetPosition(480, 150);
+    okX = ok->GetX();
+    cancelX = cancel->GetX();
+    const auto* const banPick = pclClient->GetDialog<CFLOABanPickDlg>();
+    SetStaysActive(banPick && banPick->IsVisible());
+}
+
+int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind)
+{
+    constexpr int16_t openSound = 34;
+    if (systemKind != question.systemKind)
+        pclClient->QueueEffectSound(openSound);
+    question.Set(info, data, length, systemKind);
+    asked++;
+
+    Show();
+    Activate(true);
+    ShowQuestion();
+    RequestFocus(ok);
+    if ((CanRemember() || (info.kind == kAskOftenSilently && info.rememberSlot >= 0)) &&
+        pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot))
+    {
+        Hide();
+        Ok();
+    }
+    return 1;
+}
+
+void CFMsgBoxDlg::ShowQuestion()
+{
+    const MsgBoxInfo& info = question.info;
+    HideExtraControls();
+    if (info.owner && info.owner->HasOption(DLG_OPTION_TOPDRAW))
+        SetOptionFlag(DLG_OPTION_TOPDRAW, true);
+    PlaceButtons();
+
+    dontAskAgain->SetVisible(CanRemember());
+    dontAskAgain->SetChecked(pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot));
+    title->SetText(info.title);
+    title->SetVisible(!info.title.empty());
+
+    const bool isResult = info.layout == kResultLayout;
+    message->SetText(isResult ? u"" : info.text);
+    message->SetVisible(!isResult && !info.text.empty());
+    resultTitle->SetText(isResult ? info.text : u"");
+    resultTitle->SetVisible(isResult && !info.text.empty());
+    result->SetText(isResult ? info.subText : u"");
+    result->SetVisible(isResult && !info.text.empty());
+}
+
+// A single button stands in the middle between the places of the two.
+void CFMsgBoxDlg::PlaceButtons()
+{
+    if (question.info.buttons > MsgBoxInfo::kOther)
+        return;
+    const bool both = SetMsgBoxButtons(question.info.buttons, *ok, *cancel);
+    ok->SetLocation(both ? okX : (okX + cancelX) / 2, ok->GetY());
+}
+
+void CFMsgBoxDlg::HideExtraControls()
+{
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(title), static_cast<CDUIControl*>(message),
+             static_cast<CDUIControl*>(dontAskAgain), static_cast<CDUIControl*>(itemPicture),
+             static_cast<CDUIControl*>(result), static_cast<CDUIControl*>(resultTitle) })
+        control->SetVisible(false);
+}
+
+// --- "Do not ask again" ---
+
+bool CFMsgBoxDlg::CanRemember() const
+{
+    const MsgBoxInfo& info = question.info;
+    return info.kind == kAskOnce || ((info.kind == kAskOften || info.kind == kAskBySlot) && info.rememberSlot >= 0);
+}
+
+void CFMsgBoxDlg::Remember()
+{
+    cltDUIManager& manager = *pclClient->GetDUIManager();
+    if (question.info.kind == kAskOften || question.info.kind == kAskOftenSilently)
+        manager.SetRememberFlags012(dontAskAgain->IsChecked());
+    else
+        manager.SetRememberFlag(question.info.rememberSlot, dontAskAgain->IsChecked());
+}
+
+// --- The answer ---
+
+void CFMsgBoxDlg::Answer(bool yes)
+{
+    const MsgBoxQuestion answered = question; // whoever gets the answer may ask the next thing at once
+    const uint32_t number = asked;
+    bool closes = true;
+    if (answered.systemKind)
+    {
+        if (answered.info.kind == kAskOftenSilently && answered.info.rememberSlot >= 0)
+            Remember();
+        closes = ActForSystem(yes);
+    }
+    else if (answered.FindOwner())
+    {
+        if (CanRemember())
+            Remember();
+        answered.AnswerOwner(yes);
+        closes = !(yes && answered.info.keepOpen);
+    }
+    if (closes && asked == number)
+        CloseDialog();
+}
+
+void CFMsgBoxDlg::CloseByPlayer()
+{
+    const MsgBoxQuestion closed = question;
+    CloseDialog();
+    if (closed.systemKind == kLeaveCommunity)
+        ActForSystem(true);
+    else if (!closed.systemKind)
+        closed.AnswerOwner(false);
+}

@@ -1,0 +1,184 @@
+// Boxes without an owner act themselves: the server or the client named the deed with a number.
+#include "client/cltClient.h"
+#include "client/managers/cltUrlManager.h"
+#include "dialogs/event/CFQuizJoinDlg.h"
+#include "dialogs/event/CFQuizSettingDlg.h"
+#include "dialogs/event/CFQuizWaitRoomListDlg.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/MsgBoxActions.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "net/GameMsg.h"
+#include "net/records/MsgBoxRequests.h"
+
+namespace
+{
+    using Question = const MsgBoxQuestion&;
+
+    constexpr bool kCloses = true, kStays = false;
+
+    cltCharClient* Own() { return pclClient->GetCharManager()->GetChar(1); }
+
+    bool Refuse(int32_t notifyText)
+    {
+        CDialogInterface::Tell(NotifyText(notifyText));
+        return kStays;
+    }
+
+    template <class T>
+    bool IsShown()
+    {
+        const T* const dialog = pclClient->GetDialog<T>();
+        return dialog && dialog->IsVisible();
+    }
+
+    bool StopWalking(Question)
+    {
+        if (cltCharClient* const own = Own())
+            own->CancelAutoMove();
+        return kCloses;
+    }
+
+    bool Challenge(Question question)
+    {
+        constexpr uint32_t ownBusy = 0x100, targetBusy = 0x20 | 0x2000;
+        constexpr uint64_t targetFlags = 8 | 16 | 0x4000 | 0x20000;
+        const cltCharClient* const own = Own();
+        const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        if (!own || !target)
+            return kStays;
+        if (own->GetStatus().state & ownBusy)
+            return Refuse(557);
+        if (target->GetStatus().Test(targetFlags) || target->GetStatus().state & targetBusy)
+            return kStays;
+        CDialogInterface::Send(GAMEMSG_REQUEST_INTOBATTLE, target->GetCharUnique());
+        return kCloses;
+    }
+
+    bool ReserveObservation(Question question)
+    {
+        switch (question.Read<uint8_t>(0))
+        {
+            case 5: CDialogInterface::Send(GAMEMSG_REQEUST_LG3RESERVATIONOBSERVE, question.Read<int16_t>(2)); break;
+            case 9: CDialogInterface::Send(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVE, question.Read<int32_t>(1)); break;
+            case 10: CDialogInterface::Send(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE, question.Read<int32_t>(1)); break;
+        }
+        return kCloses;
+    }
+
+    bool OpenMainPage(Question)
+    {
+        constexpr int32_t mainPage = 1, shown = 1;
+        pclClient->GetUrlManager()->OpenUrl(mainPage, shown);
+        return kStays;
+    }
+
+    bool JoinQuizRoom(Question question)
+    {
+        const JoinQuizRoomRequest room = { question.Read<int32_t>(0), question.Read<int16_t>(4) };
+        if (!IsShown<CFQuizSettingDlg>() && !IsShown<CFQuizJoinDlg>() && room.room >= 0 && room.number >= 0)
+        {
+            CDialogInterface::Send(GAMEMSG_REQUEST_JOINQUIZROOM, room);
+            if (IsShown<CFQuizWaitRoomListDlg>())
+                pclClient->GetDialog<CFQuizWaitRoomListDlg>()->ReloadRooms();
+        }
+        return kCloses;
+    }
+
+    template <bool accepted>
+    bool AnswerNewCapital(Question question)
+    {
+        const CapitalCityAnswer answer = { accepted, {}, question.Read<int32_t>(0), question.Read<int32_t>(4) };
+        if (answer.village > 0)
+            CDialogInterface::Send(GAMEMSG_REQUEST_CHANGECAPITALCITY_CHIEF_RESPONSE, answer);
+        return kCloses;
+    }
+
+    bool BookObserver(Question question)
+    {
+        CDialogInterface::Send(GAMEMSG_REQUEST_COMBAT_BOOKINGOBSERVER, int32_t(question.Read<int16_t>(0)));
+        return kCloses;
+    }
+
+    bool ReportMacro(Question question)
+    {
+        constexpr int32_t waitPercent = 25;
+        const cltCharClient* const own = Own();
+        const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        if (!own || !target)
+            return kStays;
+        if (!own->HasElapsedPercent(waitPercent))
+            return Refuse(1689);
+        CDialogInterface::Send(GAMEMSG_REQUEST_MACRO_REPORT, target->GetCharUnique());
+        return kCloses;
+    }
+
+    template <const char16_t* place>
+    bool WarpTo(Question)
+    {
+        constexpr uint16_t requestWarp = 4598;
+        CDialogInterface::Send(requestWarp, cltMapPosInfoManager::FindMapPosIndex(place));
+        return kStays;
+    }
+    constexpr char16_t kMenelius[] = u"MAP_POS_MENELIUS2";
+    constexpr char16_t kSchehera[] = u"MAP_POS_SCHEHERA";
+
+    bool ExtractSocket(Question)
+    {
+        if (auto* const dialog = pclClient->GetDialog<CFSocketExtractDlg>())
+            dialog->ConfirmExtract();
+        return kCloses;
+    }
+
+    bool CancelBattleground(Question)
+    {
+        pclClient->GetBattleGround()->RequestCancelApply();
+        return kCloses;
+    }
+
+    bool EndClient(Question)
+    {
+        cltClient::RequestExit(true);
+        return kCloses;
+    }
+
+    bool JustClose(Question) { return kCloses; }
+    bool JustStay(Question) { return kStays; }
+
+    struct SystemAction
+    {
+        int32_t kind;
+        bool (*ok)(Question);
+        bool (*cancel)(Question) = JustClose;
+    };
+    constexpr SystemAction kActions[] = {
+        { 2, StopWalking, StopWalking },
+        { 3, Challenge },
+        { 5, ReserveObservation },
+        { 6, OpenMainPage },
+        { 8, JoinQuizRoom },
+        { 10, AnswerNewCapital<true>, AnswerNewCapital<false> },
+        { 11, BookObserver },
+        { 12, ReportMacro },
+        { 13, TakeOutMount },
+        { 16, WarpTo<kMenelius>, JustStay },
+        { 18, LeaveCommunity, JustStay },
+        { 19, ConfirmPackage, CancelPackage },
+        { 20, ChargeForPackage, CancelPackage },
+        { 21, ExtractSocket },
+        { 22, CancelBattleground },
+        { 23, WarpTo<kSchehera>, JustStay },
+        { 25, EndClient, JustStay },
+    };
+}
+
+bool CFMsgBoxDlg::ActForSystem(bool yes) const
+{
+    for (const SystemAction& action : kActions)
+        if (action.kind == question.systemKind)
+            return (yes ? action.ok : action.cancel)(question);
+    return kCloses;
+}
