@@ -1,6 +1,7 @@
 #include "client/cltClient.h"
 
 #include "client/ClientNetwork.h"
+#include "client/LogoScreen.h"
 #include "client/cltItemRequestQueue.h"
 #include "client/cltUnderMouseObject.h"
 #include "client/managers/cltClientLoginMgr.h"

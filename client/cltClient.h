@@ -23,6 +23,8 @@ class CDialogInterface;
 class CDUIControl;
 class ClientNetwork;
 class FrontMsg;
+class ITZRecvBuffer;
+class LogoScreen;
 class cltBattleGageSlots;
 class cltCharCommon;
 class cltClient;
@@ -259,6 +261,7 @@ public:
     void HandleFrontServerMsg(const FrontMsg& msg);
     void OnLoginAccepted();
     bool PumpGameServer();
+    void TakeMessages(ITZRecvBuffer& ring);
     void WriteLastMsgInfo(const cltMsg& msg);
     bool PassRequestGuard(const cltMsg& msg);
     void RegisterClientMsgMap();
@@ -318,6 +321,9 @@ private:
     void ReadSleepAccountCondition();
     void ConnectLoginServer();
     void OnGameConnectionLost();
+    void SendHeartbeat();
+    int32_t StepGameState(int32_t state); // answers the next state
+    void ShowLevelChange(int32_t level);
 
     LaunchInfo launch;
     platform::Window* window;
@@ -330,6 +336,8 @@ private:
     ServerInfo serverInfo;
     std::array<CharListEntry, kCharListSize> charList;
     std::array<int32_t, 10> shortKeys;
+    std::unique_ptr<LogoScreen> logo;
+    int32_t shownLevel = 0;
     bool notifyAutoHide = false;
     int32_t cameraKeyBits = 0;
     uint32_t postFxRequest = 0;

@@ -75,10 +75,18 @@ bool cltClient::PumpGameServer()
         return true;
     }
 
+    TakeMessages(session.GetRecvBuffer());
+    return true;
+}
+
+// Only those that are there now: an endless stream must not hold the frame up. A handler may end the connection, which
+// empties the ring.
+void cltClient::TakeMessages(ITZRecvBuffer& ring)
+{
     const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
-    for (size_t n = session.GetRecvBuffer().CountFrames(); n && session.GetState() == SessionState::Active; --n)
+    for (size_t n = ring.CountFrames(); n && ring.CountFrames(); --n)
     {
-        cltMsg msg = cltMsg::Received(session.GetRecvBuffer().Peek());
+        cltMsg msg = cltMsg::Received(ring.Peek());
         bool good = msg.GetSize();
         if (msg.GetType() & kCompressed)
         {
@@ -99,9 +107,8 @@ bool cltClient::PumpGameServer()
         }
         else if (++network->damagedMessages <= kDamagedLogged)
             LogWarning("A damaged message from the game server is dropped");
-        session.GetRecvBuffer().Pop();
+        ring.Pop();
     }
-    return true;
 }
 
 void cltClient::OnGameConnectionLost()

@@ -1,4 +1,5 @@
 // Start of the network, and sending.
+#include "base/NProfiler.h"
 #include "client/ClientNetwork.h"
 #include "client/cltClient.h"
 #include "client/managers/cltClientLoginMgr.h"
@@ -42,7 +43,11 @@ void cltClient::StartNetworkThreads()
     BindNetworkPersons();
 }
 
-void cltClient::NetworkOperation() { NetworkStep(); }
+void cltClient::NetworkOperation()
+{
+    PROFILE("cltClient::NetworkOperation");
+    NetworkStep();
+}
 
 void cltClient::NetworkStep()
 {

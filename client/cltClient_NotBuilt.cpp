@@ -101,15 +101,7 @@ void cltClient::ItemOperation() { NOT_BUILT("item operation"); }
 
 void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
 
-void cltClient::RegisterGameLogicUpdater() { NOT_BUILT("register game logic updater"); }
-
 void cltClient::RegisterAfterRenderUpdater() { NOT_BUILT("register after render updater"); }
-
-void cltClient::UpdatePreGameLogic() { NOT_BUILT("update pre game logic"); }
-
-void cltClient::UpdateGameLogic() { NOT_BUILT("update game logic"); }
-
-void cltClient::GsGame() { NOT_BUILT("gs game"); }
 
 void cltClient::GameLogicStep(bool) { NOT_BUILT("game logic step"); }
 

@@ -1,0 +1,180 @@
+// The two game-logic steps of a frame: from the logo over the front screens into the game.
+#include "base/NProfiler.h"
+#include "base/NamedText.h"
+#include "client/ClientNetwork.h"
+#include "client/LogoScreen.h"
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltShutdownNotice.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFNoticeAdminDlg.h"
+#include "engine/world/NProcessDistributor.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/GameEntry.h"
+#include "platform/Prompt.h"
+
+static constexpr uint32_t kHeartbeatTime = 40'000; // milliseconds
+static constexpr uint16_t kRequestProcessCount = 5044;
+static constexpr int32_t kBackdropDlg = 762;
+static constexpr int32_t kKeptCharsDlg = 678;
+
+enum FrontState : int32_t
+{
+    kStateReset = 1,
+    kStateOpenLogin = 2,
+    kStateLogin = 3,
+    kStateWorldList = 6,
+    kStateWorldChoice = 7,
+    kStateWorldEntry = 8,
+    kStateGameLogin = 9,
+    kStateCharList = 10,
+    kStateCharChoice = 11,
+};
+
+void cltClient::RegisterGameLogicUpdater()
+{
+    NProcessDistributor* distributor = GetProcessDistributor();
+    if (!distributor)
+        return;
+    distributor->AddBeforeRenderStep(
+        "UpdatePreGameLogic", [](NiMeshUpdateProcess&) { pclClient->UpdatePreGameLogic(); });
+    distributor->AddBeforeRenderStep("UpdateGameLogic", [](NiMeshUpdateProcess&) { pclClient->UpdateGameLogic(); });
+}
+
+void cltClient::UpdatePreGameLogic()
+{
+    PROFILE("cltClient::UpdatePreGameLogic");
+    if (GetGameState() == kStateLogo && !logo)
+    {
+        PROFILE("GS_LOGO_ACTION");
+        logo = std::make_unique<LogoScreen>();
+        logo->Start();
+    }
+    PlayQueuedEffectSound();
+}
+
+void cltClient::SendHeartbeat()
+{
+    if (GetLoginMgr()->GetState() < kLoginGameConnected || !network)
+        return;
+    if (!network->lastHeartbeat)
+        network->lastHeartbeat = GetClock();
+    if (GetClock() - *network->lastHeartbeat < kHeartbeatTime)
+        return;
+    network->lastHeartbeat = GetClock();
+    SendMsg(cltMsg(kRequestHeartbeat));
+}
+
+void cltClient::UpdateGameLogic()
+{
+    PROFILE("cltClient::UpdateGameLogic");
+    SendHeartbeat();
+    if (IsProcessCountPending())
+    {
+        const int32_t count = GetProcessCount();
+        SendMsg(cltMsg(kRequestProcessCount, sizeof(count), &count));
+        SetProcessCountPending(false);
+    }
+    const int32_t state = GetGameState();
+    const int32_t next = StepGameState(state);
+    if (next != state && GetGameState() == state) // a step may have sent the client elsewhere
+        SetGameState(next);
+}
+
+int32_t cltClient::StepGameState(int32_t state)
+{
+    cltClientLoginMgr& login = *GetLoginMgr();
+    if (state != kStatePlaying && state != kStateLogo)
+        GameLogicStep(false);
+    switch (state)
+    {
+        case kStateLogo: return logo && logo->Step(GetScreenTexture(), GetClock()) ? state : kStateReset;
+        case kStateReset:
+            if (GetCharManager() && GetCharManager()->IsCharSlotUsed(1))
+                return state;
+            SetInWorld(false);
+            SetGameEntered(false);
+            return kStateOpenLogin;
+        case kStateOpenLogin:
+        {
+            auto* dialog = GetDialog<CFLoginDlg>(true);
+            if (!dialog)
+                return kStateQuit;
+            dialog->ReturnToLogin(nullptr, false);
+            return kStateLogin;
+        }
+        case kStateLogin:
+        {
+            const int32_t result = login.LoginAction();
+            return result > 0 ? kStateWorldList : result < 0 ? int32_t(kStateQuit) : state;
+        }
+        case kStateWorldList: return FrontScreenAction() ? kStateWorldChoice : state;
+        case kStateWorldChoice: return login.WorldEnterAction() ? kStateWorldEntry : state;
+        case kStateWorldEntry:
+            if (!EnterGameServer())
+                return state;
+            CloseDialog(CFNoticeAdminDlg::kId);
+            return kStateGameLogin;
+        case kStateGameLogin: return SendGameLogin() == 1 ? kStateCharList : state;
+        case kStateCharList:
+            GetDialog(CFSelectCharDlg::kId, true); // made hidden; the server's result opens it
+            return IsCharListReady() ? kStateCharChoice : state;
+        case kStateCharChoice:
+            if (login.CharEnterAction() != 0)
+                return state;
+            CloseDialog(kKeptCharsDlg);
+            CloseDialog(kBackdropDlg);
+            return kStatePlaying;
+        case kStatePlaying: GsGame(); return state;
+        case kStateQuit:
+            if (!GetExitMark())
+            {
+                GetClientConfig().Save();
+                RequestExit(true); // the main loop takes everything down
+            }
+            return state;
+        default: return state;
+    }
+}
+
+void cltClient::GsGame()
+{
+    PROFILE("cltClient::GsGame");
+    static constexpr int32_t frontDialogs[] = { CFSelectWorldListDlg::kId, 745, CFLoginDlg::kId, CFSelectCharDlg::kId,
+        38, 255, CFNoticeAdminDlg::kId, 608, 250 };
+
+    const bool hasMap = GetMapManager() && GetMapManager()->GetCurrentMap();
+    if (!IsInWorld() && hasMap)
+    {
+        for (const int32_t dialog : frontDialogs)
+            CloseDialog(dialog);
+        SetInWorld(true);
+    }
+    const cltCharClient* self = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    if (self && GetFrameCounter() % 10 == 0)
+        ShowLevelChange(self->GetLevel());
+    if (GetShutdownNotice() && !GetShutdownNotice()->Check())
+    {
+        platform::ShowPrompt(u"Kestrovia", u"셧다운제로 게임이 종료 되었습니다.");
+        RequestExit(true);
+    }
+    GameLogicStep(true);
+}
+
+void cltClient::ShowLevelChange(int32_t level)
+{
+    const int32_t before = std::exchange(shownLevel, level);
+    cltTextMotion* lines = GetTextMotion();
+    if (before <= 0 || level <= before || !lines)
+        return;
+    char16_t text[128];
+    FormatNamedText(text, GetText_Interface(4379), u"$level", level);
+    lines->SetLineforText(text, 2);
+}

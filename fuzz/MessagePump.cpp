@@ -1,0 +1,38 @@
+#include "client/ClientNetwork.h"
+#include "core/Log.h"
+#include "fuzz/FuzzTarget.h"
+#include "net/FrontMsg.h"
+#include "tests/TestClient.h"
+
+#include <cstring>
+
+// What a server may send. The first byte says which server, and in pieces of what size it comes.
+FUZZ_TARGET(MessagePump)
+{
+    if (data.empty())
+        return;
+    SetLogSink([](LogLevel, std::string_view) {});
+    {
+        const bool game = data[0] & 1;
+        const size_t piece = 1 + size_t(data[0] >> 1) * 8;
+        data = data.subspan(1);
+
+        TestClient client;
+        client.BuildNetworkPools(2, 0, 1000, 0);
+        ITZRecvBuffer ring(0, FrameMode::Total16);
+        bool good = true;
+        while (good && !data.empty())
+        {
+            const auto space = ring.GetWriteSpace();
+            const size_t size = std::min({ space.size(), data.size(), piece });
+            std::memcpy(space.data(), data.data(), size);
+            data = data.subspan(size);
+            good = ring.Append(size);
+            if (game)
+                client.TakeMessages(ring);
+            for (; !game && ring.CountFrames(); ring.Pop())
+                client.HandleFrontServerMsg(FrontMsg::Received(ring.Peek()));
+        }
+    }
+    SetLogSink(nullptr);
+}
