@@ -104,13 +104,19 @@ namespace platform
         }
     }
 
-    // A few bytes can claim a picture that fills the memory.
+    // A few bytes can claim a picture that fills the memory, or takes long to make up.
     static bool IsSizePlausible(std::span<const uint8_t> file)
     {
-        constexpr size_t kAlways = 1 << 24, kMost = 1 << 26, kPerByte = 1024;
         const auto info = DecodeImageInfo(file);
         const size_t pixels = size_t(info.width) * size_t(info.height);
-        return pixels && pixels <= std::min(kAlways + file.size() * kPerByte, kMost);
+        constexpr size_t kMost = 1 << 26;
+        if (!pixels || pixels > kMost)
+            return false;
+        if (IsDds(file))
+            return true; // its parts are measured one by one
+        if (IsJpeg(file) || StartsWith(file, "\x89PNG"))
+            return pixels <= (1 << 22) + file.size() * 1024;
+        return pixels <= file.size() * (StartsWith(file, "BM") ? 8 : 128); // at best a bit each, or long runs
     }
 
     Image DecodeImage(std::span<const uint8_t> file, ImageBlocks blocks)

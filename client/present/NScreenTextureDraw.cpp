@@ -1,5 +1,6 @@
 #include "client/present/NScreenTextureDraw.h"
 
+#include "base/NProfiler.h"
 #include "client/managers/cltLoadingImgManagerClient.h"
 #include "client/present/NGameImageConverter.h"
 #include "client/present/ScreenSpace.h"
@@ -267,8 +268,17 @@ bool NScreenTextureDraw::IsShown(int32_t number) const
     return entry && entry->visible;
 }
 
-void NScreenTextureDraw::DrawScreenTextureFirst() { DrawLayer(true); }
-void NScreenTextureDraw::DrawScreenTexture() { DrawLayer(false); }
+void NScreenTextureDraw::DrawScreenTextureFirst()
+{
+    PROFILE("NScreenTextureDraw::DrawScreenTextureFirst");
+    DrawLayer(true);
+}
+
+void NScreenTextureDraw::DrawScreenTexture()
+{
+    PROFILE("NScreenTextureDraw::DrawScreenTexture");
+    DrawLayer(false);
+}
 
 void NScreenTextureDraw::DrawLayer(bool first)
 {

@@ -1,5 +1,6 @@
 #include "client/present/cltCursor.h"
 
+#include "base/NProfiler.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
 
@@ -65,6 +66,7 @@ void cltCursor::SetCursorShape(int32_t shape)
 
 void cltCursor::Action(bool busy, bool waiting)
 {
+    PROFILE("cltCursor::Action");
     platform::Cursor::Animate(platform::Clock::Milliseconds());
     if (busy && waiting)
         requested = kCursorWait;

@@ -1,5 +1,6 @@
 #include "client/present/cltTextMotion.h"
 
+#include "base/NProfiler.h"
 #include "client/cltClient.h"
 #include "client/present/NGameImageConverter.h"
 #include "client/present/NScreenTextureDraw.h"
@@ -17,7 +18,9 @@ namespace
     constexpr size_t kMaxLines = 5, kMaxText = 255;
     constexpr float kFadeMs = 5000;
     constexpr int32_t kIconWidth = 15, kPanelEdge = 9;
-    constexpr uint32_t kLineFormat = 0x25; // centred both ways, one line
+    // The panel is lower than the letters.
+    constexpr uint32_t kLineFormat =
+        platform::kTextCentre | platform::kTextMiddle | platform::kTextOneLine | platform::kTextUnclipped;
 
     Color LineColor(int32_t code, float alpha)
     {
@@ -129,6 +132,7 @@ void cltTextMotion::SetVillageGuild(const char16_t* text, int32_t value)
 
 void cltTextMotion::ShowVillageGuild()
 {
+    PROFILE("cltTextMotion::ShowVillageGuild");
     if (!banner.active)
         return;
     if (IsLoadingScreenShown())
@@ -152,8 +156,17 @@ void cltTextMotion::ShowVillageGuild()
         fonts.DrawText(GetText_Notify(317), &banner.second, -1, AlphaWhite(banner.alpha), true, 14, kFormat, shadow);
 }
 
-void cltTextMotion::ShowLineforText() { ShowLines(showLines); }
-void cltTextMotion::ShowGuildFightText() { ShowLines(showGuildFight); }
+void cltTextMotion::ShowLineforText()
+{
+    PROFILE("cltTextMotion::ShowLineforText");
+    ShowLines(showLines);
+}
+
+void cltTextMotion::ShowGuildFightText()
+{
+    PROFILE("cltTextMotion::ShowGuildFightText");
+    ShowLines(showGuildFight);
+}
 
 void cltTextMotion::ShowLines(bool& shown)
 {
