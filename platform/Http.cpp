@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "platform/File.h"
 
+#include <csignal>
 #include <memory>
 
 #include <curl/curl.h>
@@ -56,8 +57,14 @@ namespace platform
         class Request
         {
         public:
-            explicit Request(const std::string& address) : curl(curl_easy_init())
+            explicit Request(const std::string& address)
             {
+                static const bool started = []
+                {
+                    std::signal(SIGPIPE, SIG_IGN); // a closed connection is an answer, not the program's end
+                    return curl_global_init(CURL_GLOBAL_DEFAULT) == CURLE_OK;
+                }();
+                curl.reset(started ? curl_easy_init() : nullptr);
                 Set(CURLOPT_URL, address.c_str());
                 Set(CURLOPT_PROTOCOLS_STR, IsThisMachine(address) ? "https,http" : "https");
                 Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
@@ -88,7 +95,6 @@ namespace platform
             }
 
         private:
-            static inline const CURLcode initialised = curl_global_init(CURL_GLOBAL_DEFAULT);
             std::unique_ptr<CURL, CurlFree> curl;
             HttpAnswer answer;
             char error[CURL_ERROR_SIZE] = {};
