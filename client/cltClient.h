@@ -282,6 +282,8 @@ public:
     void SetServerInfo(const ServerInfo& info);
     int32_t GetOwnServer() const { return serverInfo.ownServer; }
     int32_t GetServerKind() const;
+    const std::u16string& GetVillageNotice() const { return villageNotice; }
+    void SetVillageNotice(std::u16string_view text) { villageNotice = text; }
 
 #define FLAG(name, start)                                                                                              \
     bool Is##name() const { return value##name; }                                                                      \
@@ -334,6 +336,7 @@ private:
     uint32_t lastMessageTime = 0;
     SessionRecord session;
     ServerInfo serverInfo;
+    std::u16string villageNotice;
     std::array<CharListEntry, kCharListSize> charList;
     std::array<int32_t, 10> shortKeys;
     std::unique_ptr<LogoScreen> logo;

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "game/common/cltStructureMngBasic.h"
+#include "net/records/Village.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -33,6 +35,10 @@ public:
     void SetVillageMoney(int64_t money) { villageMoney = money; }
     std::vector<MoneyMove>& GetMoneyMoves() { return moneyMoves; }
     std::u16string& GetPublicMessage() { return publicMessage; }
+    void SetChiefs(const VillageChiefs& told) { chiefs = told; }
+    const std::optional<VillageChiefs>& GetChiefs() const { return chiefs; } // nothing before they arrived
+    void SetLevelDetail(int32_t value) { levelDetail = value; }
+    std::optional<int32_t> GetLevelDetail() const { return levelDetail; }
 
 protected:
     bool OperateOwn(const cltServerResponseValue& value) override;
@@ -43,4 +49,6 @@ private:
     int64_t villageMoney = 0;
     std::vector<MoneyMove> moneyMoves;
     std::u16string publicMessage;
+    std::optional<VillageChiefs> chiefs;
+    std::optional<int32_t> levelDetail;
 };

@@ -7,6 +7,8 @@
 #include <cstddef>
 #include <cstdint>
 
+struct VillageStructures;
+
 struct TradingPostRow // a trade good; the item's count is the stock
 {
     int64_t GetBasePrice() const; // 0 for an unknown item
@@ -59,6 +61,8 @@ public:
 
     int32_t GetVillagePoint() const; // 0..100
     bool BuildDevelopmentText(char16_t* out, size_t capacity) const;
+
+    void SetStructures(const VillageStructures& told); // all that follows, and the development
 
     // Nine building sites; a kind stands at most once.
     int32_t GetSite(int32_t site) const { return site >= 0 && site < kSites ? sites[site] : 0; }

@@ -1,4 +1,6 @@
+#include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
+#include "net/records/HeroPos.h"
 #include "net/records/Login.h"
 #include "tests/client/OnlineClient.h"
 
@@ -28,4 +30,34 @@ TEST(Entry, LeadsFromTheLoginToTheCharacterList)
     EXPECT_EQ(FieldText(game->machineDigest).size(), 128u);
     EXPECT_EQ(FieldText(online.client.GetCharList()[0].name), u"Wanderer");
     EXPECT_EQ(online.server.CountFaults(), 0u);
+}
+
+TEST(Entry, LeadsIntoTheWorld)
+{
+    OnlineClient online;
+    ASSERT_TRUE(online.EnterGame());
+    std::vector<uint16_t> types;
+    online.client.onMessage = [&](const cltMsg& msg)
+    {
+        if (msg.GetType() != GAMEMSG_RESPONSE_SERVERRTN) // it may still be on its way
+            types.push_back(msg.GetType());
+        return true;
+    };
+    const auto answers = [&](const cltMsg& request, std::vector<uint16_t> expected)
+    {
+        types.clear();
+        online.client.SendMsg(request);
+        online.Until([&] { return types.size() >= expected.size(); });
+        return types == expected;
+    };
+    EXPECT_TRUE(answers(cltMsg(kRequestSelectChar, SelectCharRequest()),
+        { GAMEMSG_RESPONSE_SERVERINFO, GAMEMSG_RESPONSE_DATE, GAMEMSG_RESPONSE_LOGIN }));
+    EXPECT_TRUE(
+        answers(cltMsg(kRequestAllCharInfo), { GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
+                                                 GAMEMSG_RESPONSE_ALLCHARINFO_PART3 }));
+    EXPECT_TRUE(answers(cltMsg(kRequestHeartbeat), { GAMEMSG_RESPONSE_HEARTBEAT }));
+
+    online.client.SendMsg(cltMsg(kRequestHeroPos, HeroPos{ .x = 33, .y = 32, .map = 1 }));
+    ASSERT_TRUE(online.server.WaitFor(kRequestHeroPos));
+    EXPECT_EQ(online.server.GetLog().back().Body<HeroPos>()->x, 33);
 }

@@ -1,0 +1,171 @@
+// News for the player: notices, whispers refused, penalties, names, the date, results of his requests.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
+#include "dialogs/world/CFDeathDlg.h"
+#include "dialogs/world/CFToolBarDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltOrderData.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
+#include "net/records/GameEntry.h"
+#include "net/records/Notice.h"
+
+static constexpr int32_t kExitConfirmDlg = 9;
+
+static cltPersonInfoChild* FindPerson(int32_t slot)
+{
+    cltPersonInfoManager* persons = pclClient->GetPersonInfoManager();
+    return persons ? persons->GetPersonInfo(slot) : nullptr;
+}
+
+// The slot of a character that is there; 0: none.
+static int32_t FindCharacter(int32_t charId)
+{
+    const cltCharManager* characters = pclClient->GetCharManager();
+    if (!characters)
+        return 0;
+    const int32_t slot = pclClient->IsClientCharUnique(charId) ? 1 : characters->GetSlotById(charId);
+    return characters->IsCharSlotUsed(slot) ? slot : 0;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
+{
+    const auto body = msg.Body<DefeatPenalty>();
+    if (!body)
+        return;
+    switch (body->kind)
+    {
+        case DefeatPenalty::kDefeat:
+            if (auto* dialog = GetOrOpenDialog<CFDeathDlg>())
+                dialog->ShowDeath(body->money, body->experience);
+            break;
+        case DefeatPenalty::kMoneyLost:
+        {
+            char16_t text[256];
+            FormatNamedText(text, GetText_Notify(1422), u"$8money", body->money);
+            AddChatMessage(GetText_Notify(326), text, 4);
+            break;
+        }
+        case DefeatPenalty::kBlessing:
+        case DefeatPenalty::kSecondBlessing:
+            if (auto* dialog = GetOrOpenDialog<CFNotifyBlessAffectDlg>())
+                dialog->Show(body->money, body->kind);
+            break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NAME(const cltMsg& msg)
+{
+    const auto charId = msg.Body<std::array<int32_t, 1>>();
+    cltPersonInfoChild* person = charId ? FindPerson(FindCharacter((*charId)[0])) : nullptr;
+    if (person)
+        person->SetName(FieldText(msg.Records<char16_t>(4)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NAME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USERORDER(const cltMsg& msg)
+{
+    auto body = msg.Body<QueuedOrder>();
+    const int32_t slot = body ? FindCharacter(body->unique) : 0;
+    if (!slot)
+        return;
+    cltOrderData& order = body->order;
+    if (order.kind == OrderKind::Follow && slot == 1)
+        SetDialogVisible(kExitConfirmDlg, false);
+    switch (order.kind)
+    {
+        case OrderKind::Attack:
+        case OrderKind::Follow:
+        case OrderKind::Magic:
+        case OrderKind::ActOnFallen: // they name their target by its id
+            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<int16_t>(0))));
+            break;
+        default: break;
+    }
+    GetCharManager()->GetChar(slot)->SetPendingOrder(order);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RANK(const cltMsg& msg)
+{
+    const auto rank = msg.Body<std::array<uint8_t, 1>>();
+    cltPersonInfoChild* person = FindPerson(1);
+    if (rank && person)
+        person->SetRankByte((*rank)[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RANK);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WHISPERCHAT_REJECT(const cltMsg&)
+{
+    ShowNotifyMsg(GetText_MessageBox(164), GetText_MessageBox(165));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WHISPERCHAT_REJECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_REJECT(const cltMsg&)
+{
+    ShowNotifyMsg(GetText_MessageBox(166), GetText_MessageBox(167));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_REJECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICE(const cltMsg& msg)
+{
+    static constexpr size_t kName = 8;
+    static constexpr int32_t kMaxName = 24;
+    static constexpr int32_t kMaxText = 256;
+
+    const auto head = msg.Body<std::array<int32_t, 2>>();
+    const auto marks = msg.Records<uint8_t>(264, 2);
+    auto* chat = GetDialog<CFChatDlg>();
+    if (!head || !chat)
+        return;
+    const int32_t nameLength = std::clamp((*head)[1], 0, kMaxName);
+    const std::u16string name = FieldText(msg.Records<char16_t>(kName, nameLength));
+    const std::u16string sent = FieldText(msg.Records<char16_t>(kName + 2 * size_t(nameLength), kMaxText));
+    char16_t text[kMaxText + 1];
+    ResolveEncodedText(sent.c_str(), text, std::size(text));
+    ReplaceFilteredWords(text, int32_t(std::size(text)));
+    if (marks[1])
+        AddChatMessage(name.c_str(), text, 6);
+    else
+        chat->AddNotice(name.c_str(), text, true, marks[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DATE(const cltMsg& msg)
+{
+    const auto body = msg.Body<GameDate>();
+    if (!body)
+        return;
+    const PackedTime date{ body->value, body->extra };
+    SetCurDateTime(date);
+    char16_t text[128];
+    auto* toolBar = GetDialog<CFToolBarDlg>();
+    if (toolBar && FormatDateText(date, text, std::size(text)))
+        toolBar->SetDateText(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETSELLINFO(const cltMsg& msg)
+{
+    const auto sale = msg.Body<MarketSale>();
+    if (!sale || !GetItemManager() || !GetMessage())
+        return;
+    char16_t text[256];
+    FormatNamedText(text, GetText_MessageBox(162), u"item", GetItemManager()->GetItemName(sale->item), u"num",
+        Format(u"%d", sale->count).c_str(), u"money", Format(u"%d", int64_t(sale->count) * sale->price).c_str());
+    GetMessage()->SetMsg(text, 0, 0xDCDCDC);
+    GetMessage()->SetMsg(GetText_MessageBox(163), 0, 0xDCDCDC);
+    QueueEffectSound(21);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERRTN(const cltMsg& msg) { OnServerRtnValue(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERRTN);

@@ -1,0 +1,224 @@
+// Villages: their buildings, chiefs and fortunes.
+#include "base/NamedText.h"
+#include "base/ShowMessageBoxF.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/world/CFColStrMenuDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFVillageStrGateDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/Texts.h"
+#include "game/common/cltCityHallManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/Village.h"
+
+#include <cstdlib>
+
+static constexpr int16_t kCherryTrees = 70; // the building under which blossoms fall
+
+static cltVillageInfo* FindVillage(int32_t village)
+{
+    return pclClient->GetVillageManager() ? pclClient->GetVillageManager()->GetVillageInfo(village) : nullptr;
+}
+
+static void MarkMenu(std::initializer_list<int32_t> buttons)
+{
+    if (auto* menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+    {
+        for (const int32_t button : buttons)
+            menu->SetMenuNotify(button, true);
+    }
+}
+
+static void ShowLine(const char16_t* text)
+{
+    if (cltTextMotion* lines = pclClient->GetTextMotion())
+        lines->SetLineforText(text, 0);
+}
+
+static void RefreshVillageView(const cltVillageInfo& village)
+{
+    if (CDialogInterface* dialog = pclClient->GetDialog(CFVillageStrGateDlg::kId))
+        dialog->Refresh();
+    if (cltTextAniManager* animations = pclClient->GetTextAni())
+        animations->PlayAni(animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESTRUCT(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageStructures>();
+    if (!body)
+        return;
+    cltVillageInfo* village = FindVillage(body->village);
+    if (!village)
+        return ShowMessageBoxF(u"fd0284", u"villageunique:%d", body->village);
+    village->SetStructures(*body);
+    GetOrOpenDialog(CFVillageStrGateDlg::kId);
+    MarkMenu({ 7, 8 });
+    RefreshVillageView(*village);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
+{
+    struct GuildCount
+    {
+        int32_t count;
+        char16_t name[24];
+    };
+    const auto body = msg.Body<GuildCount>();
+    if (!body)
+        return;
+    const int32_t own = IsGuildSystemOn();
+    char16_t text[256];
+    if (body->count < own)
+        CopyText(text, std::size(text), GetText_Notify(113));
+    else
+    {
+        const std::u16string name(FieldText(body->name));
+        FormatNamedText(text, GetText_Notify(112), u"$index", body->count + 1 - own, u"name", name.c_str());
+    }
+    ShowLine(text);
+    if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
+        gate->SetGuildNumber(body->count);
+    MarkMenu({ 7, 8 });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPSTRUCT(const cltMsg& msg)
+{
+    const auto levels = msg.Body<std::array<uint8_t, 9>>();
+    if (!levels)
+        return;
+    MarkMenu({ 10 });
+    if (auto* dialog = GetOrOpenDialog<CFColStrMenuDlg>())
+    {
+        dialog->SetStructures(levels->data());
+        dialog->RefreshButtons();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENOTICE(const cltMsg& msg)
+{
+    const std::u16string text = FieldText(msg.Records<char16_t>(4));
+    if (!text.empty())
+        SetVillageNotice(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLSTRCHIEFINFO(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageChiefs>();
+    cltCityHallManager* cityHall = GetCityHallManager();
+    if (body && cityHall)
+        cityHall->SetChiefs(*body);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO(const cltMsg& msg)
+{
+    const auto body = msg.Body<std::array<int32_t, 1>>();
+    cltCityHallManager* cityHall = GetCityHallManager();
+    if (body && cityHall)
+        cityHall->SetLevelDetail((*body)[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDESIGN(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageDesign>();
+    cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
+    if (!village || body->slot < 0 || body->slot >= cltVillageInfo::kListed)
+        return;
+    village->GetListed()[size_t(body->slot)] = { body->x, body->y, body->kind };
+    cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    if (map && map->PutFieldObject(body->x, body->y, body->kind, 0))
+        ShowLine(GetText_Notify(281));
+    RefreshVillageView(*village);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESOFUMDELETE(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageDesign>();
+    cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
+    if (!village || body->slot < 0 || body->slot >= cltVillageInfo::kListed)
+        return;
+    const auto place = std::exchange(village->GetListed()[size_t(body->slot)], {});
+    cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    if (!map || !map->GetFieldObjectAt(place.x, place.y))
+        return;
+    map->RemoveFieldObjectAt(place.x, place.y);
+    RefreshVillageView(*village);
+    if (CDialogInterface* miniMap = GetPlacingKind() ? GetDialog(CFMiniMapDlg::kId) : nullptr)
+        miniMap->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETVILLAGESTATUS(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageStatus>();
+    if (!body || !body->change || body->village < 1 || body->kind < 1 || body->kind > 7)
+        return;
+    const char16_t* name = GetVillageManager() ? GetVillageManager()->GetVillageName(body->village) : nullptr;
+    const bool gain = body->change >= 1;
+    char16_t text[256];
+    FormatNamedText(
+        text, GetText_Notify(390 + body->kind), u"village", name, u"$param", std::abs(int64_t(body->change)));
+    const std::u16string line = std::u16string(text) + GetText_Notify(gain ? 339 : 340);
+    QueueEffectSound(gain ? 42 : 3);
+    AddChatMessage(GetText_Interface(249), line.c_str(), 6);
+
+    cltPersonInfoManager* persons = GetPersonInfoManager();
+    const cltPersonInfoChild* self = persons ? persons->GetPersonInfo(1) : nullptr;
+    if (body->kind != 1 || !gain || body->silent || !self)
+        return;
+    const int64_t share = int64_t(body->change) * std::max(2, self->GetPersonValue() / 5);
+    FormatNamedText(text, GetText_Notify(341), u"$param", share);
+    AddChatMessage(GetText_Interface(249), text, 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUILDSTRUCTURE(const cltMsg& msg)
+{
+    const auto body = msg.Body<VillageBuilding>();
+    cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
+    if (!village)
+        return;
+    const bool built = msg.GetType() == GAMEMSG_RESPONSE_BUILDSTRUCTURE;
+    if (built)
+        village->PlaceSite(body->structure, body->place);
+    for (int32_t site = 0; !built && site < cltVillageInfo::kSites; ++site)
+    {
+        if (village->GetSite(site) == body->structure)
+            village->RemoveSite(site);
+    }
+    SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ body->village }));
+
+    const char16_t* name = GetVillageManager()->GetVillageName(body->place);
+    if (!name)
+        return;
+    char16_t text[256];
+    FormatNamedText(text, GetText_MessageBox(built ? 159 : 160), u"village", name);
+    ShowNotifyMsg(GetText_Interface(built ? 292 : 289), text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DESTROYSTRUCTURE, GAMEMSG_RESPONSE_BUILDSTRUCTURE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STRINFO(const cltMsg& msg)
+{
+    const auto info = msg.Body<cltStrInfo>();
+    if (!info)
+        return;
+    if (cltStructureMngBasic* manager = GetStructureManager(info->kind))
+        manager->SetStrInfo(*info);
+    else
+        ShowMessageBoxF(u"GAMEMSG_RESPONSE_STRINFO", u"NoStr:%d", info->kind);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO);

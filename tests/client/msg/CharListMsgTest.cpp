@@ -1,0 +1,44 @@
+#include "net/GameMsg.h"
+#include "net/records/GameEntry.h"
+#include "tests/TestClient.h"
+
+#include <gtest/gtest.h>
+
+TEST(CharListMsg, KeepsDeletionTimes)
+{
+    const struct
+    {
+        uint8_t index;
+        int32_t milliseconds;
+    } cases[] = { { 0, 7000 }, { 4, 7000 }, { 34, 7000 }, { 35, 0 }, { 255, 0 } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(int(c.index));
+        TestClient client;
+        client.Receive(GAMEMSG_RESPONSE_RESERVEDELCHAR, { 0, c.index, 0, 0, 7, 0, 0, 0 });
+        int32_t sum = 0;
+        for (const CharListEntry& entry : client.GetCharList())
+            sum += entry.deleteTime;
+        EXPECT_EQ(sum, c.milliseconds);
+    }
+}
+
+TEST(CharListMsg, EmptiesADeletedEntry)
+{
+    TestClient client;
+    client.Receive(GAMEMSG_RESPONSE_CHARLIST, CharListEntry{ .index = 2, .personId = 5, .kind = 9 });
+    client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 5 });
+    EXPECT_EQ(client.GetCharList()[2].kind, 9);
+    client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 2 });
+    EXPECT_EQ(client.GetCharList()[2].kind, 0);
+    EXPECT_EQ(FieldText(client.GetCharList()[2].name), u"NOPERSONNAME");
+}
+
+TEST(DateMsg, SetsTheGamesDate)
+{
+    TestClient client;
+    EXPECT_FALSE(client.GetCurDateTime());
+    client.Receive(GAMEMSG_RESPONSE_DATE, { 0x01, 0x44, 0xC0, 0x00, 0, 0, 0, 0 });
+    ASSERT_TRUE(client.GetCurDateTime());
+    EXPECT_EQ(client.GetCurDateTime()->Hour(), 12u);
+}
