@@ -413,7 +413,7 @@ namespace demo
                 mesh->Write<NiColorA>(NiSemantic::Color)[i] = colors[i];
             mesh->SetName("Sword");
             mesh->SetTranslate({ -1.6f, -1, -2.2f });
-            mesh->SetRotate(0.75f, { 1, 0, 0 });
+            mesh->SetRotate(0.95f, { 1, 0, 0 });
             return mesh;
         }
 

@@ -407,7 +407,7 @@ namespace demo
 
         // --- Pieces of ground ---
 
-        // A round piece whose height falls off to its edge; textures repeat every 160 units.
+        // A round piece whose height falls off to its edge; textures repeat every 110 units.
         NiPointer<NiMesh> Disc(
             const char* name, float radius, const std::function<float(float out, float round)>& height)
         {
@@ -428,7 +428,7 @@ namespace demo
                                            at(std::max(out, 0.01f), round - 0.02f);
                     ground.places.push_back(place);
                     ground.normals.push_back(outwards.Cross(aside).Unit());
-                    ground.texture.push_back({ place.x / 160, -place.y / 160 });
+                    ground.texture.push_back({ place.x / 110, -place.y / 110 });
                 }
             for (int ring = 0; ring < kRings; ring++)
                 for (int i = 0; i < kSides; i++)
