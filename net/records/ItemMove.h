@@ -1,0 +1,41 @@
+// Moving an item, or exchanging it with another: the body of all such requests.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+enum ItemMoveRequest : uint16_t
+{
+    kRequestItemMove = 3081,
+    kRequestItemChange = 3082,
+    kRequestExtraItemMove = 3116,
+    kRequestExtraItemChange = 3117,
+    kRequestQuickItemMove = 3121,
+    kRequestQuickItemChange = 3122,
+    kRequestRepositoryMove = 4733,
+};
+
+struct ItemMoveInfo
+{
+    int16_t sourceSlot = 0;
+    uint8_t sourceMember = 0;
+    uint8_t unused3 = 0;
+    int16_t targetSlot = 0;
+    uint8_t targetMember = 0;
+    uint8_t unused7 = 0;
+    int16_t count = 0;
+    uint8_t moveKind = 0;
+    uint8_t unused11 = 0;
+    uint16_t unique = 0;
+    uint8_t unused14[2] = {};
+    uint32_t value16 = 0;
+    uint8_t unused20[4] = {};
+    uint64_t serial = 0;
+    uint16_t variant = 0;
+    uint8_t unused34[2] = {};
+    int32_t period = 0;
+    int32_t parameters[4] = {};
+};
+static_assert(offsetof(ItemMoveInfo, serial) == 24);
+static_assert(offsetof(ItemMoveInfo, parameters) == 40);
+static_assert(sizeof(ItemMoveInfo) == 56);
