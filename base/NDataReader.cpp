@@ -103,6 +103,24 @@ bool NDataReader::BeginSection(std::u16string_view section)
     return false;
 }
 
+bool NDataReader::BeginFirstSection()
+{
+    Rewind();
+    return BeginNextSection();
+}
+
+bool NDataReader::BeginNextSection()
+{
+    for (; line < text.End(); NextLine())
+        if (kind == Section)
+        {
+            sectionLine = line;
+            NextLine();
+            return true;
+        }
+    return false;
+}
+
 bool NDataReader::FindSection(std::u16string_view section, std::u16string_view element)
 {
     return BeginSection(section) && (element.empty() || FindElement(element));

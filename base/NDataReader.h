@@ -31,6 +31,8 @@ public:
 
     // Names match in any letter case. All stand at the first line behind the name's.
     bool BeginSection(std::u16string_view section);
+    bool BeginFirstSection(); // whatever its name
+    bool BeginNextSection();  // behind the line where the reader stands
     bool FindSection(std::u16string_view section, std::u16string_view element);
     bool FindElement(std::u16string_view element); // from the section's begin to the file's end
     int32_t CountRows(std::u16string_view section, std::u16string_view element = {}); // stands at their end

@@ -45,6 +45,17 @@ std::u16string_view TrimBlanks(std::u16string_view text)
     return begin == text.npos ? std::u16string_view() : text.substr(begin, text.find_last_not_of(kBlanks) - begin + 1);
 }
 
+int64_t ParseInteger(std::u16string_view text)
+{
+    const size_t begin = std::min(text.find_first_not_of(kBlanks), text.size());
+    const bool negative = text.substr(begin).starts_with(u'-');
+    uint64_t value = 0;
+    for (size_t i = begin + (negative || text.substr(begin).starts_with(u'+'));
+         i < text.size() && text[i] >= u'0' && text[i] <= u'9'; i++)
+        value = value * 10 + (text[i] - u'0');
+    return int64_t(negative ? 0 - value : value);
+}
+
 uint32_t HashText(std::u16string_view text)
 {
     uint32_t hash = 0;

@@ -31,6 +31,8 @@ inline bool ContainsText(std::u16string_view text, std::u16string_view pattern)
     return text.find(pattern) != std::u16string_view::npos;
 }
 
+int64_t ParseInteger(std::u16string_view text); // C's atoi: blanks, a sign, digits; 0 for anything else
+
 uint32_t HashText(std::u16string_view text); // stored and compared: never change it
 
 // In fixed buffers that end with a zero.

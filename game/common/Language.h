@@ -6,7 +6,7 @@
 #include <string>
 
 bool SetLanguageCode(int32_t serviceArea); // false for an area without a language
-bool LoadDefaultLanguage();                // the text language; false when PatchInfo.ndt cannot be read
+bool LoadDefaultLanguage();                // the texts' language and code page; false when PatchInfo.ndt cannot be read
 
 const char16_t* GetLanguageFolder(); // "kor", "eng", …: for every path under LANG but the texts'
 const char16_t* GetTextLanguage();

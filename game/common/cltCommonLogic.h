@@ -41,6 +41,9 @@ public:
     cltCommonLogic& operator=(const cltCommonLogic&) = delete;
     virtual ~cltCommonLogic();
 
+    // Reads which language and data this is, before anything else is loaded. What does not fit together is told to the
+    // player and ends the run two seconds after it began.
+    void CheckEdition();
     // Loads every shared table and builds the managers. A table that fails shows its own box; the rest goes on.
     virtual bool Init();
     void StartPlay();
@@ -71,6 +74,7 @@ public:
     virtual void ResetClipRect() {}
     virtual bool IsClientCharUnique(int32_t /*unique*/) { return false; }
     virtual int32_t QueueEffectSound(int16_t /*id*/, int16_t = 0, int16_t = 0) { return 0; }
+    virtual void ShowLoadProgress(int32_t /*percent*/) {}
     virtual void SetLoadingMode(int32_t mode) { loadingMode = mode; }
 
     RunMode GetRunMode() const { return runMode; }
@@ -139,9 +143,11 @@ protected:
     std::array<Owned<cltDevTool>, kDevTools> devTools;
 
 private:
-    void ReadPatchFile();
     void LoadSetupInfo();
-    void ApplyDeleteLists();
+    void LoadCharacterTables();
+    void LoadTowns();
+    void LoadWorld();
+    void LoadContents();
 
     std::u16string title;
     RunMode runMode;

@@ -1,0 +1,123 @@
+#include "base/Strings.h"
+#include "core/Case.h"
+#include "core/Format.h"
+#include "core/Random.h"
+#include "game/common/StructureManagers.h"
+#include "game/common/Texts.h"
+#include "game/common/cltBaterPostManager.h"
+#include "game/common/cltCityHallManager.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltFightManager.h"
+#include "game/common/cltHospitalManager.h"
+#include "game/common/cltMarketManager.h"
+#include "platform/Prompt.h"
+
+#include <algorithm>
+
+bool cltCommonLogic::HasRoomValue(int32_t value) const
+{
+    return std::ranges::find(roomValues, value) != roomValues.end();
+}
+
+cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)
+{
+    switch (structureKind)
+    {
+        case STRUCTURE_CITYHALL: return GetCityHallManager();
+        case STRUCTURE_BANK: return GetBankManager();
+        case STRUCTURE_MARKET: return GetMarketManager();
+        case STRUCTURE_FIGHT: return GetFightManager();
+        case STRUCTURE_GUILD: return GetGuildHallManager();
+        case STRUCTURE_HOSPITAL: return GetHospitalManager();
+        case STRUCTURE_WARPSTATION: return GetWarpStationManager();
+        case STRUCTURE_TRAININGSCHOOL: return GetTrainingSchoolManager();
+        case STRUCTURE_WAREHOUSE: return GetWareHouseManager();
+        case STRUCTURE_TRADINGPOST: return GetTradingPostManager();
+        case STRUCTURE_GUILDHOUSE: return GetGuildHouseManager();
+        case STRUCTURE_BATERPOST: return GetBaterPostManager();
+        default: break;
+    }
+    platform::ShowPrompt(u"vdfdf", Format(u"ydfdsf:%d", structureKind));
+    return nullptr;
+}
+
+static std::atomic<int32_t> idcServerMode = 0;
+
+int32_t GetIdcServerMode() { return idcServerMode; }
+
+void SetIdcServerMode(int32_t mode) { idcServerMode = mode; }
+
+static constexpr const char16_t* kEnemyTypes[] = { u"ENEMYTYPE_ALLPC", u"ENEMYTYPE_ALLNPC" }; // values 1 and 2
+
+const char16_t* GetEnemyTypeName(int32_t position)
+{
+    return position >= 0 && position < int32_t(std::size(kEnemyTypes)) ? kEnemyTypes[position] : nullptr;
+}
+
+const char16_t* GetEnemyTypeByValue(int32_t value) { return GetEnemyTypeName(value - 1); }
+
+int32_t FindEnemyType(const char16_t* name)
+{
+    const auto found = std::ranges::find_if(
+        kEnemyTypes, [&](const char16_t* type) { return EqualNoCase(type, Left(name ? name : u"", 25)); });
+    return found == std::end(kEnemyTypes) ? 0 : int32_t(found - kEnemyTypes) + 1;
+}
+
+int32_t GetLevelGrade(int32_t level) { return std::clamp(level / 10 + 4, 12, 16); }
+
+const char16_t* GetKindText(int32_t type, bool flag)
+{
+    static constexpr int32_t kTexts[] = { 517, 516, 515, 1880, 518, 1097, 519, 520 };
+    constexpr int32_t kFlagged = 2967;
+    if (type < 0 || type >= int32_t(std::size(kTexts)))
+        return nullptr;
+    return GetText_Interface(flag && type < 4 ? kFlagged : kTexts[type]);
+}
+
+int32_t MakeAnswerChoices(int32_t value, int32_t (&choices)[5])
+{
+    int32_t answer = std::abs(value % 100) / 10;
+    if (answer > 1)
+        answer += 9;
+    for (int32_t& choice : choices)
+    {
+        choice = RandomBelow(100);
+        choice += choice == answer;
+    }
+    choices[answer % 5] = answer;
+    return answer;
+}
+
+struct DevToolName
+{
+    std::u16string_view name;
+    int32_t number;
+};
+
+static constexpr DevToolName kDevToolNames[] = {
+    { u"CHARINFO", 0 },
+    { u"GM_CI", 1 },
+    { u"GM_NPCGROUP", 2 },
+    { u"PROFILEINFO", 3 },
+    { u"GM_CMEXT", 4 },
+    { u"BATTLEINFO", 5 },
+    { u"CHARITEMINFO", 7 },
+    { u"CHARITEMINFONATION", 25 },
+    { u"INDUNMONSTER", 8 },
+    { u"WEATHER", 9 },
+    { u"GROUPITEMINFO", 10 },
+    { u"EVENTCHARINFO", 11 },
+    { u"QUESTINFO", 12 },
+    { u"SERVERUPDATE", 14 },
+    { u"BF_OBJECT", 17 },
+    { u"BF_GROUP", 18 },
+    { u"BF_TRIGGER", 19 },
+    { u"GM_ORDER", 21 },
+};
+
+int32_t FindDevToolNumber(const char16_t* name)
+{
+    const auto found =
+        std::ranges::find_if(kDevToolNames, [&](auto& tool) { return EqualNoCase(tool.name, name ? name : u""); });
+    return found == std::end(kDevToolNames) ? -1 : found->number;
+}
