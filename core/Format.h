@@ -84,3 +84,17 @@ size_t FormatTo(char16_t (&out)[N], std::u16string_view format, const Args&... a
 {
     return CopyText(out, N, Format(format, args...));
 }
+
+// Behind what the buffer already holds, as far as there is room.
+template <size_t N>
+void AppendText(char16_t (&out)[N], std::u16string_view text)
+{
+    const size_t length = std::char_traits<char16_t>::length(out);
+    CopyText(out + length, N - length, text);
+}
+
+template <size_t N, class... Args>
+void AppendFormat(char16_t (&out)[N], std::u16string_view format, const Args&... args)
+{
+    AppendText(out, Format(format, args...));
+}

@@ -1,6 +1,8 @@
-// Camera turns by a script of work numbers, and the flags by which mouse and keys steer the view.
+// Short camera turns that the game starts by number, and the flags by which mouse and keys steer the view. While a turn
+// runs, the player's own view waits.
 #pragma once
 
+#include <climits>
 #include <cstdint>
 
 class NCameraworkManager
@@ -16,24 +18,53 @@ public:
         kFinishing = 4,
     };
 
+    enum Flag : int32_t
+    {
+        kTurnLeft = 0x40,
+        kFacedTarget = 0x8000,
+        kKept = 0x3F00000, // these stay set from frame to frame
+        kCameraLocked = 0x100000,
+        kDropMessages = 0x2000000,
+    };
+
+    // 0 turns to the attack target, 1 only passes through the states, 5 turns by a fixed angle beside another work.
+    // The others follow a path of a camera model; the game has none, so they are refused.
     void Start(int32_t work, int32_t cellX, int32_t cellY);
     void Stop();
-    int32_t Action(); // the state
-    void Reset(int32_t channels);
-    bool CanUseHeroView(); // asked each frame before the drawing
+    int32_t Action();             // once a frame; the state, or -1 when nothing runs
+    void Reset(int32_t channels); // flags and state
+    bool CanUseHeroView() const;  // asked each frame before the drawing
 
-    void SetFlags(int32_t bits); // 0 clears all, INT32_MIN all but 0x3F00000
-    void ClearFlags(int32_t bits);
+    void SetFlags(int32_t bits); // 0 clears all, INT32_MIN all but the kept ones
+    void ClearFlags(int32_t bits) { flags &= ~bits; }
     int32_t GetFlags() const { return flags; }
     int32_t GetState() const { return state; }
     void SetState(int32_t value) { state = value; }
     int32_t GetHoldFrames() const { return holdFrames; } // frames without a step
     void SetHoldFrames(int32_t frames) { holdFrames = frames; }
 
-    bool FaceTarget(); // turns the camera to the attack target
+    bool FaceTarget(); // turns the camera to the attack target at once
     bool TurnOwnCharacterToTarget();
-    int32_t DrainMessages(); // drops waiting window messages
+    int32_t DrainMessages(); // drops waiting window messages; answers how many
 
 private:
+    enum class Kind
+    {
+        None,
+        Pass,
+        FaceTarget,
+        Turn,
+        Path,
+    };
+    static Kind KindOf(int32_t work);
+
+    int32_t StepFaceTarget(float now);
+    void StepTurn(float seconds);
+
     int32_t flags = 0, state = kIdle, holdFrames = 0;
+    int32_t work = -1;
+    float angle = 0, endAngle = 0, speed = 0; // radians, a frame
+    float turnLeft = 0, turnSpeed = 0;        // degrees still to go, and in a frame
+    float startTime = 0, lastTime = 0;
+    uint32_t lastReport = 0;
 };

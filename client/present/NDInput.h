@@ -6,17 +6,28 @@
 
 #include <cstdint>
 
+class cltCharClient;
+
 namespace platform
 {
     class Window;
 }
+
+// Which keys turn the camera; cltClient keeps the bits until MoveCameraByKeys takes them.
+enum CameraKeyBits : int32_t
+{
+    kCameraLeft = 0x1,
+    kCameraRight = 0x2,
+    kCameraUp = 0x4,
+    kCameraDown = 0x8,
+    kCameraTurning = 0xF000, // begun with Control held: the camera turns in its place
+};
 
 class NDInput
 {
 public:
     explicit NDInput(platform::Window* window) : window(window) {}
 
-    bool CreateInputSystem();
     void ProcessInput(); // once a frame
 
     // By the numbers of platform/Keys.h.
@@ -25,13 +36,16 @@ public:
     bool WasKeyReleased(int32_t key) const { return keys.WasReleased(key); }
     bool IsTypingText() const; // the client's own key questions are answered with no meanwhile
 
+    // When the window loses the front.
     void ReleaseAllKeys() { keys.ReleaseAll(); }
     void ReleaseAllMouseButtons() { mouse.ReleaseAll(); }
 
     bool IsCtrlHeld() const { return ctrlHeld; }
     bool IsShiftHeld() const { return shiftHeld; }
     bool IsAltHandled() const { return altHandled; }
-    bool IsDragging(int32_t button) const { return button >= 0 && button < 3 && dragging[button]; } // left right middle
+
+    // Whether the player drags the view with the left, right or middle button; the window's messages say so.
+    bool IsDragging(int32_t button) const { return button >= 0 && button < 3 && dragging[button]; }
     void SetDragging(int32_t button, bool on)
     {
         if (button >= 0 && button < 3)
@@ -41,9 +55,27 @@ public:
     int32_t GetWheelDelta() const { return mouse.Wheel(); }
 
 private:
+    enum Button : int32_t
+    {
+        kLeft,
+        kRight,
+        kMiddle,
+    };
+
+    void KeyboardStep();
+    void ArrowKeys();
+    void ControlArrowKeys();
+    void LeftAltKeys(cltCharClient* own);
+    void RightAltKeys();
+    void MouseStep();
+    void TrackButtons(cltCharClient& own);
+    void TurnByDrag(cltCharClient& own);
+
     platform::Window* window;
     platform::Keys keys;
     platform::Mouse mouse;
     bool ctrlHeld = false, shiftHeld = false, altHandled = false;
     bool dragging[3] = {};
+    bool bothButtons = false;
+    uint32_t bothSince = 0;
 };

@@ -8,6 +8,18 @@
 class N3DCAppearanceInfo;
 struct cltCharAppearance;
 
+// What the player lets be seen; callers set them, and the rules for hats and masks take some back.
+enum ShapeVisibility : uint32_t
+{
+    kShowHelmet = 0x4,
+    kShowMask = 0x8,
+    kShowBody = 0x10,
+    kShowWeapons = 0x20,
+    kShowHat = 0x40,
+    kShowEquipment = 0x80,
+    kShowAll = 0x1FC,
+};
+
 struct ShapeRequest
 {
     Char3DKey character;
@@ -15,7 +27,7 @@ struct ShapeRequest
     const cltCharAppearance* appearance = nullptr;
     int32_t kind = 0;
     int32_t previousMotion = 0, motion = 0;
-    uint32_t visibility = 0; // 0x4 … 0x80
+    uint32_t visibility = 0;
     uint8_t weaponInHand = 0;
     int32_t mount = -1; // -1 none
 };

@@ -1,18 +1,35 @@
-// The first picture that a player sees, with a bar and a percentage.
+// The first thing that a player sees: a picture in the main window, with a bar and a percentage, while the client reads
+// its tables.
 #pragma once
 
 #include <cstdint>
+#include <memory>
 
 namespace platform
 {
     class Window;
+    namespace gpu
+    {
+        class Texture;
+    }
 }
 
 class StartupLoadingWindow
 {
 public:
-    void Create(platform::Window* window, int32_t runMode); // for the game client alone
+    static StartupLoadingWindow& Get();
+
+    void Create(platform::Window* window, int32_t runMode); // works for the game client alone
     void Show();
     void Hide();
-    int32_t SetProgress(int32_t percent); // 101 closes it
+    int32_t SetProgress(int32_t percent); // 101 ends it; answers what is shown
+    int32_t GetProgress() const { return percent; }
+
+private:
+    void Draw();
+
+    platform::Window* window = nullptr; // null: nothing is shown
+    bool shown = false;
+    int32_t percent = 0;
+    std::shared_ptr<platform::gpu::Texture> picture, bar;
 };

@@ -1,16 +1,41 @@
-// The name over a character's head.
+// The name over a character's head, in the colour of its kind and side, on a dark plate.
 #pragma once
 
+#include "client/present/NkBillUnit.h"
 #include "engine/Char3DKey.h"
+#include "scenegraph/NiPointer.h"
 
+#include <memory>
+#include <string>
+
+class KZ3DFontString;
 class NiNode;
 class cltCharClient;
 
 class cltCharNameTag
 {
 public:
+    cltCharNameTag();
+    ~cltCharNameTag();
+
+    // The same name keeps the tag as it is.
     void Build(const char16_t* name, Char3DKey key, cltCharClient* character);
-    void Update();
+    void Update(); // once a frame
     void SetVisible(bool on);
-    void Release(NiNode* mount);
+    void SetMarksHeight(float pixels) { marksHeight = pixels; } // of what stands between head and name
+    void Release();
+    bool IsBuilt() const { return built; }
+
+private:
+    bool IsHidden(Char3DKey character) const;
+    void Place();
+
+    std::u16string name;
+    NiPointer<KZ3DFontString> text;
+    NiPointer<NiNode> node;
+    std::unique_ptr<NkBillUnit> plate;
+    Char3DKey hangsOn;
+    cltCharClient* owner = nullptr;
+    bool built = false;
+    float baseHeight = 0, marksHeight = 0; // model units, 40 to one of the world
 };

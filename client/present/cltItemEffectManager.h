@@ -1,21 +1,41 @@
-// Which glow an item of a level has on its carrier.
+// The glow of enhanced items: 62 effects by number, and which one an item type has from level 5 on.
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
 
 struct ItemEffectEntry
 {
-    char name[32] = {}, key[32] = {}, node[32] = {};
+    std::string name;
+    std::string key;  // of the effect's data
+    std::string node; // that carries it
     uint8_t flag = 0;
+
+    bool IsUsable() const { return !key.empty() && key != "NULL"; }
 };
 
 class cltItemEffectManager
 {
 public:
-    static constexpr int32_t kEffects = 62;
+    static constexpr int32_t kEffects = 62, kSetArmour = 60;
+
+    cltItemEffectManager();
 
     int32_t GetEffectForRank(int32_t itemType, int32_t level) const; // -1 none
-    ItemEffectEntry* GetEffect(int32_t index);
-    int32_t FindEffectIndex(const char* name) const;
-    int32_t FindEffectByName(const char16_t* name) const;
+    const ItemEffectEntry* GetEffect(int32_t number) const;          // null when it shows nothing
+    const ItemEffectEntry* FindEffectByName(const char16_t* name) const;
+    int32_t FindEffectIndex(const char* name) const; // -1 none
+
+private:
+    static constexpr int32_t kRanks = 12, kFirstLevel = 5;
+
+    void FillEntries();
+    void ShareWithWorlds();
+    void ReadRanks();
+
+    std::vector<ItemEffectEntry> entries;
+    std::map<int32_t, std::array<int32_t, kRanks>> ranks; // by item type
 };

@@ -15,9 +15,9 @@ const LifeArtRow* GetLifeArtRow(int32_t, int32_t) { return NOT_BUILT("get life a
 const LifeArtLimit* GetLifeArtLimit(int32_t) { return NOT_BUILT("get life art limit"); }
 bool LoadBonusLightningAdvent() { return NOT_BUILT("load bonus lightning advent"); }
 const LightningBonus& GetLightningBonus(bool)
-{
-    static constexpr LightningBonus none;
+{ /*REF*/
     NOT_BUILT("get lightning bonus");
+    static const LightningBonus none;
     return none;
 }
 bool IsHelperKind(int32_t) { return NOT_BUILT("is helper kind"); }

@@ -1,8 +1,115 @@
 #include "game/item/EquipmentSums.h"
 
+#include "game/battle/cltPvPBalanceInfo.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltSolInfo.h"
+
 #include <algorithm>
+
+static constexpr int32_t kWorn = cltItemManagerCommon::kWornSlots;
+
+static bool IsWeaponClass(int32_t itemClass)
+{
+    return (itemClass >= 1 && itemClass <= 7) || (itemClass >= 26 && itemClass <= 28) || itemClass == 71;
+}
+
+int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag, int32_t balanceKey)
+{
+    const int32_t rate = cltPvPBalanceInfo::GetValue(balanceKey, soldierFlag ? 0 : 1);
+    if (!fifteen || rate <= 0 || kind < 1 || kind > 20)
+        return 0;
+    int32_t total = 0;
+    for (int32_t i = 0; i < kWorn; i++)
+        total += fifteen[i].GetOptionAmount(FindItemManager(), kind);
+    return int32_t(float(rate) / 10'000 * float(total));
+}
+
+static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)
+{
+    const auto* const items = FindItemManager();
+    switch (value)
+    {
+        case 1: return item.ReadEquipValue1(items, scale, rates);
+        case 2: return item.ReadEquipValue2(items, scale, rates);
+        case 3: return item.ReadEquipValue3(items, scale);
+        case 4: return item.ReadEquipValue4(items, scale);
+        case 5: return item.ReadEquipValue5(items, scale);
+        case 6: return item.ReadEquipValue6(items, scale);
+        case 7: return item.ReadEquipValue7(items, scale.group);
+        case 8: return item.ReadEquipValue8(items);
+        case 11: return item.ReadEquipValue11(items, scale.group);
+        case 28: return item.ReadEquipValue28(items);
+        case 29: return item.ReadEquipValue29(items);
+        case 30: return item.ReadEquipValue30(items, scale.group);
+        case 31: return item.ReadEquipValue31(items, scale.group);
+        default: return item.ReadEquipValue12To27(items, value, scale);
+    }
+}
+
+// How the second hand counts: a second weapon adds a part, ammunition and called helpers follow rules of their own.
+static int32_t WeighSecondHand(int32_t value, int32_t itemClass, int32_t amount)
+{
+    switch (value)
+    {
+        case 1:
+        case 2: return itemClass == 19 ? 0 : (itemClass >= 16 && itemClass <= 20) ? amount : amount / 2;
+        case 3:
+        case 4:
+        case 5:
+        case 6: return IsWeaponClass(itemClass) ? amount / 3 : amount;
+        case 29: return itemClass == 1 ? 0 : amount;
+        default: return amount;
+    }
+}
+
+int32_t SumEquipValue(const cltItem* fifteen, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)
+{
+    if (!fifteen)
+        return 0;
+    if (value == 8) // speed: the mount's, else the boots'
+        return ReadValue(fifteen[fifteen[14].unique > 0 ? 14 : 6], value, scale, rates);
+
+    int32_t first = 0, last = kWorn - 1;
+    if (value >= 12 && value <= 19) // the rings
+        first = 11, last = 12;
+    else if (value >= 20 && value <= 27) // the hands
+        last = 1;
+
+    const auto* const items = FindItemManager();
+    int32_t sum = 0;
+    for (int32_t i = first; i <= last; i++)
+    {
+        if (i == 13 && value >= 3 && value <= 6)
+            continue;
+        const int32_t amount = ReadValue(fifteen[i], value, scale, rates);
+        sum += i == 1 ? WeighSecondHand(value, fifteen[i].GetTypeIndex(items), amount) : amount;
+    }
+    return sum;
+}
+
+int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale)
+{
+    int32_t sum = 0;
+    for (int32_t i = 0; fifteen && i < kWorn; i++)
+        sum += fifteen[i].ReadExtraValue1(FindItemManager(), scale);
+    return sum;
+}
+
+cltSolInfo* GetSolInfoOfSquad(const SquadRecord& record, int32_t i)
+{
+    return record.members && i >= 0 && i < 9 ? record.members + i : nullptr;
+}
 
 int32_t ClampToTenThousand(cltItem& item, int32_t count)
 {
     return item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+}
+
+bool ShortPairListFind(const std::vector<ShortPair>& list, int16_t key, int16_t& out)
+{
+    const auto found = std::ranges::find(list, key, &ShortPair::key);
+    if (found == list.end())
+        return false;
+    out = found->value;
+    return true;
 }

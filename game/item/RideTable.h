@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <span>
 #include <vector>
 
 class RideTable
@@ -29,17 +30,17 @@ public:
         int32_t values[3] = {};
     };
 
-    void SetTableNumbers(const int32_t* values, int32_t count);
+    void SetTableNumbers(std::span<const int32_t> numbers);
     const std::array<int32_t, 10>& GetTableNumbers() const { return tableNumbers; }
-    void SetStrengthenRows(const StrengthenRow* rows, int32_t count);
-    void SetBreakRecords(const BreakRecord* records, int32_t count);
+    void SetStrengthenRows(std::span<const StrengthenRow> rows); // at most 200
+    void SetBreakRecords(std::span<const BreakRecord> records);
 
     // What the mode needs in each of the tables; false when one of them is unknown.
-    bool FindStrengthen(
-        int32_t mode, int32_t rowKey, const int32_t* tables, int32_t* values, Pair* pairs, int32_t count);
-    int32_t GetRideValues(int32_t rowKey, std::vector<int32_t>& tables) const;
+    bool FindStrengthen(int32_t mode, int32_t rowKey, std::span<const int32_t> numbers, int32_t* values, Pair* pairs);
+    int32_t GetRideValues(int32_t rowKey, std::vector<int32_t>& numbers) const;
     const BreakRecord* FindBreakRecord(int32_t key) const;
-    int32_t GetRowMark(int32_t rowKey) const; // 10 or 11; 0 unknown
+    int32_t GetLastFoundKey() const { return lastFoundKey; } // -1 none
+    int32_t GetRowMark(int32_t rowKey) const;                // 10 or 11; 0 unknown
 
     bool IsLoaded() const { return strengthenLoaded; }
     void SetLoaded() { strengthenLoaded = true; }
@@ -50,5 +51,6 @@ private:
     std::array<int32_t, 10> tableNumbers = { -1, -1, -1, -1, -1, -1, -1, -1, -1, -1 };
     std::map<int32_t, int32_t> rowMarks;
     std::array<BreakRecord, 200> breakRecords;
+    int32_t lastFoundKey = -1;
     bool strengthenLoaded = false, breakLoaded = false;
 };

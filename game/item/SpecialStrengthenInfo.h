@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <span>
 #include <vector>
 
 class SpecialStrengthenInfo
@@ -18,9 +19,10 @@ public:
     };
     static_assert(sizeof(Row) == 52);
 
-    bool GetRates(bool safe, int32_t group, int32_t step, int32_t* material, int32_t* count) const;
-    std::vector<int32_t> GetValuesOfGroup(int32_t group) const; // the materials with a row of the group
-    int32_t GetKind(int32_t group) const;                       // 10 or 11 steps; 0 unknown
+    // How much of each material the step takes; false when one of them has no rule.
+    bool GetRates(bool safe, int32_t step, int32_t group, std::span<const int32_t> materials, int32_t* counts);
+    std::vector<int32_t> GetValuesOfGroup(bool safe, int32_t group) const; // its materials
+    int32_t GetKind(int32_t group) const;                                  // 10 or 11 steps; 0 unknown
     bool IsReceived() const { return received; }
     void SetReceived() { received = true; }
     void ClearSelectedKey() { selectedKey = -1; }
@@ -29,7 +31,7 @@ public:
     void SetValues11(const int32_t (&newValues)[kGradeSteps]);
     int32_t GetValue11(int32_t step) const { return step >= 0 && step < kGradeSteps ? values[step] : 0; }
     const std::array<int32_t, 10>& GetMaterialKeys() const { return materialKeys; }
-    void SetRows(bool safe, const Row* rows, int32_t count);
+    void SetRows(bool safe, std::span<const Row> newRows);
 
 private:
     using Rows = std::map<int32_t, std::vector<Row>>; // by material

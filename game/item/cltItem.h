@@ -126,9 +126,15 @@ public:
 
 private:
     const cltItemInfo* FindInfo(const cltItemManagerCommon* manager) const;
+    int32_t CapGrade(Scale scale) const;
     int32_t ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable = true) const;
     int32_t AddStones(int32_t base, int32_t flatKind, int32_t percentKind, int32_t scaleGroup) const;
-    int32_t ReadAttack(const cltItemInfo& info, int32_t value, int32_t stoneKind, Scale scale, AttackRates rates) const;
+    int32_t ReadPlain(const cltItemManagerCommon* manager, int32_t value) const;
+    int32_t ReadWithStones(
+        const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const;
+    int32_t ReadScaled(const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale) const;
+    int32_t ReadAttack(
+        const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const;
 };
 static_assert(sizeof(cltItem) == 56);
 

@@ -17,14 +17,14 @@ class cltItemInfo
 public:
     static constexpr int32_t kOptionSlots = 67;
     static constexpr int32_t kMaterials = 15;
-    static constexpr int32_t kNoBuff = 215;
+    static constexpr int32_t kExtra1 = 32, kExtra2 = 33, kExtra3 = 34; // behind the equipment values 1..31
 
     enum Flag : uint32_t
     {
         ClientReacts = 0x1, // the client itself does something when the item is used
         Collection = 0x2,
         Tradeable = 0x4,
-        MaleOrHead = 0x20,
+        FitsBody = 0x20,
         AnyClass = 0x200,
         Auction = 0x400,
         ItemBoxExchange = 0x2000,
@@ -78,9 +78,9 @@ public:
     bool IsAllowedForClass(uint64_t classBits, int32_t mask) const;
     uint64_t GetClassMask(int32_t mask) const { return mask == 0 || mask == 1 ? classMasks[mask] : 0; }
     void AddClassBits(uint64_t bits, int32_t mask);
-    void ParseClassMask(const char16_t* text);
+    void ParseClassMask(std::u16string_view text); // "CLS_MONK+CLS_MIKO"
 
-    void SetMaterialText(const char16_t* text) { materialText = text ? text : u""; }
+    void SetMaterialText(std::u16string_view text) { materialText = text; }
     void ParseMaterials(const cltItemManagerCommon& manager);
     bool GetMaterial(int32_t index, int32_t* unique, int32_t* count) const; // 0..14; false for an empty pair
     bool FindMaterialCount(int32_t unique, int32_t* count) const;
@@ -127,7 +127,7 @@ public:
     const char* GetMapCode() const;                                    // "MAP00" when none
     int32_t GetUseIndex() const;                                       // buff kind of the use kind
     const RideInfo* GetKindInfo() const;
-    int32_t GetEquipValue(int32_t number) const { return number >= 1 && number <= 31 ? equipValues[number] : 0; }
+    int32_t GetEquipValue(int32_t number) const { return number >= 1 && number <= kExtra3 ? equipValues[number] : 0; }
     int32_t GetSummonKind() const { return summonKinds.empty() ? 0 : summonKinds[0]; }
 
     // Below: the columns of the item tables.
@@ -148,8 +148,7 @@ public:
     std::u16string shortText, name, subtypeName, materialText;
     std::u16string longTexts[2];
     uint64_t classMasks[2] = {};
-    int32_t equipValues[32] = {}; // 1..31
-    int32_t extraValues[4] = {};  // 1..3
+    int32_t equipValues[kExtra3 + 1] = {}; // from 1 on
     int32_t optionValues[kOptionSlots] = {};
     Skill skill;
     int32_t ruleNumber = 0;
@@ -182,13 +181,29 @@ public:
     StatusFlags statusMask;
     int64_t wideValues[3] = {}; // A, B, and the last of the ETC table
     std::vector<int32_t> summonKinds;
-    int32_t lookValues[2] = {};
-    int32_t lookPair[2] = {};
     int32_t skinKind = 0;
     int32_t gageSkill = 0;
     bool repairMark = false;
     KindValue houseBuffs[3];
     int32_t houseBuffValue = 0;
-    // Numbers that only the table of the item's own class fills, in that table's order: see ItemTables.h.
-    int32_t classValues[30] = {};
+    // Numbers that only the table of the item's own class fills, from 1 on in that table's order. Of worn items they
+    // are those of WornValue, of house items the house values 1..9 and then the furniture values F1..F6.
+    enum WornValue
+    {
+        ValueB = 1,
+        ValueC,
+        ValueD,
+        ValueE,
+        ValueF,
+        LookValue,
+        LookValue2,
+        LookPairFirst,
+        LookPairSecond,
+        RideValueB,
+        RideValueC,
+        RideValueD,
+        RideValueE,
+    };
+    int32_t GetClassValue(int32_t number) const { return number >= 1 && number < 31 ? classValues[number] : 0; }
+    int32_t classValues[31] = {};
 };

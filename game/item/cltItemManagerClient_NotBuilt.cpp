@@ -11,23 +11,6 @@ bool cltItemManagerClient::MakeItemExplanationParts(
 {
     return NOT_BUILT("make item explanation parts");
 }
-int32_t cltItemManagerClient::MakeItemSkillText(int32_t, int32_t, int32_t, char16_t (&)[1024], int32_t) const
-{
-    return NOT_BUILT("make item skill text");
-}
-int32_t cltItemManagerClient::MakeDictionaryLine(int32_t, char16_t*) { return NOT_BUILT("make dictionary line"); }
-void cltItemManagerClient::AppendItemKeyTexts(const char16_t*, char16_t (&)[1024]) const
-{
-    NOT_BUILT("append item key texts");
-}
-void cltItemManagerClient::PlayItemSound(int32_t) const { NOT_BUILT("play item sound"); }
-void cltItemManagerClient::PlayItemActionSound(int32_t, int32_t) const { NOT_BUILT("play item action sound"); }
-uint32_t cltItemManagerClient::GetGradeColor(int32_t) const { return NOT_BUILT("get grade color"); }
-void cltItemManagerClient::LoadColorGrade(const char16_t*) { NOT_BUILT("load color grade"); }
-int32_t cltItemManagerClient::GetItemsMadeFromMaterial(int32_t, ProductRow*, int32_t*) const
-{
-    return NOT_BUILT("get items made from material");
-}
 bool cltItemManagerClient::UseItem(const UseItemRecord*, int32_t, const cltItem*) { return NOT_BUILT("use item"); }
 int32_t cltItemManagerClient::CheckStrengthen(int32_t, int32_t, int32_t, int32_t, ItemEntry (&)[3], int32_t, int32_t)
 {

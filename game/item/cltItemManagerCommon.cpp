@@ -1,19 +1,412 @@
 #include "game/item/cltItemManagerCommon.h"
 
+#include "base/ShowMessageBoxF.h"
+#include "core/Case.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/common/cltCommonLogic.h"
 #include "game/item/AtlasStoneUseTable.h"
 #include "game/item/EnchantRateTable.h"
+#include "game/item/ItemClasses.h"
 #include "game/item/MarketPriceTable.h"
+#include "game/item/MaterialRow.h"
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/StoryBookTable.h"
 #include "game/item/WeaponChangeTable.h"
 
+#include <algorithm>
+
 cltItemManagerCommon::cltItemManagerCommon()
-    : items(1), slotOfUnique(kUniques), hasVariants(kUniques), dictionaries(new decltype(dictionaries)::element_type),
-      storyBooks(std::make_unique<StoryBookTable>()), specialStrengthen(std::make_unique<SpecialStrengthenInfo>()),
-      enchantRates(std::make_unique<EnchantRateTable>()), weaponChange(std::make_unique<WeaponChangeTable>()),
-      stoneUse(std::make_unique<AtlasStoneUseTable>()), rideTable(std::make_unique<RideTable>())
+    : items(1), slotOfUnique(kUniques), slotOfVariant(kUniques * kVariants), hasVariants(kUniques),
+      dictionaries(new decltype(dictionaries)::element_type), storyBooks(std::make_unique<StoryBookTable>()),
+      specialStrengthen(std::make_unique<SpecialStrengthenInfo>()), enchantRates(std::make_unique<EnchantRateTable>()),
+      weaponChange(std::make_unique<WeaponChangeTable>()), stoneUse(std::make_unique<AtlasStoneUseTable>()),
+      rideTable(std::make_unique<RideTable>())
 {
 }
 
 cltItemManagerCommon::~cltItemManagerCommon() = default;
+
+void cltItemManagerCommon::LoadData()
+{
+    for (const ItemClass& row : kItemClasses)
+        AddItemType(row.number, row.flags, row.group, row.code, row.text);
+    LoadItemTables();
+    for (const auto& item : items)
+        if (item)
+            item->ParseMaterials(*this);
+    priceTable = std::make_unique<MarketPriceTable>(*this);
+    stoneUse->Load();
+    LoadSmallTables();
+}
+
+int32_t cltItemManagerCommon::AddItemType(
+    int32_t itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId)
+{
+    if (itemClass < 0 || itemClass >= kClasses || types[itemClass])
+        return 0;
+    types[itemClass] =
+        std::make_unique<cltItemTypeInfo>(itemClass, flags, group, std::u16string(code), GetText_TextMgr(textId));
+    return 1;
+}
+
+int32_t cltItemManagerCommon::AddItem(cltItemInfo info, bool byVariant, int32_t dictionarySlot)
+{
+    const int32_t unique = info.baseItem.unique, variant = info.baseItem.variant;
+    if (unique < 1 || unique >= kUniques || variant < 0 || (byVariant && variant >= kVariants))
+        return -1;
+    if (const cltItemInfo* const existing = GetItemInfo(unique, variant))
+        if (const auto mark = registrationMarks.find(unique); mark == registrationMarks.end() || mark->second != 1)
+            ShowMessageBoxF(u"cltItemManagerCommon::AddItem() - redmine #28063 참조",
+                u"Item unique overlap : UID = %d already_siType = %d new_sitype = %d", unique, existing->GetClass(),
+                info.GetClass());
+
+    char16_t subtypeName[64];
+    info.subtypeName = GetSubtypeName(info.subtype, subtypeName) ? subtypeName : u"NOITEMSUBTYPE";
+    if (info.name.empty())
+        info.name = u"NONAMEITEM";
+
+    const size_t variantIndex = size_t(unique) * kVariants + size_t(std::min(variant, kVariants - 1));
+    if (const int32_t slot = byVariant ? slotOfVariant[variantIndex] : slotOfUnique[size_t(unique)])
+    {
+        if (dictionarySlot > 0)
+            ClearDictionarySlot(info.GetClass(), dictionarySlot);
+        *items[size_t(slot)] = std::move(info);
+        return slot;
+    }
+    if (items.size() >= size_t(kSlots))
+        return -1;
+    const auto slot = int16_t(items.size());
+    items.push_back(std::make_unique<cltItemInfo>(std::move(info)));
+    slotOfUnique[size_t(unique)] = slotOfVariant[variantIndex] = slot;
+    hasVariants[size_t(unique)] = byVariant;
+    return slot;
+}
+
+int32_t cltItemManagerCommon::GetItemIndex(int32_t unique, int32_t variant) const
+{
+    if (unique < 1 || unique >= kUniques)
+        return 0;
+    if (variant == 0 || !hasVariants[size_t(unique)])
+        return slotOfUnique[size_t(unique)];
+    return variant > 0 && variant < kVariants ? slotOfVariant[size_t(unique * kVariants + variant)] : 0;
+}
+
+cltItemInfo* cltItemManagerCommon::GetItemInfo(int32_t unique, int32_t variant) const
+{
+    return items[size_t(GetItemIndex(unique, variant))].get();
+}
+
+cltItemInfo* cltItemManagerCommon::GetItemInfoAt(int32_t slot) const
+{
+    return slot > 0 && size_t(slot) < items.size() ? items[size_t(slot)].get() : nullptr;
+}
+
+const char16_t* cltItemManagerCommon::GetItemName(int32_t unique, int32_t variant) const
+{
+    const auto* const info = GetItemInfo(unique, variant);
+    return info ? info->GetName() : nullptr;
+}
+
+bool cltItemManagerCommon::GetItemIcon(int32_t unique, int32_t* file, int32_t* index, int32_t variant) const
+{
+    const auto* const info = file && index ? GetItemInfo(unique, variant) : nullptr;
+    if (!info)
+        return false;
+    *file = info->GetIconFile();
+    *index = info->GetIconIndex();
+    return true;
+}
+
+bool cltItemManagerCommon::GetItemIconOfItem(const cltItem* item, int32_t* file, int32_t* index) const
+{
+    if (!item)
+        return false;
+    if (GetItemTypeIndex(item->unique) == 45)
+        return true;
+    const bool byVariant = HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant);
+    return GetItemIcon(item->unique, file, index, byVariant ? item->variant : 0);
+}
+
+int32_t cltItemManagerCommon::GetItemTypeIndex(int32_t unique) const { return std::max(FindClassNumber(unique), 0); }
+
+int32_t cltItemManagerCommon::FindClassNumber(int32_t unique) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info ? info->GetClass() : -1;
+}
+
+cltItemTypeInfo* cltItemManagerCommon::GetItemType(int32_t itemClass) const
+{
+    return itemClass >= 0 && itemClass < kClasses ? types[itemClass].get() : nullptr;
+}
+
+cltItemTypeInfo* cltItemManagerCommon::GetTypeRecordOfItem(int32_t unique) const
+{
+    const int32_t itemClass = GetItemTypeIndex(unique);
+    return itemClass > 0 ? GetItemType(itemClass) : nullptr;
+}
+
+uint32_t cltItemManagerCommon::GetItemTypeFlags(int32_t unique) const
+{
+    const auto* const type = GetTypeRecordOfItem(unique);
+    return type ? type->GetFlags() : 0;
+}
+
+bool cltItemManagerCommon::HasItemTypeFlag(int32_t unique, uint32_t bits) const
+{
+    return GetItemTypeFlags(unique) & bits;
+}
+
+bool cltItemManagerCommon::HasItemInfoFlag(int32_t unique, uint32_t bits) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info && (info->GetFlags() & bits);
+}
+
+bool cltItemManagerCommon::HasItemInfoFlag2(int32_t unique, uint32_t bits) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info && (info->GetCondition().flags & bits);
+}
+
+const char16_t* cltItemManagerCommon::GetItemTypeNameOfItem(int32_t unique) const
+{
+    const auto* const type = GetTypeRecordOfItem(unique);
+    return type ? type->GetName() : nullptr;
+}
+
+int32_t cltItemManagerCommon::GetEquipKindOfItem(int32_t unique) const
+{
+    const auto* const type = GetTypeRecordOfItem(unique);
+    return type ? type->GetGroup() : 8;
+}
+
+const char16_t* cltItemManagerCommon::GetShortTextIfFlag(int32_t unique, uint32_t typeBits) const
+{
+    return HasItemTypeFlag(unique, typeBits) ? GetItemInfo(unique)->GetShortText() : nullptr;
+}
+
+bool cltItemManagerCommon::IsWithoutGrade(int32_t unique) const
+{
+    const auto* const info = GetItemInfo(unique);
+    const auto* const type = info ? GetItemType(info->GetClass()) : nullptr;
+    return type && !info->noGrade && !(info->GetClass() == 39 && info->jewelMark) &&
+           !type->HasFlag(cltItemTypeInfo::Graded) && !(info->GetFlags() & cltItemInfo::Timed);
+}
+
+bool cltItemManagerCommon::IsWithoutGradeStrict(int32_t unique) const
+{
+    return IsWithoutGrade(unique) && GetItemTypeIndex(unique) != 57 && GetItemInfo(unique)->limitValue <= 0;
+}
+
+int32_t cltItemManagerCommon::GetItemColorGrade(int32_t unique) const
+{
+    const uint32_t flags = GetItemTypeFlags(unique);
+    return flags & cltItemTypeInfo::ByVariant ? 3 : flags & cltItemTypeInfo::Equipment ? 1 : 2;
+}
+
+bool cltItemManagerCommon::IsSingleEquipItem(int32_t unique) const
+{
+    static constexpr int32_t others[] = { 8, 16, 17, 18, 19, 20, 41, 50 }; // worn, but used up or called
+    return HasItemTypeFlag(unique, cltItemTypeInfo::Equipment) &&
+           std::ranges::find(others, GetItemTypeIndex(unique)) == std::end(others);
+}
+
+bool cltItemManagerCommon::CheckMaterialFlags(int32_t unique) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info && std::ranges::all_of(info->materials,
+                       [&](const cltItemInfo::Material& material)
+                       {
+                           return material.unique <= 0 ||
+                                  (!HasItemTypeFlag(material.unique, cltItemTypeInfo::NeverMaterial) &&
+                                      HasItemInfoFlag(material.unique, cltItemInfo::Tradeable));
+                       });
+}
+
+uint8_t cltItemManagerCommon::GetUseConditionByte(int32_t unique) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info ? info->GetCondition().useByte : 0;
+}
+
+bool cltItemManagerCommon::GetSubtypeName(int32_t subtype, char16_t (&text)[64]) const
+{
+    static constexpr int32_t texts[] = { 6270, 6273, 6272, 6282, 6286, 6291, 6284, 6271, 6365, 6290, 6275, 6276, 6278,
+        6280, 6281, 6285, 6287, 6288, 6292, 6293, 6295, 6296, 6378, 6294 };
+    if (subtype < 1)
+        return false;
+    CopyText(text, std::size(text),
+        subtype <= int32_t(std::size(texts)) ? GetText_TextMgr(texts[subtype - 1]) : u"NOITEMSUBTYPENAME");
+    return true;
+}
+
+bool cltItemManagerCommon::CheckUseCondition(int32_t unique, const cltPersonInfoChild& person, int32_t member,
+    cltServerResponseValue* result, int32_t targetMember) const
+{
+    const auto* const info = GetItemInfo(unique);
+    const auto isFilled = [&](int32_t place)
+    { return place >= 0 && place < cltPersonInfo::kSquad && person.GetSol(place)->IsUsed(); };
+    if (!info || !isFilled(member) || !isFilled(targetMember))
+        return false;
+    cltServerResponseValue unused;
+    return info->GetCondition().Check(
+        info->GetClass(), unique, person, targetMember, member, result ? *result : unused);
+}
+
+bool cltItemManagerCommon::FindItemByNameAndVariant(const char16_t* name, int32_t* unique, int32_t* variant) const
+{
+    if (!name || EqualNoCase(name, u"NULL"))
+        return false;
+    const std::u16string_view wanted = name;
+    const auto found =
+        std::find_if(items.begin() + 1, items.end(), [&](const auto& item) { return item->name == wanted; });
+    if (found == items.end())
+        return false;
+    *unique = (*found)->GetUnique();
+    *variant = (*found)->GetVariant();
+    return true;
+}
+
+int32_t cltItemManagerCommon::FindItemByName(const char16_t* name, int32_t variant) const
+{
+    if (!name || EqualNoCase(name, u"NULL"))
+        return 0;
+    const std::u16string_view wanted = name;
+    const auto found = std::find_if(items.begin() + 1, items.end(),
+        [&](const auto& item) { return item->name == wanted && (variant == 0 || item->GetVariant() == variant); });
+    return found == items.end() ? 0 : (*found)->GetUnique();
+}
+
+int32_t cltItemManagerCommon::FindItemTypeByName(const char16_t* name) const
+{
+    const std::u16string_view wanted = name ? name : u"";
+    const auto found = std::ranges::find_if(types, [&](const auto& type) { return type && type->GetName() == wanted; });
+    return found == types.end() ? -1 : int32_t(found - types.begin());
+}
+
+int32_t cltItemManagerCommon::FindItemTypeByCode(std::u16string_view code) const
+{
+    const auto found = std::ranges::find_if(types, [&](const auto& type) { return type && type->GetCode() == code; });
+    return found == types.end() ? -1 : int32_t(found - types.begin());
+}
+
+int32_t cltItemManagerCommon::GetItemTypeIndexByCode(std::u16string_view code) const
+{
+    return std::max(FindItemTypeByCode(code), 0);
+}
+
+bool cltItemManagerCommon::HasItemTypeFlagByCode(std::u16string_view code, uint32_t bits) const
+{
+    const auto* const type = GetItemType(FindItemTypeByCode(code));
+    return type && type->HasFlag(bits);
+}
+
+cltItemInfo* cltItemManagerCommon::FindItemInfoByKeys(int32_t kind, int32_t subKind) const
+{
+    const auto found = std::find_if(items.begin() + 1, items.end(),
+        [&](const auto& item) { return item->GetKind() == kind && item->GetSubKind() == subKind; });
+    return found == items.end() ? nullptr : found->get();
+}
+
+bool cltItemManagerCommon::MakeItem(
+    int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const
+{
+    const auto* const info = out && variant >= 0 ? GetItemInfo(unique, variant) : nullptr;
+    if (!info)
+        return false;
+    *out = info->GetBaseItem();
+
+    const uint32_t typeFlags = GetItemTypeFlags(unique), flags = info->GetFlags();
+    bool timed = info->GetKind() == 58 || (flags & cltItemInfo::Timed);
+    if (typeFlags & cltItemTypeInfo::Graded)
+    {
+        out->grade = uint8_t(grade);
+        timed = true;
+    }
+    if (typeFlags & cltItemTypeInfo::ByVariant)
+    {
+        out->state = cltItem::Bound;
+        timed = false;
+    }
+    if (flags & cltItemInfo::BoundWhenMade)
+        out->state = cltItem::Bound;
+    if (flags & cltItemInfo::BoundByGrade)
+        out->state = grade == cltItem::kPlainGrade || grade > 11 ? cltItem::Bound : cltItem::Sealed;
+
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    if (timed && now)
+    {
+        static constexpr int32_t bound[] = { 16, 17, 18, 20, 21, 22, 23, 50, 51 }; // instead of running out
+        if (periodHours > 0)
+            out->period = { PackedDateToHours(*now), periodHours };
+        else if (periodHours == 0 && info->defaultPeriod > 0)
+        {
+            if (std::ranges::find(bound, info->GetClass()) != std::end(bound))
+                out->state = cltItem::Bound;
+            else
+                out->period = { PackedDateToHours(*now), info->defaultPeriod * 30 };
+        }
+    }
+    if (out->grade >= 15)
+        out->durability = out->maxDurability = 0;
+    return true;
+}
+
+bool cltItemManagerCommon::MakeDefaultWeapon(int32_t, int32_t, cltItem* out) const
+{
+    if (out)
+        out->Init();
+    return false;
+}
+
+int32_t cltItemManagerCommon::MakeExplanationOfUnique(
+    int32_t unique, char16_t* text, int32_t size, int32_t variant) const
+{
+    const auto* const info = GetItemInfo(unique, variant);
+    return info && MakeItemExplanation(&info->GetBaseItem(), text, size, 0, -1);
+}
+
+int32_t cltItemManagerCommon::GetMaterialList(int32_t unique, int32_t, int32_t, MaterialRow* rows, int32_t* count) const
+{
+    const auto* const info = GetItemInfo(unique);
+    if (!info || info->GetClass() == 0)
+        return 0;
+    int32_t made = 0;
+    const auto add = [&](int32_t material, int32_t amount, const char16_t* name)
+    {
+        MaterialRow& row = rows[made++];
+        row = MaterialRow();
+        row.unique = material;
+        row.count = amount;
+        CopyText(row.name, std::size(row.name), name);
+        if (material)
+            FormatTo(row.countText, u"%d", amount);
+    };
+    add(0, 0, GetText_ItemHelper(122));
+    for (const cltItemInfo::Material& material : info->materials)
+        if (const char16_t* const name = GetItemName(material.unique))
+            add(material.unique, material.count, name);
+    add(0, 0, GetText_ItemHelper(123));
+    *count = made;
+    return 1;
+}
+
+std::vector<cltItemInfo::CarriedItem> cltItemManagerCommon::ListMakeableItems(
+    std::span<const uint8_t> skillLevels, std::span<const cltItemInfo::CarriedItem> carried) const
+{
+    std::vector<cltItemInfo::CarriedItem> list;
+    cltItemInfo::Makeable result;
+    for (size_t slot = 1; slot < items.size() && list.size() < 100; slot++)
+        if (items[slot]->CountMakeable(skillLevels, carried, result))
+            list.push_back({ items[slot]->GetUnique(), result.count });
+    return list;
+}
+
+int32_t cltItemManagerCommon::GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const
+{
+    return priceTable && GetItemInfo(unique) ? priceTable->GetCoinPrice(this, unique, saleFlag) : 0;
+}

@@ -136,8 +136,8 @@ public:
     void CheckDictionaryOverlaps() const;
 
     // Small tables
-    int32_t GetConfirmBoxKind(int32_t unique) const;
-    int32_t GetPackItemBonus(int32_t unique) const; // packs needed for the bonus
+    int32_t GetConfirmBoxKind(int32_t unique) const; // 0: asks nothing
+    int32_t GetPackItemBonus(int32_t unique) const;  // packs needed for the bonus
     bool CanRegisterAtAuction(const cltItem* item) const;
     MonsterItemGroup* GetGroupItemProbability(int32_t index); // 0..149; the first call only asks the server
 
@@ -159,22 +159,31 @@ public:
     // Called by the table readers.
     int32_t AddItemType(int32_t itemClass, uint32_t flags, int32_t group, std::u16string_view code, int32_t textId);
     // Files the record under the unique and variant of its base item; answers the slot, or -1 when the table is full.
-    // A record that is already there is replaced in its slot.
-    int32_t AddItem(cltItemInfo info, bool byVariant);
+    // A record that is already there is replaced in its slot, and its place in the collection book becomes free.
+    int32_t AddItem(cltItemInfo info, bool byVariant, int32_t dictionarySlot = -1);
+    // While loading: 1 when a row for the own edition defined the item, 0 for one for all.
+    int32_t& GetRegistrationMark(int32_t unique) { return registrationMarks[unique]; }
 
 private:
-    friend class ItemTableLoader;
-
-    void RegisterItemClasses();
+    void LoadItemTables();
+    void LoadSmallTables();                             // pack bonuses and confirmations
     DictionaryEntry* FindDictionary(int32_t itemClass); // its first entry; null for a class of no group
 
     std::array<std::unique_ptr<cltItemTypeInfo>, kClasses> types;
     std::vector<std::unique_ptr<cltItemInfo>> items; // slot 0 stays empty
     std::vector<int16_t> slotOfUnique;
-    std::map<std::pair<int32_t, int32_t>, int16_t> slotOfVariant;
+    std::vector<int16_t> slotOfVariant; // unique * kVariants + variant
     std::vector<bool> hasVariants;
-    std::map<int32_t, int32_t> registrationMarks; // while loading: 1 a row for the own edition, 0 for all
+    std::map<int32_t, int32_t> registrationMarks; // by unique
     std::unique_ptr<std::array<std::array<DictionaryEntry, kDictionarySlots>, 8>> dictionaries;
+
+    std::map<int32_t, int32_t> packBonuses; // by unique, as the next
+    struct Confirmation
+    {
+        int32_t kind = 0;
+        std::vector<int32_t> related;
+    };
+    std::map<int32_t, Confirmation> confirmations;
 
     std::unique_ptr<MarketPriceTable> priceTable;
     std::unique_ptr<StoryBookTable> storyBooks;

@@ -1,5 +1,5 @@
-// What one squad member wears and carries. A caller never needs to know which of the four containers it holds; what a
-// container cannot do answers false, -1 or 0.
+// What one squad member wears and carries: slots 0..14 are worn, the others carried. The four containers differ in
+// their size alone; a caller never needs to know which one it holds. Searches answer a slot, or -1.
 #pragma once
 
 #include "game/item/cltItem.h"
@@ -34,7 +34,7 @@ struct LookGrades
 class cltPItemInfo
 {
 public:
-    static constexpr int32_t kWornSlots = 15; // 0..14; carried items follow
+    static constexpr int32_t kWornSlots = 15;
     static constexpr int32_t kMasterSlots = 105;
     static constexpr int32_t kMasterSecondSlots = 10;
     static constexpr int32_t kSolSlots = 25;
@@ -53,60 +53,58 @@ public:
     }
     int32_t GetCount() const { return count; }
     int32_t GetSecondCount() const { return secondCount; }
-    const cltItem* GetWorn() const { return records; } // fifteen
+    cltItem* GetWorn() { return records; } // fifteen
+    const cltItem* GetWorn() const { return records; }
 
     void Clear();
     virtual void CopyFrom(const cltPItemInfo* source) = 0;
-    virtual bool HasAnyItem() const { return false; }
-    virtual bool IsWearing(int32_t /*unique*/) const { return false; }
-    virtual bool FindStackSlot(bool /*stackable*/, const cltItem* /*item*/, int16_t* /*slot*/,
-        cltItem* /*copy*/ = nullptr, const ReservationTable* /*pending*/ = nullptr) const
-    {
-        return false;
-    }
-    virtual bool AddItem(const cltItemManagerCommon* /*manager*/, const cltItem& /*item*/) { return false; }
-    virtual bool FindFirstSpecialSlot(int16_t* /*slot*/, cltItem* /*copy*/) const { return false; }
-    virtual int32_t FindSameItem(const cltItem& /*item*/, bool /*compareCounts*/) const { return -1; }
-    virtual int32_t FindItemByUnique(int32_t /*unique*/, int32_t /*variant*/ = -1) const { return -1; }
-    virtual int32_t FindSameItemFrom(const cltItem& /*item*/, bool /*compareCounts*/, int32_t /*start*/) const
-    {
-        return -1;
-    }
-    virtual int32_t FindItemByUniqueAfter(int32_t /*unique*/, int32_t /*slot*/) const { return -1; }
-    virtual int32_t FindItemByKind(int32_t /*useKind*/) const { return -1; }
-    virtual int32_t FindItemWithCount(const cltItem& /*item*/) const { return -1; }
-    virtual int32_t FindSameItemInSecondList(const cltItem& /*item*/, bool /*compareCounts*/) const { return -1; }
-    virtual int32_t FindItemByType(int32_t /*itemClass*/, int32_t /*variant*/ = -1) const { return -1; }
-    virtual int32_t FindItemByTypeAfter(int32_t /*itemClass*/, int32_t /*slot*/) const { return -1; }
-    virtual int32_t FindItemByGroup(int32_t* /*unique*/, int32_t /*subKind*/) const { return -1; }
-    virtual int32_t FindItemByGroupAfter(int32_t* /*unique*/, int32_t /*subKind*/, int32_t /*slot*/) const
-    {
-        return -1;
-    }
-    virtual int32_t GetCountAt(int32_t /*unique*/, int32_t /*slot*/) const { return 0; }
-    virtual int32_t CountItems(int32_t /*unique*/) const { return 0; }
-    virtual void SummarizeItems(ItemSummary& out, int32_t /*unique*/, int32_t /*variant*/, int32_t /*subValue*/) const
-    {
-        out = ItemSummary();
-    }
-    virtual int32_t FindFirstByUnique(int32_t /*unique*/) const { return -1; }
-    virtual bool HasWornBelowDurability(int32_t /*threshold*/) const { return false; } // below 0: any damage
+    virtual bool HasAnyItem() const { return !IsWornEmpty(); } // the master's: carried ones too
+    bool IsWearing(int32_t unique) const;
+    bool IsWornEmpty() const;
+    bool IsCarriedFull() const;
+    bool IsSecondListEmpty() const;
+    bool HasWornBelowDurability(int32_t threshold) const; // below 0: any damage
+
+    // A stack that takes the whole item. `pending` holds what other requests have promised.
+    bool FindStackSlot(bool stackable, const cltItem* item, int16_t* slot, cltItem* copy = nullptr,
+        const ReservationTable* pending = nullptr) const;
+    bool AddItem(const cltItemManagerCommon* manager, const cltItem& item); // the client only adds to stacks
+    bool FindFirstSpecialSlot(int16_t* slot, cltItem* copy) const;
+
+    int32_t FindSameItem(const cltItem& item, bool compareCounts) const; // worn ones too
+    int32_t FindSameItemFrom(const cltItem& item, bool compareCounts, int32_t start) const;
+    int32_t FindSameItemInSecondList(const cltItem& item, bool compareCounts) const;
+    int32_t FindItemByUnique(int32_t unique, int32_t variant = -1) const;
+    int32_t FindItemByUniqueAfter(int32_t unique, int32_t slot) const;
+    int32_t FindFirstByUnique(int32_t unique) const; // 0 for no unique
+    int32_t FindItemByKind(int32_t useKind) const;
+    int32_t FindItemWithCount(const cltItem& item) const; // as many or more
+    int32_t FindItemByType(int32_t itemClass, int32_t variant = -1) const;
+    int32_t FindItemByTypeAfter(int32_t itemClass, int32_t slot) const;
+    int32_t FindItemByGroup(int32_t* unique, int32_t subKind) const;
+    int32_t FindItemByGroupAfter(int32_t* unique, int32_t subKind, int32_t slot) const;
+    int32_t GetCountAt(int32_t unique, int32_t slot) const;
+    int32_t CountItems(int32_t unique) const;
+    void SummarizeItems(ItemSummary& out, int32_t unique, int32_t variant, int32_t subValue) const; // below 0: any
+
+    // What a model shows; nothing for kinds that wear none.
     virtual void GetLookParts(int32_t /*kind*/, ArmourLook* /*look*/, LookGrades* /*grades*/) const {}
-    virtual const cltItem* GetSummonItem() const { return nullptr; }
-    virtual bool IsWornEmpty() const { return false; }
-    virtual bool IsSecondListEmpty() const { return false; }
-    virtual bool IsCarriedFull() const { return false; }
-    virtual void GetWeaponLook(int32_t, int32_t /*kind*/, WeaponLook* /*look*/, LookGrades* /*grades*/) const {}
+    void GetWeaponLook(int32_t, int32_t kind, WeaponLook* look, LookGrades* grades) const;
+    const cltItem* GetSummonItem() const;
 
 protected:
     cltPItemInfo(cltItem* records, int32_t count, cltItem* second = nullptr, int32_t secondCount = 0)
         : records(records), second(second), count(count), secondCount(secondCount)
     {
     }
+    void CopyRecords(const cltPItemInfo& source, int32_t number);
+    void TakeArmour(ArmourLook* look, LookGrades* grades) const;
 
-    bool CopyRecords(const cltPItemInfo* source, int32_t records);
+private:
+    template <class Test>
+    int32_t FindFrom(int32_t start, Test test) const;
 
-    cltItem* const records; // of the derived class
+    cltItem* const records; // arrays of the derived class
     cltItem* const second;
     const int32_t count, secondCount;
 };

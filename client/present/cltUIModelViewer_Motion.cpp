@@ -1,0 +1,299 @@
+#include "client/cltClient.h"
+#include "client/present/ModelViewRenderer.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltUIModelViewer.h"
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/world/FrameClock.h"
+#include "engine/world/WorldEngine.h"
+#include "game/common/cltKindInfoSet.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
+#include "ui/CDUIControl.h"
+#include "ui/CDUIDialog.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace
+{
+    constexpr float kRadians = std::numbers::pi_v<float> / 180;
+    constexpr int32_t kLoaded = 2;
+    constexpr float kNearest = 14, kFarthest = 200; // zoom at which its button ends
+}
+
+void cltUIModelViewer::Turn::Step(float most)
+{
+    const float left = target - current;
+    current = std::abs(left) <= most ? target : current + std::copysign(most, left);
+}
+
+// --- What dialogs ask for --------------------------------------------------------------------------------------------
+
+void cltUIModelViewer::SetSlotOptions(int32_t number, bool shown, bool spinning, bool drawn)
+{
+    if (auto* slot = Find(number))
+    {
+        slot->shown = shown;
+        slot->spinning = spinning;
+        slot->drawn = drawn;
+        changed = true;
+    }
+}
+
+void cltUIModelViewer::SetLiveDraw(int32_t number, bool on)
+{
+    if (auto* slot = Find(number))
+        slot->live = on;
+}
+
+void cltUIModelViewer::SetSpinning(int32_t number, bool on)
+{
+    if (auto* slot = Find(number))
+        slot->spinning = on;
+}
+
+void cltUIModelViewer::SetRotationSpeed(int32_t number, float degreesAStep)
+{
+    if (auto* slot = Find(number))
+        slot->rotationSpeed = degreesAStep;
+}
+
+void cltUIModelViewer::TurnModel(int32_t number, float degrees, bool atOnce)
+{
+    auto* slot = Find(number);
+    if (!slot || slot->spinning || degrees == 0)
+        return;
+    if (atOnce)
+        slot->turn.current += degrees;
+    if (atOnce || !slot->renderer || slot->turn.target == slot->turn.current)
+        slot->turn.target += degrees;
+    changed = true;
+}
+
+void cltUIModelViewer::TiltModel(int32_t number, float degrees, bool atOnce)
+{
+    auto* slot = Find(number);
+    if (!slot || slot->spinning || degrees == 0)
+        return;
+    if (atOnce)
+        slot->tilt.current += degrees;
+    if (atOnce || !slot->renderer || slot->tilt.target == slot->tilt.current)
+        slot->tilt.target += degrees;
+    changed = true;
+}
+
+void cltUIModelViewer::ZoomModel(int32_t number, float percent, CDUIControl* control, bool smooth)
+{
+    auto* slot = Find(number);
+    if (!slot || percent == 0)
+        return;
+    if (!slot->renderer || slot->zoom.target == slot->zoom.current)
+        slot->zoom.target = std::max(slot->zoom.target + percent, 1.0f);
+    slot->smoothZoom = smooth;
+    if (control && ((percent < 0 && slot->zoom.target <= kNearest) || slot->zoom.target >= kFarthest))
+        control->SetEnabled(false);
+    changed = true;
+}
+
+float cltUIModelViewer::GetZoom(int32_t number) const
+{
+    const auto* slot = Find(number);
+    return slot ? slot->zoom.target : 100;
+}
+
+void cltUIModelViewer::AimCamera(int32_t number, const NiPoint3& target)
+{
+    if (auto* slot = Find(number); slot && slot->renderer)
+        slot->renderer->Aim(target);
+}
+
+void cltUIModelViewer::MoveCamera(int32_t number, const NiPoint3& by)
+{
+    if (auto* slot = Find(number); slot && slot->renderer)
+        slot->renderer->Move(by);
+}
+
+void cltUIModelViewer::PlaceModelAt(int32_t number, const char* node, const NiPoint3& offset, bool models)
+{
+    auto* slot = Find(number);
+    auto* part = slot && slot->renderer && slot->shown && slot->IsCharacters() ? slot->Current() : nullptr;
+    NiPoint3 place;
+    if (!part || !characters->GetCharNodePosition(part->handle, node, place))
+        return;
+    if (models)
+        part->object->SetTranslate(place + offset);
+    else
+        slot->renderer->PlaceRig(place + offset);
+}
+
+void cltUIModelViewer::SetAppearance(int32_t number, const cltCharAppearance* appearance)
+{
+    auto* slot = Find(number);
+    auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr;
+    if (!part)
+        return;
+    part->appearance = appearance ? *appearance : cltCharAppearance();
+    ApplyShape(*slot, *part);
+    changed = true;
+}
+
+void cltUIModelViewer::SetPartFlags(int32_t number, int32_t index, uint32_t visibility)
+{
+    auto* slot = Find(number);
+    auto* part =
+        slot && slot->IsCharacters() && index >= 0 && index < kParts ? slot->parts[size_t(index)].get() : nullptr;
+    if (!part)
+        return;
+    part->visibility = visibility;
+    ApplyShape(*slot, *part);
+    changed = true;
+}
+
+void cltUIModelViewer::PlayMotion(int32_t number, int32_t action, bool)
+{
+    auto* slot = Find(number);
+    auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr;
+    const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const auto* kind = part && kinds ? kinds->GetKindInfo(part->modelId) : nullptr;
+    const int32_t motion = kind ? kind->GetAnimations().GetAniIndex(action) : 0;
+    if (motion <= 0)
+        return;
+    part->motion = action;
+    characters->SetTargetAnimation(part->handle, motion, 1);
+    if (part->dressed)
+        ApplyShape(*slot, *part); // a weapon goes from the back into the hand
+    changed = true;
+}
+
+void cltUIModelViewer::SetModelAlpha(int32_t number, float alpha)
+{
+    auto* slot = Find(number);
+    if (auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr)
+        characters->SetAlpha(part->handle, alpha);
+}
+
+// --- Each frame ------------------------------------------------------------------------------------------------------
+
+void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)
+{
+    if (!part.info)
+        return;
+    ShapeRequest request;
+    request.character = { Char3DKey::kChar3D, part.handle };
+    request.info = part.info.get();
+    request.appearance = &part.appearance;
+    request.kind = part.modelId;
+    request.motion = part.motion;
+    request.visibility = part.visibility ? part.visibility : uint32_t(kShowAll);
+    shapes.SetViewSystem(characters.get());
+    shapes.ApplyShape(request, nullptr, true);
+    shapes.ApplyViewerAppearance(characters.get(), request);
+    shapes.SetViewSystem(nullptr);
+    if (part.appearance.size && slot.IsCharacters())
+        part.sizeFactor = float(part.appearance.size) / 100;
+}
+
+void cltUIModelViewer::DressWhenLoaded(Slot& slot)
+{
+    const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    for (auto& part : slot.parts)
+    {
+        if (!part || part->handle < 0 || part->dressed || characters->GetCharState(part->handle) != kLoaded)
+            continue;
+        part->dressed = true;
+        if (!part->isCompanion && kinds && kinds->IsNormalKind(part->modelId))
+        {
+            part->info.reset(CreateAppearanceInfo());
+            shapes.SetViewSystem(characters.get());
+            shapes.DeclareSlots(part->info.get(), part->modelId, { Char3DKey::kChar3D, part->handle });
+            shapes.SetViewSystem(nullptr);
+            ApplyShape(slot, *part);
+        }
+        Frame(slot);
+    }
+}
+
+void cltUIModelViewer::Animate(Slot& slot, float now)
+{
+    constexpr float kStepsASecond = 45;
+    const float steps = slot.renderer && slot.lastTime > 0 ? (now - slot.lastTime) * kStepsASecond : 1;
+    slot.lastTime = now;
+    const float most = std::max(std::min(slot.rotationSpeed, slot.rotationSpeed * steps), 1.0f);
+    if (slot.spinning)
+    {
+        if (slot.turn.current <= 0)
+            slot.turn.target = 3600;
+        else if (slot.turn.current >= 3600)
+            slot.turn.target = 0;
+    }
+    slot.turn.Step(most);
+    slot.tilt.Step(most);
+    slot.zoom.Step(slot.smoothZoom ? 2 : FLT_MAX);
+
+    const auto tilt = NiMatrix3::RotationX(slot.tilt.current * kRadians);
+    if (slot.renderer)
+    {
+        slot.renderer->SetTurn(tilt * NiMatrix3::RotationZ(slot.turn.current * kRadians));
+        slot.renderer->SetDistance(slot.zoom.current * 0.05f);
+    }
+    else if (const auto* part = slot.Current())
+    {
+        slot.node->SetRotate(tilt * NiMatrix3::RotationZ(-slot.turn.current * kRadians));
+        const float pair = part->isPaired ? 0.75f : 1;
+        slot.node->SetScale(part->fitScale * part->sizeFactor * 100 / slot.zoom.current * pair);
+    }
+    slot.node->Update(now);
+    slot.node->UpdateProperties();
+    slot.node->UpdateEffects();
+}
+
+void cltUIModelViewer::Update(int32_t mode)
+{
+    constexpr int32_t kWhenChanged = 1;
+    if (mode == kWhenChanged && !std::exchange(changed, false))
+        return;
+    const float now = GetFrameClock().GetTime();
+    bool anyCharacter = false;
+    for (auto& slot : slots)
+    {
+        if (!slot.kind || !slot.shown)
+            continue;
+        Animate(slot, now);
+        if (slot.IsCharacters())
+        {
+            DressWhenLoaded(slot);
+            anyCharacter = true;
+        }
+        if (slot.renderer && !slot.live && mode != kWhenChanged)
+            slot.renderer->RenderToPicture();
+    }
+    if (anyCharacter)
+    {
+        NiMeshUpdateProcess process(now);
+        characters->Update(process);
+    }
+}
+
+void cltUIModelViewer::Draw()
+{
+    for (auto& slot : slots)
+    {
+        if (!slot.kind || !slot.shown || !slot.drawn || !slot.renderer)
+            continue;
+        Rect area = slot.rect;
+        if (slot.dialogId > 0)
+        {
+            const auto* dialog = pclClient ? pclClient->GetDialog(slot.dialogId) : nullptr;
+            if (!dialog || !dialog->IsVisible())
+                continue;
+            area = { area.left + dialog->GetX(), area.top + dialog->GetY(), area.right + dialog->GetX(),
+                area.bottom + dialog->GetY() };
+        }
+        if (slot.live)
+            slot.renderer->RenderToScreen(area);
+        else
+            slot.renderer->ShowPicture(area);
+    }
+}

@@ -1,0 +1,32 @@
+// The shared managers by what one asks of them; null while they do not exist, as in a test of a single model.
+#pragma once
+
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/item/cltItemManagerClient.h"
+
+inline cltKindInfo* FindKindInfo(int32_t kind)
+{
+    return pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetKindInfo(kind) : nullptr;
+}
+
+inline const cltItemManagerClient* FindItemManager() { return pclLogic ? pclLogic->GetItemManager() : nullptr; }
+
+inline const cltItemInfo* FindItemInfo(int32_t unique, int32_t variant = 0)
+{
+    const auto* const items = FindItemManager();
+    return items ? items->GetItemInfo(unique, variant) : nullptr;
+}
+
+inline cltPersonInfoChild* FindPerson(int32_t slot)
+{
+    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetPersonInfo(slot)
+                                                        : nullptr;
+}
+
+inline cltCharClient* FindCharacter(int32_t slot)
+{
+    return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetUserChar(slot) : nullptr;
+}

@@ -1,0 +1,43 @@
+#include "game/item/ItemHistoryOwnerList.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFItemHistoryDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/cltMsg.h"
+#include "net/records/ItemHistory.h"
+
+void ItemHistoryOwnerList::Clear()
+{
+    key.clear();
+    values[0] = values[1] = 0;
+    rows.clear();
+    selectedRow = -1;
+}
+
+void ItemHistoryOwnerList::Request(uint32_t serialLow, uint32_t serialHigh, int32_t unique)
+{
+    const auto* const items = FindItemManager();
+    cltCharClient* const own = FindCharacter(1);
+    if (!items || !items->IsSingleEquipItem(unique) || !own)
+        return;
+    Clear();
+    if (auto* const dialog = pclClient ? pclClient->GetDialog<CFItemHistoryDlg>() : nullptr)
+        dialog->EnablePageButtons();
+    pending = true;
+    own->SendMsg(cltMsg(GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST,
+        ItemHistoryOwnerRequest{ .serialLow = serialLow, .serialHigh = serialHigh, .unique = unique }));
+}
+
+bool ItemHistoryOwnerList::AddRow(const OwnerRow& row)
+{
+    rows.push_back(row);
+    return true;
+}
+
+void ItemHistoryOwnerList::SetHead(const char16_t* newKey, int32_t first, int32_t second)
+{
+    key = newKey ? newKey : u"";
+    values[0] = first;
+    values[1] = second;
+}

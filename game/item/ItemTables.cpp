@@ -1,0 +1,328 @@
+#include "game/item/ItemTable.h"
+
+#include "game/char/Lookups.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltIndunMangerClient.h"
+
+#include "base/ShowMessageBoxF.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/MagicIndex.h"
+
+using namespace item_columns;
+using Info = cltItemInfo;
+
+// Columns that only one or two tables have.
+
+static constexpr ItemColumn amounts2To4 = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.amounts[2] = row.info.amounts[3] = row.info.amounts[4] = Number(cell); } };
+static constexpr ItemColumn healEffect = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        row.info.healEffect = cell == u"HEALEFT_NOFIRSTATTACK" ? 1
+                              : cell == u"HEALEFT_UNFREEZE"    ? 2
+                              : cell == u"HEALEFT_PREMIUM"     ? 3
+                                                               : 0;
+    } };
+static constexpr ItemColumn Dungeon(int32_t value)
+{
+    return { [](ItemRow& row, Cell cell, int32_t i)
+        { row.info.classValues[i] = IsNone(cell) ? 0 : FindIndunIndexByName(std::u16string(cell).c_str()); },
+        value };
+}
+static constexpr ItemColumn Flag(int32_t value) // 1 when above 0
+{
+    return { [](ItemRow& row, Cell cell, int32_t i) { row.info.classValues[i] = Number(cell) > 0; }, value };
+}
+static constexpr ItemColumn Seconds(int32_t value)
+{
+    return { [](ItemRow& row, Cell cell, int32_t i)
+        {
+            if (const int32_t seconds = Number(cell); seconds > 0)
+                row.info.classValues[i] = int32_t(std::min<int64_t>(int64_t(seconds) * 1000, INT32_MAX));
+        },
+        value };
+}
+static constexpr ItemColumn SkillValue(int32_t value)
+{
+    return { [](ItemRow& row, Cell cell, int32_t i) { row.info.classValues[i] = IsNone(cell) ? 0 : FindSkill(cell); },
+        value };
+}
+static constexpr ItemColumn handler = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.handlerKind = FindTitleKindByName(cell); } };
+static constexpr ItemColumn subKindNumber = To<&Info::subKind>;
+static constexpr ItemColumn levelRule = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        static constexpr uint32_t flags[] = { UseCondition::MasterLevel, UseCondition::MemberLevel,
+            UseCondition::MasterOnly, UseCondition::NotForHeroes };
+        if (const int32_t rule = Number(cell); rule >= 0 && rule < 4)
+            row.info.condition.flags |= flags[rule];
+    } };
+static constexpr ItemColumn trueByteB = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.useBytes[1] = IsTrue(cell); } };
+static constexpr ItemColumn positiveWide = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        if (Number(cell) > 0)
+            row.info.wideValues[2] = Number(cell);
+    } };
+static constexpr ItemColumn summonList = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.summonKinds = row.info.kind == 382 ? ParseNumberList(cell) : std::vector{ Number(cell) }; } };
+static constexpr ItemColumn jewelMark = { [](ItemRow& row, Cell cell, int32_t) { row.info.jewelMark = IsTrue(cell); } };
+static constexpr ItemColumn mechTrade = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        SetTradeMode(row, Number(cell));
+        if (row.tradeMode == 2)
+            row.info.flags |= Info::Tradeable;
+    } };
+static constexpr ItemColumn mapType = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.classValues[6] = FindMapTypeIndexByName(ToNarrow(cell).c_str()); } };
+static constexpr ItemColumn useFlag4 = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        UseFlag(UseCondition::NotForHeroes).read(row, cell, UseCondition::NotForHeroes);
+        row.info.condition.maxLevelWording = !IsTrue(cell);
+    } };
+static constexpr ItemColumn extra = To<&Info::extraValue>;
+static constexpr ItemColumn limit = To<&Info::limitValue>;
+static constexpr ItemColumn trueFlag1000 = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        if (IsTrue(cell))
+            row.info.flags |= 0x1000;
+    } };
+static constexpr ItemColumn maxLevelWorded = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        row.info.condition.maxLevel = Number(cell);
+        row.info.condition.maxLevelWording = 1;
+    } };
+static constexpr ItemColumn useLevelWorded = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        row.info.condition.minLevel = Number(cell);
+        row.info.condition.maxLevelWording = 1;
+    } };
+static constexpr uint32_t kPackKinds = 0x100 | 0x20000 | 0x200000;
+static constexpr ItemColumn FirstBit(uint32_t bit) // of the three, the first that is set counts
+{
+    return { [](ItemRow& row, Cell cell, int32_t value)
+        {
+            if (Number(cell) && !(row.info.flags & kPackKinds))
+                row.info.flags |= uint32_t(value);
+        },
+        int32_t(bit) };
+}
+static constexpr ItemColumn zeroFlag = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        if (Number(cell) == 0)
+            row.info.flags |= 0x2000000;
+    } };
+static constexpr ItemColumn gageSkill = { [](ItemRow& row, Cell cell, int32_t)
+    {
+        const auto* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
+        if (cell == u"NULL")
+            return;
+        row.info.gageSkill = skills ? std::max(skills->FindByKey(std::u16string(cell).c_str()), 0) : 0;
+        if (row.info.gageSkill == 0)
+            ShowMessageBoxF(u"cltItemManagerCommon::AddStoneItem", u"BattleGage Skill Data Error, AddStoneItem");
+    } };
+static constexpr ItemColumn variant = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.baseItem.variant = int16_t(Number(cell)); } };
+static constexpr ItemColumn repairMark = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.repairMark = Number(cell) != 0; } };
+static constexpr ItemColumn houseMagic = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.skill = { .magic = FindMagicIndex(std::u16string(cell).c_str()) }; } };
+static constexpr ItemColumn HouseSkill(int32_t part)
+{
+    return { [](ItemRow& row, Cell cell, int32_t i)
+        {
+            auto& skill = row.info.skill;
+            (i == 0 ? skill.grade : i == 1 ? skill.baseLevel : skill.levelStep) = Number(cell);
+        },
+        part };
+}
+
+#include "game/item/ItemTableColumns.inc"
+
+static void ForMasters(ItemRow& row, const Cell*) { row.info.condition.flags |= UseCondition::MasterOnly; }
+
+static void FinishAccessory(ItemRow& row, const Cell*)
+{
+    const int32_t itemClass = row.info.itemClass;
+    const bool isJewellery = itemClass == 24 || itemClass == 25 || itemClass == 67 || itemClass == 68;
+    row.info.price.craftSkill = isJewellery ? 20 : 0;
+}
+
+static void FinishHeal(ItemRow& row, const Cell*)
+{
+    if (row.info.GetUnique() == 2231 && row.info.healEffect == 0)
+        row.info.soundKind = 38;
+}
+
+// Some single items sound unlike their class.
+template <int32_t unique, int32_t sound>
+static void SoundOf(ItemRow& row, const Cell*)
+{
+    if (row.info.GetUnique() == unique)
+        row.info.soundKind = sound;
+}
+
+// A skin without a class, or for an unknown kind, exists but cannot be worn: the row's other values do not count.
+static void FinishSkin(ItemRow& row, const Cell* cells)
+{
+    if (IsNone(cells[14]))
+        return;
+    row.info.skinKind = KindIndexHash::FindIndex(std::u16string(cells[13]).c_str());
+    if (row.info.skinKind < 1)
+        return;
+    const std::pair<ItemColumn, size_t> rest[] = { { quality, 7 }, { colour, 8 }, { collection, 10 }, { trade, 11 },
+        { Bit(0x1), 12 }, { desc, 17 } };
+    for (const auto& [column, cell] : rest)
+        column.read(row, cells[cell], column.value);
+}
+
+static void FinishStarStone(ItemRow& row, const Cell* cells)
+{
+    row.info.kind = 370;
+    trade.read(row, cells[5], 0);
+    if (row.tradeMode < 2)
+        desc.read(row, cells[6], 0);
+}
+
+static constexpr uint8_t kAnew = ItemTable::ClearFlags | ItemTable::NewItem | ItemTable::NewConditions;
+
+#define ITEMS u"Item\\Data\\ItemType"
+#define HOUSE u"Item\\Data\\HouseItem\\ItemTypeHouse_"
+
+// A piece of furniture, a decoration … with its craft skill, class and kind.
+static constexpr ItemTable House(const char16_t* path, int32_t skill, int32_t itemClass, int32_t subtype)
+{
+    return { .path = path,
+        .columns = kHouse,
+        .itemClass = itemClass,
+        .soundKind = 28,
+        .craftSkill = skill,
+        .yield = 1,
+        .flags = Info::FitsBody | (itemClass == 66 ? Info::ClientReacts : 0u),
+        .subtype = subtype,
+        .byVariant = true };
+}
+
+static constexpr ItemTable kTables[] = {
+    { .path = ITEMS u"Weapon.ndt",
+        .columns = kWeapon,
+        .yield = 1,
+        .overlayPath = u"LANG/%s/Item/ItemTypeWeapon.ndt",
+        .overlayColumns = kWeaponOverlay,
+        .overlayRules = kAnew },
+    { .path = ITEMS u"Defence.ndt",
+        .columns = kDefence,
+        .yield = 1,
+        .overlayPath = u"LANG/%s/Item/ItemTypeDefence.ndt",
+        .overlayColumns = kDefenceOverlay,
+        .overlayRules = kAnew },
+    { ITEMS u"Heal.ndt", kHeal, 30, 5, 19, 0, 0x1, FinishHeal },
+    { ITEMS u"Food.ndt", kFood, 29, 4, 18 },
+    { .path = u"Item/Data/ItemTypeRide.ndt",
+        .columns = kRide,
+        .itemClass = 51,
+        .soundKind = 14,
+        .finish = ForMasters,
+        .overlayPath = u"LANG/%s/Item/ItemTypeRide.ndt",
+        .overlayColumns = kRideOverlay },
+    { .path = u"Item/Data/ItemTypeCap.ndt",
+        .columns = kCap,
+        .itemClass = 21,
+        .soundKind = 16,
+        .finish = ForMasters,
+        .overlayPath = u"LANG/%s/Item/ItemTypeCap.ndt",
+        .overlayColumns = kCapOverlay },
+    { .path = u"Item/Data/ItemTypeDress.ndt",
+        .columns = kDress,
+        .itemClass = 23,
+        .soundKind = 16,
+        .flags = Info::FitsBody,
+        .finish = ForMasters,
+        .overlayPath = u"LANG/%s/Item/ItemTypeDress.ndt",
+        .overlayColumns = kCapOverlay },
+    { .path = u"Item/Data/ItemTypeDecoration.ndt",
+        .columns = kDecoration,
+        .itemClass = 22,
+        .soundKind = 16,
+        .finish = ForMasters,
+        .overlayPath = u"LANG/%s/Item/ItemTypeDecoration.ndt",
+        .overlayColumns = kDecorationOverlay },
+    { ITEMS u"Key.ndt", kKey, 46, 34 },
+    { ITEMS u"Mineral.ndt", kMineral, 31, 29 },
+    { ITEMS u"Tree.ndt", kTree, 32, 30 },
+    { ITEMS u"Cloth.ndt", kCloth, 33, 3, 32 },
+    { ITEMS u"Title.ndt", kTitle, 55, 14 },
+    { ITEMS u"Etc.ndt", kEtc, 56, 14 },
+    { ITEMS u"Jem.ndt", kJem, 39, 31, 0, 0, 0x1, SoundOf<12524, 36> },
+    { ITEMS u"Crystal.ndt", kCrystal, 38, 23, 23 },
+    { ITEMS u"Stamp.ndt", kStamp, 43, 24 },
+    { ITEMS u"Mech.ndt", kMech, 8, 15, 21 },
+    { ITEMS u"Book.ndt", kBook, 34, 24, 31 },
+    { ITEMS u"Scroll.ndt", kScroll, 35, 24, 25, 0, 0, SoundOf<29220, 37> },
+    { ITEMS u"ActiveScroll.ndt", kActiveScroll, 36, 24, 33 },
+    { ITEMS u"TreasureMap.ndt", kTreasureMap, 37, 24 },
+    { ITEMS u"Pack.ndt", kPack, 44, 27 },
+    { ITEMS u"PackCash.ndt", kPack, 44, 27, 0, 0, 0x8000 },
+    { ITEMS u"Stone.ndt", kStone, 40, 29, 26 },
+    { ITEMS u"Kit.ndt", kKit, 45, 32 },
+    { ITEMS u"Quest.ndt", kQuest, 57, 24, 49, 0, 0, SoundOf<24769, 35> },
+    { ITEMS u"Element.ndt", kElement, 42, 31 },
+    { ITEMS u"Emotion.ndt", kEmotion, 47, 24, 24, 0, 0x1 },
+    { ITEMS u"Building.ndt", kBuilding, 48, 28, 22, 0, 0x10 },
+    { ITEMS u"Soul.ndt", kSoul, 49, 31, 0, 0, 0x10 },
+    { ITEMS u"Metal.ndt", kMetal, 52, 14, 28 },
+    { ITEMS u"Fish.ndt", kFish, 53, 14, 29, 0, 0x800 },
+    { ITEMS u"Tool.ndt", kMetal, 54, 14, 30 },
+    { ITEMS u"Art.ndt", kArt, 58, 23, 0, 1 },
+    { ITEMS u"Special.ndt", kArt, 59, 4, 0, 1 },
+    { ITEMS u"Extra.ndt", kExtra, 60, 24 },
+    { ITEMS u"Energy.ndt", kEnergy, 61, 14 },
+    { .path = ITEMS u"Accessories.ndt",
+        .columns = kAccessories,
+        .soundKind = 16,
+        .yield = 1,
+        .finish = FinishAccessory,
+        .overlayPath = u"LANG/%s/Item/ItemTypeAccessories.ndt",
+        .overlayColumns = kAccessoriesOverlay,
+        .overlayRules = kAnew },
+    { .path = ITEMS u"SecondWeapon.ndt",
+        .columns = kSecondWeapon,
+        .overlayPath = u"LANG/%s/Item/ItemTypeSecondWeapon.ndt",
+        .overlayColumns = kSecondWeaponOverlay,
+        .overlayRules = kAnew },
+    House(HOUSE u"Bed.ndt", 100, 62, 1),
+    House(HOUSE u"Chair.ndt", 100, 62, 2),
+    House(HOUSE u"Storage.ndt", 100, 62, 3),
+    House(HOUSE u"Lathe.ndt", 100, 62, 4),
+    House(HOUSE u"Desk.ndt", 100, 62, 5),
+    House(HOUSE u"Bookcase.ndt", 100, 62, 6),
+    House(HOUSE u"Sofa.ndt", 100, 62, 7),
+    House(HOUSE u"Table.ndt", 100, 62, 8),
+    House(HOUSE u"SupperTable.ndt", 100, 62, 9),
+    House(HOUSE u"Book.ndt", 101, 63, 10),
+    House(HOUSE u"Curtain.ndt", 101, 63, 11),
+    House(HOUSE u"Doll.ndt", 101, 63, 12),
+    House(HOUSE u"Flowerpot.ndt", 101, 63, 13),
+    House(HOUSE u"Frame.ndt", 101, 63, 14),
+    House(HOUSE u"Lamp.ndt", 101, 63, 15),
+    House(HOUSE u"Stand.ndt", 101, 63, 16),
+    House(HOUSE u"Vase.ndt", 101, 63, 17),
+    House(HOUSE u"Rug.ndt", 101, 63, 18),
+    House(HOUSE u"Art.ndt", 101, 63, 19),
+    House(HOUSE u"Etc.ndt", 101, 63, 20),
+    House(HOUSE u"Wallpaper.ndt", 102, 64, 21),
+    House(HOUSE u"Tile.ndt", 102, 64, 22),
+    House(HOUSE u"MyHome.ndt", 103, 66, 23),
+    House(HOUSE u"Tool.ndt", 104, 65, 24),
+    { ITEMS u"SolSkin.ndt", kSolSkin, 69, 69, 0, 0, 0, FinishSkin },
+    { .path = u"Item/Data/ItemTypeStarStone.ndt",
+        .columns = kStarStone,
+        .itemClass = 70,
+        .soundKind = 29,
+        .flags = 0x1 | 0x2,
+        .finish = FinishStarStone,
+        .section = u"DATA" },
+    { ITEMS u"Talisman.ndt", kTalisman, 72, 72 },
+};
+
+std::span<const ItemTable> GetItemTables() { return kTables; }

@@ -1,0 +1,371 @@
+#include "game/item/cltItem.h"
+
+#include "core/Format.h"
+
+#include "game/battle/cltPvPBalanceInfo.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/cltStarStoneManager.h"
+
+#include <algorithm>
+
+void cltItem::Set(const cltItem* source)
+{
+    if (source)
+        *this = *source;
+}
+
+void cltItem::SetNew(int32_t newUnique)
+{
+    Init();
+    unique = int16_t(newUnique);
+    count = 1;
+}
+
+void cltItem::SetNewWithDurability(int32_t newUnique, int32_t newDurability, uint8_t newState)
+{
+    SetNew(newUnique);
+    durability = maxDurability = int16_t(newDurability);
+    state = newState;
+}
+
+void cltItem::CopyIdentity(const cltItem& from)
+{
+    const cltItem source = from;
+    Init();
+    unique = source.unique;
+    count = source.count;
+    serial = source.serial;
+}
+
+const cltItemInfo* cltItem::FindInfo(const cltItemManagerCommon* manager) const
+{
+    return manager && unique ? manager->GetItemInfo(unique) : nullptr;
+}
+
+bool cltItem::IsSameItem(
+    const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const
+{
+    if (!other || unique != other->unique)
+        return false;
+    if (compareCounts && (notLess ? count < other->count : count != other->count))
+        return false;
+    const auto* const info = FindInfo(manager);
+    const bool gradeCounts = !info || info->GetClass() != 70; // star stones may differ in it
+    return period == other->period && suffixKind == other->suffixKind && (!gradeCounts || grade == other->grade) &&
+           durability == other->durability && maxDurability == other->maxDurability && variant == other->variant &&
+           subValue == other->subValue && state == other->state && serial == other->serial &&
+           std::ranges::equal(slotKind, other->slotKind) && std::ranges::equal(slotValue, other->slotValue) &&
+           std::ranges::equal(extra, other->extra);
+}
+
+bool cltItem::IsSameIdentity(
+    const cltItemManagerCommon* manager, const cltItem* other, bool compareCounts, bool notLess) const
+{
+    if (!other)
+        return false;
+    cltItem identity;
+    identity.CopyIdentity(*other);
+    return IsSameItem(manager, &identity, compareCounts, notLess);
+}
+
+bool cltItem::IsUsableAt(const PackedTime* date) const
+{
+    return date && (period.hours <= 0 || !IsHourPeriodOver(*date, period));
+}
+
+int32_t cltItem::GetTypeIndex(const cltItemManagerCommon* manager) const
+{
+    const auto* const info = FindInfo(manager);
+    return info ? info->GetClass() : 0;
+}
+
+int32_t cltItem::GetSubtype(const cltItemManagerCommon* manager) const
+{
+    const auto* const info = FindInfo(manager);
+    return info ? info->GetSubtype() : 0;
+}
+
+int32_t cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
+{
+    const auto* const info = FindInfo(manager);
+    return info ? info->GetCondition().attackType : 0;
+}
+
+bool cltItem::IsWithoutGrade(const cltItemManagerCommon* manager) const
+{
+    return manager && manager->IsWithoutGrade(unique);
+}
+
+bool cltItem::UsesVariant(int32_t itemClass) { return itemClass >= 62 && itemClass <= 66; }
+
+const char16_t* cltItem::GetName(const cltItemManagerCommon* manager) const
+{
+    const int32_t itemClass = manager ? manager->FindClassNumber(unique) : -1;
+    return itemClass < 0 ? nullptr : manager->GetItemName(unique, UsesVariant(itemClass) ? variant : 0);
+}
+
+bool cltItem::GetFullName(const cltItemManagerCommon* manager, char16_t (&out)[64]) const
+{
+    const char16_t* const name = GetName(manager);
+    if (!name)
+        return false;
+
+    std::u16string text;
+    if (!IsWithoutGrade(manager))
+    {
+        if (grade == 16)
+            text = u"LEGEND ";
+        else if (grade == 99)
+            text = GetText_Interface(7666);
+        else if (grade > kPlainGrade)
+            text = Format(u"+%d ", grade - kPlainGrade);
+        else if (grade < kPlainGrade)
+            text = Format(u"-%d ", kPlainGrade - grade);
+    }
+    if (state == Crafted)
+        text.append(GetText_Interface(2817)).append(u" ");
+    text += name;
+    static constexpr int32_t suffixes[] = { 46, 48, 47, 49 };
+    if (suffixKind >= 1 && suffixKind <= 4)
+        text += GetText_TextMgr(suffixes[suffixKind - 1]);
+    CopyText(out, std::size(out), text);
+    return true;
+}
+
+bool cltItem::GetFullNameWithCount(const cltItemManagerCommon* manager, char16_t (&out)[512]) const
+{
+    char16_t name[64];
+    if (!GetFullName(manager, name))
+        return false;
+    CopyText(out, std::size(out), name);
+    AppendText(out, Format(GetText_TextMgr(717), count).substr(0, 255));
+    return true;
+}
+
+int32_t cltItem::AddCount(int32_t added)
+{
+    return count = int16_t(std::clamp(count + int64_t(added), int64_t(0), int64_t(kMaxCount)));
+}
+
+bool cltItem::Merge(const cltItemManagerCommon* manager, const cltItem& source)
+{
+    if (IsEmpty())
+    {
+        *this = source;
+        return true;
+    }
+    if (source.unique != unique || count >= kMaxCount || !IsWithoutGrade(manager))
+        return false;
+    AddCount(source.count);
+    return true;
+}
+
+int32_t cltItem::CountSockets() const
+{
+    return int32_t(
+        std::ranges::count_if(slotKind, [](uint8_t kind) { return kind == kOpenSocket || kind == kFilledSocket; }));
+}
+
+int32_t cltItem::CountFilledSockets() const { return int32_t(std::ranges::count(slotKind, kFilledSocket)); }
+
+void cltItem::ClearSlots()
+{
+    std::ranges::fill(slotKind, 0);
+    std::ranges::fill(slotValue, 0);
+}
+
+void cltItem::OpenSockets(int32_t sockets)
+{
+    ClearSlots();
+    std::fill_n(slotKind, std::clamp(sockets, 0, kSlotCount), kOpenSocket);
+}
+
+bool cltItem::FillSocket(int32_t slot, int32_t stone)
+{
+    if (stone == 0 || slot < 0 || slot >= kSlotCount || slotKind[slot] == 0)
+        return false;
+    slotValue[slot] = uint16_t(stone);
+    slotKind[slot] = kFilledSocket;
+    return true;
+}
+
+void cltItem::GetSocketStones(uint16_t (&out)[3]) const
+{
+    for (int32_t i = 0; i < kSlotCount; i++)
+        out[i] = slotKind[i] == kOpenSocket || slotKind[i] == kFilledSocket ? slotValue[i] : 0;
+}
+
+int32_t SumOptionLevels(uint32_t packedLevels)
+{
+    return int32_t((packedLevels & 15) + (packedLevels >> 4 & 15) + (packedLevels >> 8 & 15));
+}
+
+void cltItem::AppendOptionLines(char16_t (&text)[1024], const cltItem& item)
+{
+    struct Level
+    {
+        const char16_t* mark;
+        const char16_t* colour;
+    };
+    static constexpr Level levels[] = { { u"(Ⅰ)", u"C06" }, { u"(Ⅰ)", u"C06" }, { u"(Ⅱ)", u"C06" }, { u"(Ⅲ)", u"C06" },
+        { u"(Ⅳ)", u"C13" }, { u"(Ⅴ)", u"C13" }, { u"(Ⅵ)", u"C13" }, { u"(Ⅶ)", u"C04" }, { u"(Ⅷ)", u"C04" },
+        { u"(Ⅸ)", u"C04" }, { u"(Ⅹ)", u"C09" }, { u"(XI)", u"C34" }, { u"(XII)", u"C34" }, { u"(XIII)", u"C10" },
+        { u"(XIV)", u"C10" }, { u"(XV)", u"C08" } };
+    static constexpr int32_t names[] = { 4326, 4327, 4328, 4329, 4330, 4331, 4332, 4333, 4334, 4335, 4336, 4337, 4338,
+        4495, 4496, 4497, 4498, 4499, 4500, 4501 }; // of the kinds 1..20
+
+    for (int32_t slot = 0; slot < kSlotCount; slot++)
+    {
+        const int32_t kind = item.slotKind[slot];
+        if (kind < 1 || kind > 20)
+            continue;
+        const Level& level = levels[uint16_t(item.subValue) >> 4 * slot & 15];
+        const int32_t value = item.slotValue[slot];
+        const std::u16string amount = kind == 9 || kind == 14 ? Format(u"%3.1f%%", value / 10.0)
+                                      : kind >= 15            ? Format(u"%d%%", value)
+                                                              : Format(u"%d", value);
+        AppendFormat(
+            text, u"<%s>%s%s : +%s</C> \r\n", level.colour, GetText_ItemHelper(names[kind - 1]), level.mark, amount);
+    }
+}
+
+int32_t cltItem::GetOptionAmount(const cltItemManagerCommon* manager, int32_t kind) const
+{
+    if (kind < 1 || kind > 20 || IsBroken() || !FindInfo(manager))
+        return 0;
+    int32_t amount = 0;
+    for (int32_t i = 0; i < kSlotCount; i++)
+        amount += slotKind[i] == kind ? slotValue[i] : 0;
+    return amount;
+}
+
+float cltItem::GetOptionValue(int32_t optionSlot) const
+{
+    const auto* const info = pclLogic ? FindInfo(pclLogic->GetItemManager()) : nullptr;
+    return info && !IsBroken() ? info->GetOptionAtGrade(optionSlot, grade) : 0;
+}
+
+int32_t cltItem::CapGrade(Scale scale) const
+{
+    return scale.gradeCap > 0 ? std::min<int32_t>(grade, scale.gradeCap + kPlainGrade) : grade;
+}
+
+int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable) const
+{
+    static constexpr int32_t flat[] = { 105, 110, 115, 120, 125, 130, 135, 140, 145, 150, 180 };
+    static constexpr int32_t ride[] = { 110, 120, 130, 140, 150, 160, 170, 180, 190, 200, 210 };
+    static constexpr int32_t steep[] = { 120, 140, 160, 180, 210, 240, 280, 320, 360, 400, 430 };
+
+    const int32_t effective = CapGrade(scale);
+    if (effective < 6 || effective > 16)
+        return value;
+    const auto& table = scale.mode == 1 ? flat : rideTable && info.GetClass() == 51 ? ride : steep;
+    return int32_t(int64_t(value) * table[effective - 6] / 100);
+}
+
+int32_t cltItem::AddStones(int32_t base, int32_t flatKind, int32_t percentKind, int32_t scaleGroup) const
+{
+    const auto* const stones = pclLogic ? pclLogic->GetStarStoneManager() : nullptr;
+    if (!stones || CountFilledSockets() == 0)
+        return base;
+
+    int32_t percent = 0;
+    for (int32_t i = 0; percentKind && i < kSlotCount; i++)
+        if (slotKind[i] == kFilledSocket)
+            percent += int32_t(int64_t(base) * stones->GetBonusValue(slotValue[i], percentKind) / 100);
+    const float scale = scaleGroup >= 0 && scaleGroup < cltPvPBalanceInfo::kGroups
+                            ? cltPvPBalanceInfo::GetValue(scaleGroup, 5) / 10000.f
+                            : 1;
+    return base + int32_t(scale * float(percent) + 0.5f) +
+           int32_t(scale * float(stones->SumSocketBonus(this, flatKind)) + 0.5f);
+}
+
+// The readers answer 0 for an empty or unknown item, and but for two of them for a broken one.
+
+int32_t cltItem::ReadPlain(const cltItemManagerCommon* manager, int32_t value) const
+{
+    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    return info ? info->GetEquipValue(value) : 0;
+}
+
+int32_t cltItem::ReadWithStones(
+    const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const
+{
+    return IsBroken() || !FindInfo(manager) ? 0 : AddStones(ReadPlain(manager, value), flatKind, 0, scaleGroup);
+}
+
+int32_t cltItem::ReadScaled(const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale) const
+{
+    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    return info ? AddStones(ScaleByGrade(*info, info->GetEquipValue(value), scale), flatKind, flatKind + 1, scale.group)
+                : 0;
+}
+
+int32_t cltItem::ReadAttack(
+    const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale, AttackRates rates) const
+{
+    const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
+    if (!info)
+        return 0;
+    int32_t result = AddStones(ScaleByGrade(*info, info->GetEquipValue(value), scale), flatKind, 20, scale.group);
+    const int32_t amounts[] = { rates.option45, rates.option46, rates.option47, rates.option48 };
+    for (int32_t i = 0; i < 4; i++)
+    {
+        const float option = amounts[i] > 0 ? info->GetOptionAtGrade(45 + i, CapGrade(scale)) : 0;
+        if (option > 0)
+            result = int32_t(float(result) + float(amounts[i]) * (scale.group ? option * 0.2f : option) / 100);
+    }
+    return result;
+}
+
+using Manager = const cltItemManagerCommon*;
+
+int32_t cltItem::ReadEquipValue1(Manager m, Scale scale, AttackRates rates) const
+{
+    return ReadAttack(m, 1, 11, scale, rates);
+}
+int32_t cltItem::ReadEquipValue2(Manager m, Scale scale, AttackRates rates) const
+{
+    return ReadAttack(m, 2, 12, scale, rates);
+}
+int32_t cltItem::ReadEquipValue3(Manager m, Scale scale) const { return ReadScaled(m, 3, 7, scale); }
+int32_t cltItem::ReadEquipValue4(Manager m, Scale scale) const { return ReadScaled(m, 4, 5, scale); }
+int32_t cltItem::ReadEquipValue5(Manager m, Scale scale) const { return ReadScaled(m, 5, 9, scale); }
+int32_t cltItem::ReadEquipValue6(Manager m, Scale scale) const { return ReadScaled(m, 6, 3, scale); }
+int32_t cltItem::ReadEquipValue7(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 7, 16, scaleGroup); }
+int32_t cltItem::ReadEquipValue8(Manager m) const { return ReadPlain(m, 8); }
+int32_t cltItem::ReadEquipValue11(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 11, 15, scaleGroup); }
+int32_t cltItem::ReadEquipValue28(Manager m) const { return ReadPlain(m, 28); }
+int32_t cltItem::ReadEquipValue29(Manager m) const { return ReadPlain(m, 29); }
+int32_t cltItem::ReadEquipValue30(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 30, 13, scaleGroup); }
+int32_t cltItem::ReadEquipValue31(Manager m, int32_t scaleGroup) const { return ReadWithStones(m, 31, 14, scaleGroup); }
+int32_t cltItem::ReadExtraValue1(Manager m, Scale scale) const { return ReadScaled(m, cltItemInfo::kExtra1, 1, scale); }
+int32_t cltItem::ReadExtraValue2(Manager m) const { return ReadPlain(m, cltItemInfo::kExtra2); }
+int32_t cltItem::ReadExtraValue3(Manager m) const { return ReadPlain(m, cltItemInfo::kExtra3); }
+
+int32_t cltItem::ReadEquipValue12To27(Manager m, int32_t value, Scale scale) const
+{
+    const auto* const info = IsBroken() || value < 12 || value > 27 ? nullptr : FindInfo(m);
+    return info ? ScaleByGrade(*info, info->GetEquipValue(value), scale, false) : 0;
+}
+
+int32_t cltItem::ReadExtraValue4(Manager m) const
+{
+    const auto* const info = IsBroken() ? nullptr : FindInfo(m);
+    return info ? info->GetSkillMagic() : 0;
+}
+
+int32_t cltItem::ReadEquipValue9(Manager m) const
+{
+    const auto* const info = FindInfo(m);
+    return info ? info->GetEquipValue(9) : 0;
+}
+
+int32_t cltItem::ReadEquipValue10(Manager m) const
+{
+    const auto* const info = FindInfo(m);
+    return info ? info->GetEquipValue(10) : 0;
+}

@@ -1,0 +1,125 @@
+#include "game/item/cltItemManagerCommon.h"
+
+#include "base/ShowMessageBoxF.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+// The collection books, one for each group of classes, in the order in which their overlaps are told.
+static constexpr const char16_t* kBooks[] = { u"Ride", u"Cap", u"Dress", u"Decorate", u"Key", u"Weapon", u"Defence",
+    u"Accessories" };
+
+static int32_t FindBook(int32_t itemClass)
+{
+    switch (itemClass)
+    {
+        case 51: return 0;
+        case 21: return 1;
+        case 23: return 2;
+        case 22: return 3;
+        case 46: return 4;
+        case 26:
+        case 27:
+        case 28:
+        case 71: return 5;
+        case 24:
+        case 25:
+        case 67:
+        case 68: return 7;
+        default: return itemClass >= 1 && itemClass <= 7 ? 5 : itemClass >= 9 && itemClass <= 15 ? 6 : -1;
+    }
+}
+
+DictionaryEntry* cltItemManagerCommon::FindDictionary(int32_t itemClass)
+{
+    const int32_t book = FindBook(itemClass);
+    return book < 0 ? nullptr : (*dictionaries)[size_t(book)].data();
+}
+
+DictionaryEntry* cltItemManagerCommon::GetDictionaryEntry(int32_t itemClass, int32_t slot)
+{
+    DictionaryEntry* const book = FindDictionary(itemClass);
+    return book && slot >= 0 && slot < kDictionarySlots ? book + slot : nullptr;
+}
+
+int32_t cltItemManagerCommon::RegisterDictionaryItem(int32_t itemClass, int32_t unique, int64_t value, int32_t slot)
+{
+    if (int32_t(value) < 0 || slot < 0 || slot >= kDictionarySlots)
+        return -1;
+    if (DictionaryEntry* const entry = GetDictionaryEntry(itemClass, slot))
+        *entry = { itemClass, unique, value };
+    return slot;
+}
+
+bool cltItemManagerCommon::ClearDictionarySlot(int32_t itemClass, int32_t slot)
+{
+    if (slot < 0 || slot >= kDictionarySlots)
+        return false;
+    if (DictionaryEntry* const entry = GetDictionaryEntry(itemClass, slot); entry && entry->itemClass > 0)
+        *entry = {};
+    return true;
+}
+
+DictionaryEntry* cltItemManagerCommon::GetDictionaryEntryOfItem(int32_t unique)
+{
+    const auto* const info = GetItemInfo(unique);
+    return info ? GetDictionaryEntry(info->GetClass(), info->GetDictionarySlot()) : nullptr;
+}
+
+int32_t cltItemManagerCommon::GetDictionaryValue(int32_t unique)
+{
+    const auto* const entry = GetDictionaryEntryOfItem(unique);
+    return entry ? entry->GetLowValue() : -1;
+}
+
+DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, int32_t value, int32_t quality)
+{
+    DictionaryEntry* const book = FindDictionary(itemClass);
+    for (DictionaryEntry* entry = book; book && entry < book + kDictionarySlots; entry++)
+    {
+        if (entry->itemClass != itemClass || entry->GetLowValue() != value)
+            continue;
+        const auto* const info = GetItemInfo(entry->unique);
+        if (info && info->HasFlag(cltItemInfo::Collection) &&
+            (quality < 2 || quality > 4 || info->GetQuality() == quality))
+            return entry;
+    }
+    return nullptr;
+}
+
+// Two items of one class and quality may not claim the same place. Boxes only tell it; nothing changes.
+void cltItemManagerCommon::CheckDictionaryOverlaps() const
+{
+    const auto clash = [&](const DictionaryEntry& a, const DictionaryEntry& b)
+    {
+        const auto* const first = GetItemInfo(a.unique);
+        const auto* const second = GetItemInfo(b.unique);
+        return a.unique != b.unique && a.itemClass == b.itemClass && first && second &&
+               first->HasFlag(cltItemInfo::Collection) && second->HasFlag(cltItemInfo::Collection) &&
+               first->GetQuality() == second->GetQuality();
+    };
+
+    for (size_t book = 0; book < dictionaries->size(); book++)
+    {
+        std::unordered_map<int32_t, std::vector<const DictionaryEntry*>> byValue;
+        for (const DictionaryEntry& entry : (*dictionaries)[book])
+            if (entry.itemClass > 0)
+                byValue[entry.GetLowValue()].push_back(&entry);
+
+        for (const DictionaryEntry& outer : (*dictionaries)[book])
+        {
+            if (outer.itemClass <= 0)
+                continue;
+            for (const DictionaryEntry* inner : byValue[outer.GetLowValue()])
+            {
+                if (inner == &outer || (book == 0 && inner < &outer))
+                    continue; // rides are told once a pair, the others from both sides
+                if (book == 0)
+                    ShowMessageBoxF(u"RideItemIndex Overlap", u"RideItemIndex Overlap %d", outer.GetLowValue());
+                if (clash(outer, *inner))
+                    ShowMessageBoxF(u"AddCollectInfo()", u"%sItemGrade Overlap Type %d\nUnique %d Unique %d",
+                        kBooks[book], outer.itemClass, inner->unique, outer.unique);
+            }
+        }
+    }
+}

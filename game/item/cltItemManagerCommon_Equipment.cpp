@@ -1,0 +1,137 @@
+#include "game/item/cltItemManagerCommon.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/Texts.h"
+#include "game/item/cltPItemInfo.h"
+
+// The worn slots 0..14: two hands, helmet, armour, trousers, gloves, boots, cap, decoration, dress, neck, two rings,
+// charm, mount. Second earrings, rings and bracelets go to another slot when the first is taken.
+struct SlotRule
+{
+    int8_t slot;
+    int8_t second = -1;
+};
+
+static SlotRule FindSlotRule(int32_t itemClass)
+{
+    switch (itemClass)
+    {
+        case 1:
+        case 2:
+        case 3:
+        case 4:
+        case 5:
+        case 6:
+        case 7:
+        case 26:
+        case 27:
+        case 28:
+        case 71: return { 0 };
+        case 8:
+        case 14:
+        case 15:
+        case 16:
+        case 17:
+        case 18:
+        case 19:
+        case 20:
+        case 41: return { 1 };
+        case 9: return { 2 };
+        case 10: return { 3 };
+        case 12: return { 4 };
+        case 11: return { 5 };
+        case 13: return { 6 };
+        case 21: return { 7 };
+        case 22: return { 8 };
+        case 23: return { 9 };
+        case 24: return { 10 };
+        case 25: return { 11, 12 };
+        case 50: return { 13 };
+        case 51: return { 14 };
+        case 67: return { 7, 8 };
+        case 68: return { 9, 14 };
+        default: return { -1 };
+    }
+}
+
+int32_t cltItemManagerCommon::GetEquipSlotOfClass(int32_t itemClass, int32_t, const cltSolInfo* member) const
+{
+    const cltPItemInfo* const worn = member ? member->GetItemInfo() : nullptr;
+    const SlotRule rule = FindSlotRule(itemClass);
+    if (!worn || rule.slot < 0)
+        return -1;
+    return rule.second >= 0 && worn->GetRecord(rule.slot)->unique > 0 ? rule.second : rule.slot;
+}
+
+int32_t cltItemManagerCommon::GetEquipSlotOfItem(
+    int32_t itemClass, const cltPersonInfoChild& person, int32_t member) const
+{
+    return GetEquipSlotOfClass(itemClass, 0, person.GetSol(member));
+}
+
+bool cltItemManagerCommon::IsEquipableAt(const cltItem* item, int32_t slot) const
+{
+    const auto* const info = item ? GetItemInfo(item->unique) : nullptr;
+    const int32_t itemClass = info ? info->GetClass() : 0;
+    if (itemClass == 0 || !info->usable)
+        return false;
+    if (slot > 14)
+        return true;
+    if (slot == 0)
+        return HasItemTypeFlag(item->unique, cltItemTypeInfo::FirstEquipSlot);
+    if (slot == 14 && itemClass == 51)
+        return item->IsUsableAt(pclLogic ? pclLogic->GetCurDateTime() : nullptr);
+    const SlotRule rule = FindSlotRule(itemClass);
+    return slot > 0 && (rule.slot == slot || rule.second == slot || (slot == 1 && itemClass == 1));
+}
+
+const char16_t* cltItemManagerCommon::GetEquipSlotName(int32_t slot) const
+{
+    static constexpr int8_t classes[] = { 9, 10, 12, 11, 13, 21, 22, 23, 24 }; // slots 2..10 are named after theirs
+    if (slot >= 2 && slot <= 10)
+    {
+        const auto* const type = GetItemType(classes[slot - 2]);
+        return type ? type->GetName() : nullptr;
+    }
+    switch (slot)
+    {
+        case 0:
+        case 1: return GetText_TextMgr(97 + slot);
+        case 11:
+        case 12:
+        case 13:
+        case 14: return GetText_TextMgr(99 + slot - 11);
+        case 23:
+        case 24: return GetText_TextMgr(103 + slot - 23);
+        default: return nullptr;
+    }
+}
+
+void cltItemManagerCommon::ApplyEquipSkillBonuses(const cltItem* fifteen, cltSolInfo& member) const
+{
+    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
+    if (!fifteen || !magics)
+        return;
+    for (const int32_t slot : { 0, 1, 8, 14, 7, 9, 11, 12 })
+    {
+        const cltItem& item = fifteen[slot];
+        const auto* const info = item.unique > 0 ? GetItemInfo(item.unique) : nullptr;
+        if (!info || item.ReadExtraValue4(this) <= 0)
+            continue;
+        const cltItemInfo::Skill& skill = info->GetSkill();
+        const int32_t type = member.GetMemberType(), mode = member.GetRecord().modes[0];
+        const auto* const own = magics->GetAttribute(skill.magic, member.GetGrade(), type, mode);
+        const auto* const granted = magics->GetAttribute(skill.magic, skill.grade, type, mode);
+        if (!own || own->IsEmpty() || !granted || granted->IsEmpty())
+            continue;
+        int32_t level = (item.grade - cltItem::kPlainGrade) * skill.levelStep / 10;
+        if (slot == 8)
+            level += int32_t(member.GetEquipEffectSum(59));
+        else if (slot == 14)
+            level += int32_t(member.GetEquipEffectSum(58));
+        level = type == 2 ? 1 : level + skill.baseLevel;
+        member.AddBonusEntry({ skill.magic, own->secondMagic, level, granted->GetLevelValue(level), 100 }, 1);
+    }
+}
