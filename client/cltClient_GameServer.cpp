@@ -64,7 +64,7 @@ bool cltClient::PumpGameServer()
         network->gameReady = false;
         network->gameConnected = GetClock();
     }
-    if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected)
+    if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected && !login.IsMovePending())
         OnGameConnectionLost();
     if (!network->pool.IsInUse(ClientNetwork::kGame))
         return true;

@@ -59,6 +59,13 @@ void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[
     }
 }
 
+void WipeText(std::span<char16_t> text)
+{
+    volatile char16_t* characters = text.data();
+    for (size_t i = 0; i < text.size(); ++i)
+        characters[i] = 0;
+}
+
 void GetMachineText(char16_t (&out)[32])
 {
     static constexpr std::u16string_view name = u"InstallId";

@@ -3,10 +3,14 @@
 
 #include "core/Format.h"
 
+#include <span>
+
 struct LoginRecord;
 
 // The rule follows the account's provider. `scramble`: with the key row that such servers expect on top.
 void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[129]);
+
+void WipeText(std::span<char16_t> text); // for good, where the compiler would drop a plain fill
 
 // Twelve hex digits that stand for this installation; drawn once, at random, and kept.
 void GetMachineText(char16_t (&out)[32]);

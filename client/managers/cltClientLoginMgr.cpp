@@ -33,7 +33,7 @@ void cltClientLoginMgr::Reset()
     movePending = worldAnswered = worldRequested = frontClosed = false;
     accountNumber = moveTarget = queueNumber = 0;
     account.clear();
-    std::fill(std::begin(password), std::end(password), u'\0');
+    WipeText(password);
     std::fill(std::begin(machineText), std::end(machineText), u'\0');
     if (pclClient && pclClient->GetServerList())
         pclClient->GetServerList()->Clear();
@@ -42,12 +42,21 @@ void cltClientLoginMgr::Reset()
 
 void cltClientLoginMgr::LoadRecommendServer()
 {
-    char16_t name[64];
     recommendedWorld.clear();
-    ReadTable(
-        LanguagePath(u"RecommendServerSet.ndt"),
-        { "cltClientLoginMgr::LoadRecommendServer", " LoadFail RecommendServerSet.ndt)\r\n\r\n" },
-        [&] { recommendedWorld = name; }, name);
+    const std::u16string path = LanguagePath(u"RecommendServerSet.ndt");
+    NDataReader table;
+    if (!table.Load(path, NDataReader::kElements))
+    {
+        ReportTableFault(
+            path, { "cltClientLoginMgr::LoadRecommendServer", " LoadFail RecommendServerSet.ndt)\r\n\r\n" });
+        return;
+    }
+    char16_t name[64];
+    for (; !table.IsEnd(); table.NextLine())
+    {
+        if (table.ReadRow(name))
+            recommendedWorld = name;
+    }
 }
 
 uint8_t cltClientLoginMgr::GetProviderCode() const { return pclClient->GetLaunchInfo().providerCode; }
@@ -111,6 +120,7 @@ bool cltClientLoginMgr::TakeDialogAction(int32_t& result)
             LoginRecord typed;
             dialog->GetLoginRecord(typed);
             Login(typed);
+            WipeText(typed.password);
             result = 0;
             return true;
         }

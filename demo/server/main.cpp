@@ -5,7 +5,6 @@
 
 #include <csignal>
 #include <cstdio>
-#include <unistd.h>
 
 int main(int argc, char** argv)
 {
