@@ -7,8 +7,14 @@
 
 #include <array>
 #include <cstdint>
+#include <deque>
+#include <initializer_list>
 #include <memory>
+#include <span>
+#include <string_view>
 #include <vector>
+
+struct TableFault;
 
 struct MagicAnimationSet
 {
@@ -75,20 +81,25 @@ public:
     uint32_t GetWeaponGroupMask(int32_t group) const; // 1 melee, 2 range, 3 magic
 
     void Reset(); // keeps the skills
-    void ReadAttribute(const char16_t* path, Rules rules, bool mayOverlap);
+    void ReadAttribute(const char16_t* path, std::initializer_list<Rules> rules, bool mayOverlap);
     void ReadAnimation();
     void ReadEtcInfo();
 
 private:
-    struct Grades
+    struct Entries
     {
-        std::array<MagicAttribute, kGrades> grade;
+        MagicEntry magic[kMaxMagic + 1];
     };
+    // Which row each grade has, by rules and magic; 0 none. A grade without a row of its own has that of the one below.
+    using RowOfGrade = std::array<uint32_t, kGrades>;
 
-    void ReadRows(const char16_t* path, Rules rules, bool mayOverlap, bool overlay);
-    void FillMissingGrades(Rules rules);
+    bool HasRow(Rules of, int32_t magic, int32_t grade) const { return rowOf[of][size_t(magic)][size_t(grade)] != 0; }
+    void ReadRows(
+        std::u16string_view path, const TableFault& fault, std::span<const Rules> rules, bool mayOverlap, bool overlay);
+    void FillMissingGrades(Rules of);
 
-    std::array<std::vector<Grades>, kRules> attributes;
-    std::unique_ptr<MagicEntry[]> entries;
+    std::deque<MagicAttribute> rows; // the first stays empty
+    std::array<std::vector<RowOfGrade>, kRules> rowOf;
+    std::unique_ptr<Entries> entries;
     std::vector<MagicLink> links;
 };

@@ -1,15 +1,9 @@
 // What a kind of monster drops and wears, as the server sends it. Rates are parts of 10,000.
 #pragma once
 
-#include <cstdint>
+#include "game/item/MonsterItemGroup.h"
 
-struct DropEntry
-{
-    int32_t unique = 0;
-    int32_t rate = 0;
-    int32_t max = 0;
-    int32_t min = 1;
-};
+#include <cstdint>
 
 struct cltCharItemInfo
 {
@@ -57,3 +51,6 @@ struct cltCharItemInfo
     Equipment equipments[kEquipments];
 };
 static_assert(sizeof(cltCharItemInfo) == 604);
+
+// The drops of a group for monsters of that level; null when it has none.
+const MonsterItemGroup::Band* FindDropBand(const MonsterItemGroup* group, int32_t level);

@@ -177,7 +177,6 @@ private:
     friend class cltKindInfoSet;
     friend struct KindTableReader; // the loaders of the kind tables
 
-    void Reset();
     void AddAnimation(const AniEntry& entry);
 
     int32_t kind = 0;
@@ -208,5 +207,5 @@ private:
     GradeInfo grade;
     KindViewPlacement view;
     cltCharAnimationManager animations;
-    cltCharItemInfo drops;
+    std::unique_ptr<cltCharItemInfo> drops; // once the server has sent them
 };

@@ -6,6 +6,8 @@
 #include <array>
 #include <cstdint>
 #include <memory>
+#include <string>
+#include <unordered_map>
 
 class cltSolInfo;
 
@@ -84,6 +86,7 @@ private:
     friend struct KindTableReader;
 
     std::array<std::unique_ptr<cltKindInfo>, kMaxKind + 1> kinds;
+    std::unordered_map<std::string, int32_t> codes; // the lowest kind of each
     std::array<std::unique_ptr<RideInfo>, kMaxRide + 1> rides;
     int32_t scaledMinDamage = 0, scaledMaxDamage = 0, scaledDefExp = 0;
     bool dropsRequested = false;

@@ -2,17 +2,21 @@
 
 #include <cstdint>
 
+struct DropEntry // rates are parts of 10,000
+{
+    int32_t unique = 0;
+    int32_t rate = 0;
+    int32_t max = 0;
+    int32_t min = 1;
+};
+
 // A named group of drops, with up to 20 items for each band of monster levels.
 struct MonsterItemGroup
 {
-    struct Drop
-    {
-        int32_t unique, rate, maximum, minimum;
-    };
     struct Band
     {
         int32_t level;
-        Drop drops[20];
+        DropEntry drops[20];
     };
 
     char16_t name[50];

@@ -1,0 +1,73 @@
+#include "game/common/SkillRecord.h"
+
+#include "core/Format.h"
+#include "game/char/SolSkillSlot.h"
+#include "game/common/Texts.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltNameIndexTable.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/cltSkillManager.h"
+
+#include <algorithm>
+#include <span>
+
+static cltNameIndexTable skills;
+
+SkillRecord::SkillRecord(
+    const int32_t (&source)[5], const char16_t* newName, const char16_t* newCode, int32_t nameText, int32_t descText)
+    : nameText(nameText), descText(descText)
+{
+    std::ranges::copy(source, values);
+    if (newName)
+        CopyText(name, std::size(name), newName);
+    if (newCode)
+        CopyText(code, std::size(code), newCode);
+}
+
+void LoadSkillIndex() { skills.LoadSection(u"Magic\\SkillInfoIndex.ndt", u"SKILL_INDEX"); }
+
+int32_t FindSkillIndex(const char16_t* key) { return key ? skills.FindIndex(key) : -1; }
+
+const char16_t* GetSkillNameText(const SkillRecord& skill) { return GetText_Magic(skill.nameText); }
+
+const char16_t* GetSkillDescText(const SkillRecord& skill) { return GetText_Magic(skill.descText); }
+
+static std::span<const SolSkillSlot, 5> Slots(const SolSkillSlot* slots)
+{
+    return std::span<const SolSkillSlot, 5>(slots, 5);
+}
+
+int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade)
+{
+    int32_t sum = 0;
+    for (const SolSkillSlot& slot : Slots(slots))
+        if (slot.level)
+            sum += (grade + 1) * 945 + slot.level * 42;
+    return sum;
+}
+
+int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
+{
+    const auto* const manager = pclLogic ? pclLogic->GetSkillManager() : nullptr;
+    return int32_t(std::ranges::count_if(Slots(slots),
+        [&](const SolSkillSlot& slot) { return slot.skill > 0 && manager && manager->GetSkill(slot.skill); }));
+}
+
+bool SkillHasItemFlag(int32_t skill)
+{
+    constexpr int32_t kSkillBook = 34;
+    const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+    for (int32_t slot = 1; items && slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = items->GetItemInfoAt(slot);
+            info && info->GetClass() == kSkillBook && info->GetCraftSkill() == skill)
+            return info->HasFlag(cltItemInfo::MasterMagic);
+    return false;
+}
+
+int32_t FindSlotSkillWithItem(const SolSkillSlot* slots)
+{
+    for (const SolSkillSlot& slot : Slots(slots))
+        if (slot.skill > 0 && slot.skill < cltSkillManager::kSkills && SkillHasItemFlag(slot.skill))
+            return slot.skill;
+    return 0;
+}
