@@ -54,6 +54,12 @@ struct TextId
         FormatNamedText(text, Get(), pairs...);
         return text;
     }
+    // … with its %s and %d filled in their order.
+    template <class... Args>
+    std::u16string WithValues(const Args&... args) const
+    {
+        return Format(std::u16string_view(Get()), args...);
+    }
 };
 constexpr TextId NotifyText(int32_t id) { return { 7, id }; }
 constexpr TextId InterfaceText(int32_t id) { return { 8, id }; }
@@ -230,7 +236,7 @@ struct ControlBinding
         if (reaction.event < kAnyEvent)
             reaction.event = EventOf(reaction.event, type);
         size_t free = reaction.event ? 0 : kReactions; // a gesture that the control does not know does not compile,
-        while (reactions[free].call)                   // nor does one reaction too many
+        while (reactions[free].event)                  // nor does one reaction too many
             free++;
         reactions[free] = reaction;
     }

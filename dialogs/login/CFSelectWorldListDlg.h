@@ -1,19 +1,56 @@
-// The worlds to choose from.
+// The worlds to choose from after the login.
 #pragma once
 
+#include "net/records/WorldRecord.h"
 #include "ui/CDialogInterface.h"
 
-struct WorldRecord;
+#include <vector>
+
+class CDUIListBox;
 
 class CFSelectWorldListDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 32;
 
+    void Show() override;
+    void Hide() override;
+    void Refresh() override;
+
     void SetCharCount(const char16_t* world, int32_t count);
-    int32_t FindEntry(int32_t worldId) const;
-    bool IsWorldChosen() const;
-    void ClearChosen();
+    int32_t FindEntry(int32_t worldId) const; // -1 when it is not offered
+    bool IsWorldChosen() const { return worldChosen; }
+    void ClearChosen() { worldChosen = false; }
     bool CheckWorldState(const WorldRecord& world); // tells the player why a world cannot be entered
-    void PrepareEntry();                            // hides the backdrop behind the loading picture
+    void ConnectToWorld(int32_t worldId = -1);      // -1: the row that is selected
+    void SelectWorld();
+    void PrepareEntry(); // hides the backdrop behind the loading picture
+
+protected:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Action() override;
+
+private:
+    struct Entry
+    {
+        WorldRecord world;
+        int32_t characters = -1; // of the player; -1: not reported yet
+    };
+
+    void ReadWorlds();
+    void FillList();
+    void ConnectToSelected();
+    bool HasChanged() const;
+    bool AsksBeforeEntry(const WorldRecord& world) const;
+
+    CDUIListBox* list;
+    CDUIButton* connect;
+
+    std::vector<Entry> entries;
+    std::vector<int32_t> order;
+    int32_t chosen = -1; // of the entries
+    bool worldChosen = false;
+    bool listChanged = false;
+    static inline int32_t lastUsedWorld = -1;
 };

@@ -10,6 +10,7 @@ enum FrontRequest : uint16_t
     kFrontKeepAlive2 = 2, // header only; also acknowledges the login answer
     kFrontKeepAlive1 = 3, // header only
     kFrontWorldList = 8,  // header only
+    kFrontWorldEntry = 10,
     kFrontWorldChosen = 12,
     kFrontProvider = 21242,
 };

@@ -1,0 +1,289 @@
+#include "dialogs/login/CFSelectWorldListDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltServerList.h"
+#include "core/Case.h"
+#include "core/Random.h"
+#include "dialogs/community/CFWaitPersonDlg.h"
+#include "dialogs/login/LoginPictures.h"
+#include "dialogs/login/WorldOrder.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNoticeAdminDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
+#include "platform/Settings.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
+#include "ui/UiHost.h"
+#include "ui/CDUIDialogResourceManager.h"
+
+#include <numeric>
+
+const DialogLayout& CFSelectWorldListDlg::Layout() const
+{
+    using D = CFSelectWorldListDlg;
+    static constexpr ListColumn columns[] = { { 12 }, { 35 }, { 98, kLineCentre }, { 68, kLineCentre }, { 26, kLineCentre } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(460, u"imagestatic_listback"),
+        Unnamed<CDUIStatic>(468, u"statictext_title", kLineCentre),
+        Bind<&D::list>(459, u"listbox_SEVERLIST", Columns(columns), DoubleClick<&D::ConnectToSelected>,
+            Enter<&D::ConnectToSelected>),
+        Bind<&D::connect>(470, u"button_connection", Click<&D::ConnectToSelected>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"LANG/%s/DUI/Data/SelectWorldList/DLG_NewSelectWorldList2.ddf",
+        .dialog = u"dialog_selectworldlist",
+        .controls = controls,
+        .actionMs = 1,
+        .hidden = true,
+        .layer = 10'000,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSelectWorldListDlg, 32);
+
+namespace
+{
+    struct StateLook
+    {
+        const char16_t* text;
+        Color color;
+        int32_t icon;
+    };
+    constexpr StateLook kStates[] = { // by the world's state
+        { u"Quiet", 0xFFA3D39C, 3 },
+        { u"Normal", 0xFFA3D39C, 2 },
+        { u"Busy", 0xFFFBAF5D, 1 },
+        { u"Crowded", 0xFFFBAF5D, 4 },
+        { u"Full", 0xFFED3D1C, 4 },
+        { u"Full", 0xFFED3D1C, 4 },
+        { u"Closed", 0xFF868686, 0 },
+        { u"Closed", 0xFF868686, 0 },
+        { u"", 0xFFFFFFFF, 0 },
+    };
+    const StateLook& LookOf(const WorldRecord& world) { return kStates[std::clamp(world.State(), 0, 8)]; }
+
+    constexpr int32_t kCrowded = 3, kFull = 4, kClosed = 6, kHidden = 7;
+    enum Column : int32_t
+    {
+        kName = 2,
+        kState = 3,
+        kCharacters = 4,
+    };
+
+    bool IsListed(const WorldRecord& world)
+    {
+        return (pclClient->IsGameMaster() || (world.open && world.State() != kHidden)) &&
+               std::u16string_view(world.name) != u"NULL";
+    }
+}
+
+void CFSelectWorldListDlg::OnCreate()
+{
+    const Size screen = ui::ScreenSize();
+    SetPosition((screen.width - GetWidth()) / 2, screen.height - GetHeight() * 13 / 10);
+    list->SetSelectionTexture(u"DUI\\Image\\New_selectworld_list_selected_330X36_1.tga");
+}
+
+void CFSelectWorldListDlg::Show()
+{
+    pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
+    CDialogInterface::Show();
+    entries.clear();
+    order.clear();
+    worldChosen = false;
+    Refresh();
+    RequestFocus(list);
+    ShowLoginPicture();
+}
+
+void CFSelectWorldListDlg::Hide()
+{
+    pclClient->CloseDialog(CFMsgBoxDlg::kId);
+    pclClient->SetDialogVisible(CFNoticeAdminDlg::kId, false);
+    CDialogInterface::Hide();
+}
+
+void CFSelectWorldListDlg::Refresh()
+{
+    list->SetVisible(true);
+    connect->SetVisible(true);
+    ReadWorlds();
+    FillList();
+}
+
+void CFSelectWorldListDlg::Action()
+{
+    if (!IsVisible())
+        return;
+    pclClient->SetDialogVisible(CFNoticeAdminDlg::kId, true);
+    if (std::exchange(listChanged, false) || HasChanged())
+    {
+        ReadWorlds();
+        FillList();
+    }
+}
+
+// --- The list ---
+
+bool CFSelectWorldListDlg::HasChanged() const
+{
+    WorldRecord now;
+    for (const Entry& entry : entries)
+        if (pclClient->GetServerList()->FindServer(entry.world.id, now) &&
+            (now.State() != entry.world.State() || now.statusWords[2] != entry.world.statusWords[2]))
+            return true;
+    return false;
+}
+
+void CFSelectWorldListDlg::ReadWorlds()
+{
+    std::vector<Entry> before = std::exchange(entries, {});
+    WorldRecord world;
+    for (int32_t number = 1; pclClient->GetServerList()->GetRecord(number, world); number++)
+        if (world.number)
+        {
+            const auto known =
+                std::find_if(before.begin(), before.end(), [&](const Entry& entry) { return entry.world.id == world.id; });
+            entries.push_back({ world, known == before.end() ? -1 : known->characters });
+        }
+    if (order.size() == entries.size())
+        return;
+    order.resize(entries.size());
+    std::iota(order.begin(), order.end(), 0);
+    for (int32_t& place : order) // nobody's world is always the first
+        std::swap(place, order[size_t(RandomBelow(int32_t(order.size())))]);
+}
+
+void CFSelectWorldListDlg::FillList()
+{
+    const std::u16string& recommended = pclClient->GetLoginMgr()->GetRecommendedWorld();
+    const WorldPreference preference = { lastUsedWorld, recommended };
+    std::vector<WorldRecord> worlds;
+    for (const Entry& entry : entries)
+        worlds.push_back(entry.world);
+    SortWorlds(order, worlds, preference);
+
+    const ListRefill refill(*list);
+    for (const int32_t place : order)
+    {
+        const Entry& entry = entries[size_t(place)];
+        const WorldRecord& world = entry.world;
+        if (!IsListed(world))
+            continue;
+        std::u16string hint;
+        if (entry.characters >= 0)
+            hint = InterfaceText(1099).WithValues(world.name, entry.characters);
+        if (entry.characters >= 0 && world.statusWords[2] > 0)
+            hint += InterfaceText(3042).WithValues(world.statusWords[2]);
+
+        constexpr int32_t stateIcons = 0, iconSize = 13;
+        CDUIDialogResourceManager& resources = *GetResourceManager();
+        const StateLook& look = LookOf(world);
+        CDUIListBoxItem row;
+        row.columns[0].userValue = world.id;
+        row.columns[kName] = { .text = world.name, .longText = hint };
+        row.columns[kState] = { .text = look.text, .longText = hint, .color = look.color };
+        row.columns[kCharacters] = { .longText = hint };
+        row.SetColumnIcon(kState, resources.GetPresetTexture(stateIcons), look.icon, 0, iconSize, iconSize);
+        if (entry.characters > 0)
+            row.SetColumnText(kCharacters, Format(u" x%d", entry.characters));
+        if (!recommended.empty() && EqualNoCase(world.name, recommended) && look.color != kStates[kClosed].color)
+            row.columns[kName].icon = { resources.GetMarkIcon(1), { 0, 0, 16, 16 } };
+        list->AddItem(row);
+    }
+    if (const int32_t row = FindRow(*list, lastUsedWorld); row >= 0 && list->GetSelectedIndex() < 0)
+        list->SetSelectedIndex(row);
+}
+
+void CFSelectWorldListDlg::SetCharCount(const char16_t* world, int32_t count)
+{
+    for (Entry& entry : entries)
+        if (EqualNoCase(entry.world.key, world))
+            entry.characters = count;
+        else if (entry.characters < 0)
+            entry.characters = 0;
+    listChanged = true;
+}
+
+int32_t CFSelectWorldListDlg::FindEntry(int32_t worldId) const
+{
+    for (size_t i = 0; i < entries.size(); i++)
+        if (entries[i].world.id == worldId)
+            return int32_t(i);
+    return -1;
+}
+
+// --- Entering a world ---
+
+bool CFSelectWorldListDlg::CheckWorldState(const WorldRecord& world)
+{
+    if (pclClient->IsGameMaster() || world.State() <= kCrowded)
+        return true;
+    if (world.State() == kFull || world.State() == kClosed)
+        pclClient->ShowNotifyMsg(
+            MessageBoxText(1197).Get(), MessageBoxText(world.State() == kFull ? 1194 : 1193).Get());
+    return false;
+}
+
+void CFSelectWorldListDlg::ConnectToSelected()
+{
+    if (!worldChosen)
+        ConnectToWorld();
+}
+
+// Where servers stand together, the login server is asked first, and its answer goes on.
+bool CFSelectWorldListDlg::AsksBeforeEntry(const WorldRecord& world) const
+{
+    const int32_t mode = platform::SettingNumber(platform::kProgramSettings, u"WorldEntryMode").value_or(0);
+    return GetIdcServerMode() > 0 &&
+           (mode == 2 || (mode == 1 && (world.statusWords[2] > 0 || world.State() == kCrowded)));
+}
+
+void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
+{
+    HideLoginBackground();
+    const int32_t row = list->GetSelectedIndex();
+    const int32_t found = FindEntry(worldId >= 0 || row < 0 ? worldId : int32_t(list->GetItemUserValue(row, 0)));
+    if (found < 0)
+        return;
+    chosen = found;
+    const Entry& entry = entries[size_t(chosen)];
+    if (pclClient->GetLoginMgr()->GetReloginKind() < 2)
+        lastUsedWorld = entry.world.id;
+    if (!CheckWorldState(entry.world))
+        return;
+    if (AsksBeforeEntry(entry.world))
+    {
+        pclClient->SendRawMsg(FrontMsg(kFrontWorldEntry, FrontWorldChosen{ uint16_t(entry.world.id) }));
+        Hide();
+    }
+    else if (entry.world.State() != kCrowded || entry.characters > 0 || pclClient->IsGameMaster())
+        SelectWorld();
+    else
+        pclClient->ShowNotifyMsg(NotifyText(326).Get(), NotifyText(676).Get());
+}
+
+void CFSelectWorldListDlg::SelectWorld()
+{
+    if (chosen < 0 || size_t(chosen) >= entries.size())
+        return;
+    cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    login.GetChosenWorld() = entries[size_t(chosen)].world;
+    login.CopyAccountTo(pclClient->GetSessionRecord());
+    worldChosen = true;
+    list->SetVisible(false);
+    connect->SetVisible(false);
+    pclClient->CloseDialog(CFWaitPersonDlg::kId);
+    PrepareEntry();
+}
+
+void CFSelectWorldListDlg::PrepareEntry()
+{
+    HideLoginBackground();
+    ShowLoginPicture();
+}
