@@ -329,7 +329,7 @@ private:
 
     LaunchInfo launch;
     platform::Window* window;
-    Size screenSize;
+    Size screenSize{ 1024, 768 };
     Point mousePos;
     std::vector<MsgHandler> msgMap;
     std::set<uint16_t> unhandledTypes; // each is logged once

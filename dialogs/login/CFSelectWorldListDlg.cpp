@@ -15,18 +15,19 @@
 #include "net/records/Login.h"
 #include "platform/Settings.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ListRefill.h"
 #include "ui/UiHost.h"
-#include "ui/CDUIDialogResourceManager.h"
 
 #include <numeric>
 
 const DialogLayout& CFSelectWorldListDlg::Layout() const
 {
     using D = CFSelectWorldListDlg;
-    static constexpr ListColumn columns[] = { { 12 }, { 35 }, { 98, kLineCentre }, { 68, kLineCentre }, { 26, kLineCentre } };
+    static constexpr ListColumn columns[] = { { 12 }, { 35 }, { 98, kLineCentre }, { 68, kLineCentre },
+        { 26, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(460, u"imagestatic_listback"),
         Unnamed<CDUIStatic>(468, u"statictext_title", kLineCentre),
@@ -54,7 +55,8 @@ namespace
         Color color;
         int32_t icon;
     };
-    constexpr StateLook kStates[] = { // by the world's state
+    constexpr StateLook kStates[] = {
+        // by the world's state
         { u"Quiet", 0xFFA3D39C, 3 },
         { u"Normal", 0xFFA3D39C, 2 },
         { u"Busy", 0xFFFBAF5D, 1 },
@@ -147,8 +149,8 @@ void CFSelectWorldListDlg::ReadWorlds()
     for (int32_t number = 1; pclClient->GetServerList()->GetRecord(number, world); number++)
         if (world.number)
         {
-            const auto known =
-                std::find_if(before.begin(), before.end(), [&](const Entry& entry) { return entry.world.id == world.id; });
+            const auto known = std::find_if(
+                before.begin(), before.end(), [&](const Entry& entry) { return entry.world.id == world.id; });
             entries.push_back({ world, known == before.end() ? -1 : known->characters });
         }
     if (order.size() == entries.size())

@@ -1,5 +1,5 @@
-// In which order the worlds are offered: ranked ones first, then the recommended and the last one used, then the emptier
-// before the fuller.
+// In which order the worlds are offered: ranked ones first, then the recommended and the last one used, then the
+// emptier before the fuller.
 #pragma once
 
 #include "net/records/WorldRecord.h"

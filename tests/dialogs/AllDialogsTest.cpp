@@ -1,0 +1,230 @@
+// One test for every dialog: a dialog that registers itself is in it, without a further line here. Its layout is
+// written from its own table of controls; then a player comes who tries everything.
+#include "core/Utf.h"
+#include "demo/layout/LayoutWriter.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/common/Language.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIControl.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+using namespace platform;
+
+namespace
+{
+    constexpr int32_t kExitConfirm = 9; // while it is open, no other dialog opens
+
+    std::vector<int32_t> AllIds()
+    {
+        std::set<int32_t> ids;
+        Registered<DialogEntry>::ForEach(
+            [&](const DialogEntry& entry)
+            {
+                for (const IdRange& range : entry.ids)
+                    for (int32_t id = range.first; id <= range.last; id++)
+                        ids.insert(id);
+            });
+        const bool hasExit = ids.erase(kExitConfirm);
+        std::vector<int32_t> sorted(ids.begin(), ids.end());
+        if (hasExit)
+            sorted.push_back(kExitConfirm);
+        return sorted;
+    }
+
+    class Player
+    {
+    public:
+        explicit Player(UiClient& client) : client(client) {}
+
+        // Opens the dialog, and the layouts that it and its parts ask for come to be.
+        CDialogInterface* Open(int32_t id)
+        {
+            client.OpenDialog(id);
+            CDialogInterface* dialog = client.GetDialog(id);
+            for (bool added = true; added;)
+            {
+                added = dialog ? InstallLayouts(*dialog) : InstallLayoutOf(id);
+                if (!added)
+                    break;
+                client.CloseDialog(id);
+                client.Dialogs().CloseQueuedDialogs();
+                client.OpenDialog(id);
+                dialog = client.GetDialog(id);
+            }
+            return dialog;
+        }
+
+        void TryEverything(int32_t id, bool sayYes)
+        {
+            for (int32_t i = 0; CDialogInterface* const dialog = Shown(id); i++)
+            {
+                if (i >= ControlCount(*dialog))
+                    return;
+                const CDUIControl* const control = ControlAt(*dialog, i);
+                const CDUIDialog* const owner = control->GetDialog();
+                if (!control->GetVisible() || control->GetWidth() < 1)
+                    continue;
+                SCOPED_TRACE(ToUtf8(control->GetName()));
+                TryControl({ owner->GetX() + control->GetX() + control->GetWidth() / 2,
+                    owner->GetY() + control->GetY() + control->GetHeight() / 2 });
+                AnswerQuestion(sayYes);
+                client.Frame();
+            }
+        }
+
+    private:
+        bool InstallLayouts(const CDialogInterface& dialog)
+        {
+            bool added = Install(dialog.Layout());
+            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+                if (const auto* const child = dynamic_cast<const CDialogInterface*>(dialog.GetChildDialog(i)))
+                    added |= InstallLayouts(*child);
+            return added;
+        }
+        bool InstallLayoutOf(int32_t id)
+        {
+            bool added = false;
+            Registered<DialogEntry>::ForEach(
+                [&](const DialogEntry& entry)
+                {
+                    for (const IdRange& range : entry.ids)
+                        if (id >= range.first && id <= range.last)
+                            added = Install(entry.make()->Layout());
+                });
+            return added;
+        }
+        bool Install(const DialogLayout& layout)
+        {
+            if (!layout.file)
+                return false;
+            const std::u16string file = Format(layout.file, GetLanguageFolder());
+            if (!written.insert(file + u'\n' + layout.dialog).second)
+                return false;
+            files[file] += WriteLayout(layout);
+            client.folder.Install(file, files[file]);
+            return true;
+        }
+
+        CDialogInterface* Shown(int32_t id)
+        {
+            CDialogInterface* const dialog = client.GetOrOpenDialog(id);
+            if (dialog && !dialog->IsVisible())
+                dialog->Show();
+            return dialog;
+        }
+        static int32_t ControlCount(const CDUIDialog& dialog)
+        {
+            int32_t count = dialog.GetControlCount();
+            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+                count += ControlCount(*dialog.GetChildDialog(i));
+            return count;
+        }
+        static CDUIControl* ControlAt(const CDUIDialog& dialog, int32_t index)
+        {
+            if (index < dialog.GetControlCount())
+                return dialog.GetControl(index);
+            index -= dialog.GetControlCount();
+            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+            {
+                const int32_t count = ControlCount(*dialog.GetChildDialog(i));
+                if (index < count)
+                    return ControlAt(*dialog.GetChildDialog(i), index);
+                index -= count;
+            }
+            return nullptr;
+        }
+
+        void TryControl(Point point)
+        {
+            client.Mouse(WM_MOUSEMOVE, point);
+            client.Frame();
+            client.Mouse(WM_LBUTTONDOWN, point);
+            client.Mouse(WM_LBUTTONUP, point);
+            client.Type(u"7");
+            client.Frame();
+            client.Mouse(WM_LBUTTONDBLCLK, point);
+            client.Mouse(WM_LBUTTONUP, point);
+            client.Mouse(WM_RBUTTONDOWN, point);
+            client.Mouse(WM_RBUTTONUP, point);
+            client.Mouse(WM_MOUSEWHEEL, point, -120);
+            client.Key(VK_DOWN);
+            client.Type(u"\r");
+            client.Key(VK_RETURN);
+            client.Key(VK_ESCAPE);
+        }
+
+        void AnswerQuestion(bool yes)
+        {
+            constexpr int32_t okButton = 10, cancelButton = 11;
+            auto* const box = client.GetDialog<CFMsgBoxDlg>();
+            const CDUIControl* const button = box ? box->FindControl(yes ? okButton : cancelButton) : nullptr;
+            if (button && box->IsVisible() && button->GetVisible())
+                client.Click({ box->GetX() + button->GetX() + button->GetWidth() / 2,
+                    box->GetY() + button->GetY() + button->GetHeight() / 2 });
+        }
+
+        UiClient& client;
+        std::set<std::u16string> written;
+        std::map<std::u16string, std::string> files;
+    };
+}
+
+class AllDialogs : public testing::TestWithParam<bool>
+{
+};
+
+TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
+{
+    UiClient client;
+    if (GetParam())
+        FillModel(client);
+    Player player(client);
+    player.Open(CFMsgBoxDlg::kId);
+    for (const int32_t id : AllIds())
+    {
+        SCOPED_TRACE(id);
+        CDialogInterface* dialog = player.Open(id);
+        if (!dialog)
+        {
+            ADD_FAILURE() << "did not open";
+            continue;
+        }
+        for (const ControlBinding& line : dialog->Layout().controls)
+            for (int32_t i = 0; line.name && i < line.count; i++)
+            {
+                const CDUIControl* const control = dialog->FindControlOfKind(line.id + i, line.type);
+                EXPECT_TRUE(control && !control->IsSkipDraw()) << ToUtf8(line.name);
+            }
+        dialog->Show();
+        client.Frame();
+
+        player.TryEverything(id, true);
+        player.TryEverything(id, false);
+        client.Frame(2'000);
+        client.Frame(2'000);
+        if ((dialog = client.GetDialog(id)))
+            dialog->Hide();
+        client.Frame();
+        client.CloseDialog(id);
+        client.Frame();
+        client.Dialogs().CloseQueuedDialogs();
+        client.Frame();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Model, AllDialogs, testing::Bool(), [](const auto& filled) { return filled.param ? "Filled" : "Empty"; });
+
+TEST(Dialogs, DoNotOpenWithoutTheirLayout)
+{
+    UiClient client;
+    for (const int32_t id : AllIds())
+        EXPECT_FALSE(client.OpenDialog(id) && client.GetDialog(id)->Layout().file) << id;
+    client.Frame();
+}

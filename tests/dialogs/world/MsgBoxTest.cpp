@@ -1,0 +1,169 @@
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    // A dialog that asks, and writes down what it hears.
+    class Asker : public CDialogInterface
+    {
+    public:
+        using CDialogInterface::Ask;
+        const DialogLayout& Layout() const override
+        {
+            static constexpr DialogLayout layout = { .file = u"asker.ddf", .dialog = u"dialog_asker" };
+            return layout;
+        }
+        void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override
+        {
+            answers.push_back({ yes, kind, { static_cast<const char*>(data), size_t(length) } });
+            CDialogInterface::RetMsg(yes, kind, data, length);
+        }
+
+        struct Heard
+        {
+            bool yes;
+            uint16_t kind;
+            std::string data;
+            bool operator==(const Heard&) const = default;
+        };
+        std::vector<Heard> answers;
+    };
+    constexpr int32_t kAsker = 1021, kOther = 1022;
+    REGISTER_DIALOG(Asker, { kAsker, kOther });
+
+    struct MsgBoxTest : testing::Test
+    {
+        MsgBoxTest()
+        {
+            client.InstallLayout<Asker>();
+            client.InstallLayout<CFMsgBoxDlg>();
+            client.OpenDialog(kAsker);
+            client.OpenDialog(kOther);
+        }
+        Asker& At(int32_t id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
+
+        int32_t Show(int32_t owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
+            std::string_view data = "", int32_t systemKind = 0)
+        {
+            MsgBoxInfo info;
+            info.Set(owner ? client.GetDialog(owner) : nullptr, u"Title", u"Sure?", buttons, kind, slot);
+            return client.ShowMsgBox(&info, data.data(), int16_t(data.size()), systemKind);
+        }
+        CFMsgBoxDlg* Box() { return client.GetDialog<CFMsgBoxDlg>(); }
+        bool IsAsking() { return Box() && Box()->IsVisible(); }
+        void Press(const char16_t* name)
+        {
+            const CDUIControl* const control = Box()->FindControlByName(name);
+            client.Click({ Box()->GetX() + control->GetX() + control->GetWidth() / 2,
+                Box()->GetY() + control->GetY() + control->GetHeight() / 2 });
+        }
+
+        UiClient client;
+    };
+}
+
+TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
+{
+    EXPECT_EQ(Show(0, 3), 0); // nobody to answer to
+    ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "data"), 0);
+    client.Frame();
+    EXPECT_TRUE(client.canvas.HasText(u"Title"));
+    EXPECT_TRUE(client.canvas.HasText(u"Sure?"));
+    Press(u"button_OK");
+    EXPECT_EQ(At(kAsker).answers, (std::vector<Asker::Heard>{ { true, 3, "data" } }));
+    EXPECT_FALSE(IsAsking());
+
+    Show(kAsker, 4);
+    Press(u"button_Cancel");
+    EXPECT_EQ(At(kAsker).answers.back(), (Asker::Heard{ false, 4, "" }));
+
+    // A second question takes the first one's place.
+    Show(kAsker, 5);
+    Show(kOther, 6);
+    Press(u"button_OK");
+    EXPECT_EQ(At(kAsker).answers.size(), 2u);
+    EXPECT_EQ(At(kOther).answers.size(), 1u);
+
+    // Whoever closed in the meantime hears nothing, nor does a new dialog of the same id.
+    Show(kOther, 7);
+    client.CloseDialog(kOther);
+    client.OpenDialog(kOther);
+    Press(u"button_OK");
+    EXPECT_TRUE(At(kOther).answers.empty());
+    EXPECT_FALSE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, AnswersMayAskAgain)
+{
+    std::string said;
+    Asker& asker = At(kAsker);
+    asker.Ask(
+        TextId(), u"One?",
+        [&]
+        {
+            said += "yes ";
+            asker.Ask(
+                TextId(), u"Two?", [&] { said += "yes"; }, [&] { said += "no"; });
+        },
+        [&] { said += "no "; });
+    Press(u"button_OK");
+    ASSERT_TRUE(IsAsking());
+    client.Frame();
+    EXPECT_TRUE(client.canvas.HasText(u"Two?"));
+    Press(u"button_Cancel");
+    EXPECT_EQ(said, "yes no");
+    EXPECT_FALSE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, PlacesItsButtons)
+{
+    Show(kAsker, 1);
+    const CDUIControl* const ok = Box()->FindControlByName(u"button_OK");
+    const CDUIControl* const cancel = Box()->FindControlByName(u"button_Cancel");
+    const int32_t okX = ok->GetX(), middle = (okX + cancel->GetX()) / 2;
+    const struct
+    {
+        uint16_t buttons;
+        int32_t x;
+        bool both;
+    } cases[] = { { 0, middle, false }, { 1, okX, true }, { 3, middle, false }, { 7, middle, false },
+        { 2, okX, true } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.buttons);
+        Show(kAsker, 1, -1, c.buttons);
+        EXPECT_EQ(ok->GetX(), c.x);
+        EXPECT_EQ(cancel->GetVisible(), c.both);
+    }
+}
+
+TEST_F(MsgBoxTest, StopsAskingWhenToldSo)
+{
+    Show(kAsker, 5, 2);
+    ASSERT_TRUE(IsAsking());
+    Press(u"checkbox_noconfirm");
+    Press(u"button_OK");
+    for (const int32_t slot : { 0, 1, 2 }) // the three share the answer
+    {
+        Show(kAsker, 5, slot);
+        EXPECT_FALSE(IsAsking());
+    }
+    EXPECT_EQ(At(kAsker).answers.size(), 4u);
+    Show(kAsker, 5, 3);
+    EXPECT_TRUE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, ActsItselfForTheSystem)
+{
+    constexpr int32_t endClient = 25;
+    ASSERT_NE(Show(0, 0, -1, MsgBoxInfo::kOkCancel, "", endClient), 0);
+    Press(u"button_Cancel");
+    EXPECT_TRUE(IsAsking());
+    Press(u"button_OK");
+    EXPECT_FALSE(IsAsking());
+}
