@@ -33,6 +33,8 @@ bool NiFragmentLibrary::Read(std::string_view xml)
         if (kind != "fragment")
             continue;
         Fragment fragment;
+        if (const Fragment* like = Find(Attribute(cursor, "like")))
+            fragment = *like;
         fragment.name = Attribute(cursor, "name");
         if (cursor.EnterFirstChild())
         {

@@ -6,10 +6,12 @@
 //         <in name="iV1" type="float" default="1.0"/> <in name="iV2" type="float"/> <out name="oV" type="float"/>
 //         <code>oV = iV1 * iV2;</code>
 //       </fragment>
+//       <fragment name="Product" like="AtMultplyFloat"/>   the same under another name
 //     </fragments>
 //
-// Types are float, float2 … float4, int4, float4x4, sampler and palette (the bones' rows); code is GLSL. An attribute
-// is a value that a mesh or the program gives by name, and what it is where neither does.
+// Types are float, float2 … float4, int4, float4x4, sampler and palette (the bones' rows); code is GLSL, whose
+// line breaks get lost: no "//" in it. An attribute is a value that a mesh or the program gives by name, and what it is
+// where neither does.
 #pragma once
 
 #include <string>

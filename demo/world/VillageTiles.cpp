@@ -3,9 +3,9 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
+#include "demo/TableText.h"
 #include "demo/world/VillageGround.h"
 #include "platform/File.h"
-#include "platform/TextCoding.h"
 
 #include <algorithm>
 
@@ -168,23 +168,17 @@ namespace demo
             return image;
         }
 
-        bool SaveWide(std::u16string_view path, std::u16string_view text)
-        {
-            return platform::WriteFile(path, std::string(platform::EncodingMark(platform::TextEncoding::Utf16)) +
-                                                 platform::EncodeText(text, platform::TextEncoding::Utf16));
-        }
-
         bool WriteTiles()
         {
             return platform::MakeFolders(u"NTexture\\TerrainTiles2\\sample") &&
                    platform::MakeFolders(u"NTexture\\TerrainTiles2\\EdgePattern") && platform::MakeFolders(u"NTPath") &&
-                   SaveWide(u"NTexture\\TerrainTiles2\\SetList.ndt", u"// tile sets\r\n[TileName]\r\n1\tsample\r\n") &&
-                   SaveWide(u"NTexture\\TerrainTiles2\\sample\\sample.ndt",
+                   SaveTable(u"NTexture\\TerrainTiles2\\SetList.ndt", u"// tile sets\r\n[TileName]\r\n1\tsample\r\n") &&
+                   SaveTable(u"NTexture\\TerrainTiles2\\sample\\sample.ndt",
                        u"// tiles\r\n[Data]\r\n0\tsand\r\n1\tdirt\r\n2\tgrass\r\n3\tmeadow\r\n4\tforest\r\n5\trock\r\n"
                        u"6\tcobble\r\n7\tfield\r\n") &&
-                   SaveWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt",
+                   SaveTable(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt",
                        u"// masks\r\n[Data]\r\n0\tragged\r\n") &&
-                   SaveWide(u"NTPath\\TPathAreaList.ndt",
+                   SaveTable(u"NTPath\\TPathAreaList.ndt",
                        u"// areas of the path "
                        u"grid\r\n[Data]\r\n1\t0\tvillage\tvillage\t60C060\r\n2\t0\twood\twood\t208020\r\n"
                        u"3\t0\tlake\tlake\t4060E0\r\n") &&

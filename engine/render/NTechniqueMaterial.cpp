@@ -3,9 +3,16 @@
 #include "scenegraph/NiShaderGraph.h"
 #include "scenegraph/NiTextureSlot.h"
 
+#include <algorithm>
+
 bool NTechniqueMaterial::IsIn(const NiFragmentLibrary& library, const std::string& name)
 {
     return library.Find(name + "_Vertex") && library.Find(name + "_Pixel");
+}
+
+static uint8_t ShaderMapSlot(const char* number)
+{
+    return uint8_t(kFirstShaderMapSlot + std::clamp(std::atoi(number), 0, 15));
 }
 
 static NiShaderValue FindConstant(NiShaderGraph& graph, const std::string& name)
@@ -19,6 +26,8 @@ static NiShaderValue FindConstant(NiShaderGraph& graph, const std::string& name)
     for (const auto& [known, source] : kConstants)
         if (name == known)
             return graph.Constant(source);
+    if (name.starts_with("Transform"))
+        return graph.Constant(Source::TexTransform, ShaderMapSlot(name.c_str() + 9));
     return {};
 }
 
@@ -32,8 +41,7 @@ static NiShaderValue FindSampler(NiShaderGraph& graph, const std::string& name)
     for (const auto& [known, slot] : kSlots)
         if (name == known)
             return graph.Sampler(slot);
-    return graph.Sampler(
-        uint8_t(kFirstShaderMapSlot + (name.starts_with("Shader") ? std::atoi(name.c_str() + 6) % 16 : 0)));
+    return graph.Sampler(ShaderMapSlot(name.starts_with("Shader") ? name.c_str() + 6 : "0"));
 }
 
 // Calls the fragment with everything that its inputs ask for.
@@ -66,7 +74,8 @@ bool NTechniqueMaterial::BuildVertexProgram(const NiPassDescriptor&, NiShaderGra
             return isVertex ? graph.Input(input.name, input.type) : NiShaderValue();
         });
     for (const auto& output : GetLibrary().Find(name)->outputs)
-        graph.Output(output.name, output.type, result[output.name.c_str()]);
+        graph.Output(
+            output.name == "ScreenPosition" ? "Position" : output.name, output.type, result[output.name.c_str()]);
     return true;
 }
 

@@ -3,10 +3,11 @@
 //   World View WorldView ViewProj (float4x4), EyePos, EyeDir, MaterialDiffuse …   what every draw knows
 //   Position Normal Color TexCoord0 … 7                                            the vertex
 //   Base Dark Glow … , Shader0 … 15                                                textures
+//   Transform0 … 15 (float4x4)                                                     of the shader maps' coordinates
 //   an output of the vertex fragment                                               in the pixel fragment
 //   any other name                                                                 extra data of the mesh, or
 //   NiShaderConstants
-// The vertex fragment has an output Position, the pixel fragment an output Color.
+// The vertex fragment has an output ScreenPosition, the pixel fragment an output Color.
 #pragma once
 
 #include "scenegraph/NiStandardMaterial.h"

@@ -41,7 +41,7 @@ static constexpr const char* kSkyBoxMaterial = "qvr_sky_skybox";
 NiPointer<NAtmosphere> NAtmosphere::Open(const char* path)
 {
     NiDOMTool file;
-    if (!file.Load(ToUtf16(path)))
+    if (!file.Load(ToUtf16(path)) || !file.EnterFirstChild())
         return nullptr;
     NiPointer<NAtmosphere> atmosphere = new NAtmosphere;
     NAtmosphere& made = *atmosphere;

@@ -3,6 +3,7 @@
 #include "engine/render/Materials.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/SceneGraphTools.h"
+#include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiShaderConstants.h"
 #include "scenegraph/NiTexturingProperty.h"
@@ -79,11 +80,18 @@ NAtmosphereDome::NAtmosphereDome(NAtmosphereManager& atmospheres, NiNode* skyMod
 
     sun = CreatePlane(1, 1);
     sun->SetName("Sun Plane");
-    sun->ApplyMaterial("qvr_sky_sun");
+    sun->ApplyMaterial(FindOrCreateMaterial("qvr_sky_sun"));
     moon = CreatePlane(1, 1);
     moon->SetName("Moon Plane");
     moon->SetRotate(kPi, { 0, 1, 0 });
-    moon->ApplyMaterial("qvr_sky_moon");
+    moon->ApplyMaterial(FindOrCreateMaterial("qvr_sky_moon"));
+    for (const NiPointer<NiMesh>& light : { sun, moon })
+    {
+        NiPointer<NiAlphaProperty> adding = new NiAlphaProperty;
+        adding->SetBlending(true);
+        adding->SetDestination(NiAlphaProperty::Factor::One);
+        light->AttachProperty(adding);
+    }
     sunNode->SetName("Sun Node");
     sunNode->AttachChild(sun);
     sunNode->AttachChild(moon);
@@ -128,18 +136,18 @@ void NAtmosphereDome::UpdateDome(float weight)
     const NAtmosphere& previous = atmospheres.GetPrevious() ? *atmospheres.GetPrevious() : current;
     if (sphere)
     {
-        sphere->ApplyMaterial(weight == 0   ? "qvr_sky_sphere_srconly"
-                              : weight == 1 ? "qvr_sky_sphere_destonly"
-                                            : "qvr_sky_sphere");
+        sphere->ApplyMaterial(FindOrCreateMaterial(weight == 0   ? "qvr_sky_sphere_srconly"
+                                                   : weight == 1 ? "qvr_sky_sphere_destonly"
+                                                                 : "qvr_sky_sphere"));
         SetMap(*sphere, 0, current.GetMap(NAtmosphere::kGradation));
         SetMap(*sphere, 1, previous.GetMap(NAtmosphere::kGradation));
         SetMap(*sphere, 2, current.GetMap(NAtmosphere::kStars), current.GetScale(NAtmosphere::kStars));
     }
     if (clouds)
     {
-        clouds->ApplyMaterial(weight == 0   ? "qvr_sky_dome_srconly"
-                              : weight == 1 ? "qvr_sky_dome_destonly"
-                                            : "qvr_sky_dome");
+        clouds->ApplyMaterial(FindOrCreateMaterial(weight == 0   ? "qvr_sky_dome_srconly"
+                                                   : weight == 1 ? "qvr_sky_dome_destonly"
+                                                                 : "qvr_sky_dome"));
         int32_t slot = 0;
         for (const NAtmosphere* atmosphere : { &current, &previous })
         {
@@ -172,9 +180,9 @@ void NAtmosphereDome::UpdateBox(float weight)
     {
         SetMap(*faces[i], 0, previous.GetSkyBoxFace(i));
         SetMap(*faces[i], 1, current.GetSkyBoxFace(i));
-        faces[i]->ApplyMaterial(weight == 0   ? "qvr_skybox_onlySrc"
-                                : weight == 1 ? "qvr_skybox_onlyDest"
-                                              : "qvr_skybox_blending");
+        faces[i]->ApplyMaterial(FindOrCreateMaterial(weight == 0   ? "qvr_skybox_onlySrc"
+                                                     : weight == 1 ? "qvr_skybox_onlyDest"
+                                                                   : "qvr_skybox_blending"));
         faces[i]->GetProperty<NiMaterialProperty>()->SetEmissive(atmospheres.GetValues().sky);
     }
 }

@@ -120,6 +120,7 @@ void NTerrainBlock::BuildMesh(const NMapFile& file, NTerrainTileTextures& tiles,
     node = new NiNode;
     node->SetName(Format("TerrainBlock[%04d]", index).c_str());
     node->AttachChild(mesh);
+    textureSet = 0; // that of a former mesh
     SetTextureSet(std::max(1, file.GetBlockEntryValue(NMapFile::kEntryTileSet, index)), tiles);
     mesh->SetName(Format("TerrainGeom[%04d][%02d]", index, textureSet).c_str());
     node->Update(0);

@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "engine/render/Materials.h"
 #include "engine/scene/NXMLParser.h"
+#include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiShaderConstants.h"
 #include "scenegraph/NiTexturingProperty.h"
@@ -75,6 +76,12 @@ void NWaterManager::CreateWater(NiMesh& mesh, NiTexture* texture)
     auto* texturing = mesh.GetProperty<NiTexturingProperty>();
     if (!texturing)
         mesh.AttachProperty(texturing = new NiTexturingProperty);
+    if (!mesh.GetProperty<NiAlphaProperty>())
+    {
+        NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
+        clear->SetBlending(true);
+        mesh.AttachProperty(clear);
+    }
     NiTextureMap map;
     map.filter = NiTextureMap::Filter::Bilinear;
     map.texture = texture;

@@ -3,7 +3,6 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/scene/NDoodadLibrary.h"
-#include "engine/scene/NDoodadUpdater.h"
 #include "engine/scene/SceneGraphTools.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/NDoodadBrushForClient.h"
@@ -29,6 +28,7 @@ void NDoodadManager::Clear()
         for (int32_t i = 0; table->blocks && i < GetBlockCounts().x * GetBlockCounts().y; i++)
             table->blocks[size_t(i)].ReleaseInstanceModels();
     root->DetachAllChildren();
+    updater.Clear();
     instanceValues.clear();
     NDoodadManagerBase::Clear();
 }
@@ -122,6 +122,7 @@ void NDoodadManager::UnloadBlock(CellKey key)
 
 void NDoodadManager::Show(NDoodadInstObject& instance)
 {
+    updater.Register(instance.GetModel());
     if (onAttached)
         onAttached(instance);
 }
@@ -182,6 +183,8 @@ void NDoodadManager::Update(NiMeshUpdateProcess& process, bool updateProperties)
         brush->Move(process);
     if (updateProperties)
         root->UpdateProperties();
+    updater.Update(process);
+    root->UpdateNodeBound();
 }
 
 bool NDoodadManager::ChangeDoodadTeamColor(NDoodadInstObject& object, int32_t colour)

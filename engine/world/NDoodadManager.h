@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/scene/N3DSelector.h"
+#include "engine/scene/NDoodadUpdater.h"
 #include "engine/world/NDoodadManagerBase.h"
 #include "scenegraph/NiTexture.h"
 
@@ -31,6 +32,7 @@ public:
     void UnloadBlock(CellKey block);
 
     NiNode* GetRootNode() const { return root; }
+    NDoodadUpdater& GetUpdater() { return updater; }
     // Told when a model comes into the scene and before it leaves it.
     std::function<void(NDoodadInstObject&)> onAttached, onDetached;
 
@@ -67,4 +69,5 @@ private:
     std::unordered_map<uint32_t, uint32_t> instanceValues;
     NiPointer<NiTexture> teamColours[kTeamColours];
     std::unique_ptr<NDoodadBrushForClient> brush;
+    NDoodadUpdater updater;
 };

@@ -1,13 +1,15 @@
 #include "engine/world/NWarFogManager.h"
 
+#include "engine/render/Materials.h"
 #include "engine/scene/NAtmosphereDome.h"
+#include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiShaderConstants.h"
 
 static constexpr int32_t kTextureSize = 1024;
 static constexpr float kViewWidth = 600; // of the ground
 static constexpr float kHeight = 2500;
-static constexpr size_t kLightsPerDraw = 5;
+static constexpr size_t kLightsPerDraw = 4;
 
 NiTexture* NWarFogManager::GetTexture()
 {
@@ -34,7 +36,11 @@ void NWarFogManager::RenderPre()
         target = NiRenderTargetGroup::Create(texture);
         quad = CreatePlane(2, 2); // its corners are those of the picture
         quad->SetName("ScreenQaud");
-        quad->ApplyMaterial("NkWarFogLightMap");
+        quad->ApplyMaterial(FindOrCreateMaterial("NkWarFogLightMap"));
+        NiPointer<NiAlphaProperty> adding = new NiAlphaProperty;
+        adding->SetSource(NiAlphaProperty::Factor::One);
+        adding->SetDestination(NiAlphaProperty::Factor::One);
+        quad->AttachProperty(adding);
         quad->UpdateProperties();
         quad->Update(0);
         camera = new NiCamera;
@@ -48,7 +54,6 @@ void NWarFogManager::RenderPre()
 
     renderer->BeginTarget(target);
     renderer->SetCamera(camera);
-    NiShaderConstants::Set("g_warfogColor", fogColour);
     NiShaderConstants::Set("ViewProjTopCamera", view);
     for (Light& light : lights)
     {
@@ -59,6 +64,9 @@ void NWarFogManager::RenderPre()
     lights.resize(draws * kLightsPerDraw);
     for (size_t draw = 0; draw < draws; draw++)
     {
+        // The first draw fills the picture, the others add to it.
+        quad->GetProperty<NiAlphaProperty>()->SetBlending(draw > 0);
+        NiShaderConstants::Set("g_warfogColor", draw > 0 ? NiColor::Black() : fogColour);
         NiShaderConstants::Set("Lights", &lights[draw * kLightsPerDraw], kLightsPerDraw * sizeof(Light));
         renderer->DrawMesh(*quad);
     }

@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "engine/render/ModelLoading.h"
+#include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/DayLight.h"
 #include "engine/scene/NAtmosphereDome.h"
@@ -57,7 +58,7 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     fogFar = 0.9f * farDistance * kUnits;
 }
 
-NWorldManager::~NWorldManager() = default;
+NWorldManager::~NWorldManager() { UnloadWorld(); }
 
 bool NWorldManager::CreateWorldScene()
 {
@@ -67,6 +68,7 @@ bool NWorldManager::CreateWorldScene()
     worldRoot->SetName("World Root");
     for (NiPointer<NiNode>* root : { &groundPlaneRoot, &blobShadowRoot, &freeNodeRoot })
         *root = new NiNode;
+    alphaAccumulator = new NiFastAlphaAccumulator;
     camera->SetView({}, { 0, 0.2852f, -0.9585f }, 15);
     CreateSky();
     CreateDefaultLights();
@@ -238,6 +240,13 @@ bool NWorldManager::WorldToScreen(const NiPoint3& position, int32_t& x, int32_t&
     x = int32_t(left);
     y = int32_t(top);
     return true;
+}
+
+void NWorldManager::SetShowParticles(bool on)
+{
+    NDoodadUpdater::SetShowParticles(on);
+    for (uint32_t index = 0; index < GetWorldCount(); index++)
+        GetWorldManager(index)->GetDoodads()->GetUpdater().ApplyShowParticles();
 }
 
 void NWorldManager::AddDecalCreator(NDecalCreator* creator) { decalCreators.push_back(creator); }

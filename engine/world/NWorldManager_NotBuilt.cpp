@@ -7,5 +7,4 @@ void NWorldManager::OnNodeShown(NiAVObject*, bool) { NOT_BUILT("a node that come
 bool NWorldManager::VisitCharacterNodes(NiAVObject*, int32_t, int32_t, int32_t) { return NOT_BUILT("character nodes"); }
 bool NWorldManager::CheckCharacterNodes(NiAVObject*) { return NOT_BUILT("character nodes"); }
 bool NWorldManager::CullTerrainQuadTree() { return NOT_BUILT("the terrain's quad tree"); }
-void NWorldManager::SetShowParticles(bool) { NOT_BUILT("the switch for particles"); }
 void NWorldManager::SetHideIgnoredDoodads(bool) { NOT_BUILT("the list of hidden doodads"); }

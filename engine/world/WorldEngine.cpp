@@ -1,6 +1,10 @@
 #include "engine/world/WorldEngine.h"
 
 #include "core/Log.h"
+#include "core/Utf.h"
+#include "engine/FileRequest.h"
+#include "engine/render/ModelLoading.h"
+#include "engine/render/NDistCulling.h"
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NDoodadLibrary.h"
@@ -30,6 +34,8 @@ bool InitWorldEngine(int32_t mode, uint32_t count)
     if (!worlds.empty())
         return false;
     engineMode = mode;
+    SetModelFileRequest([](const std::u16string& path) { RequestFile(ToUtf8(path)); });
+    NDistCulling::SetFadeRange(150, 200);
     tileTextures = std::make_unique<NTerrainTileTextures>();
     if (!tileTextures->Load("NTexture\\TerrainTiles2"))
         return Fail(u"NTerrainTileTextures Initialize Failed");

@@ -1,0 +1,333 @@
+// What stands in the village: houses along its streets, a market on its square, fields, woods, reeds by the water. Then
+// its map, which knows where one cannot walk.
+#include "core/Format.h"
+#include "demo/DemoPart.h"
+#include "demo/Noise.h"
+#include "demo/TableText.h"
+#include "demo/models/DemoModels.h"
+#include "demo/world/VillageGround.h"
+#include "demo/world/VillageMap.h"
+#include "engine/world/GridUnits.h"
+#include "engine/world/NDoodadFile.h"
+#include "platform/File.h"
+
+#include <algorithm>
+#include <numbers>
+#include <string>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr float kPi = std::numbers::pi_v<float>;
+
+        enum Kind : uint8_t
+        {
+            kCottage,
+            kInn,
+            kStorehouse,
+            kWell,
+            kFence,
+            kBarrel,
+            kCrate,
+            kLamp,
+            kStall,
+            kOak,
+            kBirch,
+            kPine,
+            kBush,
+            kGrassTuft,
+            kFlowerTuft,
+            kFern,
+            kReed,
+            kRock,
+            kBoulder,
+            kStandingStone,
+            kLedge,
+            kKindCount,
+        };
+        // Half sizes are those of the ground that one cannot walk on, in world units; the culling factor is that of
+        // the table.
+        constexpr struct
+        {
+            const char16_t *model, *category;
+            float halfWidth, halfDepth, culling;
+        } kKinds[kKindCount] = { { u"Cottage", u"STRUCTURE", 3.4f, 2.5f, 3 }, { u"Inn", u"STRUCTURE", 4.4f, 3, 3 },
+            { u"Storehouse", u"STRUCTURE", 2.9f, 2.2f, 3 }, { u"Well", u"PROPERTY", 0.8f, 0.8f, 0.6f },
+            { u"Fence", u"PROPERTY", 0.8f, 0.1f, 0.4f }, { u"Barrel", u"PROPERTY", 0.25f, 0.25f, 0.15f },
+            { u"Crate", u"PROPERTY", 0.3f, 0.3f, 0.15f }, { u"Lamp", u"PROPERTY", 0.15f, 0.15f, 0.4f },
+            { u"Stall", u"PROPERTY", 1.2f, 0.7f, 0.6f }, { u"Oak", u"ENVIRONMENT", 0.35f, 0.35f, 2 },
+            { u"Birch", u"ENVIRONMENT", 0.2f, 0.2f, 2 }, { u"Pine", u"ENVIRONMENT", 0.25f, 0.25f, 2 },
+            { u"Bush", u"ENVIRONMENT", 0, 0, 0.25f }, { u"GrassTuft", u"ENVIRONMENT", 0, 0, 0.06f },
+            { u"FlowerTuft", u"ENVIRONMENT", 0, 0, 0.06f }, { u"Fern", u"ENVIRONMENT", 0, 0, 0.06f },
+            { u"Reed", u"ENVIRONMENT", 0, 0, 0.15f }, { u"Rock", u"ENVIRONMENT", 0.3f, 0.3f, 0.2f },
+            { u"Boulder", u"ENVIRONMENT", 0.9f, 0.9f, 0.8f }, { u"StandingStone", u"ENVIRONMENT", 0.5f, 0.5f, 0.8f },
+            { u"Ledge", u"ENVIRONMENT", 1.2f, 0.9f, 1 } };
+        constexpr uint32_t kFirstKind = 1001;
+
+        // Of the ground as it is drawn.
+        float HeightAt(float x, float y)
+        {
+            const float column = (x + kVillageHalf) / kCellSize, row = (kVillageHalf - y) / kCellSize;
+            const auto left = int32_t(std::floor(column)), top = int32_t(std::floor(row));
+            const float u = column - float(left), v = row - float(top);
+            return std::lerp(std::lerp(CornerHeight(left, top), CornerHeight(left + 1, top), u),
+                std::lerp(CornerHeight(left, top + 1), CornerHeight(left + 1, top + 1), u), v);
+        }
+
+        // The direction in which the nearest way lies, as a turn that makes a front look there.
+        float TurnToWay(float x, float y)
+        {
+            constexpr float kStep = 1;
+            const NiPoint2 away{ DistanceToWay(x + kStep, y) - DistanceToWay(x - kStep, y),
+                DistanceToWay(x, y + kStep) - DistanceToWay(x, y - kStep) };
+            return std::atan2(-away.y, -away.x) + kPi / 2;
+        }
+
+        class Planter
+        {
+        public:
+            Planter() : blocks(size_t(kVillageBlocks * kVillageBlocks)), layers(size_t(kPathCells) * size_t(kPathCells))
+            {
+            }
+
+            // Turned against the clock; a front that is not turned looks south.
+            void Put(Kind kind, float x, float y, float turn, float scale = 1)
+            {
+                const auto& [model, category, halfWidth, halfDepth, culling] = kKinds[kind];
+                const CellKey cell = GridCellAt({ -kVillageHalf, kVillageHalf, 0 }, x, y, kHalfCellSize);
+                if (cell.x < 0 || cell.y < 0 || cell.x >= kPathCells || cell.y >= kPathCells)
+                    return;
+                uint8_t& layer = layers[size_t(cell.y) * kPathCells + size_t(cell.x)];
+                if (layer == 9)
+                    return;
+                DoodadDesc desc;
+                desc.id = uint32_t(++layer) * 100'000'000 + uint32_t(cell.x) * 10'000 + uint32_t(cell.y);
+                desc.kind = kFirstKind + kind;
+                desc.x = x;
+                desc.y = y;
+                // Houses stand on the lowest of their corners, so none floats.
+                desc.z = HeightAt(x, y);
+                if (halfWidth > 1)
+                    for (const float side : { -1.f, 1.f })
+                        for (const float end : { -1.f, 1.f })
+                        {
+                            const float width = halfWidth * side, depth = halfDepth * end;
+                            desc.z = std::min(desc.z, HeightAt(x + width * std::cos(turn) - depth * std::sin(turn),
+                                                          y + width * std::sin(turn) + depth * std::cos(turn)));
+                        }
+                desc.cell = cell;
+                desc.scale = scale;
+                desc.rotation[2] = -turn;
+                const int32_t cellsPerBlock = 2 * kVillageCells;
+                blocks[size_t(cell.y / cellsPerBlock * kVillageBlocks + cell.x / cellsPerBlock)].push_back(desc);
+                if (halfWidth > 0)
+                    blocked.BlockBox(x, y, halfWidth * scale, halfDepth * scale, turn);
+                taken.push_back({ x, y, std::max({ halfWidth, halfDepth, 0.3f }) * scale });
+            }
+
+            bool IsFree(float x, float y, float radius) const
+            {
+                return std::none_of(taken.begin(), taken.end(),
+                    [&](const NiPoint3& other) { return std::hypot(other.x - x, other.y - y) < other.z + radius; });
+            }
+
+            bool Save() const
+            {
+                return WriteMapFile(blocked) && NDoodadFile::Save((std::string(kVillageMap) + ".doo").c_str(),
+                                                    { kVillageBlocks, kVillageBlocks }, blocks);
+            }
+
+        private:
+            static constexpr int32_t kPathCells = 2 * kVillageBlocks * kVillageCells;
+            std::vector<std::vector<DoodadDesc>> blocks;
+            std::vector<uint8_t> layers;
+            std::vector<NiPoint3> taken; // x, y and radius
+            BlockedCells blocked;
+        };
+
+        void BuildSquare(Planter& planter)
+        {
+            planter.Put(kWell, kSquare.x - 1, kSquare.y + 1.5f, 0.3f);
+            planter.Put(kInn, 8.5f, 17.5f, -0.42f);
+            planter.Put(kCottage, -15.5f, 15.5f, 0.75f);
+            planter.Put(kStorehouse, 15, -11, -2.3f);
+            planter.Put(kCottage, 2.5f, -15, kPi + 0.1f);
+            for (const NiPoint3& stall : { NiPoint3{ 6.5f, 5.5f, -0.9f }, { 7.5f, -3, -2 }, { -7, 7.5f, 0.7f } })
+                planter.Put(kStall, stall.x, stall.y, stall.z);
+            for (const NiPoint2 lamp : { NiPoint2{ -10.2f, 2 }, { 10.5f, 5 }, { 3.5f, 11.5f }, { -3, -9.6f } })
+                planter.Put(kLamp, lamp.x, lamp.y, std::atan2(kSquare.y - lamp.y, kSquare.x - lamp.x) + kPi / 2);
+            for (const NiPoint2 barrel :
+                { NiPoint2{ 3.9f, 15.6f }, { 4.6f, 15.2f }, { 12.3f, -8.4f }, { 12.9f, -7.9f } })
+                planter.Put(kBarrel, barrel.x, barrel.y, barrel.x);
+            for (const NiPoint2 crate : { NiPoint2{ 9.2f, 4.1f }, { 8.7f, -5 }, { 12, -9.3f }, { -8.8f, 8.3f } })
+                planter.Put(kCrate, crate.x, crate.y, crate.y);
+        }
+
+        // Houses stand on both sides of the ways, nearer to each other towards the square.
+        void BuildStreets(Planter& planter)
+        {
+            for (int32_t attempt = 0; attempt < 2600; attempt++)
+            {
+                const float far = std::sqrt(Hash(attempt, 1, 401)) * 82, round = Hash(attempt, 2, 401) * 2 * kPi;
+                const float x = far * std::cos(round), y = far * std::sin(round) + 2;
+                const float way = DistanceToWay(x, y);
+                const bool isStore = Hash(attempt, 3, 401) > 0.8f;
+                const Kind kind = isStore ? kStorehouse : kCottage;
+                if (way < 3.6f || way > 5.4f || DistanceToRiver(x, y) < 9 || GroundNormal(x, y).z < 0.975f ||
+                    std::hypot(x - kSquare.x, y - kSquare.y) < kSquareRadius + 5)
+                    continue;
+                if (!planter.IsFree(x, y, 4.6f + far * 0.11f))
+                    continue;
+                const float turn = TurnToWay(x, y) + (Hash(attempt, 4, 401) - 0.5f) * 0.25f;
+                planter.Put(kind, x, y, turn);
+                // What is needed every day stands beside the door; a fence keeps the hens in.
+                const auto beside = [&](float right, float front)
+                {
+                    return NiPoint2{ x + right * std::cos(turn) + front * std::sin(turn),
+                        y + right * std::sin(turn) - front * std::cos(turn) };
+                };
+                const NiPoint2 barrel = beside(2.4f, 2.9f), crate = beside(-2.6f, 2.9f);
+                planter.Put(kBarrel, barrel.x, barrel.y, turn);
+                if (isStore)
+                    planter.Put(kCrate, crate.x, crate.y, turn + 0.4f);
+                if (Hash(attempt, 5, 401) > 0.45f)
+                    for (int32_t post = 0; post < 6; post++)
+                    {
+                        const NiPoint2 back = beside(float(post) * 1.6f - 4, -5.2f);
+                        if (planter.IsFree(back.x, back.y, 0.2f) && DistanceToWay(back.x, back.y) > 1)
+                            planter.Put(kFence, back.x, back.y, turn);
+                    }
+            }
+        }
+
+        void FenceFields(Planter& planter)
+        {
+            constexpr NiPoint2 kMiddle{ -100, -44 };
+            constexpr float kWidth = 22.4f, kDepth = 13.6f, kStep = 1.6f;
+            for (float along = -kWidth + kStep / 2; along < kWidth; along += kStep)
+                for (const float side : { -1.f, 1.f })
+                    if (side < 0 || std::abs(along + 11) > 2.5f) // the gate
+                        planter.Put(kFence, kMiddle.x + along, kMiddle.y + side * kDepth, 0);
+            for (float along = -kDepth + kStep / 2; along < kDepth; along += kStep)
+                for (const float side : { -1.f, 1.f })
+                    planter.Put(kFence, kMiddle.x + side * kWidth, kMiddle.y + along, kPi / 2);
+        }
+
+        // One plant at most in each square of a jittered grid; which, the ground says.
+        void GrowPlants(Planter& planter)
+        {
+            constexpr float kTrees = 5.6f, kSmall = 3.4f;
+            const auto forEachPlace = [](float step, uint32_t seed, auto plant)
+            {
+                const auto count = int32_t(kVillageHalf / step) - 1;
+                for (int32_t row = -count; row <= count; row++)
+                    for (int32_t column = -count; column <= count; column++)
+                        plant((float(column) + Hash(column, row, seed) - 0.5f) * step,
+                            (float(row) + Hash(column, row, seed + 1) - 0.5f) * step, Hash(column, row, seed + 2),
+                            Hash(column, row, seed + 3));
+            };
+
+            forEachPlace(kTrees, 411,
+                [&](float x, float y, float chance, float kind)
+                {
+                    const Cover cover = GroundCover(x, y);
+                    const float height = GroundHeight(x, y), far = std::hypot(x, y);
+                    const float share = cover == Cover::Forest                            ? 0.88f
+                                        : cover == Cover::Meadow || cover == Cover::Grass ? (far < 30 ? 0.05f : 0.075f)
+                                                                                          : 0;
+                    if (chance > share || DistanceToWay(x, y) < 2.6f || DistanceToRiver(x, y) < 2.5f ||
+                        !planter.IsFree(x, y, 2.2f))
+                        return;
+                    const float high = SmoothStep(10, 24, height);
+                    const Kind tree = kind < 0.18f + 0.72f * high                  ? kPine
+                                      : DistanceToRiver(x, y) < 18 || kind > 0.78f ? kBirch
+                                                                                   : kOak;
+                    planter.Put(tree, x, y, kind * 40, 0.85f + 0.5f * Hash(int32_t(x), int32_t(y), 417));
+                });
+
+            forEachPlace(kSmall, 421,
+                [&](float x, float y, float chance, float kind)
+                {
+                    const float water = DistanceToRiver(x, y);
+                    if (DistanceToWay(x, y) < 0.5f || !planter.IsFree(x, y, 0.3f))
+                        return;
+                    const float scale = 0.8f + 0.6f * kind, turn = kind * 50;
+                    if (water > -1.4f && water < 0.9f)
+                    {
+                        if (chance < 0.55f)
+                            planter.Put(kReed, x, y, turn, scale);
+                        return;
+                    }
+                    switch (water < 0 ? Cover::Count : GroundCover(x, y))
+                    {
+                        case Cover::Sand:
+                            if (chance < 0.16f)
+                                planter.Put(kRock, x, y, turn, scale);
+                            break;
+                        case Cover::Forest:
+                            if (chance < 0.42f)
+                                planter.Put(kind < 0.72f ? kFern : kind < 0.92f ? kBush : kRock, x, y, turn, scale);
+                            break;
+                        case Cover::Rock:
+                            if (chance < 0.16f)
+                                planter.Put(kind < 0.5f ? kRock : kind < 0.8f ? kBoulder : kLedge, x, y, turn, scale);
+                            break;
+                        case Cover::Meadow:
+                            if (chance < 0.46f)
+                                planter.Put(kind < 0.55f ? kFlowerTuft : kGrassTuft, x, y, turn, scale);
+                            break;
+                        case Cover::Grass:
+                            if (chance < 0.30f)
+                                planter.Put(kind < 0.86f   ? kGrassTuft
+                                            : kind < 0.96f ? kBush
+                                                           : kRock,
+                                    x, y, turn, scale);
+                            break;
+                        default: break;
+                    }
+                });
+        }
+
+        // Stones that somebody once set up on the hill above the village.
+        void RaiseStones(Planter& planter)
+        {
+            constexpr NiPoint2 kMiddle{ 128, 76 };
+            for (int32_t stone = 0; stone < 9; stone++)
+            {
+                const float round = float(stone) * 2 * kPi / 9;
+                planter.Put(kStandingStone, kMiddle.x + 6.5f * std::cos(round), kMiddle.y + 6.5f * std::sin(round),
+                    round + kPi / 2, 1 + 0.3f * Hash(stone, 0, 431));
+            }
+        }
+
+        bool WriteLibrary()
+        {
+            std::u16string text = u"// kinds of doodads\r\n[data]\r\n";
+            for (uint32_t kind = 0; kind < kKindCount; kind++)
+            {
+                const auto& row = kKinds[kind];
+                text += Format(
+                    u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.nif\t0\t0\t0\t1\t%g\t0\t0\t0\t0\t0\t0\t0\t0\r\n",
+                    kFirstKind + kind, row.category, row.model, row.culling);
+            }
+            return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
+                   SaveTable(
+                       u"NModel\\nobCatagory.ndt", u"// groups of kinds\r\n[Data]\r\n1\tvillage\r\n2\tnature\r\n");
+        }
+
+        bool WriteVillage()
+        {
+            Planter planter;
+            BuildSquare(planter);
+            BuildStreets(planter);
+            FenceFields(planter);
+            RaiseStones(planter);
+            GrowPlants(planter);
+            return WriteLibrary() && planter.Save();
+        }
+        DEMO_PART(Village, WriteVillage);
+
+        DEMO_PART(Models, [] { return WriteModels(u"NModel\\Demo"); });
+    }
+}

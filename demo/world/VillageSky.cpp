@@ -1,0 +1,319 @@
+// The sky over the village: a fair day with white clouds, as a box of six pictures and as a dome whose parts move; the
+// light and fog that go with it; and the waves of the water below.
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/Noise.h"
+#include "platform/File.h"
+#include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiColor.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <numbers>
+#include <span>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr float kPi = std::numbers::pi_v<float>;
+        const NiPoint3 kSun = NiPoint3{ -0.40f, -0.62f, 0.68f }.Unit(); // of the afternoon that the box shows
+
+        struct HourColour
+        {
+            float hour;
+            NiColor colour;
+        };
+        NiColor AtHour(std::span<const HourColour> colours, float hour) // the first is at 0, the last at 24
+        {
+            size_t next = 1;
+            while (next + 1 < colours.size() && colours[next].hour <= hour)
+                next++;
+            const HourColour &from = colours[next - 1], &to = colours[next];
+            return Lerp(from.colour, to.colour, std::clamp((hour - from.hour) / (to.hour - from.hour), 0.f, 1.f));
+        }
+
+        constexpr HourColour kHorizon[] = { { 0, { 0.05f, 0.07f, 0.15f } }, { 4.5f, { 0.08f, 0.10f, 0.20f } },
+            { 6, { 0.90f, 0.60f, 0.45f } }, { 8, { 0.80f, 0.86f, 0.92f } }, { 16, { 0.80f, 0.87f, 0.93f } },
+            { 18.5f, { 0.96f, 0.58f, 0.34f } }, { 20, { 0.16f, 0.15f, 0.28f } }, { 24, { 0.05f, 0.07f, 0.15f } } };
+        constexpr HourColour kZenith[] = { { 0, { 0.01f, 0.02f, 0.07f } }, { 4.5f, { 0.03f, 0.05f, 0.14f } },
+            { 6, { 0.26f, 0.34f, 0.58f } }, { 8, { 0.24f, 0.47f, 0.83f } }, { 16, { 0.22f, 0.46f, 0.84f } },
+            { 18.5f, { 0.26f, 0.30f, 0.56f } }, { 20, { 0.04f, 0.06f, 0.18f } }, { 24, { 0.01f, 0.02f, 0.07f } } };
+
+        NiColor Gradation(float height, float hour)
+        {
+            return Lerp(AtHour(kHorizon, hour), AtHour(kZenith, hour), std::pow(std::clamp(height, 0.f, 1.f), 0.55f));
+        }
+
+        void Put(platform::Image& picture, int32_t x, int32_t y, const NiColor& colour, float alpha = 1)
+        {
+            const auto byte = [](float value) { return uint32_t(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
+            picture.Set(x, y, byte(alpha) << 24 | byte(colour.r) << 16 | byte(colour.g) << 8 | byte(colour.b));
+        }
+
+        template <class F>
+        platform::Image Paint(int32_t width, int32_t height, F colourAt) // of u and v, 0 … 1
+        {
+            platform::Image picture(width, height);
+            for (int32_t y = 0; y < height; y++)
+                for (int32_t x = 0; x < width; x++)
+                    Put(picture, x, y, colourAt((float(x) + 0.5f) / float(width), (float(y) + 0.5f) / float(height)));
+            return picture;
+        }
+
+        float CloudCover(float x, float y)
+        {
+            const float wind = Fractal(x * 0.6f, y * 0.6f, 301, 2);
+            return SmoothStep(0.04f, 0.34f, Fractal(x + wind, y + wind * 0.5f, 305, 6) + 0.22f * wind);
+        }
+
+        NiColor SkyColour(const NiPoint3& way)
+        {
+            constexpr float kHour = 14;
+            NiColor sky = Gradation(way.z, kHour);
+            const float toSun = std::max(way.Dot(kSun), 0.f);
+            sky = sky + NiColor{ 1, 0.86f, 0.62f } * (0.35f * std::pow(toSun, 24.f) + 3 * std::pow(toSun, 1600.f));
+            if (way.z > 0.015f)
+            {
+                // Clouds lie on a bowl high above, so they close up towards the horizon.
+                const float scale = 1.25f / (way.z + 0.14f);
+                const float x = way.x * scale, y = way.y * scale;
+                const float cover = CloudCover(x, y) * SmoothStep(0.015f, 0.16f, way.z);
+                const float shade = CloudCover(x + kSun.x * 0.16f, y + kSun.y * 0.16f); // what stands before the sun
+                const NiColor cloud = Lerp(NiColor{ 1.02f, 1.0f, 0.97f }, NiColor{ 0.70f, 0.76f, 0.85f }, shade * 0.8f);
+                sky = Lerp(sky, cloud, cover * 0.94f);
+            }
+            return sky;
+        }
+
+        // The box's pictures take on the colour of the hour; at this one it changes nothing.
+        NiColor ForBox(const NiColor& colour)
+        {
+            const NiColor hour = Gradation(0.5f, 14);
+            return { colour.r / (2 * hour.r), colour.g / (2 * hour.g), colour.b / (2 * hour.b) };
+        }
+
+        bool WriteBox()
+        {
+            static constexpr struct
+            {
+                const char16_t* ending;
+                NiPoint3 middle, right, up;
+            } kFaces[] = { { u"XPOS", { 1, 0, 0 }, { 0, -1, 0 }, { 0, 0, 1 } },
+                { u"XNEG", { -1, 0, 0 }, { 0, 1, 0 }, { 0, 0, 1 } }, { u"YPOS", { 0, 1, 0 }, { 1, 0, 0 }, { 0, 0, 1 } },
+                { u"YNEG", { 0, -1, 0 }, { -1, 0, 0 }, { 0, 0, 1 } },
+                { u"ZPOS", { 0, 0, 1 }, { 1, 0, 0 }, { 0, -1, 0 } },
+                { u"ZNEG", { 0, 0, -1 }, { 1, 0, 0 }, { 0, 1, 0 } } };
+            bool good = true;
+            for (const auto& [ending, middle, right, up] : kFaces)
+            {
+                const int32_t size = middle.z < 0 ? 16 : 512;
+                const platform::Image face = Paint(size, size,
+                    [&](float u, float v)
+                    { return ForBox(SkyColour((middle + right * (2 * u - 1) + up * (1 - 2 * v)).Unit())); });
+                good = SaveDds(u"NAtmosphere\\Sunny_" + std::u16string(ending) + u".dds", face) && good;
+            }
+            return good;
+        }
+
+        // A column an hour; a row a light: ambient, diffuse and specular of the sun, then of the light from behind.
+        platform::Image PaintLights()
+        {
+            static constexpr HourColour kAmbient[] = { { 0, { 0.24f, 0.28f, 0.42f } }, { 5, { 0.26f, 0.30f, 0.44f } },
+                { 7, { 0.46f, 0.46f, 0.52f } }, { 12, { 0.52f, 0.56f, 0.64f } }, { 17, { 0.52f, 0.53f, 0.60f } },
+                { 20, { 0.28f, 0.30f, 0.44f } }, { 24, { 0.24f, 0.28f, 0.42f } } };
+            static constexpr HourColour kDiffuse[] = { { 0, { 0.22f, 0.27f, 0.42f } }, { 5, { 0.24f, 0.28f, 0.42f } },
+                { 7, { 0.95f, 0.72f, 0.50f } }, { 10, { 1.0f, 0.94f, 0.82f } }, { 15, { 1.0f, 0.93f, 0.80f } },
+                { 18, { 0.98f, 0.66f, 0.42f } }, { 20, { 0.24f, 0.28f, 0.42f } }, { 24, { 0.22f, 0.27f, 0.42f } } };
+            return Paint(96, 8,
+                [](float u, float v)
+                {
+                    const NiColor diffuse = AtHour(kDiffuse, u * 24);
+                    switch (int32_t(v * 8))
+                    {
+                        case 0: return AtHour(kAmbient, u * 24);
+                        case 1: return diffuse;
+                        case 2: return diffuse * 0.3f;
+                        case 3: return NiColor{ 0.10f, 0.13f, 0.18f };
+                        default: return NiColor::Black();
+                    }
+                });
+        }
+
+        bool WriteDomePictures()
+        {
+            const auto clouds = [](uint32_t seed, float least)
+            {
+                return Paint(256, 256,
+                    [&](float u, float v)
+                    {
+                        const float cover = SmoothStep(least, least + 0.4f, Fractal(u * 8, v * 8, seed, 5, 8));
+                        return NiColor{ cover, cover, cover };
+                    });
+            };
+            const auto disc = [](float size, NiColor colour, float glow)
+            {
+                return Paint(128, 128,
+                    [&](float u, float v)
+                    {
+                        const float far = std::hypot(u - 0.5f, v - 0.5f) * 2;
+                        const float light =
+                            1 - SmoothStep(size * 0.9f, size, far) + glow * std::pow(std::max(1 - far, 0.f), 2.f);
+                        return colour * std::min(light, 1.f);
+                    });
+            };
+            const auto star = [](float u, float v)
+            {
+                const auto column = int32_t(u * 96), row = int32_t(v * 96);
+                const float near = std::hypot(u * 96 - float(column) - 0.5f, v * 96 - float(row) - 0.5f);
+                const float light = Hash(column, row, 331) > 0.93f ? std::max(0.f, 1 - near * 4) : 0;
+                return NiColor{ 0.9f, 0.94f, 1 } * (light * Hash(column, row, 333));
+            };
+            return SaveDds(u"NAtmosphere\\Stars.dds", Paint(512, 512, star)) &&
+                   SaveDds(u"NAtmosphere\\HighClouds.dds", clouds(311, 0.10f)) &&
+                   SaveDds(u"NAtmosphere\\LowClouds.dds", clouds(321, 0.02f)) &&
+                   SaveDds(u"NAtmosphere\\CloudColours.dds",
+                       Paint(96, 4,
+                           [](float u, float) { return Lerp(AtHour(kHorizon, u * 24), NiColor::White(), 0.25f); })) &&
+                   SaveDds(u"NAtmosphere\\Sun.dds", disc(0.22f, { 1, 0.95f, 0.80f }, 0.8f)) &&
+                   SaveDds(u"NAtmosphere\\Moon.dds", disc(0.85f, { 0.85f, 0.88f, 0.95f }, 0));
+        }
+
+        // A half bowl and more, seen from inside.
+        NiPointer<NiMesh> MakeBowl(const char* name, float lowest, float flatness)
+        {
+            constexpr int32_t kRows = 20, kColumns = 40;
+            NiPointer<NiMesh> mesh = new NiMesh;
+            constexpr uint32_t kCount = (kRows + 1) * (kColumns + 1);
+            mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, kCount);
+            mesh->SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, kCount);
+            const auto places = mesh->Write<NiPoint3>(NiSemantic::Position);
+            const auto pictures = mesh->Write<NiPoint2>(NiSemantic::TexCoord);
+            std::vector<uint16_t> indices;
+            for (int32_t row = 0; row <= kRows; row++)
+                for (int32_t column = 0; column <= kColumns; column++)
+                {
+                    const float tilt = std::lerp(lowest, kPi / 2, float(row) / kRows);
+                    const float turn = 2 * kPi * float(column) / kColumns;
+                    const size_t at = size_t(row * (kColumns + 1) + column);
+                    places[at] = { std::cos(tilt) * std::cos(turn), std::cos(tilt) * std::sin(turn),
+                        std::sin(tilt) * flatness };
+                    pictures[at] = { places[at].x * 0.5f + 0.5f, places[at].y * 0.5f + 0.5f };
+                    if (row < kRows && column < kColumns)
+                        for (const int32_t corner : { 0, kColumns + 1, 1, 1, kColumns + 1, kColumns + 2 })
+                            indices.push_back(uint16_t(int32_t(at) + corner));
+                }
+            mesh->SetIndices(indices);
+            mesh->RecomputeBound();
+            mesh->SetName(name);
+            return mesh;
+        }
+
+        bool WriteSkyModel()
+        {
+            NiPointer<NiNode> root = new NiNode;
+            root->SetName("Sky");
+            root->AttachChild(MakeBowl("SKYSPHERE", -kPi / 2, 1));
+            const NiPointer<NiMesh> clouds = MakeBowl("SKYDOME", 0, 0.45f);
+            NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
+            clear->SetBlending(true);
+            clouds->AttachProperty(clear);
+            root->AttachChild(clouds);
+            NiStream stream;
+            stream.InsertObject(root);
+            return stream.Save(u"NModel\\SkyDome.nif");
+        }
+
+        // Directions of a surface with waves from all sides, red to the east and green to the north.
+        bool WriteWaves()
+        {
+            constexpr int32_t kSize = 256;
+            const auto height = [](float u, float v) { return Fractal(u * 7, v * 7, 341, 3, 7); };
+            const platform::Image picture = Paint(kSize, kSize,
+                [&](float u, float v)
+                {
+                    constexpr float kStep = 1.f / kSize;
+                    const NiPoint3 up = NiPoint3{ (height(u - kStep, v) - height(u + kStep, v)) * 9,
+                        (height(u, v - kStep) - height(u, v + kStep)) * 9, 1 }
+                                            .Unit();
+                    return NiColor{ up.x * 0.5f + 0.5f, up.y * 0.5f + 0.5f, up.z * 0.5f + 0.5f };
+                });
+            const uint8_t header[18] = { 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, kSize & 255, kSize >> 8, kSize & 255,
+                kSize >> 8, 32, 0x28 };
+            std::string bytes(reinterpret_cast<const char*>(header), sizeof(header));
+            for (size_t pixel = 0; pixel < picture.pixels.size(); pixel += 4)
+                for (const size_t channel : { 2, 1, 0, 3 })
+                    bytes += char(picture.pixels[pixel + channel]);
+            return platform::WriteFile(u"NTexture\\waveNM.tga", bytes);
+        }
+
+        bool WriteWaterSettings()
+        {
+            return platform::WriteFile(u"NAtmosphere\\sample1Water.prop", R"(<?xml version="1.0" encoding="utf-8"?>
+<Root>
+  <BumpScale>0.2</BumpScale>
+  <DeepColor>0.10, 0.34, 0.40, 1</DeepColor>
+  <ShallowColor>0.22, 0.52, 0.50, 1</ShallowColor>
+  <ReflectionColor>0.42, 0.44, 0.44, 1</ReflectionColor>
+  <WaterAmount>0.55</WaterAmount>
+  <FresnelPower>5</FresnelPower>
+  <FresnelBias>0.12</FresnelBias>
+  <HDRMultipiler>0.1</HDRMultipiler>
+</Root>
+)");
+        }
+
+        // What the water mirrors: the sky from above, its horizon round the edge.
+        bool WriteMirroredSky()
+        {
+            return SaveDds(u"NTexture\\skybox.dds",
+                MakeLevels(Paint(256, 256,
+                               [](float u, float v)
+                               {
+                                   const float x = (u - 0.5f) / 0.49f, y = (0.5f - v) / 0.49f;
+                                   return SkyColour({ x, y, std::sqrt(std::max(1 - x * x - y * y, 0.f)) });
+                               }),
+                    8));
+        }
+
+        bool WriteSky()
+        {
+            constexpr std::string_view kAtmosphere = R"(<?xml version="1.0" encoding="utf-8"?>
+<Atmosphere>
+  <Name>Sunny</Name>
+  <Maps>
+    <GradationMap Texture="Gradation.dds"/>
+    <LNFColorMap Texture="Lights.dds"/>
+    <StarMap Texture="Stars.dds" Scale="2"/>
+    <HigherCloudMap Texture="HighClouds.dds" Scale="1"/>
+    <LowerCloudMap Texture="LowClouds.dds" Scale="2"/>
+    <CloudColorMap Texture="CloudColours.dds"/>
+    <SunMap Texture="Sun.dds" Scale="0.5"/>
+    <MoonMap Texture="Moon.dds" Scale="0.1"/>
+    <SkyBoxMap Texture="Sunny"/>
+  </Maps>
+  <Settings>
+    <Fog>
+      <Set Hour="0" Near="2400" Far="14000" Color="0.05,0.07,0.15"/>
+      <Set Hour="5" Near="2400" Far="14000" Color="0.10,0.12,0.22"/>
+      <Set Hour="8" Near="3600" Far="18000" Color="0.76,0.83,0.90"/>
+      <Set Hour="17" Near="3600" Far="18000" Color="0.76,0.84,0.91"/>
+      <Set Hour="19" Near="2400" Far="15000" Color="0.80,0.52,0.36"/>
+      <Set Hour="20.5" Near="2400" Far="14000" Color="0.10,0.11,0.22"/>
+    </Fog>
+    <Time Value="0.58"/>
+  </Settings>
+</Atmosphere>
+)";
+            const platform::Image gradation = Paint(32, 96, [](float u, float v) { return Gradation(u, v * 24); });
+            return platform::MakeFolders(u"NAtmosphere") && platform::MakeFolders(u"NModel") &&
+                   platform::MakeFolders(u"NTexture") && platform::WriteFile(u"NAtmosphere\\Sunny.xml", kAtmosphere) &&
+                   SaveDds(u"NAtmosphere\\Gradation.dds", gradation) &&
+                   SaveDds(u"NAtmosphere\\Lights.dds", PaintLights()) && WriteBox() && WriteDomePictures() &&
+                   WriteSkyModel() && WriteWaves() && WriteWaterSettings() && WriteMirroredSky();
+        }
+        DEMO_PART(Sky, WriteSky);
+    }
+}
