@@ -8,7 +8,7 @@
 #include <vector>
 
 // Added to a model file's version number while its header is disguised; the model reader accepts such headers itself.
-inline constexpr uint32_t kNifVersionAddend = 0x2B67;
+inline constexpr uint32_t kNifVersionAddend = 0x01000000;
 
 struct FormatBlock
 {

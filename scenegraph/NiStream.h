@@ -11,6 +11,7 @@
 #include <functional>
 #include <string>
 
+#include "base/FormatCodec.h"
 #include "core/Registered.h"
 #include "scenegraph/NiObject.h"
 
@@ -40,7 +41,7 @@ public:
     };
     static constexpr uint32_t kOldestVersion = 0x14050004, kVersion = 0x14060000;
     // Files with the line "QVRNIF" have this added to their version.
-    static constexpr uint32_t kOwnVersionOffset = 0x01000000;
+    static constexpr uint32_t kOwnVersionOffset = kNifVersionAddend;
 
     bool Load(std::u16string_view path);
     bool Load(std::string_view bytes); // the file name is as set before
