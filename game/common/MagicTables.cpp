@@ -235,6 +235,8 @@ void CMagicAttribute::ReadRows(
             rows.push_back(overlay ? MagicAttribute() : MagicAttribute(rows[place]));
             place = uint32_t(rows.size()) - 1;
         }
+        if (overlay)
+            rows[place] = {};
         FillAttribute(rows[place], row, magic, rules[0] >= BattleField && rules[0] <= BattleFieldLeague, *this);
         for (const Rules of : rules)
             rowOf[of][size_t(magic)][size_t(grade)] = place;

@@ -10,7 +10,7 @@
         explicit name(cltCharManager* characters) : cltStructureMngBasic(characters, kind) {}                          \
                                                                                                                        \
     protected:                                                                                                         \
-        bool OperateOwn(const cltServerResponseValue& value) override;                                                 \
+        Answered OperateOwn(const cltServerResponseValue& value) override;                                             \
     }
 
 STRUCTURE_MANAGER(cltBankManager, STRUCTURE_BANK);

@@ -4,6 +4,8 @@
 #include "game/common/cltStructureMngBasic.h"
 #include "game/item/cltItem.h"
 
+#include <cstddef>
+#include <span>
 #include <vector>
 
 struct BarterEntry
@@ -25,13 +27,13 @@ public:
     const BarterEntry* GetBuyEntry(int32_t position) const;
     void SetSellEntry(const BarterEntry& entry, int32_t position);
     void SetBuyEntry(const BarterEntry& entry, int32_t position);
-    void SetServerEntries(const void* body, int32_t length);
+    bool SetServerEntries(std::span<const std::byte> body); // what the server tells of the village's post
 
     static int32_t CalcExchangeCount(int64_t wanted, int64_t offered, int32_t count); // -1 refused
 
 protected:
-    bool OperateOwn(const cltServerResponseValue& value) override;
+    Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
-    std::vector<BarterEntry> sells, buys;
+    std::vector<BarterEntry> sells, buys, told;
 };

@@ -41,7 +41,7 @@ public:
     std::optional<int32_t> GetLevelDetail() const { return levelDetail; }
 
 protected:
-    bool OperateOwn(const cltServerResponseValue& value) override;
+    Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
     uint8_t state = 0;

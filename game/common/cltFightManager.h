@@ -12,7 +12,7 @@ public:
     const std::vector<int32_t>& GetFightMaps() const { return fightMaps; }
 
 protected:
-    bool OperateOwn(const cltServerResponseValue& value) override;
+    Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
     std::vector<int32_t> fightMaps;

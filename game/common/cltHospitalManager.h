@@ -12,5 +12,5 @@ public:
     static constexpr int64_t GetSecondListPrice() { return 100; }
 
 protected:
-    bool OperateOwn(const cltServerResponseValue& value) override;
+    Answered OperateOwn(const cltServerResponseValue& value) override;
 };

@@ -43,9 +43,11 @@ public:
     }
 
 protected:
-    bool OperateOwn(const cltServerResponseValue& value) override;
+    Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
+    void RefreshBuyDialog(bool bought);
+
     MarketOrderList orders[2];
     SearchItem searchItem;
     int32_t selectedOrder = -1;

@@ -60,8 +60,13 @@ public:
     uint32_t GetExplainTime() const { return explainTime; }
 
 protected:
-    // A structure's own answers; true when this was one.
-    virtual bool OperateOwn(const cltServerResponseValue&) { return false; }
+    enum class Answered
+    {
+        No,    // not one of its own
+        Yes,   // shown, or not worth a word
+        Later, // what it speaks of is not known yet
+    };
+    virtual Answered OperateOwn(const cltServerResponseValue&) { return Answered::No; }
 
 private:
     void MakeTitle();
