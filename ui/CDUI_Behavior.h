@@ -2,7 +2,7 @@
 // green, blue and alpha. Controls make it on first use; game code reaches it through CDUIControl.
 #pragma once
 
-#include "game/item/CDeltavalue.h"
+#include "base/CDeltavalue.h"
 
 #include <array>
 #include <cstdint>

@@ -29,6 +29,7 @@ struct LifeArtLimit
 };
 const LifeArtLimit* GetLifeArtLimit(int32_t index); // 0..4
 
+constexpr int32_t kLightningMagic = 701;
 struct LightningBonus
 {
     int32_t value1 = 0, value2 = 0;

@@ -4,7 +4,6 @@
 #include <array>
 #include <span>
 
-#include "core/SysTime.h"
 #include "game/char/BuffEntry.h"
 
 class cltCharCommon;
@@ -18,11 +17,10 @@ public:
     cltBuffInfo() { Reset(); }
     void Reset();
 
-    bool IsBuffActive(const PackedTime* date, const SysTime& time, int32_t kind, int32_t subKind, int32_t level,
-        bool checkSuspended) const;
+    // In effect at that date: by its entry, or by a service or a level that grants it.
+    bool IsBuffActive(PackedTime date, int32_t kind, int32_t subKind, int32_t level, bool checkSuspended) const;
     bool IsBuffActiveNow(int32_t kind, int32_t subKind, int32_t level) const;
-    bool IsActiveAt(
-        const PackedTime* date, const SysTime& time, int32_t kind, bool checkSuspended) const; // entry alone
+    bool IsActiveAt(PackedTime date, int32_t kind, bool checkSuspended) const; // by its entry alone
 
     const BuffEntry* GetBuffEntry(int32_t kind) const;
     void SetBuffEntry(int32_t kind, const BuffEntry& entry);
@@ -31,7 +29,7 @@ public:
 
     // Reasons: 1 wrong map, 2 another buff of its group is active.
     static bool CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason);
-    static int32_t GetAutoPlusPercent(const cltCharCommon& character);
+    static int32_t GetAutoPlusPercent(cltCharCommon& character);
 
     void SetGroupSlot(int32_t group, int32_t kind);
     int32_t GetGroupSlot(int32_t group) const; // the active kind of an exclusive group, 215 none

@@ -1,3 +1,152 @@
 #include "game/char/cltBuffKindTable.h"
 
-cltBuffKindTable::cltBuffKindTable() = default;
+#include "core/Format.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/common/cltCommonLogic.h"
+
+#include <algorithm>
+#include <iterator>
+
+struct BuffKindRow
+{
+    int32_t kind;
+    std::u16string_view key;
+    int32_t item, text;
+    uint32_t flags;
+    int32_t group, area;
+};
+
+static constexpr BuffKindRow kRows[] = {
+#define BUFF_KIND(kind, key, item, text, flags, group, area) { kind, u"" #key, item, text, flags, group, area },
+#include "game/char/BuffKinds.inc"
+#undef BUFF_KIND
+};
+
+cltBuffKindTable::cltBuffKindTable()
+{
+    for (const BuffKindRow& row : kRows)
+    {
+        BuffKind& kind = kinds[size_t(row.kind)];
+        CopyText(kind.name, std::size(kind.name), row.key);
+        kind.itemUnique = row.item;
+        kind.text = row.text;
+        kind.flags = row.flags;
+        kind.group = row.group;
+        kind.eventArea = row.area;
+    }
+}
+
+const BuffKind* cltBuffKindTable::GetEntry(int32_t kind) const
+{
+    return IsKindValid(kind) ? &kinds[size_t(kind)] : nullptr;
+}
+
+void cltBuffKindTable::SetEntry(int32_t kind, const BuffKind& entry)
+{
+    if (IsKindValid(kind))
+        kinds[size_t(kind)] = entry;
+}
+
+int32_t cltBuffKindTable::FindKindByName(const char16_t* name) const
+{
+    const std::u16string_view wanted = name ? name : u"";
+    const auto found = std::ranges::find_if(kinds, [&](const BuffKind& kind) { return wanted == kind.name; });
+    return wanted.empty() ? kKinds : int32_t(found - kinds.begin());
+}
+
+int32_t cltBuffKindTable::GetItemUnique(int32_t kind) const
+{
+    return IsKindValid(kind) ? kinds[size_t(kind)].itemUnique : -1;
+}
+
+const char16_t* cltBuffKindTable::GetNameText(int32_t kind) const
+{
+    const BuffKind* const entry = GetEntry(kind);
+    return entry && entry->text ? GetText_Interface(entry->text) : u"";
+}
+
+bool cltBuffKindTable::HasFlag(int32_t kind, uint32_t mask) const
+{
+    return IsKindValid(kind) && (kinds[size_t(kind)].flags & mask);
+}
+
+int32_t cltBuffKindTable::GetGroup(int32_t kind) const
+{
+    return HasFlag(kind, BuffKind::Grouped) ? kinds[size_t(kind)].group : 6;
+}
+
+int32_t cltBuffKindTable::GetCounterValue(int32_t kind, const cltPersonInfoChild& person)
+{
+    switch (kind)
+    {
+        case BUFF_POWERBATTLE: return person.GetPointCounter(cltPersonInfo::PowerBattle);
+        case BUFF_STAMINA: return person.GetStamina();
+        case BUFF_TRADINGPOST: return person.GetPointCounter(cltPersonInfo::TradingPost);
+        case BUFF_POWERBATTLE2: return person.GetPointCounter(cltPersonInfo::PowerBattle2);
+        case BUFF_PROTECTITEMDROP: return person.GetPointCounter(cltPersonInfo::ProtectItemDrop);
+        case BUFF_MONPARTY2: return person.GetPointCounter(cltPersonInfo::MonsterParty);
+        default: return -1;
+    }
+}
+
+int32_t cltBuffKindTable::ItemLevelDownOf(int32_t kind)
+{
+    return kind >= BUFF_USE_ITEMLEVELDOWN5 && kind <= BUFF_USE_ITEMLEVELDOWN20
+               ? (kind - BUFF_USE_ITEMLEVELDOWN5 + 1) * 5
+               : 0;
+}
+
+bool cltBuffKindTable::FillBuffListLine(
+    int32_t kind, const cltPersonInfoChild& person, bool withTime, char16_t (&text)[256]) const
+{
+    const BuffKind* const entry = GetEntry(kind);
+    if (!entry || entry->text == 0 || HasFlag(kind, BuffKind::Hidden))
+        return false;
+    CopyText(text, std::size(text), GetNameText(kind));
+    const int32_t counter = GetCounterValue(kind, person);
+    if (HasFlag(kind, BuffKind::CounterText))
+    {
+        AppendFormat(text, u" %s", Format(GetText_Interface(kind == BUFF_STAMINA ? 934 : 1742), counter));
+        return true;
+    }
+    if (HasFlag(kind, BuffKind::CountInTooltip) && counter >= 0)
+        AppendFormat(text, u" %d", counter);
+
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind) : 0;
+    if (!withTime)
+        AppendFormat(text, u" %s", GetText_Interface(2097));
+    else if (HasFlag(kind, BuffKind::InDays))
+        AppendFormat(text, u" %2d%s", minutes / (24 * 60), GetText_Interface(1054));
+    else if (now && minutes > 0)
+    {
+        char16_t duration[128];
+        FormatDurationText(*now, { PackedDateToHours(*now), (minutes + 59) / 60 }, duration, std::size(duration));
+        AppendFormat(text, u" %s", duration);
+    }
+    return true;
+}
+
+bool cltBuffKindTable::ShowBuffTooltip(int32_t kind, const cltPersonInfoChild& person, char16_t (&text)[1024]) const
+{
+    char16_t line[256];
+    if (!FillBuffListLine(kind, person, true, line))
+        return false;
+    CopyText(text, std::size(text), line);
+    return true;
+}
+
+int32_t GetBuffEffectNumber(int32_t kind)
+{
+    struct Run // kinds in a row have effects in a row
+    {
+        int32_t first, last, effect;
+    };
+    static constexpr Run runs[] = { { 17, 17, 4 }, { 44, 46, 10 }, { 50, 51, 13 }, { 52, 54, 21 }, { 82, 85, 38 },
+        { 86, 88, 25 }, { 99, 116, 42 }, { 119, 119, 60 }, { 129, 135, 91 }, { 142, 145, 98 }, { 152, 155, 102 },
+        { 184, 189, 106 } };
+    const auto run = std::ranges::find_if(runs, [&](const Run& row) { return kind >= row.first && kind <= row.last; });
+    return run == std::end(runs) ? 112 : run->effect + kind - run->first;
+}

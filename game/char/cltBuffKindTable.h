@@ -6,6 +6,13 @@
 
 class cltPersonInfoChild;
 
+enum BuffKindNumber : int32_t
+{
+#define BUFF_KIND(kind, key, item, text, flags, group, area) BUFF_##key = kind,
+#include "game/char/BuffKinds.inc"
+#undef BUFF_KIND
+};
+
 struct BuffKind
 {
     enum Flag : uint32_t

@@ -152,6 +152,7 @@ public:
     bool IsInRestrictedState() const;
     bool IsStateBit11() const { return status.state & cltCharStatus::HiddenState; }
     bool TestBattleRoomFlag() const;
+    bool IsInWater() const { return inWater; }
     uint8_t GetStateByte() const { return stateByte; }
     void SetStateByte(uint8_t value) { stateByte = value; }
     bool HasPersonBuff() const;   // warps freely

@@ -1,4 +1,207 @@
 #include "game/char/cltPersonInfo.h"
 
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/world/cltHeroSpecializationTable.h"
+
+#include <algorithm>
+
 cltPersonInfo::cltPersonInfo() = default;
 cltPersonInfo::~cltPersonInfo() = default;
+
+void cltPersonInfo::Reset()
+{
+    values = PersonValues();
+    groups = Groups();
+    name.Init();
+    aliases.fill(cltPersonName());
+    for (auto* bank : { &sols, &secondSols })
+        for (cltSolInfo& sol : *bank)
+            sol.Reset();
+
+    oldGuildIndex = -1;
+    ClearGuild();
+    buffs.Reset();
+    buffSubKind = 0;
+    dictionary = {};
+    talismans.Reset();
+    monsterBook.Reset();
+    mapMarks.Reset();
+    titles.Reset();
+    gageSkills.Reset();
+    heroSpecs = {};
+    stonePoints = {};
+    boughtCounts = {};
+    counters = {};
+    makeSkills = {};
+    lifeSkills = {};
+    saleItems = {};
+    warehouse = {};
+    itemMallStore = {};
+    houseCraft = {};
+    mentor = {};
+}
+
+// The second bank of members is the receiver's own.
+void cltPersonInfo::Copy(const cltPersonInfo& other)
+{
+    values = other.values;
+    groups = other.groups;
+    name = other.name;
+    aliases = other.aliases;
+    for (size_t place = 0; place < sols.size(); place++)
+        sols[place].CopyWithItems(other.sols[place]);
+
+    oldGuildIndex = other.oldGuildIndex;
+    SetGuild(other.guildIndex, other.guildName, other.guildValues[0], other.guildValues[1]);
+    buffs = other.buffs;
+    buffSubKind = other.buffSubKind;
+    dictionary = other.dictionary;
+    talismans = other.talismans;
+    monsterBook = other.monsterBook;
+    mapMarks = other.mapMarks;
+    titles = other.titles;
+    gageSkills.Copy(other.gageSkills);
+    heroSpecs = other.heroSpecs;
+    stonePoints = other.stonePoints;
+    boughtCounts = other.boughtCounts;
+    counters = other.counters;
+    makeSkills = other.makeSkills;
+    lifeSkills = other.lifeSkills;
+    saleItems = other.saleItems;
+    warehouse = other.warehouse;
+    itemMallStore = other.itemMallStore;
+    houseCraft = other.houseCraft;
+    mentor = other.mentor;
+}
+
+void cltPersonInfo::CreateItemContainers()
+{
+    for (auto* bank : { &sols, &secondSols })
+    {
+        (*bank)[0].CreateMasterItemInfo();
+        for (size_t place = 1; place < bank->size(); place++)
+            (*bank)[place].CreateItemInfo();
+    }
+}
+
+const char16_t* cltPersonInfo::GetSolName(int32_t place) const
+{
+    const cltSolInfo* const sol = GetSol(place);
+    const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
+    if (!kind)
+        return GetText_Magic(0);
+    if (place == 0 && kind->HasAtbFlag(KindFlag::USERCHAR))
+        return GetName();
+    return sol->GetName()[0] ? sol->GetName() : pclLogic->GetKindInfoSet()->GetKindName(sol->GetKind());
+}
+
+bool cltPersonInfo::HasBuff(int32_t kind) const { return buffs.IsBuffActiveNow(kind, buffSubKind, GetLevel()); }
+
+int32_t cltPersonInfo::GetEffectiveLevel(const cltSolInfo& member) const
+{
+    const int32_t buff = buffs.GetGroupSlot(4);
+    return member.GetLevel() +
+           (buff != BuffEntry::kNone && HasBuff(buff) ? cltBuffKindTable::ItemLevelDownOf(buff) : 0);
+}
+
+void cltPersonInfo::SetBuffSubKind(int32_t subKind)
+{
+    if (subKind < 0 || subKind > 4)
+        return;
+    buffSubKind = subKind;
+    if (cltCharClient* const own = FindCharacter(1))
+        own->SetWillPeriod(600);
+}
+
+// Two guild systems: the older one numbers its guilds from 0.
+static bool IsNewGuildSystem() { return pclClient && pclClient->IsGuildSystemOn(); }
+
+bool cltPersonInfo::HasGuild() const { return IsNewGuildSystem() ? guildIndex >= 1 : oldGuildIndex >= 0; }
+
+int32_t cltPersonInfo::GetGuildIndex() const
+{
+    return !HasGuild() ? -1 : IsNewGuildSystem() ? guildIndex : oldGuildIndex;
+}
+
+void cltPersonInfo::SetGuild(int32_t index, const char16_t* newName, int32_t value1, int32_t value2)
+{
+    guildIndex = index;
+    CopyText(guildName, std::size(guildName), newName ? newName : u"");
+    guildValues[0] = value1;
+    guildValues[1] = value2;
+}
+
+void cltPersonInfo::ClearGuild() { SetGuild(0, u"", -1, guildValues[1]); }
+
+// -1 not for this hero, -2 class too low, -3 level too low, -4 no points, -5 and -6 the levels below are not learned
+// yet, -7 no such level, -8 learned to the end.
+int32_t cltPersonInfo::CheckHeroSpec(int32_t id) const
+{
+    const auto* const table = pclLogic ? pclLogic->GetHeroSpecialization() : nullptr;
+    const HeroSpecialization* const spec = table ? table->FindByCode(id) : nullptr;
+    const cltKindInfo* const kind = sols[0].GetKindInfo();
+    if (!spec || !kind || !kind->HasAtbFlag(KindFlag::HERO))
+        return -1;
+    if (sols[0].GetGrade() <= 5)
+        return -2;
+    if (GetLevel() < spec->level)
+        return -3;
+    if (heroSpecs.points <= 0)
+        return -4;
+    if (spec->level > 200)
+        return -7;
+
+    int32_t spentBelow = 0, spentHere = 0, most = 10;
+    for (const auto& entry : heroSpecs.entries)
+        if (const HeroSpecialization* const other = entry.id > 0 ? table->FindByCode(entry.id) : nullptr)
+        {
+            spentBelow += other->level == spec->level - 10 ? entry.level : 0;
+            spentHere += other->level == spec->level ? entry.level : 0;
+            most = other->level == spec->level ? std::max(most, other->maxPoints) : most;
+        }
+    if (spec->level >= 140 && spentBelow < 10)
+        return -5;
+    if (GetHeroSpecLevel(id) >= spec->maxPoints)
+        return -8;
+    return spentHere >= most ? -6 : 0;
+}
+
+int32_t cltPersonInfo::GetBoughtCount(int32_t unique) const
+{
+    const auto found = std::find_if(
+        boughtCounts.rbegin(), boughtCounts.rend(), [&](const BoughtCount& row) { return row.unique == unique; });
+    return unique == 0 || found == boughtCounts.rend() ? 0 : found->count;
+}
+
+void cltPersonInfo::SetBoughtCount(int32_t unique, int32_t count)
+{
+    bool known = false;
+    for (BoughtCount& row : boughtCounts)
+        if (row.unique == unique)
+        {
+            row.count = count;
+            known = true;
+        }
+    const auto free = std::ranges::find(boughtCounts, 0, &BoughtCount::unique);
+    if (!known && free != boughtCounts.end())
+        *free = { unique, count };
+}
+
+bool cltPersonInfo::HasMarketItem(int16_t unique) const
+{
+    return unique > 0 &&
+           std::ranges::any_of(saleItems, [&](const MarketItem& sale) { return sale.item.unique == unique; });
+}
+
+int32_t cltPersonInfo::GetPasswordDaysLeft() const
+{
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    if (groups.password.state != 2 || !now)
+        return 0;
+    const PackedTime since{ uint32_t(groups.password.date), uint32_t(groups.password.date >> 32) };
+    return std::max(0, 15 - (PackedDateToDays(*now) - PackedDateToDays(since)));
+}

@@ -140,6 +140,7 @@ public:
     // Items kept outside the squad
     MarketItem* GetSaleItem(int32_t i) { return i >= 0 && i < 16 ? &saleItems[i] : nullptr; }
     bool HasMarketItem(int16_t unique) const;
+    cltItem* GetWarehouse(int32_t i) { return i >= 0 && i < 90 ? &warehouse[i] : nullptr; }
     cltItem* GetItemMallStore(int32_t i) { return i >= 0 && i < 10 ? &itemMallStore[i] : nullptr; }
     HouseCraftRecord& GetHouseCraft() { return houseCraft; }
     MentorRecord& GetMentor() { return mentor; }
@@ -239,6 +240,7 @@ protected:
     std::array<SkillLevel, 50> makeSkills;
     std::array<SkillLevel, 6> lifeSkills;
     std::array<MarketItem, 16> saleItems;
+    std::array<cltItem, 90> warehouse;
     std::array<cltItem, 10> itemMallStore;
     HouseCraftRecord houseCraft;
     MentorRecord mentor;

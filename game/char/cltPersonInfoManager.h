@@ -13,6 +13,15 @@ class cltSolInfo;
 class cltStoredSolInfo;
 class PersonQuestProgress;
 
+struct SolGradeNeeds // of a mercenary's next grade
+{
+    int32_t place = 0;
+    int32_t item = 0; // 0: there is no next grade
+    int32_t itemCount = 0;
+    int32_t minLevel = 0;
+    int32_t value = 0;
+};
+
 class cltPersonInfoManager
 {
 public:
@@ -45,7 +54,7 @@ public:
     int64_t GetReviveCost(int32_t slot, int32_t place) const;
     int64_t GetHealCost(int32_t slot, int32_t place) const;
     int64_t GetGradeCost(int32_t slot, int32_t place) const;
-    const void* GetSolGradeRecord(int32_t slot, int32_t place) const;
+    SolGradeNeeds GetSolGradeRecord(int32_t slot, int32_t place) const;
     int32_t GetKindGradeValue(int32_t kind) const;
     bool IsMasterInventoryFull(int32_t slot) const;
     bool ReportStatChange(const void*) { return true; }

@@ -3,6 +3,7 @@
 
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemManagerCommon.h"
+#include "game/item/cltItemUniqueList.h"
 
 struct UseItemRecord;
 
@@ -56,6 +57,9 @@ public:
     ItemEntry FindEnchantPartner(const ItemEntry& entry, int32_t word);
     ItemEntry FindTalismanPartner(const ItemEntry& entry, int32_t word);
 
+    cltItemUniqueList& GetSealList() { return sealList; }
+    const cltItemUniqueList& GetSealList() const { return sealList; }
+
     struct SelectedMaterial
     {
         int32_t unique = 0, count = 0, value1 = 0, value2 = 0;
@@ -69,4 +73,5 @@ public:
 private:
     std::array<uint32_t, 5> colours{}; // by quality
     SelectedMaterial selectedMaterial;
+    cltItemUniqueList sealList;
 };

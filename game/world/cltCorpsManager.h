@@ -4,6 +4,9 @@
 #include <cstdint>
 #include <vector>
 
+class cltCharCommon;
+class cltSolInfo;
+
 class cltCorpsManager
 {
 public:
@@ -21,4 +24,7 @@ public:
     void ToggleCorpsDialog();
     void RequestCorpsRefresh();
     int32_t GetRandomAlarmKind() const;
+    // What his corps adds for a member: 1 life, 2 mana, 3 critical, 5 series hits, 6 attack, 7 attack in percent,
+    // 16 active power, 17..20 STR DEX VIT INT, 21 defence.
+    int32_t GetCorpsBonus(const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const;
 };

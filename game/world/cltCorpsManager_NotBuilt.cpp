@@ -16,3 +16,7 @@ int32_t cltCorpsManager::GetMaxHallKey() const { return NOT_BUILT("get Max Hall 
 void cltCorpsManager::ToggleCorpsDialog() { NOT_BUILT("toggle Corps Dialog"); }
 void cltCorpsManager::RequestCorpsRefresh() { NOT_BUILT("request Corps Refresh"); }
 int32_t cltCorpsManager::GetRandomAlarmKind() const { return NOT_BUILT("get Random Alarm Kind"); }
+int32_t cltCorpsManager::GetCorpsBonus(const cltCharCommon*, const cltSolInfo&, int32_t, bool) const
+{
+    return NOT_BUILT("corps bonus");
+}

@@ -4,7 +4,14 @@
 #include <cstdint>
 
 class cltSolInfo;
-struct HeroSpecialization;
+
+struct HeroSpecialization
+{
+    int32_t code = 0;
+    int32_t level = 0;          // the hero's, from which it can be learned
+    int32_t maxPoints = 0;      // also the divisor of every effect
+    int32_t effects[6][4] = {}; // by the situation of a member, see GetCategory
+};
 
 class cltHeroSpecializationTable
 {

@@ -79,7 +79,8 @@ public:
     bool IsColosseumMap(int32_t map) const { return Get(map, &MapRecord::isColosseum, false); }
     bool IsDefinedMap(int32_t map) const { return Get(map, &MapRecord::isDefined, false); }
     bool HasMapFlag(int32_t map, uint32_t bits) const { return Get(map, &MapRecord::flags, 0u) & bits; }
-    // No reader names the columns of these four; they are the likeliest of the unnamed ones.
+    // No reader names the columns of these five; they are the likeliest of the unnamed ones.
+    int32_t GetMapMarkBit(int32_t map) const { return Get(map, &MapRecord::column30, -1); } // -1: cannot be found
     bool CanWarpTo(int32_t map) const { return Get(map, &MapRecord::column42, false); }
     bool HasHousingButton(int32_t map) const { return Get(map, &MapRecord::column35, false); }
     bool CanEnterHouse(int32_t map) const { return Get(map, &MapRecord::column36, false); }

@@ -138,6 +138,18 @@ int32_t cltSkillManager::GetMagicKind(int32_t skill) const
     return magic ? magic->activation : 0;
 }
 
+int32_t cltSkillManager::GetMaxSkillLevel(int32_t skill, int32_t grade) const
+{
+    const MagicAttribute* magic = MagicOf(GetSkill(skill), grade);
+    return magic ? magic->maxLevel : 0;
+}
+
+bool cltSkillManager::IsUniqueSkill(int32_t skill) const
+{
+    const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);
+    return magic && magic->value2 == 2;
+}
+
 int32_t cltSkillManager::GetSkillMagicValue(int32_t skill, int32_t level) const
 {
     const MagicAttribute* magic = MagicOf(GetSkill(skill), 0);

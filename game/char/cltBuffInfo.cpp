@@ -1,0 +1,150 @@
+#include "game/char/cltBuffInfo.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
+#include "game/common/DateTexts.h"
+#include "game/item/ItemCollectState.h"
+#include "game/world/cltBuffPeriodTable.h"
+#include "game/world/cltEventMapManagerClient.h"
+#include "game/world/cltMapManager.h"
+
+#include <algorithm>
+
+static const cltBuffKindTable* FindKinds()
+{
+    return pclLogic && pclLogic->GetCharManager() ? &pclLogic->GetCharManager()->GetBuffKinds() : nullptr;
+}
+
+void cltBuffInfo::Reset()
+{
+    for (int32_t kind = 0; kind < kKinds; kind++)
+        entries[size_t(kind)] = { .kind = kind };
+    premiumFlags = {};
+    groupSlots.fill(BuffEntry::kNone);
+}
+
+const BuffEntry* cltBuffInfo::GetBuffEntry(int32_t kind) const
+{
+    return cltBuffKindTable::IsKindValid(kind) ? &entries[size_t(kind)] : nullptr;
+}
+
+void cltBuffInfo::SetBuffEntry(int32_t kind, const BuffEntry& entry)
+{
+    if (cltBuffKindTable::IsKindValid(kind))
+        entries[size_t(kind)] = entry;
+}
+
+void cltBuffInfo::LoadEntries(std::span<const BuffEntry> records)
+{
+    for (const BuffEntry& record : records)
+        if (cltBuffKindTable::IsKindValid(record.kind))
+            SetBuffEntry(record.kind, record.end == PackedTime() ? BuffEntry() : record);
+}
+
+bool cltBuffInfo::IsActiveAt(PackedTime date, int32_t kind, bool checkSuspended) const
+{
+    const BuffEntry* const entry = GetBuffEntry(kind);
+    return entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime() &&
+           PackedDateToMinutes(entry->end) > PackedDateToMinutes(date) &&
+           !(checkSuspended && (entry->flags & BuffEntry::Suspended));
+}
+
+bool cltBuffInfo::IsBuffActive(PackedTime date, int32_t kind, int32_t subKind, int32_t level, bool checkSuspended) const
+{
+    const BuffEntry* const entry = GetBuffEntry(kind);
+    if (!entry)
+        return false;
+    if (kind == BUFF_AUTOMOVE)
+        return true;
+    if (kind == BUFF_STAMINA && !(pclClient && pclClient->HasServerAttribute(0x8)))
+        return false;
+
+    const auto* const services = pclLogic ? pclLogic->GetBuffSubRecords() : nullptr;
+    const int32_t place = services ? services->GetType(subKind, kind) : -1;
+    if (place >= 0 && !(checkSuspended && TestPremiumFlags(place, BuffEntry::Suspended)))
+        return true;
+
+    const auto* const levels = pclLogic ? pclLogic->GetBuffPeriodTable() : nullptr;
+    if (checkSuspended && entry->kind != BuffEntry::kNone && !(entry->flags & BuffEntry::Suspended) && levels &&
+        levels->IsInPeriod(kind, level))
+        return true;
+    return IsActiveAt(date, kind, checkSuspended);
+}
+
+bool cltBuffInfo::IsBuffActiveNow(int32_t kind, int32_t subKind, int32_t level) const
+{
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    return IsBuffActive(now ? *now : PackedTime(), kind, subKind, level, true);
+}
+
+int32_t cltBuffInfo::GetRemaining(PackedTime date, int32_t kind) const
+{
+    const BuffEntry* const entry = GetBuffEntry(kind);
+    return entry && entry->end != PackedTime()
+               ? std::max(PackedDateToMinutes(entry->end) - PackedDateToMinutes(date), 0)
+               : 0;
+}
+
+bool cltBuffInfo::CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason)
+{
+    reason = 0;
+    const cltBuffKindTable* const kinds = FindKinds();
+    if (!person || !kinds)
+        return false;
+    if (const int32_t group = kinds->GetGroup(kind); group != 6 && group != 4)
+        for (int32_t other = 0; other < kKinds; other++)
+            if (other != kind && kinds->GetGroup(other) == group && person->HasBuff(other))
+            {
+                reason = 2;
+                return false;
+            }
+    if (kinds->HasFlag(kind, BuffKind::MapBound))
+    {
+        const auto* const maps = pclLogic->GetMapManager();
+        const auto* const events = maps ? maps->GetEventMapManager() : nullptr;
+        if (!events || !events->IsEventMapOpen(kinds->GetEntry(kind)->eventArea))
+        {
+            reason = 1;
+            return false;
+        }
+    }
+    return true;
+}
+
+int32_t cltBuffInfo::GetAutoPlusPercent(cltCharCommon& character)
+{
+    const cltPersonInfoChild* const person = character.GetPersonInfo();
+    if (!person)
+        return 0;
+    int32_t percent = 0;
+    for (int32_t kind = BUFF_USE_AUTOPLUS_10; kind <= BUFF_USE_AUTOPLUS_100; kind++)
+        if (person->HasBuff(kind))
+            percent += (kind - BUFF_USE_AUTOPLUS_10 + 1) * 10;
+    return percent + character.GetItemCollection().GetBonus(0, 17) + int32_t(person->GetMaster().GetEquipEffectSum(23));
+}
+
+void cltBuffInfo::SetGroupSlot(int32_t group, int32_t kind)
+{
+    const cltBuffKindTable* const kinds = FindKinds();
+    if (group >= 0 && group < int32_t(groupSlots.size()) && kinds && kinds->GetGroup(kind) == group)
+        groupSlots[size_t(group)] = kind;
+}
+
+int32_t cltBuffInfo::GetGroupSlot(int32_t group) const
+{
+    return group >= 1 && group <= 5 ? groupSlots[size_t(group)] : BuffEntry::kNone;
+}
+
+void cltBuffInfo::SetPremiumFlags(int32_t kind, uint32_t flags)
+{
+    if (cltBuffKindTable::IsKindValid(kind))
+        premiumFlags[size_t(kind)] = flags;
+}
+
+uint32_t cltBuffInfo::GetPremiumFlags(int32_t kind) const
+{
+    return cltBuffKindTable::IsKindValid(kind) ? premiumFlags[size_t(kind)] : 0;
+}

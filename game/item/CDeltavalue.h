@@ -1,4 +1,0 @@
-// The engine's camera moves by it, too.
-#pragma once
-
-#include "base/CDeltavalue.h"
