@@ -1,6 +1,7 @@
 #include "scenegraph/NiDataStream.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cmath>
 
 #include "platform/Gpu.h"
@@ -28,6 +29,12 @@ NiDataStream::NiDataStream(const NiDataStream& other)
 
 NiDataStream::~NiDataStream() = default;
 
+uint32_t NiDataStream::NewId()
+{
+    static std::atomic<uint32_t> last = 0;
+    return ++last;
+}
+
 NiObject* NiDataStream::CreateCopy() const { return cloning == Cloning::Share ? nullptr : new NiDataStream(*this); }
 
 uint32_t NiDataStream::GetOffset(size_t format) const
@@ -44,10 +51,12 @@ void NiDataStream::Resize(uint32_t count)
     if (regions.size() == 1)
         regions[0] = { 0, count };
     revision++;
+    regionRevision++;
 }
 
 void NiDataStream::SetRegions(std::vector<Region> value)
 {
+    regionRevision++;
     regions = std::move(value);
     if (regions.empty())
         regions.push_back({ 0, GetCount() });

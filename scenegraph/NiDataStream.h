@@ -84,10 +84,12 @@ public:
     }
     void Resize(uint32_t count); // keeps what fits; the region follows when there is only one
     uint32_t GetRevision() const { return revision; }
+    uint32_t GetId() const { return id; } // never the same for two streams
 
     // Parts of the stream, one or more for each submesh. There is always one.
     std::span<const Region> GetRegions() const { return regions; }
     void SetRegions(std::vector<Region> value);
+    uint32_t GetRegionRevision() const { return regionRevision; }
 
     platform::gpu::Buffer& GetGpuBuffer(); // render thread
 
@@ -113,10 +115,13 @@ private:
         Blank,
     };
 
+    static uint32_t NewId();
+
     std::vector<std::byte> bytes;
     std::vector<NiDataFormat> formats;
     std::vector<Region> regions = { {} };
-    uint32_t stride = 0, revision = 1, sentRevision = 0;
+    const uint32_t id = NewId();
+    uint32_t stride = 0, revision = 1, sentRevision = 0, regionRevision = 1;
     Usage usage = Usage::Vertex;
     uint8_t access = kStaticAccess;
     Cloning cloning = Cloning::Share;

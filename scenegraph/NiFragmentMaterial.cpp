@@ -12,7 +12,7 @@ NiFragmentMaterial::NiFragmentMaterial(const NiFixedString& name, NiFragmentLibr
 
 size_t NiFragmentMaterial::Hash::operator()(const NiMaterialDescriptor& descriptor) const
 {
-    uint64_t hash = std::hash<NiFixedString>()(descriptor.name);
+    uint64_t hash = uint64_t(uintptr_t(descriptor.name));
     for (const uint32_t word : descriptor.words)
         hash = (hash ^ word) * 0x9E3779B97F4A7C15u;
     return hash ^ hash >> 32;

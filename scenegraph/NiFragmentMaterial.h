@@ -26,7 +26,7 @@ struct NiMaterialBits
 
 struct NiMaterialDescriptor
 {
-    NiFixedString name; // of the scheme by which the bits were set
+    const char* name = ""; // of the scheme by which the bits were set; a pooled text
     std::array<uint32_t, 4> words = {};
 
     uint32_t operator[](NiMaterialBits bits) const { return words[bits.word] >> bits.first & ((1u << bits.count) - 1); }

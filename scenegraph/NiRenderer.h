@@ -6,7 +6,9 @@
 //     renderer.Draw(visible);
 #pragma once
 
+#include <array>
 #include <mutex>
+#include <span>
 
 #include "scenegraph/NiAccumulator.h"
 #include "scenegraph/NiCamera.h"
@@ -16,6 +18,7 @@
 #include "scenegraph/NiShaderProgram.h"
 
 class NiDynamicEffectState;
+class NiMaterial;
 class NiMesh;
 
 class NiRenderer
@@ -44,6 +47,12 @@ public:
     void SetAccumulator(NiAccumulator* value) { accumulator = value; } // null: everything is drawn at once, in order
     void Draw(NiVisibleArray& visible);                                // through the accumulator, when there is one
     void DrawMesh(NiMesh& mesh);                                       // now
+    // Now, in this order; neighbours that differ in their places alone go to the card in one piece.
+    void DrawInOrder(std::span<NiRenderObject* const> objects);
+    // Soon, in an order that brings like things together. What order can show, such as blended geometry, ends the waiting
+    // and is drawn at once; so does every change of camera, target or state.
+    void DrawSoon(NiRenderObject& object);
+    void Flush();
     static void CullAndDraw(
         const NiCamera& camera, NiAVObject& scene, NiCullingProcess& culling, NiVisibleArray& visible);
 
@@ -96,11 +105,28 @@ public:
 private:
     static NiRenderer* current;
 
+    // All that the card is told for one piece of geometry.
+    struct Call
+    {
+        NiShaderProgram* program = nullptr;
+        platform::gpu::RenderState state;
+        platform::gpu::VertexInput* input = nullptr;
+        platform::gpu::Primitive primitive = {};
+        bool indexed = false;
+        int32_t first = 0, count = 0, baseVertex = 0;
+        std::vector<float> vertexRegisters, pixelRegisters;
+        size_t textureCount = 0;
+        std::array<std::pair<platform::gpu::Texture*, platform::gpu::Sampler>, platform::gpu::kTextureUnits> textures;
+
+        bool operator==(const Call& other) const;
+    };
+
     void UpdateTarget();
     void BindInput(NiMesh& mesh);
-    void SendConstants(NiShaderProgram& program, NiShaderProgram::Variant& variant, const NiMesh& mesh);
-    void FillRegisters(std::span<const NiShaderConstant> constants, const NiMesh& mesh);
+    void ReadLights(const NiMesh& mesh);
+    void FillRegisters(std::span<const NiShaderConstant> constants, const NiMesh& mesh, std::vector<float>& registers);
     void SendBones(const NiMesh& mesh, uint32_t submesh);
+    void SendCall();
 
     const NiCamera *camera = nullptr, *mainCamera = nullptr;
     NiMatrix4 view, inverseView, projection, viewProjection;
@@ -115,10 +141,14 @@ private:
     Counters counters;
     std::recursive_mutex lock;
 
-    // For the draw under way.
-    std::vector<float> registers, boneRows;
+    // For the draw under way: the last call waits for others that differ in place alone.
+    Call call, next;
+    std::vector<float> places; // three rows of four for each object
+    size_t waiting = 0;        // objects in the call
+    bool gathering = false;
+    std::vector<std::pair<uint64_t, NiRenderObject*>> soon;
     std::vector<const NiLight*> directional, local;
     NiColor ambientLight;
-    const NiDynamicEffectState* litBy = nullptr;
-    platform::gpu::StreamBuffer bones;
+    platform::gpu::StreamBuffer block;
+    NiPointer<NiMaterial> standardMaterial;
 };

@@ -8,9 +8,8 @@
 
 enum class NiConstantSource : uint8_t
 {
-    World,
+    World, // stands apart from the registers
     View,
-    WorldView,
     ViewProj,
     MaterialEmissive, // a: the opacity
     MaterialAmbient,

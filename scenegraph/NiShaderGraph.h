@@ -98,5 +98,5 @@ private:
     std::string body, error;
     uint16_t registerCount = 0;
     uint32_t calls = 0;
-    bool usesPalette = false;
+    bool usesPalette = false, usesWorld = false;
 };

@@ -49,20 +49,22 @@ std::shared_ptr<NiShaderProgram> NiShaderProgram::Make(const NiShaderGraph& vert
 }
 
 NiShaderProgram::Variant::Variant(const platform::gpu::ProgramText& text)
-    : program(text), vertexConstants(program.Find("vertexConstants")), pixelConstants(program.Find("pixelConstants"))
+    : program(text), vertexConstants(program.Find("vertexConstants")), pixelConstants(program.Find("pixelConstants")),
+      world(program.Find("objectWorld"))
 {
 }
 
-NiShaderProgram::Variant* NiShaderProgram::GetVariant(bool alphaTest, bool clipPlane)
+NiShaderProgram::Variant* NiShaderProgram::GetVariant(bool alphaTest, bool clipPlane, bool instanced)
 {
-    auto& variant = variants[alphaTest + 2 * clipPlane];
+    auto& variant = variants[alphaTest + 2 * clipPlane + 4 * instanced];
     if (!variant)
     {
-        variant = std::make_unique<Variant>(platform::gpu::ProgramText{ vertexText, pixelText, alphaTest, clipPlane });
+        variant = std::make_unique<Variant>(platform::gpu::ProgramText{
+            instanced ? "#define INSTANCED\n" + vertexText : vertexText, pixelText, alphaTest, clipPlane });
         for (size_t unit = 0; unit < samplers.size(); unit++)
             variant->program.SetTextureUnit("sampler" + std::to_string(unit), int32_t(unit));
-        if (usesBones)
-            variant->program.SetBlock("Bones", kBoneSlot);
+        variant->program.SetBlock("Bones", kBlockSlot);
+        variant->program.SetBlock("Instances", kBlockSlot);
     }
     return variant->program.IsValid() ? variant.get() : nullptr;
 }

@@ -12,8 +12,9 @@ class NiShaderGraph;
 class NiShaderProgram
 {
 public:
-    static constexpr size_t kBoneRegisters = 3 * 256;
-    static constexpr int32_t kBoneSlot = 0; // of the uniform blocks
+    // Bones, or the places of objects that are drawn together: three registers each.
+    static constexpr size_t kBlockEntries = 256, kBlockRegisters = 3 * kBlockEntries;
+    static constexpr int32_t kBlockSlot = 0;
     static constexpr int kFirstTexCoord = 7, kTexCoords = 8;
 
     // Where a vertex program reads its inputs.
@@ -22,16 +23,17 @@ public:
     static std::shared_ptr<NiShaderProgram> Make(const NiShaderGraph& vertex, const NiShaderGraph& pixel);
     static void ForgetAll();
 
-    // The same program with and without alpha test and clip plane, which cost time where nobody needs them.
+    // The same program with and without alpha test and clip plane, which cost time where nobody needs them, and for one object
+    // or many.
     struct Variant
     {
         explicit Variant(const platform::gpu::ProgramText& text);
 
         platform::gpu::Program program;
-        const platform::gpu::Program::Uniform *vertexConstants, *pixelConstants;
+        const platform::gpu::Program::Uniform *vertexConstants, *pixelConstants, *world;
         std::vector<float> vertexSent, pixelSent; // what the program holds
     };
-    Variant* GetVariant(bool alphaTest, bool clipPlane); // null, with a log line, when the card refuses it
+    Variant* GetVariant(bool alphaTest, bool clipPlane, bool instanced); // null, with a log line, when the card refuses it
 
     std::vector<NiShaderConstant> vertexConstants, pixelConstants;
     std::vector<uint8_t> samplers; // texture slot of each unit
@@ -39,5 +41,5 @@ public:
 
 private:
     std::string vertexText, pixelText;
-    std::unique_ptr<Variant> variants[4];
+    std::unique_ptr<Variant> variants[8];
 };

@@ -80,7 +80,7 @@ static constexpr Bits kMapPresent = { 1, 0 }, kMapMoved = { 1, 4 }, kMapSet = { 
 bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& out)
 {
     static const NiFixedString name = "NiStandardMaterial";
-    out.name = name;
+    out.name = name.CStr();
     NiMeshDrawData& notes = input.mesh.GetDrawData();
     notes.Refresh(input.mesh);
     const NiPropertyState& properties = input.properties;

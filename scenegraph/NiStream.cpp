@@ -403,7 +403,7 @@ private:
         }
         else if (std::find(std::begin(kTooOldKinds), std::end(kTooOldKinds), name) != std::end(kTooOldKinds))
             Fail(Format("geometry of the kind %s is too old", name).c_str());
-        else
+        else if (!failed)
             LogInfo("%s: objects of the kind %s are skipped", ToUtf8(stream.GetFilename()), name);
         return kind;
     }

@@ -23,10 +23,10 @@ static bool SaveShots(demo::ViewerScene& scene, NiRenderer& renderer, const std:
         float time;
         int32_t movement;
     } kShots[] = {
-        { "village", { -6.5f, -13, 4.2f }, { 0, 2, 1.6f }, 3.4f, 41 },
-        { "hero", { -1.6f, -7.2f, 1.9f }, { -0.6f, -2.2f, 1 }, 4.4f, 41 },
+        { "village", { -6.5f, -13, 4.2f }, { 0, 2, 1.6f }, 12.2f, 41 },
+        { "hero", { 1.9f, -6.6f, 1.7f }, { 0.4f, -2.6f, 1 }, 13, 41 },
         { "crystal", { -3.1f, -7.4f, 1.5f }, { -0.6f, 0, 1.1f }, 4.9f, 41 },
-        { "roofs", { 9, -17, 11 }, { -1, 4, 1 }, 1, 51 },
+        { "roofs", { 9, -17, 11 }, { -1, 4, 1 }, 1.5f, 51 },
     };
     std::filesystem::create_directories(folder);
     bool good = true;

@@ -61,10 +61,13 @@ protected:
     void GroupRendering(NiRenderer& renderer) override
     {
         PROFILE(Key::kSection);
+        ordered.clear();
         for (const auto& [key, geometry] : batch)
-            geometry->RenderImmediate(renderer);
+            ordered.push_back(geometry);
+        renderer.DrawInOrder(ordered);
     }
 
 private:
     std::multimap<Key, NiRenderObject*> batch; // equal keys stay in the order of their coming
+    std::vector<NiRenderObject*> ordered;
 };

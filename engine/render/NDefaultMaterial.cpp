@@ -143,7 +143,7 @@ static void RecordShadows(const NiMaterialInput& input, const NiTexturingPropert
 
 bool NDefaultMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& out)
 {
-    out.name = descriptorName;
+    out.name = descriptorName.CStr();
     NiMeshDrawData& notes = input.mesh.GetDrawData();
     notes.Refresh(input.mesh);
     const NiPropertyState& properties = input.properties;
@@ -178,7 +178,7 @@ bool NDefaultMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMateri
 
 bool NDefaultMaterial::GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes)
 {
-    if (descriptor.name != descriptorName)
+    if (descriptor.name != descriptorName.CStr())
         return false;
     NiPassDescriptor pass = { descriptor, {} };
     if (descriptor[kFaded])

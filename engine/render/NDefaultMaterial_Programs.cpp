@@ -147,12 +147,11 @@ void NDefaultMaterial::ComputeFog(VertexState& state)
 {
     if (!state[kFog])
         return;
-    // Skinned vertices stand where their bones put them, not where they were built.
+    // From the place in the world: skinned vertices stand where their bones put them, not where they were built.
     NiShaderGraph& graph = state.graph;
-    const bool isSkinned = bool(state.skinTransform), hasShadows = state[kShadowMaps] != 0;
+    const bool hasShadows = state[kShadowMaps] != 0;
     const auto fog = graph.Call(hasShadows ? "AtCalculateFogAndWorldViewPos" : "AtCalculateFog",
-        { { "iPos", isSkinned ? state.worldPosition : state.localPosition },
-            { "iWorldView", graph.Constant(isSkinned ? Source::View : Source::WorldView) },
+        { { "iPos", state.worldPosition }, { "iWorldView", graph.Constant(Source::View) },
             { "iFogNearFar", graph.Constant(Source::FogNearFar) } });
     state.fog = fog["oResult"];
     if (hasShadows)
@@ -279,7 +278,7 @@ void NDefaultMaterial::ComposeFinalColor(PixelState& state)
     if (state[kFog])
         state.color = Lerp(graph, state.color, graph.Constant(Source::FogColor), state.fog);
     ApplyBrighten(state);
-    if (state.pass.material.name == "NDefaultMaterialDescriptor")
+    if (std::string_view(state.pass.material.name) == "NDefaultMaterialDescriptor")
         state.color = graph.Call("FinalBright",
             { { "iColor", state.color }, { "iValue", graph.Attribute("FinalColorBright", "float") } })["oColor"];
     graph.Output("Color", "float4",

@@ -19,7 +19,7 @@ static NiShaderValue FindConstant(NiShaderGraph& graph, const std::string& name)
 {
     using Source = NiConstantSource;
     static constexpr std::pair<std::string_view, Source> kConstants[] = { { "World", Source::World },
-        { "View", Source::View }, { "WorldView", Source::WorldView }, { "ViewProj", Source::ViewProj },
+        { "View", Source::View }, { "ViewProj", Source::ViewProj },
         { "EyePos", Source::EyePos }, { "EyeDir", Source::EyeDir }, { "MaterialEmissive", Source::MaterialEmissive },
         { "MaterialAmbient", Source::MaterialAmbient }, { "MaterialDiffuse", Source::MaterialDiffuse },
         { "FogNearFar", Source::FogNearFar }, { "FogColor", Source::FogColor } };

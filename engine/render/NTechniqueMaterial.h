@@ -1,6 +1,6 @@
 // A look of its own for few meshes: sky, water, marks on the ground. It is written down in the fragment file alone, as
 // the fragments NAME_Vertex and NAME_Pixel, whose inputs are found by their names:
-//   World View WorldView ViewProj (float4x4), EyePos, EyeDir, MaterialDiffuse …   what every draw knows
+//   World View ViewProj (float4x4), EyePos, EyeDir, MaterialDiffuse …   what every draw knows
 //   Position Normal Color TexCoord0 … 7                                            the vertex
 //   Base Dark Glow … , Shader0 … 15                                                textures
 //   Transform0 … 15 (float4x4)                                                     of the shader maps' coordinates

@@ -51,8 +51,9 @@ void NiFastAlphaAccumulator::RegisterObjectArray(NiVisibleArray& array)
         else if (isSeeThrough && !isUnsorted)
             sorted.push_back({ 0, geometry });
         else
-            geometry->RenderImmediate(*renderer);
+            renderer->DrawSoon(*geometry);
     }
+    renderer->Flush();
 }
 
 void NiFastAlphaAccumulator::Sort()
