@@ -49,8 +49,8 @@ public:
     void DrawMesh(NiMesh& mesh);                                       // now
     // Now, in this order; neighbours that differ in their places alone go to the card in one piece.
     void DrawInOrder(std::span<NiRenderObject* const> objects);
-    // Soon, in an order that brings like things together. What order can show, such as blended geometry, ends the waiting
-    // and is drawn at once; so does every change of camera, target or state.
+    // Soon, in an order that brings like things together. What order can show, such as blended geometry, ends the
+    // waiting and is drawn at once; so does every change of camera, target or state.
     void DrawSoon(NiRenderObject& object);
     void Flush();
     static void CullAndDraw(

@@ -44,7 +44,8 @@ void NiRenderer::DrawSoon(NiRenderObject& object)
 {
     const NiPropertyState* properties = object.GetPropertyState();
     const NiZBufferProperty* depth = properties ? properties->GetZBuffer() : nullptr;
-    const bool isOrderFree = depth && depth->IsTesting() && depth->IsWriting() && !properties->GetAlpha()->IsBlending() &&
+    const bool isOrderFree = depth && depth->IsTesting() && depth->IsWriting() &&
+                             !properties->GetAlpha()->IsBlending() &&
                              depth->GetTestFunction() == gpu::Compare::LessEqual;
     if (!isOrderFree)
     {
@@ -161,7 +162,8 @@ void NiRenderer::DrawMesh(NiMesh& mesh)
         for (size_t unit = 0; unit < next.textureCount; unit++)
         {
             const NiTextureMap* map = NiFindTextureMap(properties.GetTexturing(), pass.program->samplers[unit]);
-            next.textures[unit] = { map ? map->texture->GetGpuTexture() : nullptr, map ? map->GetSampler() : gpu::Sampler() };
+            next.textures[unit] = { map ? map->texture->GetGpuTexture() : nullptr,
+                map ? map->GetSampler() : gpu::Sampler() };
         }
         for (uint32_t submesh = 0; submesh < notes.ranges.size(); submesh++)
         {
@@ -202,7 +204,8 @@ void NiRenderer::SendCall()
         return;
     gpu::SetState(call.state);
     gpu::SetProgram(variant->program);
-    const auto send = [&](const gpu::Program::Uniform* uniform, const std::vector<float>& registers, std::vector<float>& sent)
+    const auto send =
+        [&](const gpu::Program::Uniform* uniform, const std::vector<float>& registers, std::vector<float>& sent)
     {
         if (!uniform || registers == sent)
             return;

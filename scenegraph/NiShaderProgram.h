@@ -23,8 +23,8 @@ public:
     static std::shared_ptr<NiShaderProgram> Make(const NiShaderGraph& vertex, const NiShaderGraph& pixel);
     static void ForgetAll();
 
-    // The same program with and without alpha test and clip plane, which cost time where nobody needs them, and for one object
-    // or many.
+    // The same program with and without alpha test and clip plane, which cost time where nobody needs them, and for one
+    // object or many.
     struct Variant
     {
         explicit Variant(const platform::gpu::ProgramText& text);
@@ -33,7 +33,8 @@ public:
         const platform::gpu::Program::Uniform *vertexConstants, *pixelConstants, *world;
         std::vector<float> vertexSent, pixelSent; // what the program holds
     };
-    Variant* GetVariant(bool alphaTest, bool clipPlane, bool instanced); // null, with a log line, when the card refuses it
+    Variant* GetVariant(
+        bool alphaTest, bool clipPlane, bool instanced); // null, with a log line, when the card refuses it
 
     std::vector<NiShaderConstant> vertexConstants, pixelConstants;
     std::vector<uint8_t> samplers; // texture slot of each unit

@@ -1,5 +1,6 @@
-// The scene engine beside OpenSceneGraph, in one run: 2,000 moving objects of 256 triangles with 8 textures, lit by one light, at
-// 1280 x 720. Then what skinned figures cost. With GALLIUM_NOOP=true the card does nothing, and the CPU's side alone is left.
+// The scene engine beside OpenSceneGraph, in one run: 2,000 moving objects of 256 triangles with 8 textures, lit by one
+// light, at 1280 x 720. Then what skinned figures cost, with the data folder and one for the models. With
+// GALLIUM_NOOP=true the card does nothing, and the CPU's side alone is left.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -42,7 +43,8 @@ static void MakeTorus(std::vector<Vertex>& vertices, std::vector<uint16_t>& indi
         for (int j = 0; j <= kRings; j++)
         {
             const float a = float(i) * 6.2831853f / kSides, b = float(j) * 6.2831853f / kRings;
-            const NiPoint3 out = { std::cos(a), std::sin(a), 0 }, normal = out * std::cos(b) + NiPoint3{ 0, 0, std::sin(b) };
+            const NiPoint3 out = { std::cos(a), std::sin(a), 0 },
+                           normal = out * std::cos(b) + NiPoint3{ 0, 0, std::sin(b) };
             vertices.push_back({ out * 0.7f + normal * 0.3f, normal, { float(i) / kSides * 2, float(j) / kRings } });
             if (i < kSides && j < kRings)
                 for (const int index : { 0, kRings + 1, kRings + 2, 0, kRings + 2, 1 })
@@ -55,7 +57,8 @@ static platform::Image MakePicture(int number)
     platform::Image picture(128, 128);
     for (int y = 0; y < 128; y++)
         for (int x = 0; x < 128; x++)
-            picture.Set(x, y, 0xFF000000 | ((x ^ y) * 2 + number * 30) % 256 << 16 | (x + number * 50) % 256 << 8 | y * 2);
+            picture.Set(
+                x, y, 0xFF000000 | ((x ^ y) * 2 + number * 30) % 256 << 16 | (x + number * 50) % 256 << 8 | y * 2);
     return picture;
 }
 
@@ -68,7 +71,9 @@ struct Movement
 static Movement Move(int i, float time)
 {
     const float column = float(i % 50) - 24.5f, row = float(i / 50) - 19.5f;
-    return { { column * 1.9f + std::sin(time + float(i)) * 0.4f, 60 + std::cos(time * 0.7f + float(i)) * 3, row * 1.35f }, time + float(i) * 0.1f };
+    return { { column * 1.9f + std::sin(time + float(i)) * 0.4f, 60 + std::cos(time * 0.7f + float(i)) * 3,
+                 row * 1.35f },
+        time + float(i) * 0.1f };
 }
 
 // --- Ours ---
@@ -81,14 +86,15 @@ public:
         std::vector<Vertex> vertices;
         std::vector<uint16_t> indices;
         MakeTorus(vertices, indices);
-        const NiPointer<NiDataStream> stream =
-            new NiDataStream({ NiDataFormat::Float3, NiDataFormat::Float3, NiDataFormat::Float2 }, uint32_t(vertices.size()));
+        const NiPointer<NiDataStream> stream = new NiDataStream(
+            { NiDataFormat::Float3, NiDataFormat::Float3, NiDataFormat::Float2 }, uint32_t(vertices.size()));
         std::memcpy(stream->Write(), vertices.data(), vertices.size() * sizeof(Vertex));
         std::vector<NiPointer<NiMesh>> originals;
         for (int i = 0; i < kTextures; i++)
         {
             const NiPointer<NiMesh> mesh = new NiMesh;
-            mesh->AddStream(stream, { { NiSemantic::Position, 0, {} }, { NiSemantic::Normal, 0, {} }, { NiSemantic::TexCoord, 0, {} } });
+            mesh->AddStream(stream,
+                { { NiSemantic::Position, 0, {} }, { NiSemantic::Normal, 0, {} }, { NiSemantic::TexCoord, 0, {} } });
             mesh->SetIndices(indices);
             mesh->RecomputeBound();
             mesh->AttachProperty(new NiTexturingProperty(new NiSourceTexture(MakePicture(i))));
@@ -177,7 +183,8 @@ public:
             geometry->setVertexArray(places);
             geometry->setNormalArray(normals, osg::Array::BIND_PER_VERTEX);
             geometry->setTexCoordArray(0, texture);
-            geometry->addPrimitiveSet(new osg::DrawElementsUShort(GL_TRIANGLES, unsigned(indices.size()), indices.data()));
+            geometry->addPrimitiveSet(
+                new osg::DrawElementsUShort(GL_TRIANGLES, unsigned(indices.size()), indices.data()));
             osg::ref_ptr<osg::Geode> geode = new osg::Geode;
             geode->addDrawable(geometry);
             const platform::Image picture = MakePicture(i);
@@ -273,8 +280,8 @@ int main(int count, char** arguments)
     std::printf("%s\n  2,000 objects: ours %.2f ms, OpenSceneGraph %.2f ms a frame\n",
         noop && !std::strcmp(noop, "true") ? "CPU side alone" : "Whole frame", ourTime, theirTime);
 
-    // Figures, with a data folder that holds the models.
-    if (count == 2 && platform::SetDataFolders(arguments[1], arguments[1]))
+    if (count == 3 && platform::SetDataFolders(arguments[1], arguments[2]) &&
+        (!platform::FindPath(u"NModel\\Demo").empty() || demo::WriteViewerFiles(512)))
     {
         double cost[2] = { 1e9, 1e9 };
         static constexpr size_t kFigures[2] = { 4, 60 };
@@ -290,7 +297,8 @@ int main(int count, char** arguments)
                         scene.Draw(renderer);
                     });
         }
-        std::printf("  a village with 4 figures %.2f ms, with 60 figures %.2f ms: %.2f times\n", cost[0], cost[1], cost[1] / cost[0]);
+        std::printf("  a village with 4 figures %.2f ms, with 60 figures %.2f ms: %.2f times\n", cost[0], cost[1],
+            cost[1] / cost[0]);
     }
     const platform::Image picture = renderer.Capture();
     std::printf("  (%d objects drawn into %d x %d)\n", kObjects, picture.width, picture.height);

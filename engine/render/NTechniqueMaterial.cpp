@@ -19,8 +19,8 @@ static NiShaderValue FindConstant(NiShaderGraph& graph, const std::string& name)
 {
     using Source = NiConstantSource;
     static constexpr std::pair<std::string_view, Source> kConstants[] = { { "World", Source::World },
-        { "View", Source::View }, { "ViewProj", Source::ViewProj },
-        { "EyePos", Source::EyePos }, { "EyeDir", Source::EyeDir }, { "MaterialEmissive", Source::MaterialEmissive },
+        { "View", Source::View }, { "ViewProj", Source::ViewProj }, { "EyePos", Source::EyePos },
+        { "EyeDir", Source::EyeDir }, { "MaterialEmissive", Source::MaterialEmissive },
         { "MaterialAmbient", Source::MaterialAmbient }, { "MaterialDiffuse", Source::MaterialDiffuse },
         { "FogNearFar", Source::FogNearFar }, { "FogColor", Source::FogColor } };
     for (const auto& [known, source] : kConstants)

@@ -1,5 +1,9 @@
 #include "tests/platform/GraphicsFixture.h"
 
+#include <atomic>
+#include <mutex>
+#include <thread>
+
 #include "demo/viewer/ViewerScene.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
@@ -118,4 +122,52 @@ TEST_F(ViewerTest, SeesThroughTheCrystal)
     const Color behind = draw();
     EXPECT_GT(Difference(through, behind), 20);
     EXPECT_LT(Difference(through, behind), 300);
+}
+
+TEST_F(ViewerTest, LoadsOnOtherThreadsWhileItDraws)
+{
+    NiRenderer renderer;
+    demo::ViewerScene shown;
+    const auto draw = [&](demo::ViewerScene& scene)
+    {
+        scene.LookFrom({ -4, -11, 5 }, { 0, 0, 1 }, 640, 480);
+        scene.Draw(renderer);
+        return renderer.Capture();
+    };
+    shown.Update(4);
+    const Image expected = draw(shown);
+
+    std::mutex lock;
+    std::vector<std::unique_ptr<demo::ViewerScene>> loaded;
+    std::atomic<int> working = 3;
+    std::vector<std::jthread> loaders;
+    for (int i = working; i > 0; i--)
+        loaders.emplace_back(
+            [&]
+            {
+                for (int round = 0; round < 2; round++)
+                {
+                    auto scene = std::make_unique<demo::ViewerScene>();
+                    scene->Update(4);
+                    const std::lock_guard guard(lock);
+                    loaded.push_back(std::move(scene));
+                }
+                --working;
+            });
+    size_t compared = 0;
+    for (float time = 4; working > 0 || compared < 6; time += 0.03f)
+    {
+        shown.Update(time);
+        draw(shown);
+        const std::lock_guard guard(lock);
+        for (; compared < loaded.size(); compared++)
+        {
+            const Image picture = draw(*loaded[compared]);
+            int different = 0;
+            for (int y = 0; y < 480; y++)
+                for (int x = 0; x < 640; x++)
+                    different += Difference(picture.At(x, y), expected.At(x, y)) > 12;
+            EXPECT_EQ(different, 0);
+        }
+    }
 }

@@ -1,6 +1,7 @@
 #include "tests/platform/GraphicsFixture.h"
 
 #include <cfloat>
+#include <regex>
 
 #include "engine/render/CharacterShading.h"
 #include "engine/render/Materials.h"
@@ -270,4 +271,28 @@ TEST_F(MaterialTest, DrawsEveryClass)
         }
     SetSoftShadows(false);
     EXPECT_EQ(FindOrCreateMaterial("no such thing"), nullptr);
+}
+
+TEST_F(MaterialTest, DrawsTechniques)
+{
+    std::ifstream file(SourceDir() / "data/Shaders/Fragments.xml");
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    const std::regex technique("fragment name=\"(\\w+)_Pixel\"");
+    for (std::sregex_iterator i(text.begin(), text.end(), technique), end; i != end; ++i)
+    {
+        SCOPED_TRACE((*i)[1]);
+        mesh->ApplyMaterial(FindOrCreateMaterial((*i)[1].str().c_str()));
+        ASSERT_TRUE(mesh->GetActiveMaterial());
+        ASSERT_TRUE(mesh->GetActiveMaterial()->GetPasses(*mesh, *renderer)) << "falls back to the standard look";
+    }
+
+    const NiPointer<NiAlphaProperty> alpha = new NiAlphaProperty;
+    alpha->SetBlending(true);
+    mesh->AttachProperty(alpha);
+    texturing->SetTexture(NiTexturingProperty::Base, MakePlainTexture(0x80FFFFFF));
+    mesh->ApplyMaterial(FindOrCreateMaterial("NkBlobShadow"));
+    ExpectColor(Draw(), 0x8080BF);
+    mesh->DetachProperty(NiPropertyKind::Alpha);
+    mesh->ApplyMaterial(FindOrCreateMaterial("NkColorLine_Red"));
+    ExpectColor(Draw(), 0xFF0000);
 }
