@@ -30,6 +30,18 @@ namespace demo
         return platform::WriteFile(path, bytes);
     }
 
+    bool SaveTga(std::u16string_view path, const platform::Image& image)
+    {
+        const auto low = [](int32_t value) { return uint8_t(value & 255); };
+        const uint8_t header[18] = { 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, low(image.width), low(image.width >> 8),
+            low(image.height), low(image.height >> 8), 32, 0x28 }; // rows from the top, colours with alpha
+        std::string bytes(reinterpret_cast<const char*>(header), sizeof(header));
+        for (size_t pixel = 0; pixel < image.pixels.size(); pixel += 4)
+            for (const size_t channel : { 2, 1, 0, 3 })
+                bytes += char(image.pixels[pixel + channel]);
+        return platform::WriteFile(path, bytes);
+    }
+
     platform::Image MakeLevels(const platform::Image& picture, int32_t levels)
     {
         platform::Image result(picture.width, picture.height);

@@ -1,4 +1,4 @@
-// Writes a picture as .dds with its own smaller levels, plain pixels.
+// Writes pictures as the game reads them: .dds with smaller levels, and .tga; plain pixels.
 #pragma once
 
 #include "platform/Image.h"
@@ -7,7 +7,8 @@
 
 namespace demo
 {
-    bool SaveDds(std::u16string_view path, const platform::Image& levels); // Rgba8
+    bool SaveDds(std::u16string_view path, const platform::Image& levels);  // Rgba8
+    bool SaveTga(std::u16string_view path, const platform::Image& picture); // its first level
     // The picture with so many levels in all; each is the middle of four pixels of the one before.
     platform::Image MakeLevels(const platform::Image& picture, int32_t levels);
 }

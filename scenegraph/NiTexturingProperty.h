@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "scenegraph/NiPoint3.h"
 #include "scenegraph/NiProperty.h"
 #include "scenegraph/NiTexture.h"
 

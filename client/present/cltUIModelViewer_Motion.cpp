@@ -19,7 +19,6 @@
 namespace
 {
     constexpr float kRadians = std::numbers::pi_v<float> / 180;
-    constexpr int32_t kLoaded = 2;
     constexpr float kNearest = 14, kFarthest = 200; // zoom at which its button ends
 }
 

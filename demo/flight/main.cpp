@@ -2,10 +2,12 @@
 // folder, with the program's own data in the other. Blocks load as they do for a player. With a folder for pictures it
 // saves one at each stop.
 #include "core/Log.h"
+#include "demo/world/VillageGround.h"
 #include "demo/world/VillageMap.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
@@ -21,6 +23,7 @@
 #include <fstream>
 #include <string>
 #include <thread>
+#include <vector>
 
 namespace
 {
@@ -30,10 +33,56 @@ namespace
         NiPoint2 place;             // what the camera looks at
         float yaw, pitch, distance; // degrees; 0 looks north
     };
+    constexpr NiPoint2 kWalker{ 1e6f, 0 }; // in place of a place: beside one who walks
     constexpr Stop kStops[] = { { "square", { 0, 2 }, 20, 24, 30 }, { "street", { -30, 8 }, 80, 12, 22 },
-        { "inn", { 8, 14 }, -20, 10, 20 }, { "ford", { 61, 5 }, 70, 18, 30 }, { "lake", { -40, -80 }, 200, 14, 34 },
-        { "wood", { -20, 110 }, 10, 12, 26 }, { "hill", { 128, 72 }, 30, 14, 30 },
-        { "fields", { -98, -40 }, 250, 20, 40 }, { "valley", { 0, 0 }, 300, 30, 150 } };
+        { "inn", { 8, 14 }, -20, 10, 20 }, { "walker", kWalker, 300, 14, 6 }, { "ford", { 61, 5 }, 70, 18, 30 },
+        { "lake", { -40, -80 }, 200, 14, 34 }, { "wood", { -20, 110 }, 10, 12, 26 },
+        { "hill", { 128, 72 }, 30, 14, 30 }, { "fields", { -98, -40 }, 250, 20, 40 },
+        { "valley", { 0, 0 }, 300, 30, 150 } };
+
+    // Goes along a way of the village, there and back.
+    class Walker
+    {
+    public:
+        Walker(NCharManager& chars, const demo::Way& way, float start, float speed)
+            : chars(chars), way(way), speed(speed), place(start)
+        {
+            const NiPoint2 at = At(place);
+            id = chars.CreateChar("HEROMSWD2", at.x, at.y, kLoadAsSwitched, true);
+            chars.SetTargetAnimationByName(id, speed > 2 ? "RUN1" : speed > 0 ? "WALK1" : "WAIT1", 1);
+        }
+        Char3DKey GetId() const { return id; }
+        void Step(float seconds)
+        {
+            place += speed * seconds;
+            const NiPoint2 at = At(place), ahead = At(place + 0.5f);
+            chars.SetCharPositionOnTerrain(id, at.x, at.y);
+            chars.SetCharYaw(id, chars.GetYawToPoint(id, { ahead.x, ahead.y, 0 }), false);
+        }
+
+    private:
+        NiPoint2 At(float distance) const
+        {
+            float length = 0;
+            for (size_t i = 1; i < way.points.size(); i++)
+                length += (way.points[i] - way.points[i - 1]).Length();
+            distance = std::fmod(distance, 2 * length);
+            distance = distance > length ? 2 * length - distance : distance;
+            for (size_t i = 1; i < way.points.size(); i++)
+            {
+                const NiPoint2 leg = way.points[i] - way.points[i - 1];
+                if (distance <= leg.Length())
+                    return way.points[i - 1] + leg * (distance / leg.Length());
+                distance -= leg.Length();
+            }
+            return way.points.back();
+        }
+
+        NCharManager& chars;
+        const demo::Way& way;
+        float speed, place;
+        Char3DKey id;
+    };
 
     class Flight
     {
@@ -57,11 +106,24 @@ namespace
             const Size size = window.InsideSize();
             world->GetCamera()->UpdateAspect({ 0, 0, size.width, size.height });
             world->GetCamera()->SetDistanceLimits(2, 400);
+            for (int32_t i = 0; i < 24; i++)
+            {
+                const auto ways = demo::GetWays();
+                walkers.emplace_back(*world->GetChars(), ways[size_t(i) % ways.size()], float(i) * 17 + 150,
+                    i % 7 == 3   ? 4.2f
+                    : i % 5 == 4 ? 0
+                                 : 1.35f);
+            }
             return true;
         }
 
         void Look(NiPoint2 place, float yaw, float pitch, float distance)
         {
+            if (place == kWalker)
+            {
+                const NiPoint3 walker = world->GetChars()->GetCharPosition(walkers[0].GetId());
+                place = { walker.x, walker.y };
+            }
             constexpr float kDegree = 3.14159265f / 180;
             NCameraController& camera = *world->GetCamera();
             const float height = GetTerrainHeightAt(place.x, place.y);
@@ -81,6 +143,8 @@ namespace
                     return false;
             NProcessDistributor& distributor = *GetProcessDistributor();
             time += 1 / 30.;
+            for (Walker& walker : walkers)
+                walker.Step(1 / 30.f);
             distributor.SetFrameTime(time);
             distributor.UpdateBeforeRender();
             if (distributor.ShouldRender())
@@ -88,6 +152,7 @@ namespace
                 NiRenderer& renderer = *NiRenderer::GetRenderer();
                 renderer.BeginTarget(nullptr);
                 world->DrawWater(float(time));
+                world->DrawShadow();
                 NWorldManager::DrawActiveWorld();
                 renderer.EndTarget();
             }
@@ -98,6 +163,7 @@ namespace
         NWorldManager* world = nullptr;
 
     private:
+        std::vector<Walker> walkers;
         platform::Window& window;
         double time = 0;
     };

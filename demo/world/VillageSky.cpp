@@ -240,13 +240,18 @@ namespace demo
                                             .Unit();
                     return NiColor{ up.x * 0.5f + 0.5f, up.y * 0.5f + 0.5f, up.z * 0.5f + 0.5f };
                 });
-            const uint8_t header[18] = { 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, kSize & 255, kSize >> 8, kSize & 255,
-                kSize >> 8, 32, 0x28 };
-            std::string bytes(reinterpret_cast<const char*>(header), sizeof(header));
-            for (size_t pixel = 0; pixel < picture.pixels.size(); pixel += 4)
-                for (const size_t channel : { 2, 1, 0, 3 })
-                    bytes += char(picture.pixels[pixel + channel]);
-            return platform::WriteFile(u"NTexture\\waveNM.tga", bytes);
+            return SaveTga(u"NTexture\\waveNM.tga", picture);
+        }
+
+        // The soft round spot that lies below every character.
+        bool WriteCharacterShadow()
+        {
+            platform::Image picture(64, 64);
+            for (int32_t y = 0; y < 64; y++)
+                for (int32_t x = 0; x < 64; x++)
+                    Put(picture, x, y, NiColor::Black(),
+                        0.55f * (1 - SmoothStep(0.25f, 1, std::hypot(float(x) - 31.5f, float(y) - 31.5f) / 31.5f)));
+            return SaveTga(u"NTexture\\cshadow.tga", picture);
         }
 
         bool WriteWaterSettings()
@@ -312,7 +317,8 @@ namespace demo
                    platform::MakeFolders(u"NTexture") && platform::WriteFile(u"NAtmosphere\\Sunny.xml", kAtmosphere) &&
                    SaveDds(u"NAtmosphere\\Gradation.dds", gradation) &&
                    SaveDds(u"NAtmosphere\\Lights.dds", PaintLights()) && WriteBox() && WriteDomePictures() &&
-                   WriteSkyModel() && WriteWaves() && WriteWaterSettings() && WriteMirroredSky();
+                   WriteSkyModel() && WriteWaves() && WriteCharacterShadow() && WriteWaterSettings() &&
+                   WriteMirroredSky();
         }
         DEMO_PART(Sky, WriteSky);
     }

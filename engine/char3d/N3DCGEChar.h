@@ -1,12 +1,71 @@
-// The character of the game: the general one with its measures, fading, outline and hovering.
+// The character of the game: stands on the ground, turns where it is told, hovers, fades, lights up, has a spot of
+// shadow, and can be picked.
 #pragma once
 
+#include "engine/char3d/BlobShadow.h"
+#include "engine/render/CharacterShading.h"
+#include "engine/render/CurvePlayer.h"
 #include "engine/world/N3DCChar.h"
+#include "scenegraph/NiIntegerExtraData.h"
+
+class NiPick;
 
 class N3DCGEChar : public N3DCChar
 {
 public:
-    float GetBoundWidth();
-    float GetBoundHeight();
-    NiPoint3 GetBoundCenter();
+    N3DCGEChar(N3DCCharManager& manager, int32_t handle);
+    ~N3DCGEChar() override;
+
+    // --- Measures of its selection volume, in world units ---
+    float GetBoundWidth() const { return boundSize.x; }
+    float GetBoundHeight() const { return boundSize.z; }
+    NiPoint3 GetBoundCenter() const; // in the world
+
+    // --- Turn and height ---
+    void SetTargetYaw(float radians, bool atOnce); // else as fast as it can turn
+    float GetYaw() const { return yaw; }
+    void SetHover(float height, float seconds); // rises to it
+    void SetNoTerrainSnap(bool on) { keepsHeight = on; }
+    void SetPlacementFrozen(bool on) { autoPlacement = !on; }
+
+    // --- Look ---
+    void SetAlpha(float alpha); // of its mount, too
+    void SetTransparency(bool on);
+    void SetFading(bool on);
+    void SetBrightening(bool on, float hold); // hold: seconds, 0 for ever
+    float GetTransparency() const { return alpha; }
+    void SetOutlineShown(const NiColorA& colour, bool on);
+    void SetBlobShadowSize(float size);
+    void SetIntegerData(NiIntegerExtraData* value) { integerData = value; } // kept for whoever asks
+    const CharacterColors& GetColours() const { return colours; }
+
+    bool IsPickable() const;
+    bool Pick(NiPick& pick, const NiPoint3& origin, const NiPoint3& direction);
+
+    void OnNodeAttached(NiAVObject* node) override;
+
+protected:
+    void OnBuilt() override;
+    void Update(NiMeshUpdateProcess& process) override;
+    void PostUpdate(NiMeshUpdateProcess& process) override;
+
+private:
+    void FollowGround(float time);
+    void TurnToTarget();
+    void UpdateLook(float time);
+
+    NiPointer<NiAVObject> selection; // carries the volume
+    NiPoint3 boundSize;
+
+    float yaw = 0, targetYaw = 0;
+    bool applyYaw = true, autoPlacement = true, keepsHeight = false;
+    float hoverHeight = 0, hoverStart = CurvePlayer::kUnset, hoverSeconds = CurvePlayer::kUnset;
+
+    CharacterShading shading;
+    CharacterColors colours;
+    CurvePlayer transparency, fading, brightening;
+    float alphaFactor = 1, alpha = 1, brightenHold = 0, brightenStart = CurvePlayer::kUnset;
+    bool outlineShown = false;
+    std::unique_ptr<BlobShadow> shadow;
+    NiPointer<NiIntegerExtraData> integerData;
 };

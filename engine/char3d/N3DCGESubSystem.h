@@ -1,37 +1,36 @@
-// All that a world, or a dialog with a model view, needs for its characters: their data, their manager, their root
-// node.
+// All that a world, or a dialog with a model view, needs for its characters.
 #pragma once
 
-#include "engine/Forward.h"
+#include "engine/world/N3DCCharManager.h"
 
-#include <cstdint>
 #include <string>
 
 class N3DCAppearanceInfo;
-class N3DCCharManager;
 class NWorldManager;
 
 class N3DCGESubSystem
 {
 public:
-    explicit N3DCGESubSystem(NWorldManager* world); // null: none
-
-    void Init();
+    explicit N3DCGESubSystem(NWorldManager* world) : manager(world) {} // null: none
+    void Init() {}
     bool SetDataPath(const char* folder); // false without the folder
+
+    // By preset, else by model; -1: there is neither.
     int32_t CreateChar(const char* name, int32_t loadType, bool frustumTest);
     void Update(NiMeshUpdateProcess& process);
-    N3DCCharManager* GetCharManager();
-    NiNode* GetCharManagerRoot();
-    bool LoadEffectData(const char* name, int32_t loadType);
+    N3DCCharManager* GetCharManager() { return &manager; }
+    NiNode* GetCharManagerRoot() { return manager.GetRoot(); }
+
+    bool LoadEffectData(const char* name, int32_t loadType); // kept until the end
     bool IsEffectDataLoaded(const char* name);
     std::string ResolveModelName(const char* preset); // empty when unknown
 
-    // As NCharManager's, for the characters of this subsystem alone.
+    // By handle. An unknown character gives false, zero or null.
     int32_t GetCharState(int32_t handle);
     NiNode* GetCharRootNode(int32_t handle);
     bool HasCharPart(int32_t handle, const char* part, const char* entry = nullptr);
     bool HasCharNode(int32_t handle, const char* node);
-    bool GetCharNodePosition(int32_t handle, const char* node, NiPoint3& out);
+    bool GetCharNodePosition(int32_t handle, const char* node, NiPoint3& out); // false: the character's centre
     bool GetCharBounds(int32_t handle, NiPoint3& upper, NiPoint3& lower);
     bool SetTargetAnimation(int32_t handle, int32_t sequence, float rate);
     void SetCharYaw(int32_t handle, float radians, bool atOnce);
@@ -39,7 +38,6 @@ public:
     void UpdateAppearanceInfo(int32_t handle, N3DCAppearanceInfo* info);
 
 private:
-    NWorldManager* world;
+    N3DCCharManager manager;
+    std::map<std::string, N3DCUse<N3DCEffectData>> effects;
 };
-
-void DestroySharedCharacterData();

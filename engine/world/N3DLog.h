@@ -1,13 +1,17 @@
-// The engine's own log, and what is known of the video memory.
+// The engine layer's own log file, "Log Files\N3D\log" with the date; and what is known of the video memory.
 #pragma once
 
 #include "core/Format.h"
 
 #include <cstdint>
+#include <memory>
 
 class N3DLog
 {
 public:
+    N3DLog();
+    ~N3DLog();
+
     template <class... Args>
     void WriteError(std::string_view format, const Args&... args)
     {
@@ -21,7 +25,10 @@ public:
 
 private:
     void Write(std::string_view kind, std::string_view line);
+
+    struct File;
+    const std::unique_ptr<File> file;
 };
 
-N3DLog& GetN3DLog();
-bool GetVideoMemory(uint32_t& total, uint32_t& free);
+N3DLog& GetN3DLog();                                  // any thread
+bool GetVideoMemory(uint32_t& total, uint32_t& free); // in bytes; false, with nothing written, when it is unknown

@@ -9,10 +9,13 @@
 #include "engine/scene/N3DSelector.h"
 
 #include <cstdint>
+#include <memory>
 #include <span>
+#include <vector>
 
 class N3DCAppearanceInfo;
 class N3DCEffectIndex;
+class N3DCGEChar;
 class N3DCGESubSystem;
 class NModelBirthAndDeath;
 class NWorldManager;
@@ -20,7 +23,8 @@ class NWorldManager;
 class NCharManager : public N3DSelector::CallbackObject
 {
 public:
-    explicit NCharManager(NWorldManager& world) : world(world) {}
+    explicit NCharManager(NWorldManager& world);
+    ~NCharManager();
 
     // Making and state
     Char3DKey CreateChar(const char* preset, float x, float y, int32_t loadType, bool frustumTest);
@@ -28,13 +32,13 @@ public:
     Char3DKey CreateCharAtCell(const char* preset, CellKey pathCell, int32_t loadType, bool frustumTest);
     bool DeleteChar(Char3DKey id);
     int32_t GetCharState(Char3DKey id); // 0 none, 1 loading, 2 ready, 3 failed
-    N3DCGESubSystem* GetCharSubSystem();
+    N3DCGESubSystem* GetCharSubSystem() const { return chars.get(); }
     NiNode* GetCharSceneRoot();
-    void SetPlayerChar(Char3DKey id);
+    void SetPlayerChar(Char3DKey id) { player = id; }     // picking skips it
     void SetExcludedChar(Char3DKey id) { excluded = id; } // a second one that picking skips
     void SetFollowedChar(Char3DKey id) { followed = id; } // by the camera
-    void ClearCharList();                                 // characters that scenery makes way for
-    int32_t AddManagedChar(Char3DKey id);
+    void ClearCharList() { managed.clear(); }             // characters that scenery makes way for
+    int32_t AddManagedChar(Char3DKey id);                 // answers how many there are; -1: it was there already
     bool RemoveManagedChar(Char3DKey id);
 
     // Place and turn
@@ -119,13 +123,12 @@ public:
     // All characters
     void SetCharManagerScale(float speed);
     float GetCharManagerScale();
-    void SetCharManagerFlag(bool on);
-    bool GetCharManagerFlag();
+    void SetCharManagerFlag(bool on) { followsChar = on; } // the camera goes with the followed character
+    bool GetCharManagerFlag() const { return followsChar; }
     void SetCharUpdateMode(int32_t collisionMode);
     void SetBlobShadowSize(Char3DKey id, float size);
     void Update(NiMeshUpdateProcess& process);
     void Reset();
-    void ClearFocus();
     void ClearCharCollision();
 
     // Where the character is that the camera follows; false: there is none.
@@ -134,8 +137,16 @@ public:
         NiPick& pick, const NiPoint3& origin, const NiPoint3& direction, N3DSelector::PickFlags flags) override;
 
 private:
+    N3DCGEChar* Find(Char3DKey id) const; // null: unknown
+    NiPoint3 OnGround(float x, float y) const;
+    void UpdateBlockers();
+    void CollectBlockers(const N3DCGEChar& character);
+
     NWorldManager& world;
-    Char3DKey excluded, followed;
+    const std::unique_ptr<N3DCGESubSystem> chars;
+    std::vector<Char3DKey> managed, riders; // riders: the last answer
+    Char3DKey player, excluded, followed;
+    bool followsChar = false;
 };
 
 float WrapAngle(float radians); // into 0 … 2 pi

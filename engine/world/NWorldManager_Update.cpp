@@ -76,6 +76,7 @@ void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
 {
     SetCharLodReference(camera->GetCamera());
     chars->Update(process);
+    blobShadowRoot->UpdateNodeBound();
     NiPoint3 place;
     if (chars->GetCharManagerFlag() && chars->GetCameraTarget(place))
         camera->SetTarget(place);

@@ -1,0 +1,298 @@
+#include "engine/char3d/N3DCGEChar.h"
+
+#include "core/Utf.h"
+#include "engine/char3d/NMeshUpdateProcessPool.h"
+#include "engine/render/RenderSwitches.h"
+#include "engine/world/GridUnits.h"
+#include "engine/world/N3DCCharManager.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "platform/Ini.h"
+#include "scenegraph/NiAmbientLight.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
+#include "scenegraph/NiPick.h"
+
+#include <algorithm>
+
+static constexpr float kUnset = CurvePlayer::kUnset;
+static constexpr float kTurnStep = 0.3f; // radians a frame
+
+// How the three looks begin; they end on the same way back.
+static NiPointer<NiFloatData> MakeTransparencyCurve()
+{
+    NiPointer<NiFloatData> curve = new NiFloatData;
+    curve->keys.type = NiKeyType::Bezier;
+    curve->keys.keys = { { 0, 1, 0, -1 }, { 0.001f, 0.5f, -1, -1 }, { 0.1f, 0.15f, 0, 0 } };
+    return curve;
+}
+static NiPointer<NiFloatData> MakeFadingCurve()
+{
+    NiPointer<NiFloatData> curve = new NiFloatData;
+    curve->keys.type = NiKeyType::Bezier;
+    curve->keys.keys = { { 0, 1, 0, -3 }, { 0.5f, 0, 0, 0 } };
+    return curve;
+}
+static NiPointer<NiPosData> MakeBrightenCurve()
+{
+    const NiPoint3 bright{ 0.7f, 0.7f, 0.7f };
+    NiPointer<NiPosData> curve = new NiPosData;
+    curve->keys.type = NiKeyType::Bezier;
+    curve->keys.keys = { { 0, {}, {}, bright }, { 0.1f, bright, {}, {} } };
+    return curve;
+}
+
+N3DCGEChar::N3DCGEChar(N3DCCharManager& manager, int32_t handle) : N3DCChar(manager, handle)
+{
+    static const auto transparencyCurve = MakeTransparencyCurve(), fadingCurve = MakeFadingCurve();
+    static const auto brightenCurve = MakeBrightenCurve();
+    for (NiPointer<NiColorExtraData>* colour : { &colours.main, &colours.sub1, &colours.sub2, &colours.debuff })
+        *colour = new NiColorExtraData(NiColorA(1, 1, 1, 1));
+    for (CurvePlayer* player : { &transparency, &fading, &brightening })
+        player->InitClamped();
+    transparency.floatKeys = transparencyCurve;
+    fading.floatKeys = fadingCurve;
+    for (CurvePlayer* player : { &transparency, &fading })
+    {
+        player->floatTarget = new NMaterialConstant<float>;
+        player->floatTarget->value = 1;
+    }
+    brightening.pointKeys = brightenCurve;
+    brightening.pointTarget = new NMaterialConstant<NiPoint3>;
+    brightening.loopMode = CurvePlayer::kBackAndForth;
+    if (manager.GetWorld())
+        shadow = std::make_unique<BlobShadow>(*manager.GetWorld());
+}
+
+N3DCGEChar::~N3DCGEChar() = default;
+
+void N3DCGEChar::OnBuilt()
+{
+    selection = FindNode("ABV_SEL");
+    const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
+    if (data && data->GetVolume())
+    {
+        const NiBoundingVolume& volume = *data->GetVolume();
+        const float round = volume.radius, along = volume.extents.x;
+        boundSize = volume.type == NiBoundingVolume::Type::Box
+                        ? volume.extents * 2
+                        : NiPoint3{ round * 2, round * 2,
+                              (round + (volume.type == NiBoundingVolume::Type::Capsule ? along : 0)) * 2 };
+        boundSize = boundSize * (kModelScale * GetScale());
+    }
+    shading.AssignMaterials(GetAttachmentNode(), colours);
+}
+
+void N3DCGEChar::OnNodeAttached(NiAVObject* node)
+{
+    // What hangs on a character does not light the world.
+    NiForEach(node,
+        [](NiAVObject& object)
+        {
+            if (auto* light = NiCast<NiAmbientLight>(&object))
+                light->SetOn(false);
+        });
+    shading.AssignMaterials(node, colours);
+    N3DCChar::OnNodeAttached(node);
+}
+
+NiPoint3 N3DCGEChar::GetBoundCenter() const
+{
+    const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
+    return data && data->GetVolume() ? data->GetWorldVolume().center : GetPosition();
+}
+
+// --- Turn and height -------------------------------------------------------------------------------------------------
+
+void N3DCGEChar::SetTargetYaw(float radians, bool atOnce)
+{
+    targetYaw = radians;
+    applyYaw |= atOnce;
+    if (atOnce)
+        yaw = targetYaw = WrapAngle(radians);
+}
+
+void N3DCGEChar::SetHover(float height, float seconds)
+{
+    hoverHeight = height;
+    hoverStart = kUnset;
+    hoverSeconds = seconds;
+}
+
+void N3DCGEChar::FollowGround(float time)
+{
+    const NWorldManager* world = GetManager().GetWorld();
+    if (IsRiding() || !world)
+        return;
+    NiPoint3 place = GetPosition();
+    if (!keepsHeight)
+        place.z = world->GetTerrain()->GetPathGridHeight(place.x, place.y);
+    if (hoverSeconds != kUnset)
+    {
+        if (hoverStart == kUnset)
+            hoverStart = time;
+        place.z += hoverHeight * (hoverSeconds > 0 ? std::clamp((time - hoverStart) / hoverSeconds, 0.f, 1.f) : 1);
+    }
+    SetPosition(place);
+}
+
+void N3DCGEChar::TurnToTarget()
+{
+    if (!applyYaw && !TurnYawToward(yaw, targetYaw, kTurnStep, yaw))
+        return;
+    applyYaw = false;
+    SetRotation(-yaw, { 0, 0, 1 }); // grows to the west of south
+}
+
+void N3DCGEChar::Update(NiMeshUpdateProcess& process)
+{
+    N3DCChar::Update(process);
+    if (autoPlacement)
+    {
+        FollowGround(process.GetTime());
+        TurnToTarget();
+    }
+    if (IsReady())
+        UpdateLook(process.GetTime());
+}
+
+void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
+{
+    N3DCChar::PostUpdate(process);
+    GetAttachmentNode()->SetCulled(alpha == 0);
+    if (!shadow)
+        return;
+    const bool shown = GetBlobShadows() && IsReady() && !IsRiding() && !GetTransformNode()->IsCulled();
+    shadow->SetShown(shown);
+    if (shown)
+    {
+        shadow->Place(GetPosition());
+        shadow->SetAlpha(alpha);
+    }
+}
+
+// --- Look ------------------------------------------------------------------------------------------------------------
+
+void N3DCGEChar::UpdateLook(float time)
+{
+    transparency.StepFloat(time);
+    fading.StepFloat(time);
+    alpha = transparency.floatTarget->value * fading.floatTarget->value * alphaFactor;
+
+    if (brightenStart == kUnset && brightening.IsPlaying())
+        brightenStart = time;
+    if (brightenHold > 0 && brightenStart != kUnset && time - brightenStart > brightenHold)
+    {
+        brightening.Finish();
+        brightenHold = 0;
+    }
+    brightening.StepPoint(time);
+    const NiPoint3& bright = brightening.pointTarget->value;
+    shading.brighten->SetValue(NiColorA(bright.x, bright.y, bright.z, 1));
+    shading.alpha->SetValue(alpha);
+    shading.rimAlpha->SetValue(alpha);
+}
+
+void N3DCGEChar::SetAlpha(float value)
+{
+    const bool isNow = Request(true,
+        [=, this](float asked)
+        {
+            alphaFactor = value;
+            return asked == kUnset;
+        });
+    if (isNow && IsReady() && GetMount())
+        static_cast<N3DCGEChar*>(GetMount())->SetAlpha(value);
+}
+
+void N3DCGEChar::SetTransparency(bool on)
+{
+    Request(true,
+        [=, this](float)
+        {
+            transparency.speed = GetManager().GetAnimationRate();
+            if (!on)
+                transparency.Finish();
+            else if (!transparency.IsPlaying() || transparency.IsFinishing())
+                transparency.Start();
+            return true;
+        });
+}
+
+void N3DCGEChar::SetFading(bool on)
+{
+    Request(true,
+        [=, this](float)
+        {
+            fading.speed = GetManager().GetAnimationRate();
+            fading.reversed = !on;
+            fading.Start();
+            fading.floatTarget->value = on ? 1.f : 0.f;
+            return true;
+        });
+}
+
+void N3DCGEChar::SetBrightening(bool on, float hold)
+{
+    Request(true,
+        [=, this](float)
+        {
+            brightening.speed = GetManager().GetAnimationRate();
+            brightenHold = brightening.speed * hold;
+            brightenStart = kUnset;
+            if (on)
+                brightening.Start();
+            else
+                brightening.Finish();
+            return true;
+        });
+}
+
+void N3DCGEChar::SetOutlineShown(const NiColorA& colour, bool on)
+{
+    if (on == outlineShown || !IsReady())
+        return;
+    outlineShown = on;
+    shading.SetOutline(GetAttachmentNode(), colour, on);
+}
+
+void N3DCGEChar::SetBlobShadowSize(float size)
+{
+    if (shadow)
+        shadow->SetHalfSize(std::clamp(size * 0.4f, 0.1f, 10.f));
+}
+
+// --- Picking ---------------------------------------------------------------------------------------------------------
+
+static float GetPickableTransparency()
+{
+    static const float least = []
+    {
+        const std::u16string text = platform::Ini(u"Setting.ini").Text(u"PICKING", u"PickableTransparency", u"0.5");
+        return std::strtof(ToUtf8(text).c_str(), nullptr);
+    }();
+    return least;
+}
+
+bool N3DCGEChar::IsPickable() const { return IsReady() && alpha > GetPickableTransparency(); }
+
+bool N3DCGEChar::Pick(NiPick& pick, const NiPoint3& origin, const NiPoint3& direction)
+{
+    const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
+    if (IsShowingModel() && data && data->GetVolume())
+    {
+        NiPick::Record record;
+        if (!data->GetWorldVolume().IsHitByRay(origin, direction, record.distance))
+            return false;
+        record.object = GetTransformNode();
+        record.point = origin + direction * record.distance;
+        pick.AddRecord(std::move(record));
+        return true;
+    }
+    if (GetAdjustmentNode()->GetIndex() < 0)
+        return false;
+    pick.SetTarget(IsShowingModel() ? GetTransformNode() : GetIconNode());
+    const bool hit = pick.PickObjects(origin, direction, true);
+    pick.SetTarget(nullptr);
+    return hit;
+}

@@ -1,0 +1,71 @@
+#include "engine/char3d/N3DCItemData.h"
+
+#include "core/Utf.h"
+#include "engine/audio/SceneSound.h"
+#include "engine/render/ModelLoading.h"
+#include "platform/File.h"
+
+bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece)
+{
+    if (platform::FileExists(ToUtf16(path + ".kfm")))
+        piece.actor = LoadActorManager((path + ".kfm").c_str());
+    if (piece.actor)
+    {
+        piece.actor->LoadAllSequences();
+        piece.model = piece.actor->GetRoot();
+    }
+    else if (platform::FileExists(ToUtf16(path + ".nif")))
+        piece.model = LoadNif((path + ".nif").c_str());
+    if (piece.model)
+        AttachSoundNif((path + ".ac").c_str(), piece.model);
+    return piece.model != nullptr;
+}
+
+LoadState N3DCItemData::Do_Load(const char* path)
+{
+    LoadPiece(std::string(path) + "_Sub", pieces[1]);
+    return LoadPiece(path, pieces[0]) ? kLoaded : kLoadFailed;
+}
+
+NiPointer<N3DCItemInstance> N3DCItemData::CreateInstance()
+{
+    return IsLoaded() ? new N3DCItemInstance(*this) : nullptr;
+}
+
+N3DCItemInstance::N3DCItemInstance(N3DCItemData& data) : data(&data)
+{
+    const std::lock_guard guard(data.GetLock());
+    for (size_t i = 0; i < pieces.size(); i++)
+    {
+        pieces[i].actor = NiClone(data.pieces[i].actor.Get());
+        if (pieces[i].actor)
+            pieces[i].model = pieces[i].actor->GetRoot();
+        else
+            pieces[i].model = NiClone(data.pieces[i].model.Get());
+    }
+    SetTargetAnimation(N3DCItemData::kDefaultSequence, 1);
+}
+
+void N3DCItemInstance::SetTargetAnimation(int32_t wanted, float factor)
+{
+    for (size_t i = 0; i < pieces.size(); i++)
+    {
+        NiActorManager* actor = pieces[i].actor;
+        if (!actor)
+            continue;
+        const int32_t id = actor->GetSequence(wanted) ? wanted : N3DCItemData::kDefaultSequence;
+        NiSequenceData* sequence = actor->GetSequence(id);
+        if (!sequence || actor->GetTargetAnimation() == id)
+            continue;
+        const float rate = rates[i].try_emplace(id, sequence->GetFrequency()).first->second;
+        sequence->SetFrequency(rate * factor);
+        actor->SetTargetAnimation(id);
+    }
+}
+
+void N3DCItemInstance::UpdateActors(float time)
+{
+    for (const auto& piece : pieces)
+        if (piece.actor)
+            piece.actor->Update(time);
+}

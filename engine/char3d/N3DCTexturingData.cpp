@@ -1,0 +1,48 @@
+#include "engine/char3d/N3DCTexturingData.h"
+
+#include "core/Utf.h"
+#include "engine/render/ModelLoading.h"
+#include "platform/File.h"
+#include "scenegraph/NiSourceTexture.h"
+
+// With the folders of texture quality and the shared ones; without them only beside the path.
+static NiPointer<NiTexture> FindTexture(const std::string& path, bool everywhere)
+{
+    const size_t name = path.find_last_of("\\/") + 1;
+    const std::u16string folder = ToUtf16(path.substr(0, name)), file = ToUtf16(path.substr(name));
+    for (const char16_t* ending : { u".dds", u".bmp", u".tga" })
+    {
+        const std::u16string found = everywhere ? FindTextureWithSharedFallback(folder, file + ending) : file + ending;
+        if (platform::FileExists(folder + found))
+            return NiSourceTexture::Create(folder + found).Get();
+    }
+    return nullptr;
+}
+
+LoadState N3DCTexturingData::Do_Load(const char* path)
+{
+    using Filter = NiTextureMap::Filter;
+    NiTextureMap map;
+    map.texture = FindTexture(path, true);
+    if (!map.texture)
+        return kLoadFailed;
+    map.filter = Filter::BilinearMipNearest;
+    property = new NiTexturingProperty;
+    property->SetMap(NiTexturingProperty::Base, map);
+
+    map.texture = FindTexture(std::string(path) + "_Gloss", true);
+    if (map.texture)
+        property->SetMap(NiTexturingProperty::Gloss, map);
+    map.filter = Filter::Bilinear;
+    map.texture = FindTexture(std::string(path) + "_mask", false);
+    if (map.texture)
+        property->SetShaderMap(0, map);
+
+    // The colours of the glow along a character's outline.
+    static const NiPointer<NiSourceTexture> glow = NiSourceTexture::Create(u"NTexture\\Outglow.bmp");
+    map.texture = glow.Get();
+    map.clamp = NiTextureMap::Clamp::ClampBoth;
+    if (map.texture)
+        property->SetMap(NiTexturingProperty::Detail, map);
+    return kLoaded;
+}

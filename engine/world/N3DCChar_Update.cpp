@@ -1,0 +1,234 @@
+// What a character does each frame, and how its movements follow each other.
+#include "core/Format.h"
+#include "engine/char3d/NMeshUpdateProcessPool.h"
+#include "engine/world/N3DCChar.h"
+#include "engine/world/N3DCCharManager.h"
+#include "scenegraph/NiLODNode.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
+
+#include <algorithm>
+
+static constexpr int32_t kNone = NiActorManager::kNoSequence;
+static bool lodEnabled = false;
+static std::vector<float> lodDistances;
+static NiPoint3 lodReference;
+
+void SetCharLodEnabled(bool on) { lodEnabled = on; }
+
+void SetCharLodDistance(int32_t level, float distance)
+{
+    if (level < 0 || level > 15)
+        return;
+    lodDistances.resize(std::max(lodDistances.size(), size_t(level) + 1), distance);
+    lodDistances[size_t(level)] = distance;
+}
+
+void SetCharLodReference(NiAVObject* reference)
+{
+    lodReference = reference ? reference->GetWorldTranslate() : NiPoint3();
+}
+
+// --- Movements -------------------------------------------------------------------------------------------------------
+
+bool N3DCChar::PlayAnimation(int32_t sequence, float rate, float asked)
+{
+    const float effective = manager.GetAnimationRate() * rate;
+    if (!actor->SetTargetAnimation(sequence, effective))
+        return false;
+    for (const auto& [node, item] : items)
+        item->SetTargetAnimation(sequence, effective);
+    targetSequence = sequence;
+    playRate = effective;
+    if (asked == NiTimeController::kUnsetTime)
+        return true;
+
+    // It was wanted before the model was there: begin at that time.
+    NiMeshUpdateProcess& process = GetMeshUpdateProcessPool().GetProcess();
+    const float now = process.GetTime();
+    if (now > asked)
+    {
+        process.SetTime(asked);
+        RunUpdate(process);
+        process.SetTime(now);
+    }
+    return true;
+}
+
+bool N3DCChar::SetAnimation(int32_t sequence, float rate)
+{
+    return Request(true, [=, this](float asked) { return PlayAnimation(sequence, rate, asked); });
+}
+
+bool N3DCChar::SetAnimationByName(const char* name, float rate)
+{
+    return Request(true,
+        [=, this, name = std::string(name ? name : "")](float asked)
+        {
+            const auto* sequence = actor->GetActor().GetDescription().Find(std::string_view(name));
+            return sequence && PlayAnimation(sequence->id, rate, asked);
+        });
+}
+
+bool N3DCChar::RegisterAnimCallback(NiActorManager::Event event, int32_t sequence, const char* textKey)
+{
+    return IsReady() &&
+           actor->GetActor().RegisterCallback(event, sequence, textKey ? new NiTextKeyMatch(textKey) : nullptr);
+}
+
+void N3DCChar::AnimActivated(NiActorManager*, int32_t sequence, float, float)
+{
+    OnEvent(Format("OnAnimActivated:%d", sequence));
+}
+
+void N3DCChar::AnimDeactivated(NiActorManager*, int32_t sequence, float, float)
+{
+    OnEvent(Format("OnAnimDeactivated:%d", sequence));
+}
+
+void N3DCChar::TextKeyEvent(
+    NiActorManager*, int32_t sequence, const NiFixedString& textKey, const NiTextKeyMatch*, float, float)
+{
+    OnEvent(Format("OnTextKeyEvent:%d:%s", sequence, textKey.View()));
+}
+
+void N3DCChar::EndOfSequence(NiActorManager* playing, int32_t ended, float, float)
+{
+    if (preset && autoSequence && targetSequence == kNone)
+    {
+        const NiSequenceData* sequence = playing->GetSequence(ended);
+        const bool stops = sequence && sequence->GetCycle() == NiSequenceData::Cycle::Clamp;
+        const auto choices = preset->nextSequences.find(ended);
+        const bool hasOthers = choices != preset->nextSequences.end() &&
+                               std::any_of(choices->second.begin(), choices->second.end(),
+                                   [&](const auto& next) { return next.id != ended && next.rate > 0; });
+        int32_t next = preset->PickNextSequence(ended);
+        while (stops && next == ended && hasOthers)
+            next = preset->PickNextSequence(ended);
+        if (next != kNone && next != ended && actor->SetTargetAnimation(next, playRate))
+            for (const auto& [node, item] : items)
+                item->SetTargetAnimation(next, playRate);
+    }
+    OnEvent(Format("OnEndOfSequence:%d", ended));
+}
+
+// --- A frame ---------------------------------------------------------------------------------------------------------
+
+void N3DCChar::SelectLod()
+{
+    if (!lodEnabled || !distanceLod || lodDistances.empty())
+        return;
+    const float distance = (transformNode->GetTranslate() - lodReference).Length();
+    const auto reached = std::lower_bound(lodDistances.begin(), lodDistances.end(), distance);
+    const auto level = int32_t(reached - lodDistances.begin());
+    if (level == lodLevel)
+        return;
+    lodLevel = level;
+    actor->GetActor().SetLodLevel(level);
+    int32_t shown = -1;
+    for (int32_t i = 0; i < int32_t(lodNodes.size()); i++)
+        if (lodNodes[size_t(i)] && (i <= level || shown < 0))
+            shown = i;
+    if (auto* chosen = NiCast<NiLODNode>(lodRoot))
+        chosen->SetLevel(shown);
+    else if (lodRoot)
+        for (size_t i = 0; i < lodRoot->GetChildCount(); i++)
+            if (lodRoot->GetAt(i) == lodNodes[size_t(shown)])
+                lodRoot->SetIndex(int32_t(i));
+}
+
+void N3DCChar::Update(NiMeshUpdateProcess& process)
+{
+    if (!IsReady())
+        return;
+    NiActorManager& playing = actor->GetActor();
+    if (IsShowingModel())
+    {
+        playing.Update(process.GetTime());
+        for (const auto& [node, item] : items)
+            item->UpdateActors(process.GetTime());
+    }
+    if (playing.GetTargetAnimation() != targetSequence || playing.GetCurrentAnimation() == targetSequence)
+        targetSequence = kNone;
+    SelectLod();
+    std::erase_if(effects,
+        [](const auto& entry)
+        {
+            const auto& models = entry.second.models;
+            return std::none_of(models.begin(), models.end(), [](const auto& model) { return model->GetParent(); });
+        });
+}
+
+// The rider's own node comes to lie on that of the mount.
+void N3DCChar::PlaceOnMount()
+{
+    const NiMatrix3& seat = mountNode->GetWorldRotate();
+    const NiPoint3 offset = transformNode->GetWorldRotate().Transpose() *
+                            (transformNode->GetWorldTranslate() - ridingNode->GetWorldTranslate());
+    transformNode->SetTranslate(mountNode->GetWorldTranslate() + seat * offset);
+    transformNode->SetRotate(seat);
+}
+
+void N3DCChar::UpdateTransforms(NiMeshUpdateProcess& process)
+{
+    if (mount)
+        PlaceOnMount();
+    transformNode->Update(process);
+    touches = collides && !mount && collisionRoot && manager.IsBlocked(*collisionRoot, process.GetTime());
+    if (touches)
+    {
+        transformNode->SetTranslate(lastPosition);
+        transformNode->Update(process);
+    }
+}
+
+void N3DCChar::PostUpdate(NiMeshUpdateProcess&)
+{
+    moved = !(transformNode->GetTranslate() == lastPosition);
+    lastPosition = transformNode->GetTranslate();
+}
+
+void N3DCChar::RunUpdate(NiMeshUpdateProcess& process)
+{
+    Update(process);
+    for (N3DCChar* rider : riders)
+        rider->RunUpdate(process);
+}
+
+void N3DCChar::RunTransforms(NiMeshUpdateProcess& process)
+{
+    UpdateTransforms(process);
+    for (N3DCChar* rider : riders)
+        rider->RunTransforms(process);
+}
+
+void N3DCChar::RunPostUpdate(NiMeshUpdateProcess& process)
+{
+    PostUpdate(process);
+    for (N3DCChar* rider : riders)
+    {
+        rider->RunPostUpdate(process);
+        if (touches)
+            rider->UpdateTransforms(process); // the mount was put back
+    }
+}
+
+void N3DCChar::FullUpdate(NiMeshUpdateProcess& process, std::span<const NiPlane> frustum)
+{
+    const bool hasCommands = ProcessCommands(process.GetTime());
+    for (N3DCChar* rider : riders)
+        rider->ProcessCommands(process.GetTime());
+    RunUpdate(process);
+
+    const NiBound& bound = transformNode->GetWorldBound();
+    const auto isBehind = [&](const NiPlane& plane) { return plane.Distance(bound.center) <= -bound.radius; };
+    const bool inSight = !frustumTest || bound.radius <= 0 || std::none_of(frustum.begin(), frustum.end(), isBehind) ||
+                         targetSequence != kNone || hasCommands;
+    if (inSight)
+    {
+        if (!visible && IsReady())
+            actor->GetActor().SetRefresh();
+        RunTransforms(process);
+        RunPostUpdate(process);
+    }
+    visible = inSight;
+}

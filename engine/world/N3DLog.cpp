@@ -1,0 +1,37 @@
+#include "engine/world/N3DLog.h"
+
+#include "base/NLogFile.h"
+#include "core/Log.h"
+
+#include <mutex>
+
+struct N3DLog::File
+{
+    std::mutex lock;
+    NLogFileA text;
+};
+
+N3DLog::N3DLog() : file(std::make_unique<File>()) {}
+
+N3DLog::~N3DLog() = default;
+
+void N3DLog::Write(std::string_view kind, std::string_view line)
+{
+    const std::string entry = Format("%s : %s", kind, line);
+    LogWarning("%s", entry);
+    const std::lock_guard guard(file->lock);
+    if (!file->text.IsOpen())
+        file->text.OpenDated(u"Log Files\\N3D\\log");
+    file->text.WriteEntry(entry);
+    file->text.WriteNewLine();
+    file->text.Flush();
+}
+
+N3DLog& GetN3DLog()
+{
+    static N3DLog log;
+    return log;
+}
+
+// The graphics interface of this system has no such question.
+bool GetVideoMemory(uint32_t&, uint32_t&) { return false; }
