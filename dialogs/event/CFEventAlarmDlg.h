@@ -3,12 +3,14 @@
 
 #include "ui/CDialogInterface.h"
 
+class PlayTimeEventManager;
+
 class CFEventAlarmDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 719;
 
-    void SetEvents(int32_t slots, int32_t starts);
+    void SetEvents(const PlayTimeEventManager& events);
     void MarkComplete(int32_t event);
     void ShowReward();
 };

@@ -48,6 +48,7 @@ private:
     void Visit(const PathNode& parent, int32_t x, int32_t y, int32_t stepCost);
     void Expand(const PathNode& node);
     void Open(PathNode& node);
+    const PathNode* FindEnd(const PathNode* node) const;
     PathNode* TakeBest();
 
     const Map* map;

@@ -38,5 +38,4 @@ private:
     int16_t warStart = -1, warLength = -1;
 };
 
-NationTable& GetNationTable();
 int64_t GetNationFee(); // of founding one; it grows with the game's years

@@ -42,6 +42,7 @@ public:
     void Refresh(int32_t mode); // 0 and 1 the list, 2 the reward
 
 private:
+    int32_t FindSlotFor(int32_t id) const; // the event's own, or a free one
     bool IsDue(int32_t slot) const;
     void SendClaim(uint16_t type, const PlayTimeEvent& event) const;
 

@@ -37,9 +37,9 @@ class cltLimitManager
 {
 public:
     static constexpr int32_t kMaxQuestLimits = 400;
+    static constexpr int32_t kNoStrengthMode = 8;
 
     cltLimitManager(); // reads the tables and applies them to kinds, items, villages, maps and gates
-    ~cltLimitManager();
 
     uint8_t GetSystemLimit(int32_t limit) const // 1: the feature is off here
     {

@@ -8,6 +8,8 @@
 
 struct TroopInfo
 {
+    static constexpr int32_t kNoLimit = 20;
+
     struct Member
     {
         int32_t eventChar = -1, value1 = -1, value2 = -1;
@@ -26,7 +28,7 @@ struct TroopInfo
     std::u16string name;
     std::vector<Member> ordinary, special, groups;
     std::vector<Pair> pairs;
-    int32_t limit = 20;
+    int32_t limit = kNoLimit;
     int32_t limitTime = 300'000; // milliseconds
     std::vector<Timed> timed;
 };

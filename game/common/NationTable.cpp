@@ -1,0 +1,102 @@
+#include "game/common/NationTable.h"
+
+#include "core/Format.h"
+#include "game/common/cltCommonLogic.h"
+
+#include <algorithm>
+#include <string_view>
+
+NationRecord* NationTable::Find(int32_t id)
+{
+    const auto nation = std::ranges::find(nations, id, &NationRecord::id);
+    return id > 0 && nation != nations.end() ? &*nation : nullptr;
+}
+
+const char16_t* NationTable::GetName(int32_t id) const
+{
+    const NationRecord* const nation = Find(id);
+    return nation ? nation->name : u"";
+}
+
+int32_t NationTable::FindIdByName(const char16_t* name) const
+{
+    const auto nation = std::ranges::find_if(nations,
+        [&](const NationRecord& each) { return each.id > 0 && name && std::u16string_view(each.name) == name; });
+    return nation != nations.end() ? nation->id : 0;
+}
+
+bool NationTable::IsAtWar(int32_t id) const
+{
+    const NationRecord* const nation = Find(id);
+    return nation && nation->warState > 0;
+}
+
+bool NationTable::IsAtWar(int32_t first, int32_t second) const
+{
+    const NationRecord* const nation = first != second && second > 0 ? Find(first) : nullptr;
+    return nation &&
+           (nation->warState == second || std::ranges::find(nation->enemies, second) != std::end(nation->enemies));
+}
+
+enum Weekday
+{
+    kThursday = 4,
+    kFriday = 5,
+    kSaturday = 6, // of war
+};
+
+bool NationTable::IsWarTime() const
+{
+    const SysTime& now = pclLogic->GetServerTime();
+    return now.weekday == kSaturday && now.hour >= warStart && now.hour <= warStart + warLength;
+}
+
+bool NationTable::IsBeforeWar() const
+{
+    const SysTime& now = pclLogic->GetServerTime();
+    return now.weekday == kThursday || now.weekday == kFriday || (now.weekday == kSaturday && now.hour < warStart - 1);
+}
+
+void NationTable::SetNation(const NationRecord& record, int32_t slot)
+{
+    if (slot < 0 || slot >= kMaxNations)
+        return;
+    nations[size_t(slot)] = record;
+    nations[size_t(slot)].name[std::size(record.name) - 1] = 0;
+}
+
+void NationTable::SetWarHours(int16_t start, int16_t length)
+{
+    warStart = start;
+    warLength = length;
+}
+
+void NationTable::ChangeRelation(int32_t id, int32_t other, bool atWar)
+{
+    NationRecord* const nation = Find(id);
+    if (!nation || other <= 0)
+        return;
+    const auto place = std::ranges::find(nation->enemies, atWar ? 0 : other);
+    if (place != std::end(nation->enemies))
+        *place = atWar ? other : 0;
+}
+
+void NationTable::ClearRelations()
+{
+    for (NationRecord& nation : nations)
+    {
+        nation.warState = 0;
+        std::ranges::fill(nation.enemies, 0);
+    }
+}
+
+int64_t GetNationFee()
+{
+    constexpr int64_t kFirst = 3'000'000, kHighest = 100'000'000;
+    constexpr int32_t kFirstYear = 50;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    int64_t fee = kFirst;
+    for (int32_t year = now ? int32_t(now->Year()) : 0; year > kFirstYear && fee < kHighest; year--)
+        fee = std::min(fee + fee / 10, kHighest);
+    return fee;
+}

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "game/common/cltLGClassInfo.h"
-
-cltLGClassInfo::cltLGClassInfo() { NOT_BUILT("league classes"); }

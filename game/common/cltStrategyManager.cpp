@@ -1,0 +1,160 @@
+#include "game/common/cltStrategyManager.h"
+
+#include "base/ReadTable.h"
+#include "base/ShowMessageBoxF.h"
+#include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/world/cltEventCharManager.h"
+#include "game/world/cltMapManager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kMaxMembers = 200, kMaxSpecial = 50, kMaxPairs = 10;
+static constexpr uint32_t kSpecialKinds = 0x30000000;
+
+void cltStrategyManager::LoadTroopInfoData()
+{
+    std::u16string name, file;
+    const auto add = [&]
+    {
+        TroopInfo troop;
+        troop.name = name.substr(0, 255);
+        if (LoadTroopInfoDataUnit(file, troop))
+            troops.push_back(std::move(troop));
+        return troops.size() < kMaxTroops;
+    };
+    troops.clear();
+    ReadTable(u"Indun/TroopInfo/TroopInfo.ndt",
+        TableFault("cltStrategyManager::LoadTroopInfoData", "Load TroopInfo.ndt"), add, kSkipCell, name, file);
+}
+
+int32_t cltStrategyManager::FindTroopIndex(const char16_t* name) const
+{
+    const auto troop = std::ranges::find(troops, std::u16string_view(name ? name : u""), &TroopInfo::name);
+    return troop != troops.end() ? int32_t(troop - troops.begin()) : -1;
+}
+
+const TroopInfo* cltStrategyManager::GetTroop(int32_t index) const
+{
+    return index >= 0 && size_t(index) < troops.size() ? &troops[size_t(index)] : nullptr;
+}
+
+int32_t cltStrategyManager::AppendKindPositions(
+    int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const
+{
+    const TroopInfo* const info = GetTroop(troop);
+    auto* const characters = pclLogic->GetEventCharTable();
+    int32_t count = 0;
+    if (info && characters)
+        for (const TroopInfo::Member& group : info->groups)
+            if (count < capacity && characters->HasSlotKind(characters->GetEventChar(group.eventChar), kind))
+                out[count++] = { group.value1, group.value2 };
+    return count;
+}
+
+// --- The file of one troop
+// -----------------------------------------------------------------------------------------------
+
+// Each list is a line with its length, one line of headings, and its rows.
+class TroopFile
+{
+public:
+    explicit TroopFile(const std::u16string& file)
+    {
+        const std::u16string path = u"Indun/TroopInfo/" + file;
+        if (!table.LoadFile(LanguagePath(path.c_str())) && !table.LoadFile(path))
+            ShowMessageBoxF(u"cltStrategyManager::LoadTroopInfoDataUnit", u"Load TroopInfo: %s", path);
+        table.FindDataBegin();
+    }
+
+    template <class... Columns>
+    bool Read(Columns&... columns)
+    {
+        return table.ReadRow(columns...);
+    }
+    void Skip(int32_t lines) { table.SkipLines(lines); }
+
+    // The list's length, then the function for each of its rows.
+    template <class Row, class... Columns>
+    bool ReadList(int32_t most, Row&& row, Columns&... columns)
+    {
+        int32_t count;
+        if (!Read(kSkipCell, count) || count > most)
+            return false;
+        Skip(1);
+        for (int32_t i = 0; i < count; i++)
+        {
+            if (!Read(columns...))
+                return false;
+            row();
+        }
+        return true;
+    }
+
+private:
+    NDataLoader table;
+};
+
+static bool HasDouble(const std::vector<TroopInfo::Member>& members)
+{
+    for (auto member = members.begin(); member != members.end(); ++member)
+        if (std::find_if(std::next(member), members.end(),
+                [&](const auto& each) { return each.eventChar == member->eventChar; }) != members.end())
+            return true;
+    return false;
+}
+
+bool cltStrategyManager::LoadTroopInfoDataUnit(const std::u16string& file, TroopInfo& troop)
+{
+    TroopFile reader(file);
+    const auto* const maps = pclLogic->GetMapManager();
+    std::u16string map;
+    if (!reader.Read(map) || !maps)
+        return false;
+    troop.map = maps->FindMapByName(map.c_str());
+    if (troop.map < 0)
+        return false;
+
+    auto* const characters = pclLogic->GetEventCharTable();
+    TroopInfo::Member member;
+    const auto add = [&](std::vector<TroopInfo::Member>& list, bool special)
+    {
+        const EventCharRecord* const character = characters ? characters->GetEventChar(member.eventChar) : nullptr;
+        if (character && characters->RecordHasFlag(character, kSpecialKinds) == special)
+            list.push_back(member);
+    };
+    TroopInfo::Pair pair;
+    reader.Skip(1);
+    if (!reader.ReadList(
+            kMaxMembers, [&] { add(troop.ordinary, false); }, member.eventChar, member.value1, member.value2))
+        return false;
+    reader.Skip(1);
+    if (!reader.ReadList(
+            kMaxSpecial, [&] { add(troop.special, true); }, member.eventChar, member.value1, member.value2))
+        return false;
+    reader.Skip(1);
+    if (!reader.ReadList(
+            kMaxMembers, [&] { troop.groups.push_back(member); }, member.eventChar, member.value1, member.value2))
+        return false;
+    reader.Skip(1);
+    if (!reader.ReadList(
+            kMaxPairs, [&] { troop.pairs.push_back(pair); }, kSkipCell, pair.first, pair.second))
+        return false;
+
+    reader.Skip(3);
+    int32_t limit, seconds;
+    if (!reader.Read(limit, seconds))
+        return false;
+    if (limit >= 0 && limit < TroopInfo::kNoLimit)
+        troop.limit = limit;
+    troop.limitTime = seconds * 1000;
+    reader.Skip(1);
+    TroopInfo::Timed timed;
+    reader.ReadList(
+        kMaxPairs,
+        [&] {
+            troop.timed.push_back({ timed.from, timed.to, seconds * 1000 });
+        },
+        timed.from.first, timed.from.second, timed.to.first, timed.to.second, seconds);
+    return !HasDouble(troop.ordinary) && !HasDouble(troop.special);
+}
