@@ -208,6 +208,7 @@ public:
         return which >= 0 && which < 2 ? textMotions[which].get() : nullptr;
     }
     const cltUnderMouseObject& GetUnderMouse() const { return *GetUnderMouseObject(); }
+    void SetScreenSize(Size size) { screenSize = size; }
     Point GetMousePos() const { return mousePos; }
     void SetMousePos(Point pos) { mousePos = pos; }
     void AddCameraKeys(int32_t bits) { cameraKeyBits |= bits; }

@@ -1,7 +1,6 @@
 #include "client/cltClient.h"
 #include "core/NotBuilt.h"
 
-bool cltClient::Init() { return NOT_BUILT("init"); }
 
 int32_t cltClient::QueueEffectSound(int16_t, int16_t, int16_t) { return NOT_BUILT("queue effect sound"); }
 
@@ -91,29 +90,13 @@ cltBattleGageSlots* cltClient::GetBattleGageSkillRecord() { return NOT_BUILT("ge
 
 void cltClient::RefreshActionMode() { NOT_BUILT("refresh action mode"); }
 
-void cltClient::SetShortKey(int32_t, int32_t) { NOT_BUILT("set short key"); }
 
-void cltClient::SetLoadingMode(int32_t) { NOT_BUILT("set loading mode"); }
 
 void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
 
 void cltClient::ItemOperation() { NOT_BUILT("item operation"); }
 
 void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
-
-void cltClient::RegisterAfterRenderUpdater() { NOT_BUILT("register after render updater"); }
-
-void cltClient::GameLogicStep(bool) { NOT_BUILT("game logic step"); }
-
-void cltClient::RunGameLogic(bool) { NOT_BUILT("run game logic"); }
-
-bool cltClient::ClientAction1() { return NOT_BUILT("client action1"); }
-
-bool cltClient::ClientAction2() { return NOT_BUILT("client action2"); }
-
-void cltClient::DayNightAction() { NOT_BUILT("day night action"); }
-
-void cltClient::OrderAction() { NOT_BUILT("order action"); }
 
 void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }
 
@@ -134,22 +117,6 @@ void cltClient::PushMouseInput(const MouseInputRecord&) { NOT_BUILT("push mouse 
 void cltClient::ResetClipRect() { NOT_BUILT("reset clip rect"); }
 
 uint32_t cltClient::GamePostProcess() { return NOT_BUILT("game post process"); }
-
-void cltClient::GameDraw() { NOT_BUILT("game draw"); }
-
-bool cltClient::GameDraw1() { return NOT_BUILT("game draw1"); }
-
-bool cltClient::GameDraw2() { return NOT_BUILT("game draw2"); }
-
-bool cltClient::GameDraw4() { return NOT_BUILT("game draw4"); }
-
-void cltClient::GameDraw10() { NOT_BUILT("game draw10"); }
-
-void cltClient::Game3DDraw1() { NOT_BUILT("game3 ddraw1"); }
-
-void cltClient::Game3DDraw2() { NOT_BUILT("game3 ddraw2"); }
-
-void cltClient::DisplayCharNames() { NOT_BUILT("display char names"); }
 
 void cltClient::CaptureStateBlock() { NOT_BUILT("capture state block"); }
 

@@ -1,0 +1,234 @@
+#include "client/Program.h"
+
+#include "base/NProfiler.h"
+#include "client/Renderer.h"
+#include "client/Shell.h"
+#include "client/StartUp.h"
+#include "client/WindowMessages.h"
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "client/managers/cltUrlManager.h"
+#include "client/present/CNLoading.h"
+#include "client/present/NDInput.h"
+#include "client/present/cltShapeManager.h"
+#include "core/Utf.h"
+#include "engine/world/FrameClock.h"
+#include "engine/world/NProcessDistributor.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "platform/Canvas.h"
+#include "platform/Clock.h"
+#include "platform/Gpu.h"
+#include "platform/Paths.h"
+#include "platform/Prompt.h"
+#include "platform/Settings.h"
+#include "platform/Window.h"
+#include "scenegraph/NiRenderer.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <filesystem>
+#include <string>
+#include <vector>
+
+namespace
+{
+    constexpr float kRoundsPerSecond = 33;
+    constexpr int32_t kPreserveFrames = 15;
+
+    struct Options // ours; all other arguments are the launcher's
+    {
+        std::filesystem::path data, user;
+        std::vector<std::u16string> rest;
+    };
+
+    std::filesystem::path UsualUserFolder()
+    {
+        if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
+            return std::filesystem::path(folder) / "kestrovia";
+        const char* home = std::getenv("HOME");
+        return std::filesystem::path(home ? home : ".") / ".local/share/kestrovia";
+    }
+
+    Options ReadOptions(int argc, char** argv)
+    {
+        Options options{ .data = std::filesystem::path(argv[0]).parent_path() / "data", .user = UsualUserFolder(), .rest = {} };
+        for (int i = 1; i < argc; ++i)
+        {
+            const std::string_view argument = argv[i];
+            if (argument == "--data" && i + 1 < argc)
+                options.data = argv[++i];
+            else if (argument == "--user" && i + 1 < argc)
+                options.user = argv[++i];
+            else
+                options.rest.push_back(ToUtf16(argument));
+        }
+        return options;
+    }
+
+    // Runs the steps of one pass: at most three messages, the network, a round's share of updates, and the picture.
+    class MainLoop
+    {
+    public:
+        explicit MainLoop(platform::Window& window) : window(window) {}
+
+        void Run()
+        {
+            while (RunPass())
+                ;
+        }
+
+    private:
+        bool RunPass()
+        {
+            FrameClock& clock = GetFrameClock();
+            if (!clock.Tick())
+            {
+                window.WaitForMessage(uint32_t(clock.GetWaitingTime() * 1000));
+                return true;
+            }
+            UpdateProfiler();
+            PROFILE("MainGameLoop");
+            platform::ServePrompts();
+            if (!TakeMessages())
+                return false;
+            ProcessPendingQuit();
+            if (pclClient->GetGameState() == kStateQuit && !cltCommonLogic::GetExitMark())
+                return false;
+
+            const uint32_t now = platform::Clock::Milliseconds();
+            pclClient->SetFrameTime(now - pclClient->GetClock());
+            pclClient->SetClock(now);
+            {
+                PROFILE("NetworkOperation");
+                pclClient->NetworkOperation();
+            }
+            if (GetCurrentWorldManager())
+                RunRound(clock);
+            return true;
+        }
+
+        bool TakeMessages()
+        {
+            PROFILE("PeekMessageProc");
+            platform::WindowMessage message;
+            for (int i = 0; i < 3 && window.NextMessage(message); ++i)
+                if (!HandleWindowMessage(window, message))
+                    return false;
+            return true;
+        }
+
+        void RunRound(const FrameClock& clock)
+        {
+            {
+                PROFILE("PreserveLoading");
+                CNLoading* loading = pclClient->GetLoading();
+                if (loading && loading->TakePreserveRequest() && !loading->IsShown())
+                    loading->ShowLoadingScreen(kPreserveFrames);
+            }
+            NProcessDistributor& distributor = *GetProcessDistributor();
+            distributor.SetFrameTime(clock.GetTime());
+            {
+                PROFILE("MainAction");
+                distributor.UpdateBeforeRender();
+                if (pclClient->GetShapeManager())
+                    pclClient->GetShapeManager()->UpdateShapeModel(1);
+            }
+            if (distributor.ShouldRender())
+                RenderWorldStep();
+            distributor.UpdateAfterRender();
+            if (pclClient->GetInput())
+                pclClient->GetInput()->ProcessInput();
+        }
+
+        platform::Window& window;
+    };
+
+    void SetUpDistributor(const cltClientConfig& config)
+    {
+        NWorldManager::RegisterUpdater();
+        pclClient->RegisterGameLogicUpdater();
+        pclClient->RegisterAfterRenderUpdater();
+        constexpr float kShortestRound = 0.0025f;
+        if (config.useAutoFps)
+            GetProcessDistributor()->SetRoundPeriod(kShortestRound);
+        else
+            GetProcessDistributor()->SetRoundRate(kRoundsPerSecond);
+    }
+}
+
+void ProcessPendingQuit()
+{
+    constexpr uint32_t kLastWords = 2000; // milliseconds in which a notice can be read
+    const uint32_t mark = cltCommonLogic::GetExitMark();
+    if (mark == 0 || pclClient->GetClock() - mark <= kLastWords)
+        return;
+    cltCommonLogic::ClearExitMark();
+    pclClient->SetGameState(kStateQuit);
+}
+
+void RenderWorldStep()
+{
+    PROFILE("RenderWorld");
+    NiRenderer* renderer = NiRenderer::GetRenderer();
+    if (!renderer || pclClient->GetMainWindow()->IsMinimised())
+        return;
+    renderer->BeginTarget(nullptr);
+    NWorldManager::DrawActiveWorld();
+    pclClient->Game3DDraw1();
+    pclClient->Game3DDraw2();
+    platform::GetCanvas().Flush();
+    renderer->EndTarget();
+    GetCurrentWorldManager()->FinishCapture();
+    platform::gpu::Present();
+}
+
+std::u16string GetWindowTitle()
+{
+    switch (pclLogic ? pclLogic->GetServiceArea() : 0)
+    {
+        case 1: return u"케스트로비아(c) 온라인";
+        default: return u"Kestrovia(c) Online";
+    }
+}
+
+int RunProgram(int argc, char** argv)
+{
+    const Options options = ReadOptions(argc, argv);
+    if (!platform::SetDataFolders(options.data, options.user))
+    {
+        platform::ShowPrompt(u"Kestrovia",
+            Format(u"The game's data are not in\n%s\n\nStart the game with ./play, or name their folder: --data FOLDER",
+                ToUtf16(options.data.string())));
+        return 1;
+    }
+    const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);
+    LaunchInfo launch = ReadArguments(options.rest);
+    if (!PrepareStart(launch, serviceArea))
+        return 0;
+
+    cltClientConfig& config = GetClientConfig();
+    config.Load();
+    config.CheckWindowPosition();
+    const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
+    if (!window)
+        return 1;
+
+    CreateProcessDistributor();
+    {
+        cltClient client(GetWindowTitle(), window.get(), serviceArea, launch);
+        if (client.Init())
+        {
+            client.StartPlay();
+            SetUpDistributor(config);
+            MainLoop(*window).Run();
+            config.windowPos = window->Position();
+            config.Save();
+        }
+        platform::StopPrompts();
+        GetProcessDistributor()->RemoveAllSteps();
+    }
+    DestroyProcessDistributor();
+    ShutdownEngine();
+    return 0;
+}

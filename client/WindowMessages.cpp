@@ -1,0 +1,134 @@
+#include "client/WindowMessages.h"
+
+#include "client/MouseInputRecord.h"
+#include "client/Shell.h"
+#include "client/cltClient.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/present/NCSoundManager.h"
+#include "client/present/NColorCorrection.h"
+#include "client/present/NDInput.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/KZPannelManager.h"
+#include "platform/Clock.h"
+#include "platform/Window.h"
+#include "ui/cltDUIManager.h"
+
+using namespace platform;
+
+static bool worldView = true; // names and menus are shown
+
+bool IsWorldViewOn() { return worldView; }
+
+// The player went elsewhere, or came back.
+static void OnActivate(bool active)
+{
+    NDInput* input = pclClient->GetInput();
+    if (input && !active)
+    {
+        input->ReleaseAllKeys();
+        input->ReleaseAllMouseButtons();
+    }
+    if (NColorCorrection* correction = NColorCorrection::GetInstance())
+        active ? correction->Resume() : correction->Suspend();
+    if (cltSoundInfoManager* sounds = pclClient->GetSoundInfo(); sounds && sounds->GetSoundManager())
+    {
+        sounds->GetSoundManager()->MuteMusic(!active);
+        sounds->GetSoundManager()->MuteSoundEffects(!active);
+    }
+    if (active)
+        pclClient->SetFlashWindow(false);
+}
+
+static void TrackMouse(const WindowMessage& message)
+{
+    enum Button : int32_t
+    {
+        kLeft,
+        kRight,
+        kMiddle,
+    };
+    NDInput* input = pclClient->GetInput();
+    const auto drag = [&](int32_t button, bool on) {
+        if (input)
+            input->SetDragging(button, on);
+    };
+    MouseInputRecord record{ .x = int16_t(message.point.x), .y = int16_t(message.point.y) };
+    switch (message.id)
+    {
+        case WM_LBUTTONDOWN:
+        case WM_LBUTTONDBLCLK: record.kind = 1; drag(kLeft, true); break;
+        case WM_LBUTTONUP: drag(kLeft, false); break;
+        case WM_RBUTTONDOWN:
+        case WM_RBUTTONDBLCLK: record.kind = 2; drag(kRight, true); break;
+        case WM_RBUTTONUP: drag(kRight, false); break;
+        case WM_MBUTTONDOWN: drag(kMiddle, true); break;
+        case WM_MBUTTONUP: drag(kMiddle, false); break;
+        case WM_MOUSEWHEEL: record.value1 = int16_t(message.wheel); break;
+        default: break;
+    }
+    pclClient->PushMouseInput(record);
+}
+
+static void SaveScreenshot()
+{
+    const SysTime now = Clock::LocalTime();
+    if (NWorldManager* world = GetCurrentWorldManager())
+        world->CaptureBackBuffer(Format("ScreenShot\\Kestrovia_%04d%02d%02d_%02d%02d%02d%03d.jpg", now.year, now.month,
+            now.day, now.hour, now.minute, now.second, now.millisecond)
+                                     .c_str());
+}
+
+// Number keys choose a squad member; with Control they take the chosen one.
+static bool HandleGameKey(const WindowMessage& message)
+{
+    if (message.code == VK_SNAPSHOT)
+        return SaveScreenshot(), true;
+    const cltDUIManager* dialogs = pclClient->GetDUIManager();
+    if (!pclClient->IsInGame() || message.repeated || message.code < '1' || message.code > '9' ||
+        (dialogs && !dialogs->CanGameUseKeyboard()))
+        return false;
+
+    KZPannelManager* squad = pclClient->GetSquadSelection();
+    const int32_t key = int32_t(message.code - '0'), place = pclClient->GetShortKeySlot(key);
+    if (!squad)
+        return false;
+    if (message.control)
+        pclClient->SetShortKey(key, squad->GetSelected());
+    else if (place >= 0)
+        squad->Select(uint8_t(place));
+    return true;
+}
+
+bool HandleWindowMessage(Window& window, const WindowMessage& message)
+{
+    switch (message.id)
+    {
+        case WM_DESTROY: return false;
+        case WM_CLOSE:
+            if (pclClient->IsInGame())
+            {
+                pclClient->ToggleExitDialog(); // it asks first
+                return true;
+            }
+            return false;
+        case WM_ACTIVATEAPP: OnActivate(message.active); break;
+        case WM_SIZE:
+            if (message.size.width > 0)
+                pclClient->SetScreenSize(window.InsideSize());
+            break;
+        default: break;
+    }
+
+    cltDUIManager* dialogs = pclClient->GetDUIManager();
+    const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
+    if (isMouse)
+        pclClient->SetMousePos(message.point);
+    if (dialogs && dialogs->MsgProc(message))
+        return true;
+    if (isMouse)
+        TrackMouse(message);
+    else if (message.id == WM_KEYDOWN)
+        HandleGameKey(message);
+    return true;
+}

@@ -1,0 +1,357 @@
+#include "client/cltClientConfig.h"
+
+#include "client/cltClient.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/present/NCSoundManager.h"
+#include "client/present/NColorCorrection.h"
+#include "engine/render/NDistCulling.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "platform/Window.h"
+
+#include <algorithm>
+
+static constexpr int32_t kHighestLevel = 4;
+
+cltClientConfig& GetClientConfig()
+{
+    static cltClientConfig config;
+    return config;
+}
+
+void cltClientConfig::SetDefaults() { *this = cltClientConfig(); }
+
+void cltClientConfig::CopyFrom(const cltClientConfig* other) { *this = *other; }
+
+void cltClientConfig::CheckWindowPosition()
+{
+    const Size screen = platform::ScreenSize();
+    if (screen.width < resolution.width + windowPos.x)
+        windowPos.x = 0;
+    if (screen.height < resolution.height + windowPos.y)
+        windowPos.y = 0;
+}
+
+template <class F>
+static void ForEachWorld(F visit)
+{
+    for (uint32_t i = 0; i < GetWorldCount(); ++i)
+        if (NWorldManager* world = GetWorldManager(i))
+            visit(*world);
+}
+
+// --- Told to the server ----------------------------------------------------------------------------------------------
+
+template <class T>
+static bool Tell(uint16_t type, T value)
+{
+    if (!pclClient || !pclClient->IsInGame())
+        return false;
+    pclClient->SendMsg(cltMsg(type, sizeof value, &value));
+    return true;
+}
+
+void cltClientConfig::SetWhisperReject(bool on)
+{
+    whisperChatReject = on;
+    Tell<uint8_t>(2881, on);
+}
+
+void cltClientConfig::SetPrivateTradeReject(bool on)
+{
+    privateTradeReject = on;
+    Tell<uint8_t>(2883, on);
+}
+
+void cltClientConfig::SetPartyInviteReject(bool on)
+{
+    partyInviteNotifyReject = on;
+    Tell<uint8_t>(2885, on);
+}
+
+void cltClientConfig::SetFriendAddReject(bool on)
+{
+    friendAddNotifyReject = on;
+    Tell<uint8_t>(2887, on);
+}
+
+void cltClientConfig::SetHelper(bool on)
+{
+    helper = on;
+    Tell<uint8_t>(3932, on);
+}
+
+void cltClientConfig::SetDistributeExp(bool on)
+{
+    distributeExp = on;
+    Tell<uint8_t>(4562, on);
+}
+
+void cltClientConfig::SetAutoBattleQuickSlot(bool on)
+{
+    if (Tell<uint8_t>(4810, on))
+        autoBattleUseQuickSlot = on;
+}
+
+void cltClientConfig::SetShowEquipToOthers(int32_t value)
+{
+    if (Tell<int32_t>(2728, value))
+        showEquipToOthers = value;
+}
+
+void cltClientConfig::SendPrivacySettings()
+{
+    SetWhisperReject(whisperChatReject);
+    SetFriendAddReject(friendAddNotifyReject);
+    SetPartyInviteReject(partyInviteNotifyReject);
+    SetPrivateTradeReject(privateTradeReject);
+    SetHelper(helper);
+}
+
+// --- Sound -----------------------------------------------------------------------------------------------------------
+
+static NCSoundManager* Sounds()
+{
+    cltSoundInfoManager* table = pclClient ? pclClient->GetSoundInfo() : nullptr;
+    return table ? table->GetSoundManager() : nullptr;
+}
+
+static float VolumeOf(int32_t level) { return float(level + 1) / 5; }
+
+float cltClientConfig::GetMusicVolume() const { return VolumeOf(backgroundSoundVolume); }
+
+float cltClientConfig::GetEffectVolume() const { return VolumeOf(effectSoundVolume); }
+
+void cltClientConfig::SetEffectSound(bool on)
+{
+    effectSound = on;
+    if (NCSoundManager* sounds = Sounds())
+        sounds->SetEffectSoundEnabled(on);
+}
+
+void cltClientConfig::SetBackgroundSound(bool on)
+{
+    backgroundSound = on;
+    NCSoundManager* sounds = Sounds();
+    if (!sounds)
+        return;
+    sounds->SetMusicEnabled(on);
+    if (on && pclClient->IsInGame())
+        pclClient->PlayBackgroundMusic(-1);
+}
+
+void cltClientConfig::ApplyMusicVolume()
+{
+    backgroundSoundVolume = std::clamp(backgroundSoundVolume, 0, kHighestLevel);
+    if (NCSoundManager* sounds = Sounds())
+    {
+        sounds->SetVolume(GetMusicVolume(), 0, true);
+        sounds->SetStoredMusicVolume(GetMusicVolume());
+    }
+}
+
+void cltClientConfig::ApplyEffectVolume()
+{
+    effectSoundVolume = std::clamp(effectSoundVolume, 0, kHighestLevel);
+    if (NCSoundManager* sounds = Sounds())
+    {
+        sounds->SetVolume(GetEffectVolume(), 1, true);
+        sounds->SetVolume(GetEffectVolume(), 2, true);
+        sounds->SetStoredEffectVolume(GetEffectVolume());
+        sounds->SetStoredSceneVolume(GetEffectVolume());
+    }
+}
+
+// --- Graphics --------------------------------------------------------------------------------------------------------
+
+void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
+{
+    if (level < 0 || level > kHighestLevel)
+        return;
+    static constexpr uint8_t quality[] = { 0, 1, 1, 2, 2 };
+    currentGraphicLevel = level;
+    if (save)
+        graphicLevel = level;
+    ForEachWorld([=](NWorldManager& world) { world.SetCharSubsystemOption(quality[level]); });
+    SetWaterReflect(level >= 3, save);
+    SetParticles(level >= 2);
+    SetDecoration(level >= 1, save);
+    if (level < 3)
+        return;
+    SetShadow(true, save);
+    SetSoftShadow(level == kHighestLevel);
+    if (save)
+    {
+        SetShowFog(true);
+        SetViewRange(level);
+        battleCharRendering = 2;
+        lowTexture = false;
+    }
+}
+
+void cltClientConfig::SetViewRange(int32_t level)
+{
+    if (level < 0 || level > kHighestLevel)
+        return;
+    viewRange = level;
+    const float nearDistance = float(nearDistances[level]), farDistance = float(farDistances[level]);
+    NDistCulling::SetFadeRange(nearDistance, farDistance);
+    ForEachWorld([=](NWorldManager& world) { world.SetFarDistance(level == 0 ? farDistance + 12.5f : 0); });
+}
+
+void cltClientConfig::SetShowFog(bool on)
+{
+    showFog = on;
+    ApplyFog();
+}
+
+void cltClientConfig::ApplyFog()
+{
+    if (NWorldManager* world = GetCurrentWorldManager(); world && world->GetMapFile())
+        world->SetShowFog(showFog, false);
+}
+
+void cltClientConfig::SetBloom(bool on)
+{
+    constexpr uint32_t kBloom = 1;
+    showBloom = on;
+    if (pclClient)
+        pclClient->SetPostFxRequest(kBloom, on);
+}
+
+void cltClientConfig::SetShadow(bool on, bool save)
+{
+    if (save)
+        showShadow = on;
+    ForEachWorld([=](NWorldManager& world) { world.SetShadowsOn(on); });
+    if (!on)
+        SetSoftShadow(false);
+}
+
+void cltClientConfig::SetSoftShadow(bool on) { showSoftShadow = on; }
+
+void cltClientConfig::SetShowSkyDome(bool on)
+{
+    showSkyDome = on;
+    ForEachWorld([=](NWorldManager& world) { world.SetSkyShown(on); });
+}
+
+void cltClientConfig::SetWaterReflect(bool on, bool save)
+{
+    if (save)
+        waterReflect = on;
+    SetWaterReflection(on);
+}
+
+void cltClientConfig::SetParticles(bool on)
+{
+    enableParticle = on;
+    NWorldManager::SetShowParticles(on);
+}
+
+void cltClientConfig::SetDecoration(bool on, bool save)
+{
+    if (save)
+        enableDecoration = on;
+    NWorldManager::SetHideIgnoredDoodads(!on);
+}
+
+// Eleven steps: the middle one changes nothing, the ends are the range's.
+static float GammaOfStep(int32_t step, float low, float high)
+{
+    return step < 0 ? low + (1 - low) * float(step + 5) / 5 : 1 + (high - 1) * float(step) / 5;
+}
+
+void cltClientConfig::SetGammaBrightness(int32_t step)
+{
+    constexpr float kMargin = 0.25f; // the ends of the range leave nothing to see
+    gammaBrightness = std::clamp(step, -5, 5);
+    if (NColorCorrection* correction = NColorCorrection::GetInstance())
+    {
+        float low, high;
+        correction->GetBrightnessRange(&low, &high);
+        correction->SetBrightness(GammaOfStep(gammaBrightness, low + kMargin, high - kMargin));
+    }
+}
+
+void cltClientConfig::SetGammaContrast(int32_t step)
+{
+    gammaContrast = std::clamp(step, -5, 5);
+    if (NColorCorrection* correction = NColorCorrection::GetInstance())
+    {
+        float low, high;
+        correction->GetContrastRange(&low, &high);
+        correction->SetContrast(GammaOfStep(gammaContrast, low, high));
+    }
+}
+
+void cltClientConfig::SetFrameRateLevel(int32_t level)
+{
+    static constexpr uint32_t intervals[] = { 100, 50, 33, 25, 20, 16, 14, 12 };
+    frameInterval = uint32_t(level) < std::size(intervals) ? intervals[level] : 0;
+}
+
+void cltClientConfig::SetUserFps(int32_t choice) { userFps = choice == 0 ? 30 : choice == 1 ? 60 : 0; }
+
+// The desktop scales what it cannot show; only sizes that the interface was laid out for are refused.
+bool cltClientConfig::HasDisplayMode(int32_t width, int32_t height)
+{
+    const Size screen = platform::ScreenSize();
+    return width >= 1024 && height >= 768 &&
+           (screen.width == 0 || (width <= screen.width && height <= screen.height));
+}
+
+void cltClientConfig::ValidateResolution()
+{
+    if (!HasDisplayMode(requestedResolution.width, requestedResolution.height))
+        requestedResolution = { 1024, 768 };
+    resolution = requestedResolution;
+}
+
+void cltClientConfig::SetUseAutoFps(bool on) { useAutoFps = on; }
+void cltClientConfig::SetUseReverb(bool on) { useReverb = on; }
+void cltClientConfig::SetGuildChat(bool on) { guildChat = on; }
+void cltClientConfig::SetAutoGraphicMode(bool on) { autoGraphicMode = on; }
+void cltClientConfig::SetClosePopUp(bool on) { closePopUp = on; }
+void cltClientConfig::SetBackgroundLoading(bool on) { backgroundLoading = on; }
+void cltClientConfig::SetSimpleCharModel(bool on) { simpleCharModel = on; }
+void cltClientConfig::SetBattleCharRendering(int32_t level) { battleCharRendering = level; }
+void cltClientConfig::SetFieldCharRendering(int32_t level) { fieldCharRendering = level; }
+void cltClientConfig::SetFontColor(int32_t choice) { fontColor = choice; }
+
+void cltClientConfig::SetFilteringType(bool on)
+{
+    if (pclClient && pclClient->IsInGame())
+        filteringType = on;
+}
+
+void cltClientConfig::SetDavButtonState(bool on)
+{
+    if (pclClient && pclClient->IsGameConnected())
+        davButtonState = on;
+}
+
+void cltClientConfig::ApplyAll()
+{
+    const cltClientConfig saved = *this; // the graphic level's bundle writes over some of these
+    SetGraphicLevel(saved.graphicLevel, true);
+    SetBackgroundSound(saved.backgroundSound);
+    ApplyMusicVolume();
+    SetEffectSound(saved.effectSound);
+    ApplyEffectVolume();
+    SetViewRange(saved.viewRange);
+    SetBloom(saved.showBloom);
+    SetShowFog(saved.showFog);
+    SetShadow(saved.showShadow, true);
+    SetSoftShadow(saved.showSoftShadow);
+    SetShowSkyDome(saved.showSkyDome);
+    battleCharRendering = saved.battleCharRendering;
+    SetWaterReflect(saved.waterReflect, true);
+    SendPrivacySettings();
+    SetGammaBrightness(saved.gammaBrightness);
+    SetGammaContrast(saved.gammaContrast);
+    lowTexture = saved.lowTexture;
+    SetParticles(saved.enableParticle);
+    SetDecoration(saved.enableDecoration, true);
+}

@@ -1,0 +1,189 @@
+// What is drawn over the world, in its order: first what belongs into the picture, then the interface.
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "client/present/CNLoading.h"
+#include "client/present/CResidentLoginDraw.h"
+#include "client/present/NCameraControl.h"
+#include "client/present/NCameraworkManager.h"
+#include "client/present/NScreenTextureDraw.h"
+#include "client/present/TBalloonManager.h"
+#include "client/present/cltAbilityManager.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltCursor.h"
+#include "client/present/cltDamageManager.h"
+#include "client/present/cltHelpManager.h"
+#include "client/present/cltScreenEffect.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
+#include "client/present/cltTutorialManager.h"
+#include "client/Shell.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NProcessDistributor.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
+#include "game/world/cltMapManager.h"
+#include "platform/Window.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kBattleRuns = 3;
+static constexpr int32_t kOwnCharacter = 1;
+
+void cltClient::RegisterAfterRenderUpdater()
+{
+    NProcessDistributor* distributor = GetProcessDistributor();
+    if (!distributor)
+        return;
+    distributor->AddAfterRenderStep("UpdateBullet", [this](NiMeshUpdateProcess&) {
+        if (GetCurrentWorldIndex() != kFieldWorld && GetBulletManager())
+            GetBulletManager()->UpdateNodes();
+    });
+    distributor->AddAfterRenderStep("UpdateSmoke", [this](NiMeshUpdateProcess&) {
+        if (GetSmokeManager())
+            GetSmokeManager()->UpdateAll();
+    });
+    distributor->AddAfterRenderStep("DisplayCharName", [this](NiMeshUpdateProcess&) { DisplayCharNames(); });
+}
+
+void cltClient::DisplayCharNames()
+{
+    PROFILE("cltClient::DisplayCharNames");
+    if (!IsInWorld() || !IsWorldViewOn() || !GetCharManager())
+        return;
+    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    if (self && self->IsInBattle())
+        GetBattleChars()->UpdateHeadMarks();
+    else
+        GetCharManager()->UpdateNameVisibility();
+}
+
+void cltClient::GameDraw()
+{
+    GameDraw1();
+    if (window && window->IsMinimised())
+        return;
+    GameDraw2();
+    GameDraw4();
+    GameDraw10();
+}
+
+// The camera looks at whom the player talks to; else it follows the hero.
+bool cltClient::GameDraw1()
+{
+    PROFILE("cltClient::GameDraw1");
+    if (!IsInWorld() || !GetMapManager()->GetCurrentMap() || GetFrameCounter() < 3)
+        return false;
+    if (GetTutorial() && GetTutorial()->IsCameraLocked())
+        return true;
+    if (GetTalkTarget() <= 0)
+    {
+        if (!GetCameraWork() || GetCameraWork()->CanUseHeroView())
+            HeroViewOperate();
+        return true;
+    }
+    const cltCharClient* partner = GetCharManager()->GetChar(GetTalkTarget());
+    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    if (!partner || !self || !GetCameraControl())
+        return true;
+    GetCameraControl()->SetCameraNpc(partner->GetChar3DKey(), 0, false);
+    GetCurrentWorldManager()->GetChars()->SetAlpha(self->GetChar3DKey(), 0);
+    return true;
+}
+
+bool cltClient::GameDraw2()
+{
+    PROFILE("cltClient::GameDraw2");
+    if (GetScreenEffect())
+        GetScreenEffect()->Action();
+    return true;
+}
+
+bool cltClient::GameDraw4()
+{
+    PROFILE("cltClient::GameDraw4");
+    if (GetBattleManager() && GetBattleManager()->GetBattleState() == kBattleRuns && GetCameraControl())
+        GetCameraControl()->Action();
+    return true;
+}
+
+void cltClient::GameDraw10()
+{
+    PROFILE("cltClient::GameDraw10");
+    if (IsInWorld() && GetSquadSelection())
+        GetSquadSelection()->Action();
+    if (GetScreenEffect())
+        GetScreenEffect()->Action2();
+}
+
+static bool IsLoadingShown(const cltClient& client)
+{
+    return client.GetLoading() && client.GetLoading()->IsShown();
+}
+
+void cltClient::Game3DDraw1()
+{
+    PROFILE("cltClient::Game3DDraw1");
+    const bool inBattle = GetCurrentWorldIndex() == kBattleWorld && GetBattleManager() &&
+                          GetBattleManager()->GetBattleState() == kBattleRuns;
+    if (GetSmokeManager())
+        GetSmokeManager()->Draw();
+    if (inBattle)
+    {
+        GetBulletManager()->Draw();
+        GetBattleChars()->DrawEnergyBar();
+        GetDamageManager()->Draw();
+        GetAbilityManager()->Draw();
+        GetBalloons()->Draw();
+        GetBattleManager()->Draw3D();
+    }
+    else if (GetCurrentWorldIndex() == kFieldWorld && GetCharManager())
+    {
+        GetCharManager()->Draw3D();
+    }
+    if (GetHelpManager())
+        GetHelpManager()->Draw3D();
+    if (GetDUIManager() && !IsLoadingShown(*this))
+        GetDUIManager()->PreRender();
+    if (GetScreenTexture())
+        GetScreenTexture()->DrawScreenTexture();
+    if (GetShapeManager())
+        GetShapeManager()->DrawShapeModel(1);
+}
+
+void cltClient::Game3DDraw2()
+{
+    PROFILE("cltClient::Game3DDraw2");
+    cltDUIManager* dialogs = IsLoadingShown(*this) ? nullptr : GetDUIManager();
+    if (dialogs)
+        dialogs->Render(false);
+    if (GetShapeManager())
+        GetShapeManager()->DrawShapeModel(0);
+    if (GetMessage())
+        GetMessage()->Show3D(70, 160);
+    if (GetScreenTexture())
+        GetScreenTexture()->DrawScreenTextureFirst();
+    if (cltTextMotion* lines = GetTextMotion(0))
+    {
+        lines->ShowVillageGuild();
+        lines->ShowLineforText();
+        lines->DrawStatusLine();
+        lines->DrawTimeLine();
+    }
+    if (cltTextMotion* lines = GetTextMotion(1))
+        lines->ShowGuildFightText();
+    if (GetTutorial())
+        GetTutorial()->Draw();
+    if (GetResidentLogin() && IsInWorld() && IsWorldViewOn())
+        GetResidentLogin()->Draw();
+    if (dialogs)
+        dialogs->Render(true);
+    if (IsLoadingShown(*this))
+        GetLoading()->Draw(false);
+}

@@ -1,0 +1,137 @@
+// What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "client/managers/cltGMEventClient.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/managers/cltPackageSetManager.h"
+#include "client/present/CResidentLoginDraw.h"
+#include "client/present/TBalloonManager.h"
+#include "client/present/cltAbilityManager.h"
+#include "client/present/cltCursor.h"
+#include "client/present/cltDamageManager.h"
+#include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
+#include "engine/scene/DayLight.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltOrderManager.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/Texts.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltJarManagerClient.h"
+#include "game/world/cltMapManager.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kOwnCharacter = 1;
+static constexpr uint16_t kRequestOrder = 2814;
+
+// Many managers come late or not at all: whoever is there gets its turn.
+template <class T, class... Args>
+static void RunAction(T* manager, Args... args)
+{
+    if (manager)
+        manager->Action(args...);
+}
+
+void cltClient::GameLogicStep(bool characters)
+{
+    SetFrameCounter(GetFrameCounter() + 1);
+    const bool mapReady = GetMapManager() && !GetMapManager()->IsBusy();
+    if (!characters || mapReady)
+        RunGameLogic(characters);
+    ClientAction1();
+    ClientAction2();
+}
+
+void cltClient::RunGameLogic(bool characters)
+{
+    if (characters)
+        RunAction(GetCharManager());
+    RunAction(GetBulletManager());
+    RunAction(GetSmokeManager());
+    RunAction(GetMagicManager());
+    RunAction(GetBattleManager(), characters);
+}
+
+bool cltClient::ClientAction1()
+{
+    PROFILE("cltClient::ClientAction1");
+    DayNightAction();
+    if (IsInWorld() && !GetMapManager()->GetCurrentMap())
+        return false;
+    if (IsInGame())
+        UserOperation();
+    OrderAction();
+    GameDraw();
+    return true;
+}
+
+// The sky follows the server's clock.
+void cltClient::DayNightAction()
+{
+    PROFILE("cltClient::DayNightAction");
+    NWorldManager* world = GetCurrentWorldManager();
+    const PackedTime* now = GetCurDateTime();
+    if (!world || !now || !GetMapManager() || !GetMapManager()->GetCurrentMap())
+        return;
+    constexpr int32_t kDayLength = 6144, kOffset = 2196;
+    world->GetDayLight().SetDayLength(kDayLength);
+    world->SetDayNight(true);
+    world->GetDayLight().SetTime(kOffset, int32_t(now->Hour() * 60 + now->Minute()));
+}
+
+// One order a round. The client itself carries out moves and attacks; the server hears of the others.
+void cltClient::OrderAction()
+{
+    PROFILE("cltClient::OrderAction");
+    QueuedOrder order;
+    if (!GetOrderManager() || !GetOrderManager()->TakeReservedOrder(order))
+        return;
+    const int32_t slot = GetCharManager()->GetSlotById(order.unique);
+    cltCharClient* character = GetCharManager()->GetChar(slot);
+    if (!character || GetCharManager()->GetChar(kOwnCharacter)->IsInBattle())
+        return;
+    if (order.order.kind == OrderKind::Move || order.order.kind == OrderKind::Attack)
+        character->SetPendingOrder(order.order);
+    else
+        SendMsg(cltMsg(kRequestOrder, sizeof order, &order));
+}
+
+bool cltClient::ClientAction2()
+{
+    PROFILE("cltClient::ClientAction2");
+    if (IsInWorld())
+    {
+        if (!GetMapManager()->GetCurrentMap())
+            return false;
+        RunAction(GetBalloons());
+        RunAction(GetEffectManager());
+        RunAction(GetHousingChars());
+    }
+    SetCharReservedChar(0);
+    RunAction(GetDamageManager());
+    RunAction(GetAbilityManager());
+    RunAction(GetTextAni());
+    RunAction(GetResidentLogin());
+    RunAction(GetDUIManager(), GetClock());
+    GamePostProcess();
+
+    // The own character is gone, and not because the map changes: the server has sent the player back.
+    if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnCharacter))
+    {
+        ReturnToFront(0);
+        ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
+        return false;
+    }
+    for (CharListEntry& entry : charList)
+        if (entry.deleteTime > 1)
+            entry.deleteTime = std::max<int32_t>(entry.deleteTime - int32_t(GetFrameTime()), 1);
+    return true;
+}

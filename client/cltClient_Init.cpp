@@ -1,0 +1,189 @@
+// The client's start: window size, graphics and worlds, shared tables, and then every manager.
+#include "client/cltClient.h"
+
+#include "client/ClientNetwork.h"
+#include "client/Renderer.h"
+#include "client/cltClientConfig.h"
+#include "client/cltItemRequestQueue.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/cltUnderMouseObject.h"
+#include "client/managers/CutSceneManager.h"
+#include "client/managers/DailyBingoRecord.h"
+#include "client/managers/FavoritePlaceList.h"
+#include "client/managers/HeldItemEntry.h"
+#include "client/managers/LiteCutSceneManager.h"
+#include "client/managers/cltAttendEventInfo.h"
+#include "client/managers/cltBFTeamLeagueRecords.h"
+#include "client/managers/cltCashExchangeClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltDAVCharInfo.h"
+#include "client/managers/cltDAVClient.h"
+#include "client/managers/cltDailyMissionManagerClient.h"
+#include "client/managers/cltErrorMessageTable.h"
+#include "client/managers/cltEventAlarmManagerClient.h"
+#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "client/managers/cltEventContentsOXQuizManagerClient.h"
+#include "client/managers/cltEventFlowerActionManagerClient.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "client/managers/cltEventTournamentManager.h"
+#include "client/managers/cltGMEventClient.h"
+#include "client/managers/cltHistoryInvasionInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/managers/cltHousingTalkTable.h"
+#include "client/managers/cltItemCombinationList.h"
+#include "client/managers/cltItemRotationInfo.h"
+#include "client/managers/cltPackageSetManager.h"
+#include "client/managers/cltPersuasionSystemClient.h"
+#include "client/managers/cltPointEventInfo.h"
+#include "client/managers/cltRAttendEventInfo.h"
+#include "client/managers/cltServerList.h"
+#include "client/managers/cltShutdownNotice.h"
+#include "client/managers/cltSystemControlInfo.h"
+#include "client/managers/cltUrlManager.h"
+#include "client/present/CGameMasterDlg.h"
+#include "client/present/CNLoading.h"
+#include "client/present/CResidentLoginDraw.h"
+#include "client/present/NCameraControl.h"
+#include "client/present/NCameraworkManager.h"
+#include "client/present/NDInput.h"
+#include "client/present/NScreenTextureDraw.h"
+#include "client/present/StartupLoadingWindow.h"
+#include "client/present/TBalloonManager.h"
+#include "client/present/cltAbilityManager.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltClientBonusTimeManager.h"
+#include "client/present/cltD3DFontManager.h"
+#include "client/present/cltDamageManager.h"
+#include "client/present/cltFightGameManagerClient.h"
+#include "client/present/cltFreeTypeCharSetManager.h"
+#include "client/present/cltHelpManager.h"
+#include "client/present/cltItemHelpManager.h"
+#include "client/present/cltScreenEffect.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
+#include "client/present/cltTutorialManager.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/community/cltChatManager.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/KZPannelManager.h"
+#include "game/common/Language.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "game/common/PlayTimeEventManager.h"
+#include "game/common/cltServerListFile.h"
+#include "game/world/RaidGroupMemberTable.h"
+#include "game/world/cltJarManagerClient.h"
+#include "game/world/cltLeagueSolList.h"
+#include "game/world/cltMissionTable.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "game/world/SkillMasterList.h"
+#include "game/world/cltSpecialDropModel.h"
+#include "game/world/cltTrainingCenterRank.h"
+#include "platform/File.h"
+#include "platform/Prompt.h"
+#include "platform/TextFile.h"
+#include "platform/Window.h"
+#include "ui/UIColorTable.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <cstring>
+#include <type_traits>
+
+static constexpr std::u16string_view kShortKeyFile = u"config/ShortKey.dat";
+
+static void ShowProgress(int32_t percent) { StartupLoadingWindow::Get().SetProgress(percent); }
+
+// Makes a manager that asks for nothing, unless it stands already. The others are made by name before.
+template <class T>
+static void MakeManager(Owned<T>& manager)
+{
+    if constexpr (std::is_default_constructible_v<T>)
+        if (!manager)
+            manager = MakeOwned<T>();
+}
+
+bool cltClient::Init()
+{
+    const cltClientConfig& config = GetClientConfig();
+    const Size size = config.resolution;
+    if (size.width < 1 || size.height < 1)
+    {
+        platform::ShowPrompt(u"ashfd", Format(u"Create : %d, %d", size.width, size.height));
+        return false;
+    }
+    window->SetInsideSize(size);
+    window->SetPosition(config.windowPos);
+    screenSize = window->InsideSize();
+
+    if (!CreateRendererAndWorld(*window))
+    {
+        RequestExit(true);
+        platform::ShowPrompt(u"Error", u"랜더러를 생성할 수 없습니다. 클라이언트를 종료합니다.");
+        return false;
+    }
+    // What can be shown while the tables load.
+    pclScreenTexture = MakeOwned<NScreenTextureDraw>();
+    pclScreenTexture->SetupTable();
+    pclFontManager = MakeOwned<cltD3DFontManager>();
+    window->Show();
+    StartupLoadingWindow::Get().Create(window, int32_t(GetRunMode()));
+    StartupLoadingWindow::Get().Show();
+
+    if (!cltCommonLogic::Init())
+        return false;
+    ShowProgress(47);
+    StartNetworkThreads();
+    ShowProgress(55);
+
+    pclInput = MakeOwned<NDInput>(window);
+    for (auto& lines : textMotions)
+        lines = MakeOwned<cltTextMotion>();
+#define MANAGER(type, name) MakeManager(pcl##name);
+#include "client/ClientManagers.inc"
+#undef MANAGER
+    pclUIColors->Load();
+    pclUrlManager->LoadData();
+    ShowProgress(96);
+
+    pclQuestManager = MakeOwned<cltQuestManagerOld>();
+    pclQuestManager->Init();
+    pclGuildManager = MakeOwned<NGuildManager_Client>();
+    ShowProgress(101);
+    return true;
+}
+
+void cltClient::ReadShortKeys()
+{
+    const std::string bytes = platform::ReadFile(kShortKeyFile).value_or(std::string());
+    std::memcpy(shortKeys.data(), bytes.data(), std::min(bytes.size(), sizeof shortKeys) / 4 * 4);
+}
+
+// The place goes to the key. Keys that lost theirs take the smallest places that no key has.
+void cltClient::SetShortKey(int32_t key, int32_t place)
+{
+    constexpr int32_t kFree = -1, kPlaces = 9;
+    if (key < 0 || key >= int32_t(shortKeys.size()))
+        return;
+    std::replace(shortKeys.begin() + 1, shortKeys.end(), place, kFree);
+    shortKeys[key] = place;
+    for (size_t i = 1; i < shortKeys.size(); ++i)
+        for (int32_t free = 0; free < kPlaces && shortKeys[i] == kFree; ++free)
+            if (FindShortKeyOfSlot(free) == 0)
+                shortKeys[i] = free;
+    platform::WriteFile(kShortKeyFile, { reinterpret_cast<const char*>(shortKeys.data()), sizeof shortKeys });
+}
+
+void cltClient::SetLoadingMode(int32_t mode)
+{
+    if (mode == GetLoadingMode())
+        return;
+    cltCommonLogic::SetLoadingMode(mode);
+    platform::TextFile file(LanguagePath(u"Loading/LoadingMode.dat"), platform::TextMode::Write);
+    if (file.IsOpen())
+        file.Print(u"LoadingMode %d\n", mode);
+}

@@ -1,0 +1,3 @@
+#include "client/Program.h"
+
+int main(int argc, char** argv) { return RunProgram(argc, argv); }
