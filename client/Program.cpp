@@ -52,7 +52,9 @@ namespace
 
     Options ReadOptions(int argc, char** argv)
     {
-        Options options{ .data = std::filesystem::path(argv[0]).parent_path() / "data", .user = UsualUserFolder(), .rest = {} };
+        Options options{
+            .data = std::filesystem::path(argv[0]).parent_path() / "data", .user = UsualUserFolder(), .rest = {}
+        };
         for (int i = 1; i < argc; ++i)
         {
             const std::string_view argument = argv[i];
@@ -217,7 +219,8 @@ int RunProgram(int argc, char** argv)
     CreateProcessDistributor();
     {
         cltClient client(GetWindowTitle(), window.get(), serviceArea, launch);
-        if (client.Init())
+        client.CheckEdition();
+        if (!cltCommonLogic::GetExitMark() && client.Init())
         {
             client.StartPlay();
             SetUpDistributor(config);

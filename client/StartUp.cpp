@@ -48,12 +48,26 @@ LaunchInfo ReadArguments(std::span<const std::u16string> arguments)
 
 void FindAccountProvider(LaunchInfo& launch, int32_t serviceArea)
 {
-    static constexpr struct { int32_t area; AccountProvider provider; } ofAreas[] = {
-        { 1, kProviderOwn }, { 4, kProviderChina }, { 5, kProviderTaiwan }, { 7, kProviderTovu },
+    static constexpr struct
+    {
+        int32_t area;
+        AccountProvider provider;
+    } ofAreas[] = {
+        { 1, kProviderOwn },
+        { 4, kProviderChina },
+        { 5, kProviderTaiwan },
+        { 7, kProviderTovu },
     };
-    static constexpr struct { std::u16string_view suffix; AccountProvider provider; } ofSuffixes[] = {
-        { u"@VOKK", kProviderVokk }, { u"@MOSKU", kProviderMosku }, { u"@TULVANE", kProviderTulvane },
-        { u"@OBRENTA", kProviderObrenta }, { u"@TOVU", kProviderTovu },
+    static constexpr struct
+    {
+        std::u16string_view suffix;
+        AccountProvider provider;
+    } ofSuffixes[] = {
+        { u"@VOKK", kProviderVokk },
+        { u"@MOSKU", kProviderMosku },
+        { u"@TULVANE", kProviderTulvane },
+        { u"@OBRENTA", kProviderObrenta },
+        { u"@TOVU", kProviderTovu },
     };
 
     for (const auto& each : ofAreas)
@@ -98,13 +112,24 @@ static void TakeSignOnFile(LaunchInfo& launch)
 static void CleanUp(const GameMode& mode)
 {
     static constexpr std::u16string_view files[] = {
-        u"Config\\ErrorLog.txt", u"NiMemory-Leaks.xml", u"NiMemory-Overview.xml ", u"Config/pd.dat",
-        u"Config\\AreaNameShowed.txt", u"Config\\DialogDrawError.txt", u"Config\\MakeNPCChar.txt",
-        u"NChar3D\\char\\HEROFSTF2\\HEROFSTF2_G596.nif", u"SmallSetup.exe",
-        u"NChar3D\\Effect\\ITEM\\WPN_BOW1.kfm", u"NChar3D\\Effect\\ITEM\\WPN_BOW1.kf",
-        u"NChar3D\\Effect\\ITEM\\WPN_BOW2.kfm", u"NChar3D\\Effect\\ITEM\\WPN_BOW2.kf",
-        u"NChar3D\\Effect\\ITEM\\WPN_BOW3.kfm", u"NChar3D\\Effect\\ITEM\\WPN_BOW3.kf",
-        u"Config\\CurrentProcess.txt", u"Config\\CrashedMemory.Txt", u"Config\\ClientMemCheck.Txt",
+        u"Config\\ErrorLog.txt",
+        u"NiMemory-Leaks.xml",
+        u"NiMemory-Overview.xml ",
+        u"Config/pd.dat",
+        u"Config\\AreaNameShowed.txt",
+        u"Config\\DialogDrawError.txt",
+        u"Config\\MakeNPCChar.txt",
+        u"NChar3D\\char\\HEROFSTF2\\HEROFSTF2_G596.nif",
+        u"SmallSetup.exe",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW1.kfm",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW1.kf",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW2.kfm",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW2.kf",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW3.kfm",
+        u"NChar3D\\Effect\\ITEM\\WPN_BOW3.kf",
+        u"Config\\CurrentProcess.txt",
+        u"Config\\CrashedMemory.Txt",
+        u"Config\\ClientMemCheck.Txt",
     };
     static constexpr std::u16string_view symbols[] = { u"Kestrovia.map", u"Kestrovia.pdb", u"Kestrovia_STRIPPED.pdb" };
     static constexpr const char16_t* folders[] = { u".\\Quest", u".\\TextMgr", u".\\NGImg\\TexAni", u".\\EventScn",

@@ -49,7 +49,8 @@ static void TrackMouse(const WindowMessage& message)
         kMiddle,
     };
     NDInput* input = pclClient->GetInput();
-    const auto drag = [&](int32_t button, bool on) {
+    const auto drag = [&](int32_t button, bool on)
+    {
         if (input)
             input->SetDragging(button, on);
     };
@@ -57,10 +58,16 @@ static void TrackMouse(const WindowMessage& message)
     switch (message.id)
     {
         case WM_LBUTTONDOWN:
-        case WM_LBUTTONDBLCLK: record.kind = 1; drag(kLeft, true); break;
+        case WM_LBUTTONDBLCLK:
+            record.kind = 1;
+            drag(kLeft, true);
+            break;
         case WM_LBUTTONUP: drag(kLeft, false); break;
         case WM_RBUTTONDOWN:
-        case WM_RBUTTONDBLCLK: record.kind = 2; drag(kRight, true); break;
+        case WM_RBUTTONDBLCLK:
+            record.kind = 2;
+            drag(kRight, true);
+            break;
         case WM_RBUTTONUP: drag(kRight, false); break;
         case WM_MBUTTONDOWN: drag(kMiddle, true); break;
         case WM_MBUTTONUP: drag(kMiddle, false); break;

@@ -298,8 +298,7 @@ void cltClientConfig::SetUserFps(int32_t choice) { userFps = choice == 0 ? 30 : 
 bool cltClientConfig::HasDisplayMode(int32_t width, int32_t height)
 {
     const Size screen = platform::ScreenSize();
-    return width >= 1024 && height >= 768 &&
-           (screen.width == 0 || (width <= screen.width && height <= screen.height));
+    return width >= 1024 && height >= 768 && (screen.width == 0 || (width <= screen.width && height <= screen.height));
 }
 
 void cltClientConfig::ValidateResolution()

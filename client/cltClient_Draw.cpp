@@ -1,5 +1,6 @@
 // What is drawn over the world, in its order: first what belongs into the picture, then the interface.
 #include "base/NProfiler.h"
+#include "client/Shell.h"
 #include "client/cltClient.h"
 #include "client/present/CNLoading.h"
 #include "client/present/CResidentLoginDraw.h"
@@ -17,7 +18,6 @@
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "client/present/cltTutorialManager.h"
-#include "client/Shell.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NWorldManager.h"
@@ -41,14 +41,18 @@ void cltClient::RegisterAfterRenderUpdater()
     NProcessDistributor* distributor = GetProcessDistributor();
     if (!distributor)
         return;
-    distributor->AddAfterRenderStep("UpdateBullet", [this](NiMeshUpdateProcess&) {
-        if (GetCurrentWorldIndex() != kFieldWorld && GetBulletManager())
-            GetBulletManager()->UpdateNodes();
-    });
-    distributor->AddAfterRenderStep("UpdateSmoke", [this](NiMeshUpdateProcess&) {
-        if (GetSmokeManager())
-            GetSmokeManager()->UpdateAll();
-    });
+    distributor->AddAfterRenderStep("UpdateBullet",
+        [this](NiMeshUpdateProcess&)
+        {
+            if (GetCurrentWorldIndex() != kFieldWorld && GetBulletManager())
+                GetBulletManager()->UpdateNodes();
+        });
+    distributor->AddAfterRenderStep("UpdateSmoke",
+        [this](NiMeshUpdateProcess&)
+        {
+            if (GetSmokeManager())
+                GetSmokeManager()->UpdateAll();
+        });
     distributor->AddAfterRenderStep("DisplayCharName", [this](NiMeshUpdateProcess&) { DisplayCharNames(); });
 }
 
@@ -122,10 +126,7 @@ void cltClient::GameDraw10()
         GetScreenEffect()->Action2();
 }
 
-static bool IsLoadingShown(const cltClient& client)
-{
-    return client.GetLoading() && client.GetLoading()->IsShown();
-}
+static bool IsLoadingShown(const cltClient& client) { return client.GetLoading() && client.GetLoading()->IsShown(); }
 
 void cltClient::Game3DDraw1()
 {

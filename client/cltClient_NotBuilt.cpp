@@ -1,7 +1,6 @@
 #include "client/cltClient.h"
 #include "core/NotBuilt.h"
 
-
 int32_t cltClient::QueueEffectSound(int16_t, int16_t, int16_t) { return NOT_BUILT("queue effect sound"); }
 
 void cltClient::PlayQueuedEffectSound() { NOT_BUILT("play queued effect sound"); }
@@ -89,8 +88,6 @@ void cltClient::ResetHeroViewCamera() { NOT_BUILT("reset hero view camera"); }
 cltBattleGageSlots* cltClient::GetBattleGageSkillRecord() { return NOT_BUILT("get battle gage skill record"); }
 
 void cltClient::RefreshActionMode() { NOT_BUILT("refresh action mode"); }
-
-
 
 void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
 

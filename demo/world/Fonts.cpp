@@ -13,11 +13,26 @@ namespace demo
             const char16_t* key;
             int32_t size;
         } kFonts[] = {
-            { u"FI_FREETYPE", 14 }, { u"DUI_INTERFACE", 14 }, { u"DUI_STATIC_SIZE15", 15 }, { u"DUI_STATIC_SIZE14", 14 },
-            { u"DUI_STATIC", 13 }, { u"BRAXEL13", 13 }, { u"BRAXEL13_BOLD", 13 }, { u"BRAXEL15", 15 },
-            { u"BRAXEL15_BOLD", 15 }, { u"BRAXEL18", 18 }, { u"BRAXEL_END", 18 }, { u"DOTUM20", 20 },
-            { u"DOTUM20_BOLD", 20 }, { u"DOTUM11", 11 }, { u"DOTUM11_BOLD", 11 }, { u"DOTUM30", 30 },
-            { u"DOTUM30_BOLD", 30 }, { u"DOTUM7_BOLD", 9 }, { u"DOTUM15_BOLD", 15 }, { u"DOTUM25_BOLD", 25 },
+            { u"FI_FREETYPE", 14 },
+            { u"DUI_INTERFACE", 14 },
+            { u"DUI_STATIC_SIZE15", 15 },
+            { u"DUI_STATIC_SIZE14", 14 },
+            { u"DUI_STATIC", 13 },
+            { u"BRAXEL13", 13 },
+            { u"BRAXEL13_BOLD", 13 },
+            { u"BRAXEL15", 15 },
+            { u"BRAXEL15_BOLD", 15 },
+            { u"BRAXEL18", 18 },
+            { u"BRAXEL_END", 18 },
+            { u"DOTUM20", 20 },
+            { u"DOTUM20_BOLD", 20 },
+            { u"DOTUM11", 11 },
+            { u"DOTUM11_BOLD", 11 },
+            { u"DOTUM30", 30 },
+            { u"DOTUM30_BOLD", 30 },
+            { u"DOTUM7_BOLD", 9 },
+            { u"DOTUM15_BOLD", 15 },
+            { u"DOTUM25_BOLD", 25 },
             { u"DOTUM38_BOLD", 38 },
         };
 

@@ -63,8 +63,8 @@ namespace demo
             }
             return SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t7000\t0\t0\r\n") &&
                    SaveTable(u"CharInfo\\CharAttackInfo.ndt", rows + u"<end>\r\n") &&
-                   SaveTable(u"CharInfo\\AttackTypeIndex.ndt",
-                       u"// attack types\r\n[ATTACKTYPE_INDEX]\r\nAT_SAMPLE\t1\r\n");
+                   SaveTable(
+                       u"CharInfo\\AttackTypeIndex.ndt", u"// attack types\r\n[ATTACKTYPE_INDEX]\r\nAT_SAMPLE\t1\r\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

@@ -1,0 +1,55 @@
+// Tables of which the demo world has no entries yet, but whose absence the program reports.
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+#include "platform/File.h"
+
+#include <string>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr std::u16string_view kTables[] = {
+            u"CharInfo\\AttackType.ndt",
+            u"CharInfo\\BF_AttackType.ndt",
+            u"CharInfo\\BonusLightningAdvent.ndt",
+            u"CharInfo\\EquipType.ndt",
+            u"CharInfo\\EscapeRate.ndt",
+            u"Indun\\TroopInfo\\TroopInfo.ndt",
+            u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
+            u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt",
+            u"LANG\\eng\\CharInfo\\WpnType.ndt",
+            u"LANG\\eng\\EventAlarm.ndt",
+            u"LANG\\eng\\Fish\\Fish.ndt",
+            u"LANG\\eng\\HeroBuff.ndt",
+            u"LANG\\eng\\HeroBuff_PVP.ndt",
+            u"LANG\\eng\\NMap\\GateNationInfo.ndt",
+            u"LANG\\eng\\NMap\\HuntMapInfo.ndt",
+            u"LANG\\eng\\NMap\\MapNationInfo.ndt",
+            u"LANG\\eng\\RecommendServerSet.ndt",
+            u"Magic\\BF_Magic.ndt",
+            u"Magic\\BF_MagicPVP.ndt",
+            u"Magic\\BF_MagicPVPLeague.ndt",
+            u"Magic\\Magic.ndt",
+            u"Magic\\MagicAnimation.ndt",
+            u"Magic\\MagicEtcInfo.ndt",
+            u"Magic\\MagicPVP.ndt",
+            u"Magic\\MagicPVPBattleGround.ndt",
+            u"NMap\\GateInfo.ndt",
+            u"NMap\\MapBuffInfo.ndt",
+            u"NMap\\TimeGateInfo.ndt",
+            u"Order\\OrderInfo.ndt",
+            u"Village\\VillageNeedStrInfo.ndt",
+        };
+
+        bool WritePlainTables()
+        {
+            bool good = true;
+            for (const std::u16string_view table : kTables)
+                good &= platform::MakeFolders(table.substr(0, table.rfind(u'\\'))) &&
+                        SaveTable(table, u"// nothing yet\r\n<data>\r\n-\r\n<end>\r\n");
+            return good;
+        }
+        DEMO_PART(PlainTables, WritePlainTables);
+    }
+}
