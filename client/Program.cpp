@@ -74,10 +74,11 @@ namespace
     public:
         explicit MainLoop(platform::Window& window) : window(window) {}
 
-        void Run()
+        void Run(void (*eachPass)())
         {
             while (RunPass())
-                ;
+                if (eachPass)
+                    eachPass();
         }
 
     private:
@@ -194,7 +195,7 @@ std::u16string GetWindowTitle()
     }
 }
 
-int RunProgram(int argc, char** argv)
+int RunProgram(int argc, char** argv, void (*eachPass)())
 {
     const Options options = ReadOptions(argc, argv);
     if (!platform::SetDataFolders(options.data, options.user))
@@ -224,7 +225,7 @@ int RunProgram(int argc, char** argv)
         {
             client.StartPlay();
             SetUpDistributor(config);
-            MainLoop(*window).Run();
+            MainLoop(*window).Run(eachPass);
             config.windowPos = window->Position();
             config.Save();
         }

@@ -1,4 +1,5 @@
 // The program from its first step to its last: start-up, main loop, end.
 #pragma once
 
-int RunProgram(int argc, char** argv);
+// eachPass, when given, is called after every pass of the main loop: the demo's tour plays by it.
+int RunProgram(int argc, char** argv, void (*eachPass)() = nullptr);
