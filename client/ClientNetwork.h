@@ -30,7 +30,8 @@ public:
     bool gameReady = false;
     bool loginReady = false;
 
-    uint32_t gameConnected = 0; // client clock
+    std::optional<uint32_t> gameAsked; // client clock, as below; nothing: not connecting
+    uint32_t gameConnected = 0;
     RequestGuard guard;
     std::optional<uint32_t> lastHeartbeat;
 

@@ -58,8 +58,15 @@ bool cltClient::PumpGameServer()
     if (session.GetState() == SessionState::Idle && login.GetState() == kLoginWorldChosen)
     {
         const WorldRecord& world = login.GetChosenWorld();
+        if (!network->gameAsked)
+            network->gameAsked = GetClock();
         if (!network->pool.ConnectByIndex(ClientNetwork::kGame, ToUtf8(FieldText(world.address)), world.port))
+        {
+            if (GetClock() - *network->gameAsked > kAnswerLimit)
+                OnGameConnectionLost();
             return true;
+        }
+        network->gameAsked.reset();
         login.SetState(kLoginGameConnected);
         network->gameReady = false;
         network->gameConnected = GetClock();
@@ -113,8 +120,9 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
 
 void cltClient::OnGameConnectionLost()
 {
-    LogWarning("The connection to the game server is lost");
+    LogWarning("There is no connection to the game server");
     network->gameReady = false;
+    network->gameAsked.reset();
     ReturnToFront(0);
     GetLoginMgr()->SetState(kLoginIdle);
     ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));

@@ -178,3 +178,18 @@ TEST(HostileServer, MaySayNothing)
     clock.Advance(31'000);
     EXPECT_TRUE(online.Until([&] { return online.Login().GetState() == kLoginIdle; }));
 }
+
+TEST(HostileServer, MayBeDown)
+{
+    platform::TestClock clock;
+    OnlineClient online;
+    ASSERT_TRUE(online.LogIn());
+    online.Login().SelectWorldById(1);
+    online.Login().GetChosenWorld().port = 1; // nobody listens there
+    ASSERT_TRUE(online.client.EnterGameServer());
+    for (int i = 0; i < 20; ++i)
+        online.Step();
+    EXPECT_EQ(online.Login().GetState(), uint32_t(kLoginWorldChosen)) << "tries on";
+    clock.Advance(31'000);
+    EXPECT_TRUE(online.Until([&] { return online.Login().GetState() == kLoginIdle; }));
+}
