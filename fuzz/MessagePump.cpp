@@ -1,8 +1,10 @@
 #include "client/ClientNetwork.h"
+#include "client/cltClient.h"
 #include "core/Log.h"
 #include "fuzz/FuzzTarget.h"
 #include "net/FrontMsg.h"
-#include "tests/TestClient.h"
+#include "platform/Prompt.h"
+#include "tests/TestFolder.h"
 
 #include <cstring>
 
@@ -17,7 +19,9 @@ FUZZ_TARGET(MessagePump)
         const size_t piece = 1 + size_t(data[0] >> 1) * 8;
         data = data.subspan(1);
 
-        TestClient client;
+        static const TestFolder folder;
+        const platform::ScriptedPrompts prompts;
+        cltClient client(u"Fuzzer", nullptr, 2);
         client.BuildNetworkPools(2, 0, 1000, 0);
         ITZRecvBuffer ring(0, FrameMode::Total16);
         bool good = true;
