@@ -213,7 +213,7 @@ void CDialogInterface::Tell(const char16_t* text, LineColour colour)
         pclClient->GetTextMotion()->SetLineforText(text, colour);
 }
 
-const char16_t* TextId::Get() const { return table < 0 ? u"" : GetText(id, table); }
+const char16_t* TextId::Get() const { return words ? words : table < 0 ? u"" : GetText(id, table); }
 
 // --- For scripts ---
 

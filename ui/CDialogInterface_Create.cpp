@@ -106,14 +106,15 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         for (int32_t i = 0; i < int32_t(line.columns.size()); i++)
         {
             const ListColumn& column = line.columns[size_t(i)];
-            list->SetColumn(
-                i, column.width, int32_t(column.format), column.title.table < 0 ? nullptr : column.title.Get());
+            list->SetColumn(i, column.width, int32_t(column.format), column.title.Get());
+            if (!column.title.IsNone())
+                list->ShowHeader(true);
         }
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && (line.flags & kDigits))
         editBox->SetMode(CDUIEditBox::kDigits, true);
-    if (line.caption.table >= 0)
+    if (!line.caption.IsNone())
         control.SetCaptionText(line.caption.Get());
-    if (line.toolTip.table >= 0)
+    if (!line.toolTip.IsNone())
         control.SetTipText(line.toolTip.Get());
 }
 

@@ -118,7 +118,13 @@ int32_t DdfTemplate::SkinKind() const
 
 Rect DdfTemplate::PictureRect() const
 {
-    return textureRect.right < 1 && textureRect.bottom < 1 ? Rect{ 0, 0, width, height } : textureRect;
+    if (textureRect.right < 1 && textureRect.bottom < 1)
+        return { 0, 0, width, height };
+    // Of a button's four looks side by side it is the first.
+    Rect rect = textureRect;
+    if (type == DUI_TYPE_BUTTON)
+        rect.right -= 3 * rect.Width() / 4;
+    return rect;
 }
 
 bool DdfLoader::Load(const char16_t* path)

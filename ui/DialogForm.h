@@ -43,8 +43,10 @@ struct TextId
 {
     int32_t table = -1;
     int32_t id = 0;
+    const char16_t* words = nullptr; // of a text that stands in no table
 
     const char16_t* Get() const; // "" for none
+    constexpr bool IsNone() const { return table < 0 && !words; }
 
     // With its places filled: With(u"name", name, u"$price", 1000).
     template <class... Pairs>
@@ -61,10 +63,11 @@ struct TextId
         return Format(std::u16string_view(Get()), args...);
     }
 };
-constexpr TextId NotifyText(int32_t id) { return { 7, id }; }
-constexpr TextId InterfaceText(int32_t id) { return { 8, id }; }
-constexpr TextId ToolTipText(int32_t id) { return { 12, id }; }
-constexpr TextId MessageBoxText(int32_t id) { return { 21, id }; }
+constexpr TextId Words(const char16_t* text) { return { .words = text }; }
+constexpr TextId NotifyText(int32_t id) { return { .table = 7, .id = id }; }
+constexpr TextId InterfaceText(int32_t id) { return { .table = 8, .id = id }; }
+constexpr TextId ToolTipText(int32_t id) { return { .table = 12, .id = id }; }
+constexpr TextId MessageBoxText(int32_t id) { return { .table = 21, .id = id }; }
 
 // --- What a control's line may say besides its name; a TextId is its caption, an eTextAlign its text format ---
 

@@ -183,7 +183,7 @@ void CFSelectWorldListDlg::FillList()
         if (entry.characters >= 0 && world.statusWords[2] > 0)
             hint += InterfaceText(3042).WithValues(world.statusWords[2]);
 
-        constexpr int32_t stateIcons = 0, iconSize = 13;
+        constexpr int32_t stateIcons = 8, recommendedIcon = 9, iconSize = 26;
         CDUIDialogResourceManager& resources = *GetResourceManager();
         const StateLook& look = LookOf(world);
         CDUIListBoxItem row;
@@ -195,7 +195,7 @@ void CFSelectWorldListDlg::FillList()
         if (entry.characters > 0)
             row.SetColumnText(kCharacters, Format(u" x%d", entry.characters));
         if (!recommended.empty() && EqualNoCase(world.name, recommended) && look.color != kStates[kClosed].color)
-            row.columns[kName].icon = { resources.GetMarkIcon(1), { 0, 0, 16, 16 } };
+            row.SetColumnIcon(kName, resources.GetPresetTexture(recommendedIcon), 0, 0, iconSize, iconSize);
         list->AddItem(row);
     }
     if (const int32_t row = FindRow(*list, lastUsedWorld); row >= 0 && list->GetSelectedIndex() < 0)

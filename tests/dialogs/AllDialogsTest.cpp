@@ -1,7 +1,7 @@
 // One test for every dialog: a dialog that registers itself is in it, without a further line here. Its layout is
 // written from its own table of controls; then a player comes who tries everything.
 #include "core/Utf.h"
-#include "demo/layout/LayoutWriter.h"
+#include "demo/interface/LayoutWriter.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/common/Language.h"
 #include "tests/dialogs/SmallModel.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "client/present/cltTextMotion.h"
-#include "demo/layout/LayoutWriter.h"
+#include "demo/interface/LayoutWriter.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "platform/Canvas.h"

@@ -33,7 +33,7 @@ namespace
         };
         std::vector<Heard> answers;
     };
-    constexpr int32_t kAsker = 1021, kOther = 1022;
+    constexpr int32_t kAsker = 955, kOther = 956;
     REGISTER_DIALOG(Asker, { kAsker, kOther });
 
     struct MsgBoxTest : testing::Test

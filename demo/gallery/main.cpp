@@ -1,0 +1,157 @@
+// kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs. FOLDER is a data folder that
+// kestrovia-data has filled.
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "demo/gallery/Gallery.h"
+#include "client/managers/cltServerList.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/char/cltCharManager.h"
+#include "platform/Canvas.h"
+#include "platform/Clock.h"
+#include "platform/File.h"
+#include "platform/Paths.h"
+#include "platform/Window.h"
+#include "ui/CDUIControl.h"
+#include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
+
+#include <cstdio>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+
+using namespace platform;
+
+namespace
+{
+    class GalleryClient : public cltClient
+    {
+    public:
+        explicit GalleryClient(Window* window) : cltClient(u"Kestrovia", window, 2)
+        {
+            pclCharManager = MakeOwned<cltCharManager>();
+            pclDUIManager = MakeOwned<cltDUIManager>();
+            textMotions[0] = MakeOwned<cltTextMotion>();
+            SetGameState(kStatePlaying);
+        }
+        ~GalleryClient() override { pclDUIManager.reset(); }
+
+        void Frame()
+        {
+            SetClock(Clock::Milliseconds());
+            GetDUIManager()->Action(GetClock());
+            GetCanvas().FillRect({ 0, 0, 1024, 768 }, 0xFF46586B);
+            GetDUIManager()->PreRender();
+            GetDUIManager()->Render(false);
+            GetDUIManager()->Render(true);
+            GetCanvas().Flush();
+        }
+    };
+
+    WorldRecord World(int32_t id, std::u16string_view name, int32_t state)
+    {
+        WorldRecord world;
+        world.number = uint16_t(id);
+        world.id = id;
+        world.open = 1;
+        world.statusWords[0] = state << 16;
+        CopyText(world.name, std::size(world.name), name);
+        return world;
+    }
+
+#pragma pack(push, 1)
+    struct WorldsAnswer
+    {
+        uint16_t count;
+        WorldRecord worlds[3];
+    };
+#pragma pack(pop)
+
+    void OpenAll(cltClient& client)
+    {
+        client.GetServerList()->Load(FrontMsg(
+            kFrontWorlds, WorldsAnswer{ 3, { World(1, u"Lantern", 0), World(2, u"Harbour", 2), World(3, u"겨울숲", 4) } }));
+        constexpr struct
+        {
+            int32_t id;
+            Point place;
+        } dialogs[] = {
+            { kGalleryShop, { 20, 20 } },
+            { kGalleryMembers, { 262, 20 } },
+            { kGalleryLetter, { 740, 20 } },
+            { kGalleryChat, { 20, 300 } },
+            { kGalleryOptions, { 362, 280 } },
+            { kGalleryNotice, { 740, 256 } },
+            { kGalleryHero, { 740, 440 } },
+            { CFSelectWorldListDlg::kId, { 20, 510 } },
+        };
+        for (const auto& dialog : dialogs)
+            if (CDialogInterface* const open = client.GetOrOpenDialog(dialog.id))
+            {
+                open->SetPosition(dialog.place.x, dialog.place.y);
+                open->Show();
+            }
+
+        MsgBoxInfo question;
+        question.Set(client.GetDialog(kGalleryNotice), u"Question", u"Take the <C06>lantern</C> with you? 등불을 가져갈까요?",
+            MsgBoxInfo::kYesNo, 5, 0);
+        client.ShowMsgBox(&question);
+        client.GetDialog(CFMsgBoxDlg::kId)->SetPosition(360, 560);
+    }
+
+    bool SaveShot(GalleryClient& client, const char* path)
+    {
+        for (int32_t i = 0; i < 30; i++) // colours move to their places
+        {
+            client.Frame();
+            gpu::Present();
+        }
+        const auto png = EncodePng(gpu::ReadTarget(gpu::MainTarget()));
+        std::ofstream file(path, std::ios::binary);
+        return bool(file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size())));
+    }
+
+    void Show(GalleryClient& client, Window& window)
+    {
+        window.Show();
+        for (;;)
+        {
+            WindowMessage message;
+            while (window.NextMessage(message))
+                if (message.id == WM_CLOSE || message.id == WM_DESTROY)
+                    return;
+                else
+                    client.GetDUIManager()->MsgProc(message);
+            client.Frame();
+            gpu::Present();
+        }
+    }
+}
+
+int main(int argc, char** argv)
+{
+    const char* const shot = argc == 4 && !std::strcmp(argv[2], "--shot") ? argv[3] : nullptr;
+    if (argc != 2 && !shot)
+    {
+        std::fputs("kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs\n", stderr);
+        return 2;
+    }
+    const std::filesystem::path folder = std::filesystem::absolute(argv[1]);
+    const auto window = SetDataFolders(folder, folder) ? Window::Create(u"Interface", { 1024, 768 }) : nullptr;
+    if (!window || !gpu::Start(*window))
+        return 1;
+    bool good = true;
+    {
+        GalleryClient client(window.get());
+        OpenAll(client);
+        if (shot)
+            good = SaveShot(client, shot);
+        else
+            Show(client, *window);
+    }
+    gpu::Stop();
+    return !good;
+}

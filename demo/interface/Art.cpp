@@ -1,0 +1,239 @@
+#include "demo/interface/Art.h"
+
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+#include "demo/Noise.h"
+
+#include <cmath>
+#include <string>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        // Dark steel with brass edges.
+        constexpr Color kDeep = 0xFF14171E, kSteel = 0xFF262C38, kLight = 0xFF3A4354, kBrass = 0xFF9C8350,
+                        kBright = 0xFFE6CC8A, kGlow = 0xFF57719B, kGrey = 0xFF565C68, kClear = 0;
+
+        struct ButtonColors
+        {
+            Color top, bottom, border;
+        };
+        constexpr ButtonColors kButtonLooks[] = { // normal, pressed, under the mouse, disabled
+            { 0xFF465166, 0xFF2B3342, kBrass },
+            { 0xFF1D232E, 0xFF2A3240, kBrass },
+            { 0xFF5D709A, 0xFF394864, kBright },
+            { 0xFF2C313B, 0xFF252A33, 0xFF474A50 },
+        };
+
+        Image FourLooks(Size size, float radius)
+        {
+            Image picture(size.width * 4, size.height);
+            for (int32_t i = 0; i < 4; i++)
+            {
+                const ButtonColors& look = kButtonLooks[i];
+                DrawBox(picture, { i * size.width, 0, (i + 1) * size.width, size.height },
+                    { radius, look.top, look.bottom, look.border, 1, i == 1 ? kClear : Fade(0xFFFFFFFF, 0.18f) });
+            }
+            return picture;
+        }
+
+        Image Window()
+        {
+            constexpr int32_t title = 26;
+            Image picture(kWindowArt.width, kWindowArt.height);
+            DrawBox(picture, { 0, 0, 96, 96 }, { 8, Fade(kSteel, 0.97f), Fade(kSteel, 0.97f), kDeep, 1 });
+            DrawBox(picture, { 1, 1, 95, 95 }, { 7, kClear, kClear, kBrass, 1 });
+            DrawBox(picture, { 2, 2, 94, title }, { 6, kLight, 0xFF2C3443, kClear, 0, Fade(0xFFFFFFFF, 0.15f) });
+            DrawBox(picture, { 2, title, 94, title + 1 }, { 0, kBrass, kBrass });
+            return picture;
+        }
+
+        Image Tab()
+        {
+            Image picture = FourLooks({ 24, 32 }, 6);
+            Image cut(kTabArt.width, kTabArt.height); // open below
+            for (int32_t y = 0; y < cut.height; y++)
+                for (int32_t x = 0; x < cut.width; x++)
+                    cut.Set(x, y, picture.At(x, y));
+            return cut;
+        }
+
+        Image Box(Size size, const BoxLook& look)
+        {
+            Image picture(size.width, size.height);
+            DrawBox(picture, { 0, 0, size.width, size.height }, look);
+            return picture;
+        }
+
+        // The close button above, the minimise button below it.
+        Image TitleButtons()
+        {
+            constexpr int32_t size = 21;
+            Image picture(4 * size, 5 * size);
+            const Image looks = FourLooks({ size, size }, 4);
+            for (int32_t row : { 0, 84 })
+                for (int32_t y = 0; y < size; y++)
+                    for (int32_t x = 0; x < 4 * size; x++)
+                        picture.Set(x, row + y, looks.At(x, y));
+            for (int32_t i = 0; i < 4; i++)
+            {
+                const Color color = i == 3 ? kGrey : kBright;
+                const Rect cell = { i * size, 0, (i + 1) * size, size };
+                DrawLine(picture, cell, { 7, 7 }, { 14, 14 }, 2, color);
+                DrawLine(picture, cell, { 14, 7 }, { 7, 14 }, 2, color);
+                DrawLine(picture, { cell.left, 84, cell.right, 84 + size }, { 6, 14 }, { 15, 14 }, 2, color);
+            }
+            return picture;
+        }
+
+        // What check boxes, lists, scroll bars and the like cut their parts from.
+        Image Controls()
+        {
+            Image sheet(512, 256);
+            const BoxLook field = { 3, kDeep, 0xFF1B202A, kBrass, 1 }, knob = { 3, 0xFF5D6B86, 0xFF3A4457, kBrass, 1 };
+            DrawBox(sheet, { 260, 4, 280, 24 }, field);
+            DrawLine(sheet, { 284, 4, 304, 24 }, { 5, 10 }, { 9, 15 }, 3, kBright);
+            DrawLine(sheet, { 284, 4, 304, 24 }, { 9, 15 }, { 15, 5 }, 3, kBright);
+            DrawDisc(sheet, { 261, 29, 279, 47 }, kDeep, kBrass);
+            DrawDisc(sheet, { 289, 33, 299, 43 }, kBright, kBright);
+            DrawBox(sheet, { 260, 52, 380, 72 }, field);
+            DrawArrow(sheet, { 308, 4, 324, 22 }, Direction::Down, kBright);
+            DrawBox(sheet, { 260, 76, 380, 84 }, { 3, kDeep, kDeep, kGrey, 1 });
+            DrawBox(sheet, { 384, 52, 400, 72 }, knob);
+            DrawBox(sheet, { 330, 4, 344, 20 }, { 0, Fade(kDeep, 0.7f), Fade(kDeep, 0.7f) });
+            DrawBox(sheet, { 348, 4, 362, 18 }, knob);
+            DrawArrow(sheet, { 348, 4, 362, 18 }, Direction::Up, kBright);
+            DrawBox(sheet, { 348, 22, 362, 36 }, knob);
+            DrawArrow(sheet, { 348, 22, 362, 36 }, Direction::Down, kBright);
+            DrawBox(sheet, { 18, 86, 31, 95 }, { 2, 0xFF6A7994, 0xFF6A7994, kBrass, 1 });
+            DrawBox(sheet, { 260, 110, 290, 134 }, { 4, 0xFF465166, 0xFF2B3342, kBrass, 1 });
+            DrawBox(sheet, { 200, 197, 230, 227 }, { 3, Fade(kGlow, 0.75f), Fade(kGlow, 0.5f), kBright, 1 });
+            DrawBox(sheet, { 260, 90, 292, 106 }, { 0, kLight, 0xFF2C3443 });
+            DrawBox(sheet, { 296, 90, 328, 106 }, { 0, Fade(0xFFFFFFFF, 0.04f), Fade(0xFFFFFFFF, 0.04f) });
+            return sheet;
+        }
+
+        Image Picture()
+        {
+            Image picture = Box({ 48, 48 }, { 4, 0xFF3D5C76, 0xFF8FA58C, kBrass, 1 });
+            Draw(picture, { 2, 2, 46, 46 },
+                [](float x, float y) -> Color
+                {
+                    const float hills = 30 + 6 * Noise(x / 9, 0, 3);
+                    return y > hills ? 0xFF4C6B3D : std::hypot(x - 33, y - 11) < 5 ? 0xFFF4E3A1 : kClear;
+                });
+            return picture;
+        }
+
+        // Flasks, rings, crystals and blades, each in its own colour.
+        Image ItemIcons()
+        {
+            constexpr int32_t size = 40, columns = 10, rows = 12;
+            constexpr Color colors[] = { 0xFFD0564A, 0xFF5AA9E6, 0xFF7BC96F, 0xFFE0B84C, 0xFFB079D9, 0xFFE98BB5,
+                0xFF7FD6CF, 0xFFBFC7D5, 0xFFD98E4A, 0xFF9AA86B };
+            Image sheet(size * columns, size * rows);
+            for (int32_t i = 0; i < columns * rows; i++)
+            {
+                const Rect cell = { i % columns * size, i / columns * size, i % columns * size + size,
+                    i / columns * size + size };
+                const Color color = colors[i % columns], dark = Mix(color, kDeep, 0.55f);
+                DrawBox(sheet, { cell.left + 1, cell.top + 1, cell.right - 1, cell.bottom - 1 },
+                    { 5, 0xFF343C4B, 0xFF1D222C, Fade(kBrass, 0.6f), 1 });
+                switch (i / columns % 4)
+                {
+                    case 0: // flask
+                        DrawBox(sheet, { cell.left + 16, cell.top + 8, cell.left + 24, cell.top + 20 },
+                            { 2, 0xFFDDE6EE, 0xFF9DB0BF });
+                        DrawDisc(sheet, { cell.left + 10, cell.top + 14, cell.left + 30, cell.top + 34 }, color, dark);
+                        break;
+                    case 1: // ring
+                        DrawDisc(sheet, { cell.left + 9, cell.top + 13, cell.left + 31, cell.top + 35 }, kBright, kBrass);
+                        DrawDisc(sheet, { cell.left + 13, cell.top + 17, cell.left + 27, cell.top + 31 }, 0xFF262C38, kBrass);
+                        DrawDisc(sheet, { cell.left + 15, cell.top + 6, cell.left + 25, cell.top + 16 }, color, dark);
+                        break;
+                    case 2: // crystal
+                        Draw(sheet, cell,
+                            [&](float x, float y) -> Color
+                            {
+                                const float aside = std::abs(x - 20) / 10 + std::abs(y - 20) / 14;
+                                return aside > 1 ? kClear : x < 20 ? color : dark;
+                            });
+                        break;
+                    default: // blade
+                        DrawLine(sheet, cell, { 12, 28 }, { 30, 9 }, 5, 0xFFD5DCE6);
+                        DrawLine(sheet, cell, { 9, 23 }, { 17, 31 }, 4, kBrass);
+                        DrawLine(sheet, cell, { 8, 32 }, { 12, 28 }, 4, color);
+                }
+            }
+            return sheet;
+        }
+
+        Image Emoticons(Color skin)
+        {
+            constexpr int32_t size = 30, columns = 15, rows = 9;
+            Image sheet(size * columns, size * rows);
+            for (int32_t i = 0; i < columns * rows; i++)
+            {
+                const Rect cell = { i % columns * size + 2, i / columns * size + 2, i % columns * size + 28,
+                    i / columns * size + 28 };
+                const int32_t mood = i % columns % 3, blink = i / columns % 2;
+                DrawDisc(sheet, cell, skin, 0xFF7A5A1E);
+                for (const int32_t x : { 9, 17 })
+                    DrawLine(sheet, cell, { x, 9 }, { x, blink ? 9 : 11 }, 3, kDeep);
+                DrawLine(sheet, cell, { 7, mood == 0 ? 16 : 18 }, { 13, mood == 2 ? 16 : 19 }, 2, kDeep);
+                DrawLine(sheet, cell, { 13, mood == 2 ? 16 : 19 }, { 19, mood == 0 ? 16 : 18 }, 2, kDeep);
+            }
+            return sheet;
+        }
+
+        Image Marks(Size size, int32_t count, std::initializer_list<Color> colors)
+        {
+            Image picture(size.width * count, size.height);
+            for (int32_t i = 0; i < count; i++)
+            {
+                const Color color = colors.begin()[size_t(i) % colors.size()];
+                DrawDisc(picture, { i * size.width + 3, 3, (i + 1) * size.width - 3, size.height - 3 }, color,
+                    Mix(color, kDeep, 0.5f));
+            }
+            return picture;
+        }
+
+        bool WriteArt()
+        {
+            const BoxLook selection = { 4, Fade(kGlow, 0.7f), Fade(kGlow, 0.45f), kBright, 1 };
+            const struct
+            {
+                std::u16string_view file;
+                Image picture;
+            } files[] = {
+                { kWindowArt.file, Window() },
+                { kButtonArt.file, FourLooks({ 24, 24 }, 5) },
+                { kTabArt.file, Tab() },
+                { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
+                { kPanelArt.file, Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
+                { kPictureArt.file, Picture() },
+                { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
+                { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },
+                { u"DUI/Common/new_close_button_21x21.tga", TitleButtons() },
+                { u"DUI/Image/New_selectworld_list_selected_330X36_1.tga", Box({ 330, 36 }, selection) },
+                { u"DUI/Image/New_SelectWorld_charIcon2_26X26.TGA",
+                    Marks({ 26, 26 }, 5, { 0xFF868686, 0xFFFBAF5D, 0xFFA3D39C, 0xFF7BC96F, 0xFFED3D1C }) },
+                { u"DUI/Image/New_SelectWorld_RecommendServer_26X26.TGA", Marks({ 26, 26 }, 1, { kBright }) },
+                { u"DUI/Image/New_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFED3D1C }) },
+                { u"DUI/Image/Event_Icon.tga", Marks({ 16, 16 }, 1, { 0xFF5AA9E6 }) },
+                { u"DUI/Image/Guild_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFB079D9 }) },
+                { u"DUI/Image/ITEMIMG0_40X40_00_000.tga", ItemIcons() },
+                { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B) },
+                { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFF9FD8F2) },
+            };
+            bool good = true;
+            for (const auto& file : files)
+                good &= SaveTga(file.file, file.picture);
+            return good;
+        }
+        DEMO_PART(InterfaceArt, WriteArt);
+    }
+}

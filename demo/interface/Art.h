@@ -1,0 +1,19 @@
+// The pictures that the demo's layouts share: frames cut into nine parts, and buttons with their four looks.
+#pragma once
+
+#include <cstdint>
+
+namespace demo
+{
+    struct Art
+    {
+        const char16_t* file;
+        int32_t width, height; // of the whole picture
+    };
+    inline constexpr Art kWindowArt{ u"DUI/Demo/Window.tga", 96, 96 };
+    inline constexpr Art kButtonArt{ u"DUI/Demo/Button.tga", 96, 24 };
+    inline constexpr Art kTabArt{ u"DUI/Demo/Tab.tga", 96, 24 };
+    inline constexpr Art kFieldArt{ u"DUI/Demo/Field.tga", 24, 24 };
+    inline constexpr Art kPanelArt{ u"DUI/Demo/Panel.tga", 24, 24 };
+    inline constexpr Art kPictureArt{ u"DUI/Demo/Picture.tga", 48, 48 };
+}

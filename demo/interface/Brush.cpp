@@ -1,0 +1,137 @@
+#include "demo/interface/Brush.h"
+
+#include "demo/SaveFile.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+using platform::Image;
+
+namespace demo
+{
+    static float Channel(Color color, int32_t shift) { return float(color >> shift & 255) / 255; }
+    static Color Pack(float alpha, float red, float green, float blue)
+    {
+        const auto byte = [](float value) { return Color(std::lround(std::clamp(value, 0.0f, 1.0f) * 255)); };
+        return byte(alpha) << 24 | byte(red) << 16 | byte(green) << 8 | byte(blue);
+    }
+
+    Color Mix(Color from, Color to, float share)
+    {
+        const auto mixed = [&](int32_t shift) { return std::lerp(Channel(from, shift), Channel(to, shift), share); };
+        return Pack(mixed(24), mixed(16), mixed(8), mixed(0));
+    }
+
+    Color Fade(Color color, float alpha)
+    {
+        return Pack(Channel(color, 24) * alpha, Channel(color, 16), Channel(color, 8), Channel(color, 0));
+    }
+
+    void Draw(Image& picture, Rect area, const Shape& shape)
+    {
+        constexpr int32_t samples = 4;
+        for (int32_t y = area.top; y < area.bottom; y++)
+            for (int32_t x = area.left; x < area.right; x++)
+            {
+                float sum[4] = {}; // alpha, and colours times alpha
+                for (int32_t i = 0; i < samples * samples; i++)
+                {
+                    const Color color = shape(float(x - area.left) + (float(i % samples) + 0.5f) / samples,
+                        float(y - area.top) + (float(i / samples) + 0.5f) / samples);
+                    const float alpha = Channel(color, 24) / (samples * samples);
+                    sum[0] += alpha;
+                    for (int32_t c = 0; c < 3; c++)
+                        sum[c + 1] += alpha * Channel(color, 16 - 8 * c);
+                }
+                const Color below = picture.At(x, y);
+                const float rest = Channel(below, 24) * (1 - sum[0]), alpha = sum[0] + rest;
+                if (alpha <= 0)
+                    continue;
+                for (int32_t c = 0; c < 3; c++)
+                    sum[c + 1] = (sum[c + 1] + rest * Channel(below, 16 - 8 * c)) / alpha;
+                picture.Set(x, y, Pack(alpha, sum[1], sum[2], sum[3]));
+            }
+    }
+
+    void DrawBox(Image& picture, Rect area, const BoxLook& look)
+    {
+        const float width = float(area.Width()), height = float(area.Height());
+        Draw(picture, area,
+            [&](float x, float y) -> Color
+            {
+                // How deep the point lies inside the rounded box.
+                const float dx = std::abs(x - width / 2) - (width / 2 - look.radius);
+                const float dy = std::abs(y - height / 2) - (height / 2 - look.radius);
+                const float depth =
+                    look.radius - std::hypot(std::max(dx, 0.0f), std::max(dy, 0.0f)) - std::min(std::max(dx, dy), 0.0f);
+                if (depth < 0)
+                    return 0;
+                if (depth < look.borderWidth)
+                    return look.border;
+                if (depth < look.borderWidth + 1 && y < height / 2 && look.shine)
+                    return look.shine;
+                return Mix(look.top, look.bottom, y / height);
+            });
+    }
+
+    void DrawDisc(Image& picture, Rect area, Color inside, Color edge)
+    {
+        const float radius = float(area.Width()) / 2;
+        Draw(picture, area,
+            [&](float x, float y) -> Color
+            {
+                const float distance = std::hypot(x - radius, y - radius);
+                return distance > radius ? 0 : distance > radius - 1.5f ? edge : inside;
+            });
+    }
+
+    void DrawArrow(Image& picture, Rect area, Direction direction, Color color)
+    {
+        const float width = float(area.Width()), height = float(area.Height());
+        Draw(picture, area,
+            [&](float x, float y) -> Color
+            {
+                const bool upright = direction == Direction::Up || direction == Direction::Down;
+                float along = upright ? y / height : x / width;
+                const float aside = std::abs((upright ? x / width : y / height) - 0.5f);
+                if (direction == Direction::Down || direction == Direction::Right)
+                    along = 1 - along;
+                return along > 0.25f && along < 0.75f && aside < (along - 0.25f) * 0.8f ? color : 0;
+            });
+    }
+
+    void DrawLine(Image& picture, Rect area, Point from, Point to, float width, Color color)
+    {
+        const float dx = float(to.x - from.x), dy = float(to.y - from.y), square = dx * dx + dy * dy;
+        Draw(picture, area,
+            [&](float x, float y) -> Color
+            {
+                const float px = x - float(from.x), py = y - float(from.y);
+                const float along = square > 0 ? std::clamp((px * dx + py * dy) / square, 0.0f, 1.0f) : 0;
+                return std::hypot(px - along * dx, py - along * dy) <= width / 2 ? color : 0;
+            });
+    }
+
+    bool SaveTga(std::u16string_view path, const Image& picture)
+    {
+        constexpr char plain = 2, bits = 32, topFirst = 0x28; // with 8 bits of alpha
+        const auto low = [](int32_t value) { return char(value & 255); };
+        std::string file(18, '\0');
+        file[2] = plain;
+        file[12] = low(picture.width);
+        file[13] = low(picture.width >> 8);
+        file[14] = low(picture.height);
+        file[15] = low(picture.height >> 8);
+        file[16] = bits;
+        file[17] = topFirst;
+        for (int32_t y = 0; y < picture.height; y++)
+            for (int32_t x = 0; x < picture.width; x++)
+            {
+                const Color color = picture.At(x, y);
+                for (const int32_t shift : { 0, 8, 16, 24 })
+                    file += low(int32_t(color >> shift));
+            }
+        return SaveFile(path, file);
+    }
+}

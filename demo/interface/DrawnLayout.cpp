@@ -1,0 +1,36 @@
+#include "demo/interface/DrawnLayout.h"
+
+#include "core/Format.h"
+#include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
+
+#include <map>
+#include <set>
+
+bool WriteLayouts()
+{
+    std::map<std::u16string, std::string> files; // several dialogs may stand in one
+    std::set<std::u16string_view> drawn;
+    const auto add = [&](const DialogLayout& layout, const std::string& text)
+    {
+        if (layout.file && drawn.insert(layout.dialog).second)
+            files[Format(layout.file, u"eng")] += text;
+    };
+    Registered<DrawnLayout>::ForEach(
+        [&](const DrawnLayout& entry)
+        {
+            const auto dialog = entry.make();
+            add(dialog->Layout(), WriteLayout(dialog->Layout(), entry.window, entry.places));
+        });
+    Registered<DialogEntry>::ForEach(
+        [&](const DialogEntry& entry)
+        {
+            const auto dialog = entry.make();
+            add(dialog->Layout(), dialog->Layout().file ? WriteLayout(dialog->Layout()) : std::string());
+        });
+    bool good = true;
+    for (const auto& [file, text] : files)
+        good &= demo::SaveFile(file, text);
+    return good;
+}
+DEMO_PART(Layouts, WriteLayouts);

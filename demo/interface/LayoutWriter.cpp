@@ -1,0 +1,152 @@
+#include "demo/interface/LayoutWriter.h"
+
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "demo/interface/Art.h"
+
+#include <algorithm>
+#include <array>
+#include <vector>
+
+namespace
+{
+    // What a kind's lines need, and where: the number of a field is its place in the line.
+    struct Kind
+    {
+        int32_t type;
+        std::string_view keyword;
+        Size size; // on the grid
+        const demo::Art* art;
+        size_t pictureField, colorField; // 0: none
+        struct
+        {
+            size_t field;
+            int32_t value;
+        } more[2];
+    };
+    constexpr int32_t kDialog = -1;
+    constexpr Kind kKinds[] = {
+        { kDialog, "dialog", {}, &demo::kWindowArt, 19, 0, { { 17, 1 }, { 18, 1 } } }, // can be dragged, closes
+        { DUI_TYPE_BUTTON, "button", { 100, 24 }, &demo::kButtonArt, 22, 18, {} },
+        { DUI_TYPE_STATIC, "statictext", { 140, 20 }, nullptr, 21, 17, {} },
+        { DUI_TYPE_COLORSTATIC, "colorstatic", { 180, 60 }, nullptr, 21, 17, {} },
+        { DUI_TYPE_IMAGESTATIC, "imagestatic", { 60, 60 }, &demo::kPictureArt, 20, 16, {} },
+        { DUI_TYPE_CHECKBOX, "checkbox", { 20, 20 }, nullptr, 0, 17, {} },
+        { DUI_TYPE_RADIOBUTTON, "radiobutton", { 20, 20 }, nullptr, 0, 18, { { 17, 1 } } },
+        { DUI_TYPE_COMBOBOX, "combobox", { 140, 22 }, nullptr, 0, 0, { { 16, 100 } } },
+        { DUI_TYPE_SLIDER, "slider", { 140, 16 }, nullptr, 0, 0, {} },
+        { DUI_TYPE_EDITBOX, "editbox", { 140, 22 }, &demo::kFieldArt, 23, 19, {} },
+        { DUI_TYPE_IMEEDITBOX, "imeedit", { 140, 22 }, &demo::kFieldArt, 23, 19, {} },
+        { DUI_TYPE_LISTBOX, "listbox", { 200, 120 }, &demo::kPanelArt, 24, 20, { { 18, 20 } } }, // a row's height
+        { DUI_TYPE_LISTVIEW, "listview", { 170, 90 }, &demo::kPanelArt, 31, 0, { { 25, 40 }, { 26, 40 } } }, // a cell's
+    };
+
+    const Kind* FindKind(int32_t type)
+    {
+        const auto found =
+            std::find_if(std::begin(kKinds), std::end(kKinds), [&](const Kind& kind) { return kind.type == type; });
+        return found == std::end(kKinds) ? nullptr : found;
+    }
+
+    std::string WriteLine(const Kind& kind, const ControlPlace& control)
+    {
+        std::array<std::string, 40> fields;
+        size_t count = 0;
+        const auto set = [&](size_t field, auto value)
+        {
+            if constexpr (std::is_integral_v<decltype(value)>)
+                fields[field] = std::to_string(value);
+            else
+                fields[field] = value;
+            count = std::max(count, field + 1);
+        };
+        const Rect& place = control.place;
+        set(0, std::string(kind.keyword) + '>' + std::string(kind.keyword));
+        set(1, ToUtf8(control.name));
+        set(2, place.left);
+        set(3, place.top);
+        set(4, place.Width());
+        set(5, place.Height());
+        constexpr size_t pictureFile = 6, skinFlag = 9, skinParts = 10, fontSize = 14;
+        set(fontSize, control.fontSize);
+        for (size_t i = 0; i < 3 && kind.colorField; i++)
+            set(kind.colorField + i, int32_t(control.color >> (16 - 8 * i) & 255));
+        if (const demo::Art* const art = control.art ? control.art : kind.art)
+        {
+            constexpr int32_t nineParts = 9;
+            set(pictureFile, ToUtf8(art->file));
+            set(skinFlag, 1);
+            set(skinParts, nineParts);
+            set(kind.pictureField, 0);
+            set(kind.pictureField + 1, 0);
+            set(kind.pictureField + 2, art->width);
+            set(kind.pictureField + 3, art->height);
+        }
+        for (const auto& more : kind.more)
+            if (more.field)
+                set(more.field, more.value);
+        std::string line;
+        for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
+            line += fields[i] + ',';
+        return line + '\n';
+    }
+
+    std::u16string NameOf(const ControlBinding& control, int32_t index)
+    {
+        return control.firstNumber < 0 ? std::u16string(control.name)
+                                       : Format(std::u16string_view(control.name), control.firstNumber + index);
+    }
+
+    std::string WriteWindow(const DialogLayout& layout, Size size)
+    {
+        return WriteLine(*FindKind(kDialog), { .name = layout.dialog, .place = { 0, 0, size.width, size.height } });
+    }
+}
+
+std::string WriteLayout(const DialogLayout& layout, Size window, std::span<const ControlPlace> places)
+{
+    std::string lines = WriteWindow(layout, window);
+    for (const ControlBinding& control : layout.controls)
+    {
+        const Kind* const kind = FindKind(control.type);
+        const auto drawn = std::find_if(places.begin(), places.end(),
+            [&](const ControlPlace& place) { return control.name && place.name == control.name; });
+        if (!kind || drawn == places.end())
+            continue;
+        ControlPlace place = *drawn;
+        for (int32_t i = 0; i < control.count; i++)
+        {
+            const std::u16string name = NameOf(control, i);
+            place.name = name;
+            lines += WriteLine(*kind, place);
+            place.place = { place.place.left + place.step.x, place.place.top + place.step.y,
+                place.place.right + place.step.x, place.place.bottom + place.step.y };
+        }
+    }
+    return lines;
+}
+
+std::string WriteLayout(const DialogLayout& layout)
+{
+    constexpr int32_t width = 640, margin = 10, top = 36;
+    std::string lines;
+    int32_t x = margin, y = top, rowHeight = 0;
+    for (const ControlBinding& control : layout.controls)
+        for (int32_t i = 0; control.name && i < control.count; i++)
+        {
+            const Kind* const kind = FindKind(control.type);
+            if (!kind)
+                continue;
+            if (x + kind->size.width + margin > width)
+            {
+                x = margin;
+                y += rowHeight + margin;
+                rowHeight = 0;
+            }
+            const std::u16string name = NameOf(control, i);
+            lines += WriteLine(*kind, { .name = name, .place = { x, y, x + kind->size.width, y + kind->size.height } });
+            x += kind->size.width + margin;
+            rowHeight = std::max(rowHeight, kind->size.height);
+        }
+    return WriteWindow(layout, { width, y + rowHeight + margin }) + lines;
+}

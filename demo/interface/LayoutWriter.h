@@ -1,0 +1,31 @@
+// Writes a dialog's layout file from its table of controls, with the demo's pictures for frames, buttons and fields.
+#pragma once
+
+#include "core/Geometry.h"
+#include "ui/DialogForm.h"
+
+#include <span>
+#include <string>
+#include <string_view>
+
+namespace demo
+{
+    struct Art;
+}
+
+// Where a control stands. An array's controls follow each other by the step.
+struct ControlPlace
+{
+    std::u16string_view name; // as in the dialog's table
+    Rect place;
+    Point step = {};
+    const demo::Art* art = nullptr; // else that of its kind
+    Color color = 0xFFE8E4D8;       // of its text
+    int32_t fontSize = 14;
+};
+
+// Controls that are not named are left out.
+std::string WriteLayout(const DialogLayout& layout, Size window, std::span<const ControlPlace> places);
+
+// Every control gets a place on a grid: for dialogs whose layout nobody has drawn yet, and for tests.
+std::string WriteLayout(const DialogLayout& layout);

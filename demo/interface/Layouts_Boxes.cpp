@@ -1,0 +1,34 @@
+#include "demo/interface/Art.h"
+#include "demo/interface/DrawnLayout.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+
+static constexpr ControlPlace kMsgBox[] = {
+    { u"statictext_title", { 14, 4, 270, 26 } },
+    { u"editbox_message", { 18, 42, 302, 110 } },
+    { u"button_OK", { 52, 120, 152, 146 } },
+    { u"button_Cancel", { 168, 120, 268, 146 } },
+    { u"checkbox_noconfirm", { 18, 96, 300, 114 } },
+    { u"colorstatic_MsgResult", { 18, 66, 302, 110 } },
+    { u"statictext_GetBingoItem", { 18, 42, 302, 62 } },
+};
+DRAWN_LAYOUT(CFMsgBoxDlg, { 320, 160 }, kMsgBox);
+
+static constexpr ControlPlace kItemBox[] = {
+    { u"statictext_title", { 10, 4, 270, 26 } },
+    { u"imagestatic_ViewItem", { 18, 42, 58, 82 } },
+    { u"colorstatic_GetItemName", { 66, 44, 302, 62 } },
+    { u"colorstatic_Msg", { 66, 64, 302, 110 } },
+    { u"button_OK", { 52, 120, 152, 146 } },
+    { u"button_Cancel", { 168, 120, 268, 146 } },
+};
+DRAWN_LAYOUT(CMsgBox_ItemViewDlg, { 320, 160 }, kItemBox);
+
+static constexpr ControlPlace kWorldList[] = {
+    { u"imagestatic_listback", { 12, 36, 292, 196 }, {}, &demo::kPanelArt },
+    { u"statictext_title", { 10, 4, 270, 26 } },
+    { u"listbox_SEVERLIST", { 16, 40, 288, 192 } },
+    { u"button_connection", { 92, 204, 212, 230 } },
+};
+DRAWN_LAYOUT(CFSelectWorldListDlg, { 304, 242 }, kWorldList);
