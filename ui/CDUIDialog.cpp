@@ -2,6 +2,7 @@
 
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
+#include "ui/DialogScene.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/UiHost.h"
@@ -312,11 +313,7 @@ void CDUIDialog::SetAnchorPosition(int32_t anchor)
     SetLocation(place.x, place.y);
 }
 
-void CDUIDialog::MoveBy(int32_t dx, int32_t dy)
-{
-    SetLocation(x + dx, y + dy);
-    MoveModelBy(dx, dy);
-}
+void CDUIDialog::MoveBy(int32_t dx, int32_t dy) { SetLocation(x + dx, y + dy); }
 
 void CDUIDialog::MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId)
 {

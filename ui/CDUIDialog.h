@@ -26,6 +26,7 @@ class CDUIListView;
 class CDUIRadioButton;
 class CDUISlider;
 class CDUIStatic;
+class DialogScene;
 class NiAVObject;
 struct FontRecord;
 struct TextureRecord;
@@ -255,6 +256,9 @@ protected:
     CDUIDialog* pageDialog = nullptr;
 
 private:
+    DialogScene& Scene(); // made for the first model
+
+    std::unique_ptr<DialogScene> scene;
     CDUIControl* mouseOverControl = nullptr;
     CDUIControl* wheelTarget = nullptr;
     EventCallback callback = nullptr;

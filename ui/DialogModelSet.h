@@ -23,6 +23,7 @@ public:
 
 private:
     struct Model;
+    Model* Find(int32_t id) const;
 
     CDUIDialog* owner = nullptr;
     std::map<int32_t, std::unique_ptr<Model>> models;

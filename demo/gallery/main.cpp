@@ -3,6 +3,8 @@
 #include "client/cltClient.h"
 #include "client/present/cltTextMotion.h"
 #include "demo/gallery/Gallery.h"
+#include "demo/models/DemoModels.h"
+#include "scenegraph/NiRenderer.h"
 #include "client/managers/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -145,6 +147,11 @@ int main(int argc, char** argv)
         return 1;
     bool good = true;
     {
+        if (!FileExists(u"NChar3D\\Char\\HEROMSWD2\\HEROMSWD2.kfm"))
+            demo::WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2");
+        if (!FileExists(u"Shaders\\Fragments.xml") && std::filesystem::exists("data/Shaders")) // they come with the program
+            std::filesystem::copy("data/Shaders", folder / "Shaders", std::filesystem::copy_options::recursive);
+        NiRenderer renderer;
         GalleryClient client(window.get());
         OpenAll(client);
         if (shot)

@@ -1,0 +1,83 @@
+#include "ui/DialogModelSet.h"
+
+#include "core/Utf.h"
+#include "engine/render/ModelLoading.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiTimeController.h"
+#include "ui/CDUIDialog.h"
+
+struct DialogModelSet::Model
+{
+    NiPointer<NiAVObject> node;
+    bool shown = false;
+};
+
+namespace
+{
+    template <class F>
+    void ForEachController(NiAVObject* node, F act)
+    {
+        NiForEach(node,
+            [&](NiAVObject& object)
+            {
+                for (NiTimeController* controller = object.GetControllers(); controller; controller = controller->GetNext())
+                    act(*controller);
+            });
+    }
+}
+
+DialogModelSet::DialogModelSet() = default;
+DialogModelSet::~DialogModelSet() = default;
+
+DialogModelSet::Model* DialogModelSet::Find(int32_t id) const
+{
+    const auto found = models.find(id);
+    return found == models.end() ? nullptr : found->second.get();
+}
+
+bool DialogModelSet::LoadModel(int32_t id, const char16_t* path, float scale)
+{
+    if (HasModel(id) || !path)
+        return false;
+    NiPointer<NiAVObject> node = LoadNif(ToUtf8(path).c_str());
+    if (!NiCast<NiNode>(node.Get()))
+        return false;
+    node->SetScale(scale);
+    node->UpdateProperties();
+    node->Update(0);
+    models[id] = std::make_unique<Model>(Model{ std::move(node) });
+    return true;
+}
+
+void DialogModelSet::PlaceModel(int32_t id, int32_t x, int32_t y)
+{
+    const Model* const model = Find(id);
+    if (owner && model && !model->shown)
+        owner->SetNodePosition(model->node, x, y);
+}
+
+void DialogModelSet::ShowModel(int32_t id)
+{
+    Model* const model = Find(id);
+    if (!owner || !model || model->shown)
+        return;
+    owner->Attach3DObject(model->node);
+    ForEachController(model->node, [](NiTimeController& controller) { controller.Start(); });
+    model->shown = true;
+}
+
+void DialogModelSet::HideModel(int32_t id)
+{
+    Model* const model = Find(id);
+    if (!owner || !model || !model->shown)
+        return;
+    ForEachController(model->node, [](NiTimeController& controller) { controller.Stop(); });
+    owner->Detach3DObject(model->node);
+    model->shown = false;
+}
+
+void DialogModelSet::HideAll()
+{
+    for (const auto& [id, model] : models)
+        HideModel(id);
+}
