@@ -1,6 +1,6 @@
 #include "demo/TableText.h"
 
-#include "platform/File.h"
+#include "demo/SaveFile.h"
 #include "platform/TextCoding.h"
 
 namespace demo
@@ -8,7 +8,7 @@ namespace demo
     bool SaveTable(std::u16string_view path, std::u16string_view text)
     {
         using platform::TextEncoding;
-        return platform::WriteFile(path,
+        return SaveFile(path,
             std::string(platform::EncodingMark(TextEncoding::Utf16)) + platform::EncodeText(text, TextEncoding::Utf16));
     }
 }

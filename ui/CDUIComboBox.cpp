@@ -387,5 +387,5 @@ void CDUIComboBox::Render(float elapsed, int32_t order)
     elements[kArrow].textureColor.Blend(look.state, elapsed, rate);
     dialog->DrawSprite(order, elements[kArrow],
         { arrowRect.left + shift.x, arrowRect.top + shift.y, arrowRect.right + shift.x, arrowRect.bottom + shift.y });
-    DrawLabel(text, kFace, { boundingBox.left, boundingBox.top, arrowRect.left, boundingBox.bottom });
+    DrawLabel(text, kFace, { boundingBox.left + 4, boundingBox.top, arrowRect.left, boundingBox.bottom });
 }

@@ -2,9 +2,9 @@
 
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
-#include "ui/DialogScene.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIRadioButton.h"
+#include "ui/DialogScene.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>

@@ -317,12 +317,13 @@ void CDUIListView::DrawMarks(const CDUIListViewItem& item, Rect cell, int32_t or
 void CDUIListView::DrawTexts(const CDUIListViewItem& item, Rect cell)
 {
     const Color tint = kTints[item.displayState];
+    const Rect room = { cell.left + 3, cell.top + 1, cell.right - 3, cell.bottom - 1 };
     const auto draw = [&](const std::u16string& text, Color color, uint32_t format)
     {
         CDUIElement& element = elements[kText];
         element.textFormat = format;
         element.fontColor.SetCurrent(tint ? tint : color);
-        dialog->DrawText(text.c_str(), element, cell, &textEffect);
+        dialog->DrawText(text.c_str(), element, room, &textEffect);
     };
     constexpr int32_t plainLevel = 5, starLevel = 94, lostLevel = 11;
     if (const int32_t level = item.block.level - plainLevel; showLevel && level > 0)

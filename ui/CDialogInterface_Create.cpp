@@ -102,14 +102,17 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetVisible(false);
     if (line.flags & kDisabled)
         control.SetEnabled(false);
-    if (auto* const list = dynamic_cast<CDUIListBox*>(&control))
+    if (auto* const list = dynamic_cast<CDUIListBox*>(&control); list && !line.columns.empty())
+    {
+        bool titled = false;
         for (int32_t i = 0; i < int32_t(line.columns.size()); i++)
         {
             const ListColumn& column = line.columns[size_t(i)];
             list->SetColumn(i, column.width, int32_t(column.format), column.title.Get());
-            if (!column.title.IsNone())
-                list->ShowHeader(true);
+            titled |= !column.title.IsNone();
         }
+        list->ShowHeader(titled);
+    }
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && (line.flags & kDigits))
         editBox->SetMode(CDUIEditBox::kDigits, true);
     if (!line.caption.IsNone())

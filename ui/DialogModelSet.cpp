@@ -20,7 +20,8 @@ namespace
         NiForEach(node,
             [&](NiAVObject& object)
             {
-                for (NiTimeController* controller = object.GetControllers(); controller; controller = controller->GetNext())
+                for (NiTimeController* controller = object.GetControllers(); controller;
+                     controller = controller->GetNext())
                     act(*controller);
             });
     }

@@ -85,8 +85,8 @@ bool DialogScene::Draw(Point corner)
     platform::GetCanvas().Flush();
 
     const Size screen = ui::ScreenSize();
-    root->SetTranslate(float(corner.x + offset.x - screen.width / 2), kDepth,
-        float(screen.height / 2 - corner.y - offset.y));
+    root->SetTranslate(
+        float(corner.x + offset.x - screen.width / 2), kDepth, float(screen.height / 2 - corner.y - offset.y));
     root->Update(Now());
 
     const Rect clip = { corner.x + viewport.left, corner.y + viewport.top, corner.x + viewport.right,

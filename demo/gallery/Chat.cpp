@@ -19,7 +19,8 @@ namespace
                 Unnamed<CDUIButton>(13, u"button_say", Words(u"Say"), Click<&D::Say>),
             };
             static constexpr DialogLayout layout = {
-                .file = u"DUI/Demo/Chat.ddf", .dialog = u"dialog_gallery_chat", .controls = controls };
+                .file = u"DUI/Demo/Chat.ddf", .dialog = u"dialog_gallery_chat", .controls = controls
+            };
             return layout;
         }
 
@@ -33,7 +34,8 @@ namespace
             } lines[] = {
                 { u"The gates open at dawn.", 0xFFE4B200 },
                 { u"루미아: 안녕하세요! 오늘 같이 갈래요?", 0xFFE3E3E3 },
-                { u"Ironbeard: Aye. Meet me at the old mill, and bring the crystal that we found in the cave.", 0xFFE3E3E3 },
+                { u"Ironbeard: Aye. Meet me at the old mill, and bring the crystal that we found in the cave.",
+                    0xFFE3E3E3 },
                 { u"하늘소리: 좋아요 :)", 0xFFBEFB48 },
                 { u"Marigold joined the squad.", 0xFF3DBCF2 },
             };

@@ -1,4 +1,5 @@
-// Sample dialogs that use every widget and form: kestrovia-gallery shows them, and whoever writes a dialog may look here.
+// Sample dialogs that use every widget and form: kestrovia-gallery shows them, and whoever writes a dialog may look
+// here.
 #pragma once
 
 #include <cstdint>

@@ -27,10 +27,9 @@ namespace
                 Unnamed<CDUIButton>(20, u"button_left", Words(u"<"), Click<&D::TurnLeft>),
                 Unnamed<CDUIButton>(21, u"button_right", Words(u">"), Click<&D::TurnRight>),
             };
-            static constexpr DialogLayout layout = { .file = u"DUI/Demo/Hero.ddf",
-                .dialog = u"dialog_gallery_hero",
-                .controls = controls,
-                .actionMs = 1 };
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Demo/Hero.ddf", .dialog = u"dialog_gallery_hero", .controls = controls, .actionMs = 1
+            };
             return layout;
         }
 

@@ -24,7 +24,8 @@ namespace
                 Unnamed<CDUIButton>(35, u"button_default", Words(u"Default"), kDisabled),
             };
             static constexpr DialogLayout layout = {
-                .file = u"DUI/Demo/Options.ddf", .dialog = u"dialog_gallery_options", .controls = controls };
+                .file = u"DUI/Demo/Options.ddf", .dialog = u"dialog_gallery_options", .controls = controls
+            };
             return layout;
         }
 

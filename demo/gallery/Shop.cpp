@@ -29,7 +29,8 @@ namespace
                 Unnamed<CDUIButton>(26, u"button_buy", Words(u"Buy"), Click<&D::Buy>),
             };
             static constexpr DialogLayout layout = {
-                .file = u"DUI/Demo/Shop.ddf", .dialog = u"dialog_gallery_shop", .controls = controls };
+                .file = u"DUI/Demo/Shop.ddf", .dialog = u"dialog_gallery_shop", .controls = controls
+            };
             return layout;
         }
 
@@ -57,7 +58,8 @@ namespace
             for (int32_t i = pager.First(); i < pager.End(); i++)
             {
                 CDUIListViewItem item;
-                item.Set(0, tab * 10 + i * 7 % 40, i - pager.First(), 1 + i % 5, u"Tonic", u"Heals 50 life.");
+                item.Set(0, tab * 10 + i * 7 % 40, i - pager.First(), 1 + i % 5, u"Tonic",
+                    u"<C09>Ring of the Lantern</C>\r\nLights the way in <C06>dark caves</C>.");
                 goods->AddItem(item);
             }
             goods->SetSelectedIndex(0);
@@ -72,7 +74,10 @@ namespace
             SetMoney(price, LimitNumber(count, inStock) * each, u"gold");
         }
 
-        void Buy() { Ask(TextId(), u"Buy these?", [this] { Hide(); }); }
+        void Buy()
+        {
+            Ask(TextId(), u"Buy these?", [this] { Hide(); });
+        }
 
         static constexpr int32_t kPerPage = 15;
         std::array<CDUIButton*, 3> tabs;

@@ -17,7 +17,8 @@ namespace
                 Bind<&D::text>(11, u"colorstatic_text"),
             };
             static constexpr DialogLayout layout = {
-                .file = u"DUI/Demo/Notice.ddf", .dialog = u"dialog_gallery_notice", .controls = controls };
+                .file = u"DUI/Demo/Notice.ddf", .dialog = u"dialog_gallery_notice", .controls = controls
+            };
             return layout;
         }
 
@@ -25,7 +26,8 @@ namespace
         {
             text->SetWordWrap(true);
             text->SetText(u"<C07>The harvest feast</C> begins tonight at the <C06>old mill</C>. Bring a lantern, and "
-                          u"good shoes: there will be dancing.\r\n\r\n오늘 밤 <C07>추수 축제</C>가 시작됩니다. 등불을 가져오세요!");
+                          u"good shoes: there will be dancing.\r\n\r\n오늘 밤 <C07>추수 축제</C>가 시작됩니다. 등불을 "
+                          u"가져오세요!");
         }
 
         CDUIColorStatic* text;
@@ -52,7 +54,8 @@ namespace
                 Unnamed<CDUIButton>(17, u"button_send", Words(u"Send"), Click<&D::CloseDialog>),
             };
             static constexpr DialogLayout layout = {
-                .file = u"DUI/Demo/Letter.ddf", .dialog = u"dialog_gallery_letter", .controls = controls };
+                .file = u"DUI/Demo/Letter.ddf", .dialog = u"dialog_gallery_letter", .controls = controls
+            };
             return layout;
         }
 

@@ -1,21 +1,23 @@
-// kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs. FOLDER is a data folder that
-// kestrovia-data has filled.
+// kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs. FOLDER is a data folder
+// that kestrovia-data has filled.
 #include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
 #include "client/present/cltTextMotion.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/models/DemoModels.h"
-#include "scenegraph/NiRenderer.h"
-#include "client/managers/cltServerList.h"
-#include "net/FrontMsg.h"
-#include "net/records/Login.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
 #include "platform/Window.h"
+#include "scenegraph/NiRenderer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
@@ -37,6 +39,8 @@ namespace
             pclCharManager = MakeOwned<cltCharManager>();
             pclDUIManager = MakeOwned<cltDUIManager>();
             textMotions[0] = MakeOwned<cltTextMotion>();
+            LoadDefaultLanguage();
+            LoadTextTables();
             SetGameState(kStatePlaying);
         }
         ~GalleryClient() override { pclDUIManager.reset(); }
@@ -74,21 +78,21 @@ namespace
 
     void OpenAll(cltClient& client)
     {
-        client.GetServerList()->Load(FrontMsg(
-            kFrontWorlds, WorldsAnswer{ 3, { World(1, u"Lantern", 0), World(2, u"Harbour", 2), World(3, u"겨울숲", 4) } }));
+        client.GetServerList()->Load(FrontMsg(kFrontWorlds,
+            WorldsAnswer{ 3, { World(1, u"Lantern", 0), World(2, u"Harbour", 2), World(3, u"겨울숲", 4) } }));
         constexpr struct
         {
             int32_t id;
             Point place;
         } dialogs[] = {
             { kGalleryShop, { 20, 20 } },
-            { kGalleryMembers, { 262, 20 } },
-            { kGalleryLetter, { 740, 20 } },
-            { kGalleryChat, { 20, 300 } },
-            { kGalleryOptions, { 362, 280 } },
-            { kGalleryNotice, { 740, 256 } },
-            { kGalleryHero, { 740, 440 } },
-            { CFSelectWorldListDlg::kId, { 20, 510 } },
+            { kGalleryMembers, { 282, 20 } },
+            { kGalleryLetter, { 744, 20 } },
+            { kGalleryChat, { 20, 296 } },
+            { kGalleryOptions, { 500, 284 } },
+            { kGalleryNotice, { 744, 260 } },
+            { kGalleryHero, { 744, 452 } },
+            { CFSelectWorldListDlg::kId, { 20, 508 } },
         };
         for (const auto& dialog : dialogs)
             if (CDialogInterface* const open = client.GetOrOpenDialog(dialog.id))
@@ -98,16 +102,19 @@ namespace
             }
 
         MsgBoxInfo question;
-        question.Set(client.GetDialog(kGalleryNotice), u"Question", u"Take the <C06>lantern</C> with you? 등불을 가져갈까요?",
-            MsgBoxInfo::kYesNo, 5, 0);
+        question.Set(client.GetDialog(kGalleryNotice), u"Question",
+            u"Take the <C06>lantern</C> with you? 등불을 가져갈까요?", MsgBoxInfo::kYesNo, 5, 0);
         client.ShowMsgBox(&question);
-        client.GetDialog(CFMsgBoxDlg::kId)->SetPosition(360, 560);
+        client.GetDialog(CFMsgBoxDlg::kId)->SetPosition(370, 560);
     }
 
     bool SaveShot(GalleryClient& client, const char* path)
     {
-        for (int32_t i = 0; i < 30; i++) // colours move to their places
+        for (int32_t i = 0; i < 30; i++) // colours move to their places, and the tool tip comes
         {
+            constexpr Point ring = { 130, 96 };
+            client.GetMainWindow()->SetPointerPosition(ring);
+            client.GetDUIManager()->MsgProc({ .id = WM_MOUSEMOVE, .point = ring });
             client.Frame();
             gpu::Present();
         }
@@ -138,7 +145,8 @@ int main(int argc, char** argv)
     const char* const shot = argc == 4 && !std::strcmp(argv[2], "--shot") ? argv[3] : nullptr;
     if (argc != 2 && !shot)
     {
-        std::fputs("kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs\n", stderr);
+        std::fputs(
+            "kestrovia-gallery FOLDER [--shot PICTURE.png]: the interface's widgets in sample dialogs\n", stderr);
         return 2;
     }
     const std::filesystem::path folder = std::filesystem::absolute(argv[1]);
@@ -149,7 +157,8 @@ int main(int argc, char** argv)
     {
         if (!FileExists(u"NChar3D\\Char\\HEROMSWD2\\HEROMSWD2.kfm"))
             demo::WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2");
-        if (!FileExists(u"Shaders\\Fragments.xml") && std::filesystem::exists("data/Shaders")) // they come with the program
+        if (!FileExists(u"Shaders\\Fragments.xml") &&
+            std::filesystem::exists("data/Shaders")) // they come with the program
             std::filesystem::copy("data/Shaders", folder / "Shaders", std::filesystem::copy_options::recursive);
         NiRenderer renderer;
         GalleryClient client(window.get());

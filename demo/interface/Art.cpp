@@ -1,8 +1,8 @@
 #include "demo/interface/Art.h"
 
 #include "demo/DemoPart.h"
-#include "demo/interface/Brush.h"
 #include "demo/Noise.h"
+#include "demo/interface/Brush.h"
 
 #include <cmath>
 #include <string>
@@ -21,7 +21,8 @@ namespace demo
         {
             Color top, bottom, border;
         };
-        constexpr ButtonColors kButtonLooks[] = { // normal, pressed, under the mouse, disabled
+        constexpr ButtonColors kButtonLooks[] = {
+            // normal, pressed, under the mouse, disabled
             { 0xFF465166, 0xFF2B3342, kBrass },
             { 0xFF1D232E, 0xFF2A3240, kBrass },
             { 0xFF5D709A, 0xFF394864, kBright },
@@ -111,6 +112,8 @@ namespace demo
             DrawBox(sheet, { 18, 86, 31, 95 }, { 2, 0xFF6A7994, 0xFF6A7994, kBrass, 1 });
             DrawBox(sheet, { 260, 110, 290, 134 }, { 4, 0xFF465166, 0xFF2B3342, kBrass, 1 });
             DrawBox(sheet, { 200, 197, 230, 227 }, { 3, Fade(kGlow, 0.75f), Fade(kGlow, 0.5f), kBright, 1 });
+            DrawBox(
+                sheet, { 196, 137, 238, 179 }, { 5, Fade(kDeep, 0.94f), Fade(kDeep, 0.94f), kBright, 1 }); // tool tip
             DrawBox(sheet, { 260, 90, 292, 106 }, { 0, kLight, 0xFF2C3443 });
             DrawBox(sheet, { 296, 90, 328, 106 }, { 0, Fade(0xFFFFFFFF, 0.04f), Fade(0xFFFFFFFF, 0.04f) });
             return sheet;
@@ -150,8 +153,10 @@ namespace demo
                         DrawDisc(sheet, { cell.left + 10, cell.top + 14, cell.left + 30, cell.top + 34 }, color, dark);
                         break;
                     case 1: // ring
-                        DrawDisc(sheet, { cell.left + 9, cell.top + 13, cell.left + 31, cell.top + 35 }, kBright, kBrass);
-                        DrawDisc(sheet, { cell.left + 13, cell.top + 17, cell.left + 27, cell.top + 31 }, 0xFF262C38, kBrass);
+                        DrawDisc(
+                            sheet, { cell.left + 9, cell.top + 13, cell.left + 31, cell.top + 35 }, kBright, kBrass);
+                        DrawDisc(sheet, { cell.left + 13, cell.top + 17, cell.left + 27, cell.top + 31 }, 0xFF262C38,
+                            kBrass);
                         DrawDisc(sheet, { cell.left + 15, cell.top + 6, cell.left + 25, cell.top + 16 }, color, dark);
                         break;
                     case 2: // crystal
@@ -213,7 +218,8 @@ namespace demo
                 { kButtonArt.file, FourLooks({ 24, 24 }, 5) },
                 { kTabArt.file, Tab() },
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
-                { kPanelArt.file, Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
+                { kPanelArt.file,
+                    Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
                 { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },

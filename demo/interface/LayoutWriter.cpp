@@ -71,6 +71,9 @@ namespace
         set(fontSize, control.fontSize);
         for (size_t i = 0; i < 3 && kind.colorField; i++)
             set(kind.colorField + i, int32_t(control.color >> (16 - 8 * i) & 255));
+        constexpr size_t textId = 16, listRow = 18;
+        if (control.text)
+            set(textId, control.text);
         if (const demo::Art* const art = control.art ? control.art : kind.art)
         {
             constexpr int32_t nineParts = 9;
@@ -85,6 +88,8 @@ namespace
         for (const auto& more : kind.more)
             if (more.field)
                 set(more.field, more.value);
+        if (control.rowHeight)
+            set(listRow, control.rowHeight);
         std::string line;
         for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
             line += fields[i] + ',';

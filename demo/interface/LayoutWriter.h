@@ -22,6 +22,8 @@ struct ControlPlace
     const demo::Art* art = nullptr; // else that of its kind
     Color color = 0xFFE8E4D8;       // of its text
     int32_t fontSize = 14;
+    int32_t text = 0;      // interface text
+    int32_t rowHeight = 0; // of a list; else 20
 };
 
 // Controls that are not named are left out.

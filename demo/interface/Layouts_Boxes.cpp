@@ -9,7 +9,7 @@ static constexpr ControlPlace kMsgBox[] = {
     { u"editbox_message", { 18, 42, 302, 110 } },
     { u"button_OK", { 52, 120, 152, 146 } },
     { u"button_Cancel", { 168, 120, 268, 146 } },
-    { u"checkbox_noconfirm", { 18, 96, 300, 114 } },
+    { .name = u"checkbox_noconfirm", .place = { 18, 94, 300, 112 }, .text = 9002 },
     { u"colorstatic_MsgResult", { 18, 66, 302, 110 } },
     { u"statictext_GetBingoItem", { 18, 42, 302, 62 } },
 };
@@ -27,8 +27,8 @@ DRAWN_LAYOUT(CMsgBox_ItemViewDlg, { 320, 160 }, kItemBox);
 
 static constexpr ControlPlace kWorldList[] = {
     { u"imagestatic_listback", { 12, 36, 292, 196 }, {}, &demo::kPanelArt },
-    { u"statictext_title", { 10, 4, 270, 26 } },
-    { u"listbox_SEVERLIST", { 16, 40, 288, 192 } },
-    { u"button_connection", { 92, 204, 212, 230 } },
+    { .name = u"statictext_title", .place = { 10, 4, 270, 26 }, .text = 9000 },
+    { .name = u"listbox_SEVERLIST", .place = { 16, 42, 288, 192 }, .rowHeight = 28 },
+    { .name = u"button_connection", .place = { 92, 204, 212, 230 }, .text = 9001 },
 };
 DRAWN_LAYOUT(CFSelectWorldListDlg, { 304, 242 }, kWorldList);

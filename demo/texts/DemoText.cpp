@@ -1,0 +1,41 @@
+#include "demo/texts/DemoText.h"
+
+#include "core/Format.h"
+#include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
+
+#include <map>
+
+// Every table has its file, also an empty one.
+static bool WriteTexts()
+{
+    static constexpr struct
+    {
+        int32_t number;
+        const char16_t* file;
+    } tables[] = {
+#define TEXT_TABLE(number, name, file) { number, u"" #file },
+#include "game/common/TextTables.inc"
+#undef TEXT_TABLE
+    };
+    std::map<int32_t, std::map<int32_t, const char16_t*>> texts;
+    Registered<DemoTexts>::ForEach(
+        [&](const DemoTexts& list)
+        {
+            for (const DemoText& text : list.texts)
+                texts[text.table][text.id] = text.text;
+        });
+    bool good = true;
+    for (const auto& table : tables)
+    {
+        std::u16string lines;
+        for (const auto& [id, text] : texts[table.number])
+            lines += Format(u"%d\t%s\r\n", id, text);
+        good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
+            { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
+    }
+    return good &&
+           demo::SaveTable(u"PatchInfo/PatchInfo.ndt", u"// the texts' language\r\n[Default Language]\r\neng\r\n");
+}
+DEMO_PART(Texts, WriteTexts);
