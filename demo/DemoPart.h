@@ -4,6 +4,9 @@
 
 #include "core/Registered.h"
 
+#include <span>
+#include <string_view>
+
 struct DemoPart
 {
     const char* name;
@@ -11,3 +14,5 @@ struct DemoPart
 };
 
 #define DEMO_PART(Name, write) static const Registered<DemoPart> demoPart##Name({ #Name, write })
+
+bool WriteDemoParts(std::span<const std::string_view> names = {}); // without names all; false when one failed

@@ -11,4 +11,19 @@ namespace demo
         return SaveFile(path,
             std::string(platform::EncodingMark(TextEncoding::Utf16)) + platform::EncodeText(text, TextEncoding::Utf16));
     }
+
+    bool SaveRows(std::u16string_view path, std::u16string_view headings, std::u16string_view rows)
+    {
+        platform::MakeFolders(path.substr(0, path.find_last_of(u"\\/")));
+        return SaveTable(path, Format(u"// made by code\r\n<data>\r\n%s\r\n%s<end>\r\n", headings, rows));
+    }
+
+    std::u16string TableRow::Text() const
+    {
+        std::u16string row;
+        for (const std::u16string& cell : cells)
+            row.append(cell).append(u"\t");
+        row.replace(row.size() - 1, 1, u"\r\n");
+        return row;
+    }
 }

@@ -1,11 +1,10 @@
 // kestrovia-data FOLDER [PART…]: writes the files of the demo world, or the named parts of them.
-#include "core/Log.h"
 #include "demo/DemoPart.h"
 #include "platform/Paths.h"
 
-#include <algorithm>
 #include <cstdio>
 #include <string_view>
+#include <vector>
 
 int main(int argc, char** argv)
 {
@@ -18,16 +17,6 @@ int main(int argc, char** argv)
     std::filesystem::create_directories(folder);
     if (!platform::SetDataFolders(folder, folder))
         return 1;
-    bool good = true;
-    Registered<DemoPart>::ForEach(
-        [&](const DemoPart& part)
-        {
-            const auto isNamed = [&](const char* name) { return std::string_view(name) == part.name; };
-            if (argc > 2 && std::none_of(argv + 2, argv + argc, isNamed))
-                return;
-            const bool written = part.write();
-            LogInfo("%s: %s", part.name, written ? "written" : "FAILED");
-            good &= written;
-        });
-    return good ? 0 : 1;
+    const std::vector<std::string_view> names(argv + 2, argv + argc);
+    return WriteDemoParts(names) ? 0 : 1;
 }

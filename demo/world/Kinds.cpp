@@ -1,12 +1,6 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
-#include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
-#include "platform/File.h"
-
-#include <array>
-#include <initializer_list>
-#include <utility>
 
 namespace demo
 {
@@ -14,57 +8,62 @@ namespace demo
     {
         struct Kind
         {
-            int32_t number;
+            int32_t number; // up to 50 a hero, 51 to 200 a mercenary
             const char16_t* code;
             int32_t nameText; // in the CharInfo table
+            int32_t level;
+            const char16_t* attack;
+            const char16_t* weapon;
             const char16_t* flags;
         };
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, u"HERO+SOL+MOVE+RUNDEFAULT" },
-            { 7001, u"VILLAGER", 2, u"SYSTEMNPC+VILLAGENPC+MOVE" },
-            { 7002, u"GUARD", 3, u"SYSTEMNPC+VILLAGENPC" },
+            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+RUNDEFAULT" },
+            { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
+            { 102, u"SPEARMAN1", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", u"SOL+MOVE+ATTACK" },
+            { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },
+            { 104, u"GUNNER1", 14, 10, u"AT_GUN", u"WPNTYPE_GUN", u"SOL+MOVE+ATTACK" },
+            { 105, u"MONK1", 15, 10, u"AT_STAFF", u"WPNTYPE_STF", u"SOL+MOVE+ATTACK" },
+            { 301, u"FOXF1", 21, 2, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK" },
+            { 302, u"WOLFF1", 22, 6, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
+            { 303, u"BANDITF1", 23, 9, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
+            { 7001, u"VILLAGER", 2, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
+            { 7002, u"GUARD", 3, 1, u"AT_SPEAR", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
         };
 
         constexpr int32_t kColumns = 101;
 
-        // A row of the big table of kinds, most of whose columns say nothing here.
         std::u16string KindRow(const Kind& kind)
         {
-            std::array<std::u16string, kColumns + 1> cells;
-            cells.fill(u"0");
-            for (const int32_t column : { 7, 8, 9, 10, 11, 12, 14, 16, 18, 20, 44, 63, 70, 73 })
-                cells[size_t(column)] = u"NULL";
-            cells[1] = kind.code;
-            cells[3] = Format(u"%d", kind.nameText);
-            cells[4] = u"ALL";
-            cells[6] = u"AT_SAMPLE";
-            cells[43] = u"1"; // level
-            cells[57] = cells[58] = u"";
-            for (const int32_t column : { 59, 60, 61, 62, 101 })
-                cells[size_t(column)] = u"";
-            cells[64] = kind.flags;
-
-            std::u16string row;
-            for (int32_t column = 1; column <= kColumns; column++)
-                row += cells[size_t(column)] + (column < kColumns ? u"\t" : u"\r\n");
-            return row;
+            constexpr int32_t kLeastDamage = 27, kMostDamage = 28, kLevel = 43;
+            return TableRow(kColumns)
+                .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 44, 63, 70, 73 }, u"NULL")
+                .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
+                .Set(1, kind.code)
+                .Set(3, kind.nameText)
+                .Set(4, u"ALL")
+                .Set(6, kind.attack)
+                .Set(7, kind.weapon)
+                .Set(kLeastDamage, 5 + 2 * kind.level)
+                .Set(kMostDamage, 9 + 3 * kind.level)
+                .Set(kLevel, kind.level)
+                .Set(64, kind.flags)
+                .Text();
         }
 
         bool WriteKinds()
         {
-            platform::MakeFolders(u"CharInfo");
-            std::u16string index = u"// kinds\r\n[CHARKIND_INFO]\r\n", rows = u"// kinds\r\n<data>\r\n";
+            std::u16string index = u"// kinds\r\n[CHARKIND_INFO]\r\n", headings, rows;
             for (int32_t column = 1; column <= kColumns; column++)
-                rows += Format(u"%d%s", column, column < kColumns ? u"\t" : u"\r\n");
+                headings += Format(u"%d\t", column);
             for (const Kind& kind : kKinds)
             {
                 index += Format(u"KIND_%s\t%d\t0\t0\r\n", kind.code, kind.number);
                 rows += KindRow(kind);
             }
-            return SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t7000\t0\t0\r\n") &&
-                   SaveTable(u"CharInfo\\CharAttackInfo.ndt", rows + u"<end>\r\n") &&
-                   SaveTable(
-                       u"CharInfo\\AttackTypeIndex.ndt", u"// attack types\r\n[ATTACKTYPE_INDEX]\r\nAT_SAMPLE\t1\r\n");
+            return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
+                   SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t7000\t0\t0\r\n") &&
+                   SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
+                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

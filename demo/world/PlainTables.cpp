@@ -1,24 +1,18 @@
 // Tables of which the demo world has no entries yet, but whose absence the program reports.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
-#include "platform/File.h"
-
-#include <string>
 
 namespace demo
 {
     namespace
     {
         constexpr std::u16string_view kTables[] = {
-            u"CharInfo\\AttackType.ndt",
             u"CharInfo\\BF_AttackType.ndt",
             u"CharInfo\\BonusLightningAdvent.ndt",
             u"CharInfo\\EquipType.ndt",
-            u"CharInfo\\EscapeRate.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
             u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt",
-            u"LANG\\eng\\CharInfo\\WpnType.ndt",
             u"LANG\\eng\\EventAlarm.ndt",
             u"LANG\\eng\\Fish\\Fish.ndt",
             u"LANG\\eng\\HeroBuff.ndt",
@@ -30,8 +24,6 @@ namespace demo
             u"Magic\\BF_Magic.ndt",
             u"Magic\\BF_MagicPVP.ndt",
             u"Magic\\BF_MagicPVPLeague.ndt",
-            u"Magic\\Magic.ndt",
-            u"Magic\\MagicAnimation.ndt",
             u"Magic\\MagicEtcInfo.ndt",
             u"Magic\\MagicPVP.ndt",
             u"Magic\\MagicPVPBattleGround.ndt",
@@ -46,8 +38,7 @@ namespace demo
         {
             bool good = true;
             for (const std::u16string_view table : kTables)
-                good &= platform::MakeFolders(table.substr(0, table.rfind(u'\\'))) &&
-                        SaveTable(table, u"// nothing yet\r\n<data>\r\n-\r\n<end>\r\n");
+                good &= SaveRows(table, u"nothing yet", u"");
             return good;
         }
         DEMO_PART(PlainTables, WritePlainTables);

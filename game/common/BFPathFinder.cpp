@@ -42,7 +42,7 @@ PathNode* BFPathFinder::Node(int32_t x, int32_t y)
     return x >= 0 && x < width && y >= 0 && y < height ? &nodes[size_t(x) + size_t(y) * size_t(width)] : nullptr;
 }
 
-// --- Cells that wait ------------------------------------------------------------------------------------------------
+// --- Cells that wait -------------------------------------------------------------------------------------------------
 
 static bool IsWorse(const PathNode* a, const PathNode* b)
 {

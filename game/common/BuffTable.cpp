@@ -5,8 +5,7 @@
 
 #include <algorithm>
 
-// --- Bought services
-// -----------------------------------------------------------------------------------------------------
+// --- Bought services -------------------------------------------------------------------------------------------------
 
 const ServiceSchedule* BuffTable::Find(int32_t service) const
 {
@@ -61,8 +60,7 @@ int16_t BuffTable::FormatEntry(int32_t service, const SysTime& time) const
     return end >= 0 && time.hour <= end ? int16_t(day.value) : int16_t(0);
 }
 
-// --- The magics behind the buffs
-// --------------------------------------------------------------------------------------
+// --- The magics behind the buffs -------------------------------------------------------------------------------------
 
 cltBuffSubMagicTable::cltBuffSubMagicTable()
 {

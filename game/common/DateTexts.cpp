@@ -54,8 +54,7 @@ PackedTime Subtract(PackedTime a, PackedTime b)
     return PackedTime::Make(take(a.Year(), b.Year(), 1024), month, day, hour, minute);
 }
 
-// --- Texts
-// ---------------------------------------------------------------------------------------------------------------
+// --- Texts -----------------------------------------------------------------------------------------------------------
 
 bool FormatDateText(PackedTime date, char16_t* out, size_t capacity, bool withHour)
 {

@@ -20,8 +20,7 @@
 
 static constexpr int32_t kWholeRate = 10'000;
 
-// --- Values that grow with the player
-// ----------------------------------------------------------------------------------
+// --- Values that grow with the player --------------------------------------------------------------------------------
 
 struct LevelFactor
 {
@@ -70,8 +69,7 @@ void cltKindInfoSet::ComputeLevelScaledStats(int32_t level, int32_t kind)
     scaledDefExp = grown(kDefenceGrowth, info->GetDefExp());
 }
 
-// --- Texts
-// ---------------------------------------------------------------------------------------------------------------
+// --- Texts -----------------------------------------------------------------------------------------------------------
 
 static const cltPersonInfoChild* OwnPerson()
 {
@@ -152,8 +150,7 @@ const char16_t* cltKindInfoSet::GetUniqueExplain(int32_t kind) const
     return info && info->uniqueExplain > 0 ? GetText_TextmgrNPC(info->uniqueExplain) : nullptr;
 }
 
-// --- Drops
-// -----------------------------------------------------------------------------------------------------------------
+// --- Drops -----------------------------------------------------------------------------------------------------------
 
 static int32_t ScaleRate(int32_t rate, int32_t total)
 {

@@ -46,8 +46,7 @@ bool NGuildManager_Client::RemoveGuild(int32_t id)
     return guilds.erase(id) > 0;
 }
 
-// --- What a guild gives its members
-// --------------------------------------------------------------------------------------
+// --- What a guild gives its members ----------------------------------------------------------------------------------
 
 void NGuildManager_Client::SetGuildBuff(int32_t id, const GuildBuff& buff)
 {

@@ -68,8 +68,7 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
     }
 }
 
-// --- The information panel
-// -------------------------------------------------------------------------------------------------
+// --- The information panel -------------------------------------------------------------------------------------------
 
 struct GuildExp
 {
@@ -141,8 +140,7 @@ void NGuildManager_Client::MakeGuildInfoText(
     CopyText(out, capacity, text);
 }
 
-// --- Reports of the server
-// -------------------------------------------------------------------------------------------------
+// --- Reports of the server -------------------------------------------------------------------------------------------
 
 void NGuildManager_Client::OnPointChange(int32_t points, int32_t change, int32_t reason)
 {

@@ -5,8 +5,7 @@
 #include <algorithm>
 #include <string_view>
 
-// --- Levels
-// --------------------------------------------------------------------------------------------------------------
+// --- Levels ----------------------------------------------------------------------------------------------------------
 
 static constexpr int32_t kMaxLevel = 120;
 
@@ -63,8 +62,7 @@ int32_t NGuildUnit::GetLevelClass() const
     return 1 + int32_t(std::ranges::count_if(kFirstLevels, [&](int32_t level) { return GetLevel() >= level; }));
 }
 
-// --- Texts
-// -----------------------------------------------------------------------------------------------------------------
+// --- Texts -----------------------------------------------------------------------------------------------------------
 
 const char16_t* NGuildUnit::GetPostedText(int32_t place) const
 {
@@ -78,8 +76,7 @@ void NGuildUnit::SetPostedText(int32_t place, const char16_t* text)
         postedTexts[size_t(place)] = std::u16string_view(text ? text : u"").substr(0, kLongest);
 }
 
-// --- Members
-// ---------------------------------------------------------------------------------------------------------------
+// --- Members ---------------------------------------------------------------------------------------------------------
 
 GuildMember* NGuildUnit::FindMember(int32_t person)
 {
@@ -125,8 +122,7 @@ void NGuildUnit::ClearMemberAmounts()
         std::ranges::fill(member.amounts, 0);
 }
 
-// --- Days of work
-// ------------------------------------------------------------------------------------------------------------
+// --- Days of work ----------------------------------------------------------------------------------------------------
 
 void NGuildUnit::AddActivity(int32_t day, int32_t points)
 {

@@ -74,8 +74,7 @@ void PlayTimeEventManager::MarkComplete(int32_t id)
         events[size_t(slot)].seconds = 0;
 }
 
-// --- Claims
-// ----------------------------------------------------------------------------------------------------------------
+// --- Claims ----------------------------------------------------------------------------------------------------------
 
 bool PlayTimeEventManager::IsDue(int32_t slot) const
 {

@@ -26,8 +26,7 @@
 using enum StructureAnswer::TextTable;
 using enum StructureAnswer::Place;
 
-// --- Bank, arena, warp station, training school, warehouse, guild house
-// ------------------------------------------------
+// --- Bank, arena, warp station, training school, warehouse, guild house ----------------------------------------------
 
 static constexpr StructureAnswer kBank[] = { { 5493, 3, Global, 164 } };
 static constexpr StructureAnswer kFight[] = { { 220, 3, Structure, 126 }, { 420, 3, Structure, 125 },
@@ -107,8 +106,7 @@ cltFightManager::cltFightManager(cltCharManager* characters) : cltStructureMngBa
             fightMaps.push_back(place->map);
 }
 
-// --- City hall
-// -----------------------------------------------------------------------------------------------------------
+// --- City hall -------------------------------------------------------------------------------------------------------
 
 static constexpr StructureAnswer kCityHall[] = {
     { 2203, 3, Global, 212 },
@@ -153,8 +151,7 @@ bool cltCityHallManager::IsConstructionAllowed(int32_t kindId)
     return !(kindId >= 240 && kindId <= 270) && kindId != 840 && kindId != 940 && kindId != 1040 && kindId != 1140;
 }
 
-// --- Hospital
-// ------------------------------------------------------------------------------------------------------------
+// --- Hospital --------------------------------------------------------------------------------------------------------
 
 static constexpr StructureAnswer kHospital[] = {
     { 200, 3, Notify, 486 },
@@ -180,8 +177,7 @@ cltStructureMngBasic::Answered cltHospitalManager::OperateOwn(const cltServerRes
     return Answered::Yes;
 }
 
-// --- Trading post and barter post
-// --------------------------------------------------------------------------------------
+// --- Trading post and barter post ------------------------------------------------------------------------------------
 
 static const char16_t* ItemName(int32_t unique)
 {
@@ -248,8 +244,7 @@ cltStructureMngBasic::Answered cltBaterPostManager::OperateOwn(const cltServerRe
     return Answered::Yes;
 }
 
-// --- Market
-// --------------------------------------------------------------------------------------------------------------
+// --- Market ----------------------------------------------------------------------------------------------------------
 
 static constexpr StructureAnswer kMarket[] = {
     { 1, 3, Structure, 17 },
@@ -305,8 +300,7 @@ bool cltMarketManager::AddOrder(const MarketOrder& order, List list)
     return true;
 }
 
-// --- Guild hall
-// ------------------------------------------------------------------------------------------------------------
+// --- Guild hall ------------------------------------------------------------------------------------------------------
 
 static constexpr StructureAnswer kGuild[] = {
     { 100, 3, Global, 182, Notice },
@@ -376,8 +370,7 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     return Answered::Yes;
 }
 
-// --- Helpers for hire
-// ------------------------------------------------------------------------------------------------------
+// --- Helpers for hire ------------------------------------------------------------------------------------------------
 
 void cltVillageNPCManager::ResetNPCKinds()
 {

@@ -61,8 +61,7 @@ static auto* Take(Slots& slots, int32_t index, std::u16string_view caption, std:
     return slot.get();
 }
 
-// --- Side tables
-// -------------------------------------------------------------------------------------------------------
+// --- Side tables -----------------------------------------------------------------------------------------------------
 
 bool cltAttackTypeInfoManager::SetEscapeRate()
 {
@@ -129,8 +128,7 @@ bool cltAttackTypeInfoManager::SetEquipType()
     return ReadTable(u"CharInfo/EquipType.ndt", "cltAttackTypeInfoManager::SetEquipType", row, index, texts);
 }
 
-// --- Attack types
-// ------------------------------------------------------------------------------------------------------
+// --- Attack types ----------------------------------------------------------------------------------------------------
 
 struct AttackWord
 {
@@ -217,8 +215,7 @@ bool cltAttackTypeInfoManager::SetBFAttackType()
         cells.grid, value, cells.weapon);
 }
 
-// --- Questions
-// -----------------------------------------------------------------------------------------------------------
+// --- Questions -------------------------------------------------------------------------------------------------------
 
 const AttackTypeInfo* cltAttackTypeInfoManager::GetAttackTypeInfo(int32_t index) const
 {

@@ -26,8 +26,7 @@ static constexpr SystemLimitKey kSystemLimitKeys[] = {
 #undef SYSTEM_LIMIT
 };
 
-// --- Reading
-// -------------------------------------------------------------------------------------------------------------
+// --- Reading ---------------------------------------------------------------------------------------------------------
 
 // A limit table that is missing would open what the edition must not have, so the client ends.
 template <class Row, class... Columns>
@@ -266,8 +265,7 @@ bool cltLimitManager::LoadCraftItemLimitInfo()
     return ReadLimits(u"CraftLimitInfo.ndt", "LoadCraftItemLimitInfo", limit, item, kSkipCell, mode);
 }
 
-// --- Questions
-// -----------------------------------------------------------------------------------------------------------
+// --- Questions -------------------------------------------------------------------------------------------------------
 
 int32_t cltLimitManager::FindSystemLimit(const char16_t* key)
 {

@@ -98,8 +98,7 @@ void cltPostOfficeStore::ClearPostBox(int32_t box)
     changed[box == 1] = true;
 }
 
-// --- The next letter
-// -----------------------------------------------------------------------------------------------------
+// --- The next letter -------------------------------------------------------------------------------------------------
 
 void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server)
 {

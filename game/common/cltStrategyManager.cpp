@@ -52,8 +52,7 @@ int32_t cltStrategyManager::AppendKindPositions(
     return count;
 }
 
-// --- The file of one troop
-// -----------------------------------------------------------------------------------------------
+// --- The file of one troop -------------------------------------------------------------------------------------------
 
 // Each list is a line with its length, one line of headings, and its rows.
 class TroopFile

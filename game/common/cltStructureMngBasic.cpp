@@ -19,8 +19,7 @@
 
 #include <algorithm>
 
-// --- Answers that any structure may get
-// ----------------------------------------------------------------------------------
+// --- Answers that any structure may get ------------------------------------------------------------------------------
 
 struct SharedAnswer
 {
@@ -74,8 +73,7 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
     return 0;
 }
 
-// --- The structure where the player stands
-// -----------------------------------------------------------------------------
+// --- The structure where the player stands ---------------------------------------------------------------------------
 
 void cltStructureMngBasic::EnterStructure()
 {
@@ -164,8 +162,7 @@ void cltStructureMngBasic::FillHistoryList(CDUIListBox& list)
     }
 }
 
-// --- Rules of single structures
-// ------------------------------------------------------------------------------------------
+// --- Rules of single structures --------------------------------------------------------------------------------------
 
 int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item)
 {

@@ -35,8 +35,7 @@ int32_t cltVillageManager::FindStructureKindByKeyword(const char16_t* keyword)
     return FindKeyword(kKinds, keyword);
 }
 
-// --- Tables
-// --------------------------------------------------------------------------------------------------------------
+// --- Tables ----------------------------------------------------------------------------------------------------------
 
 bool cltVillageManager::LoadVillage()
 {
@@ -95,8 +94,7 @@ void cltVillageManager::SetVillagePosition(int32_t village, int32_t outerMap, in
         info->gate = { outerMap, villageMap, x, y };
 }
 
-// --- Questions
-// -----------------------------------------------------------------------------------------------------------
+// --- Questions -------------------------------------------------------------------------------------------------------
 
 cltVillageInfo* cltVillageManager::GetVillageInfo(int32_t village) const
 {

@@ -1,0 +1,100 @@
+// How the demo world's characters fight: their weapons, attacks and magic.
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+
+namespace demo
+{
+    namespace
+    {
+        bool WriteAttacks()
+        {
+            struct Attack
+            {
+                int32_t number;
+                const char16_t *key, *range, *reach, *grid, *weapon;
+            };
+            constexpr Attack kAttacks[] = {
+                { 1, u"AT_SWORD", u"AT_RANGE_MELEE", u"AT_REACH_0", u"AT_GRID_ONE", u"WPNTYPE_SWD" },
+                { 2, u"AT_SPEAR", u"AT_RANGE_MELEE", u"AT_REACH_1", u"AT_GRID_STTWO", u"WPNTYPE_SPR" },
+                { 3, u"AT_BOW", u"AT_RANGE_RANGE", u"AT_REACH_2", u"AT_GRID_ONE", u"WPNTYPE_BOW" },
+                { 4, u"AT_GUN", u"AT_RANGE_RANGE", u"AT_REACH_2", u"AT_GRID_LINE", u"WPNTYPE_GUN" },
+                { 5, u"AT_STAFF", u"AT_RANGE_MAGIC", u"AT_REACH_2", u"AT_GRID_CROSS", u"WPNTYPE_STF" },
+                { 6, u"AT_BITE", u"AT_RANGE_MELEE", u"AT_REACH_0", u"AT_GRID_ONE", u"WPNTYPE_SWD" },
+            };
+            std::u16string index = u"// attack types\r\n[ATTACKTYPE_INDEX]\r\n", rows;
+            for (const Attack& attack : kAttacks)
+            {
+                index += Format(u"%s\t%d\r\n", attack.key, attack.number);
+                rows += Format(u"%s\tNULL\t%s\t%s\t%s\t%s\r\n", attack.key, attack.range, attack.reach, attack.grid,
+                    attack.weapon);
+            }
+            return SaveRows(u"CharInfo\\AttackType.ndt", u"key\tbullet\trange\treach\tgrid\tweapon", rows) &&
+                   SaveTable(u"CharInfo\\AttackTypeIndex.ndt", index);
+        }
+        DEMO_PART(Attacks, WriteAttacks);
+
+        bool WriteWeaponTypes()
+        {
+            constexpr const char16_t* kWeapons[][2] = { { u"SWD", u"Sword" }, { u"SPR", u"Spear" }, { u"AXE", u"Axe" },
+                { u"BOW", u"Bow" }, { u"GUN", u"Gun" }, { u"CAN", u"Cannon" }, { u"STF", u"Staff" },
+                { u"GTR", u"Guitar" }, { u"SAW", u"Saw" }, { u"WHIP", u"Whip" }, { u"KNU", u"Knuckles" } };
+            std::u16string rows;
+            int32_t number = 0;
+            for (const auto& [code, name] : kWeapons)
+                rows += Format(u"%d\tWPNTYPE_%s\t%s\t0\r\n", ++number, code, name);
+            return SaveRows(u"LANG\\eng\\CharInfo\\WpnType.ndt", u"number\tkey\tname\ttext", rows) &&
+                   SaveRows(u"CharInfo\\EscapeRate.ndt", u"number\tkey\trate\tremark",
+                       u"1\tESCAPE_EASY\t80\t-\r\n2\tESCAPE_HARD\t30\t-\r\n");
+        }
+        DEMO_PART(WeaponTypes, WriteWeaponTypes);
+
+        bool WriteMagic()
+        {
+            struct Magic
+            {
+                const char16_t* key;
+                int32_t nameText; // in the Magic table
+                const char16_t *category, *target, *grid;
+                int32_t mana, power;
+            };
+            constexpr Magic kMagics[] = {
+                { u"MAGIC_FIREBALL1", 1, u"CTGRY_FLAME", u"ENEMY", u"AT_GRID_ONE", 10, 30 },
+                { u"MAGIC_LIGHTNING1", 2, u"CTGRY_THUNDER", u"ENEMY", u"AT_GRID_COLUMN", 18, 45 },
+                { u"MAGIC_BLESSOFLIFE", 3, u"CTGRY_DEVINE", u"HEAL", u"AT_GRID_ONE", 12, 40 },
+            };
+            constexpr int32_t kColumns = 98, kGrades = 3;
+            std::u16string rows, looks;
+            for (const Magic& magic : kMagics)
+            {
+                for (int32_t grade = 0; grade < kGrades; grade++)
+                    rows += TableRow(kColumns)
+                                .Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
+                                .Fill({ 64, 77, 78, 84 }, u"FALSE")
+                                .Set(1, magic.key)
+                                .Set(3, magic.nameText)
+                                .Set(4, grade)
+                                .Set(5, 10)
+                                .Set(8, u"ACTIVE")
+                                .Set(9, magic.category)
+                                .Set(10, magic.target)
+                                .Set(11, u"AT_REACH_2")
+                                .Set(12, magic.grid)
+                                .Set(17, magic.power * (grade + 1))
+                                .Set(18, 3)
+                                .Set(60, magic.mana)
+                                .Set(61, 1)
+                                .Text();
+                looks += TableRow(23)
+                             .Fill({ 5, 7, 8, 9, 10, 12, 14, 16, 18, 19, 20, 21, 22, 23 }, u"NULL")
+                             .Fill({ 6, 11 }, u"FALSE")
+                             .Fill({ 13, 15, 17 }, u"CHAR")
+                             .Set(1, magic.key)
+                             .Fill({ 3, 4 }, u"OBJ_FIREBALL")
+                             .Text();
+            }
+            return SaveRows(u"Magic\\Magic.ndt", u"98 columns", rows) &&
+                   SaveRows(u"Magic\\MagicAnimation.ndt", u"23 columns", looks);
+        }
+        DEMO_PART(Magic, WriteMagic);
+    }
+}

@@ -1,0 +1,77 @@
+// What the demo world's characters wear, use and sell.
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+
+#include <array>
+
+namespace demo
+{
+    namespace
+    {
+        bool WriteWeapons()
+        {
+            struct Weapon
+            {
+                int32_t unique, nameText; // in the Item table
+                const char16_t *itemClass, *attack, *quality;
+                int32_t level, price, least, most;
+            };
+            constexpr Weapon kWeapons[] = {
+                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12 },
+                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27 },
+                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14 },
+                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13 },
+                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34 },
+                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30 },
+            };
+            std::u16string rows;
+            for (const Weapon& weapon : kWeapons)
+                rows += TableRow(56)
+                            .Fill({ 2, 5, 48, 50 }, u"")
+                            .Fill({ 13, 26, 52, 53 }, u"NULL")
+                            .Set(1, weapon.unique)
+                            .Set(3, weapon.nameText)
+                            .Set(4, weapon.itemClass)
+                            .Set(8, weapon.quality)
+                            .Set(30, 1)
+                            .Set(34, weapon.price)
+                            .Set(35, weapon.level)
+                            .Set(39, 100)
+                            .Set(40, weapon.least)
+                            .Set(41, weapon.most)
+                            .Set(42, weapon.attack)
+                            .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeWeapon.ndt", u"56 columns", rows);
+        }
+        DEMO_PART(Weapons, WriteWeapons);
+
+        bool WriteGoods()
+        {
+            std::u16string potions, minerals;
+            for (const auto& [unique, price, life] : { std::array{ 201, 50, 100 }, { 202, 180, 400 } })
+                potions += TableRow(42)
+                               .Fill({ 2, 4, 30, 33, 38, 41, 42 }, u"")
+                               .Fill({ 9, 10, 11 }, u"NULL")
+                               .Set(1, unique)
+                               .Set(3, unique)
+                               .Set(7, u"NORMAL")
+                               .Set(19, 1)
+                               .Set(21, price)
+                               .Set(28, life)
+                               .Text();
+            for (const auto& [unique, price] : { std::array{ 301, 20 }, { 302, 90 } })
+                minerals += TableRow(17)
+                                .Fill({ 2, 4, 16, 17 }, u"")
+                                .Set(1, unique)
+                                .Set(3, unique)
+                                .Set(7, u"NORMAL")
+                                .Set(9, 1)
+                                .Set(12, u"NULL")
+                                .Set(14, price)
+                                .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
+                   SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals);
+        }
+        DEMO_PART(Goods, WriteGoods);
+    }
+}

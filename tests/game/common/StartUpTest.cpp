@@ -1,0 +1,160 @@
+// The shared tables of the demo world, loaded as at start-up.
+#include "core/Utf.h"
+#include "demo/DemoPart.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/MagicIndex.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/cltMapManager.h"
+#include "platform/CodePage.h"
+#include "platform/File.h"
+#include "tests/LogCapture.h"
+#include "tests/game/ModelWorld.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace platform
+{
+    static void PrintTo(const Prompt& prompt, std::ostream* out)
+    {
+        *out << ToUtf8(prompt.caption) << ": " << ToUtf8(prompt.text);
+    }
+}
+
+class StartUp : public testing::Test
+{
+protected:
+    static constexpr std::string_view kTables[] = { "Edition", "Texts", "Maps", "Kinds", "PlainTables", "Attacks",
+        "WeaponTypes", "Magic", "Weapons", "Goods" };
+
+    StartUp()
+    {
+        cltCommonLogic::ClearExitMark();
+        EXPECT_TRUE(WriteDemoParts(kTables));
+    }
+    ~StartUp() override
+    {
+        cltCommonLogic::ClearExitMark();
+        platform::SetCodePage(codePage); // the edition's own was set
+    }
+
+    void Run()
+    {
+        world.CheckEdition();
+        world.Init();
+        world.StartPlay();
+    }
+
+    const int codePage = platform::CodePage();
+    TestFolder folder;
+    platform::ScriptedPrompts prompts;
+    ModelWorld world;
+};
+
+TEST_F(StartUp, TheDemoWorldLoadsWithoutABox)
+{
+    Run();
+    EXPECT_THAT(prompts.Shown(), IsEmpty());
+    EXPECT_EQ(cltCommonLogic::GetExitMark(), 0u);
+    EXPECT_EQ(world.GetVersion(), 20105);
+
+    const auto* const kinds = world.GetKindInfoSet();
+    const cltKindInfo* const spearman = kinds->GetKindInfo(KindIndexHash::FindIndex(u"KIND_SPEARMAN1"));
+    ASSERT_TRUE(spearman);
+    EXPECT_EQ(std::u16string(kinds->GetKindName(102)), u"Spearman");
+    EXPECT_TRUE(spearman->HasAtbFlag(KindFlag::SOL));
+    EXPECT_EQ(kinds->FindKindIndexByCode("WOLFF1"), 302);
+
+    const MagicAttribute* const fireball = world.GetMagicManager()->GetAttribute(FindMagicIndex(u"MAGIC_FIREBALL1"), 9);
+    ASSERT_TRUE(fireball);
+    EXPECT_EQ(fireball->grade, 2) << "grades beyond the table's last repeat it";
+    EXPECT_EQ(fireball->powerBase, 90);
+
+    EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName(102)), u"Knight's sword");
+    EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(1)), u"Ashgrove");
+    EXPECT_TRUE(world.GetMapManager()->IsDefinedMap(1));
+    EXPECT_EQ(world.GetLimitManager()->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
+}
+
+struct Fault
+{
+    const char16_t *path, *caption, *text;
+    bool ends = false; // the run
+};
+
+static constexpr Fault kFaults[] = {
+    { u"CharInfo\\EscapeRate.ndt", u"cltAttackTypeInfoManager::SetEscapeRate", u"LoadFail EscapeRate.ndt" },
+    { u"LANG\\eng\\CharInfo\\WpnType.ndt", u"cltAttackTypeInfoManager::SetWpnType", u"LoadFail WpnType.ndt" },
+    { u"LANG\\eng\\HeroBuff.ndt", u"cltAttackTypeInfoManager::SetHeroBuff", u"LoadFail HeroBuff.ndt" },
+    { u"CharInfo\\EquipType.ndt", u"cltAttackTypeInfoManager::SetEquipType", u"LoadFail EquipType.ndt" },
+    { u"CharInfo\\AttackType.ndt", u"SetAttackType()", u"cltAttackTypeInfoManager::SetAttackType" },
+    { u"CharInfo\\BF_AttackType.ndt", u"SetBFAttackType()", u"cltAttackTypeInfoManager::SetBFAttackType" },
+    { u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt", u"SetWpnType()", u"cltKindInfoSet::SetCharEtcInfo" },
+    { u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt", u"SetWpnType()", u"cltKindInfoSet::SetOneLevelSolInfoData" },
+    { u"Village\\VillageInfo.ndt", u"cltVillageManager::LoadVillage", u"LoadFail VillageInfo.ndt" },
+    { u"NMap\\GateInfo.ndt", u"GateInfo Load fail !", u"cltGateManager::SetGateInfo" },
+    { u"NMap\\MapInfo.ndt", u"cltMapManager::LoadMapName", u"LoadFail MapInfo.ndt" },
+    { u"LANG\\eng\\LimitInfo\\CharLimitInfo.ndt", u"cltLimitManager::LoadLimitCharInfo",
+        u" LoadFail LoadLimitCharInfo()\r\n\r\n It will be closed client.", true },
+    { u"LANG\\eng\\LimitInfo\\StrengthLimitInfo.ndt", u"cltLimitManager::LoadStrengthLimitInfo",
+        u" LoadFail LoadStrengthLimitInfo()\r\n\r\n It will be closed client.", true },
+    { u"Magic\\Magic.ndt", u"CMagicAttribute::ReadAttribute", u"LoadFail Magic.ndt()" },
+    { u"Magic\\MagicAnimation.ndt", u"CMagicAttribute::ReadAnimation", u"LoadFail MagicAnimation.ndt" },
+    { u"Magic\\MagicEtcInfo.ndt", u"CMagicAttribute::ReadEtcInfo", u"LoadFail MagicEtcInfo.ndt()" },
+    { u"CharInfo\\BonusLightningAdvent.ndt", u"LoadBonusLightningAdvent", u"LoadFail BonusLightningAdvent()" },
+    { u"Indun\\TroopInfo\\TroopInfo.ndt", u"cltStrategyManager::LoadTroopInfoData", u"Load TroopInfo.ndt" },
+};
+
+class BrokenStartUp : public StartUp
+{
+protected:
+    // Every fault is told with its own box, the log names the file, and the rest loads on.
+    void RunWithFaults()
+    {
+        LogCapture log;
+        Run();
+        std::string wholeLog = log.Text();
+        std::ranges::replace(wholeLog, '/', '\\');
+        const auto shown = prompts.Shown();
+        for (const Fault& fault : kFaults)
+        {
+            const auto isIt = [&](const platform::Prompt& prompt)
+            { return prompt.caption == fault.caption && prompt.text == fault.text; };
+            EXPECT_EQ(std::ranges::count_if(shown, isIt), 1) << ToUtf8(fault.path);
+            EXPECT_THAT(wholeLog, HasSubstr(ToUtf8(fault.path)));
+        }
+        EXPECT_EQ(shown.size(), std::size(kFaults));
+        EXPECT_NE(cltCommonLogic::GetExitMark(), 0u) << "without its limits the game must not be played";
+        EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName(102)), u"Knight's sword");
+    }
+};
+
+TEST_F(BrokenStartUp, EachMissingTableIsTold)
+{
+    for (const Fault& fault : kFaults)
+        EXPECT_TRUE(platform::DeleteFile(fault.path)) << ToUtf8(fault.path);
+    RunWithFaults();
+}
+
+TEST_F(BrokenStartUp, EachBrokenTableIsTold)
+{
+    for (const Fault& fault : kFaults)
+        EXPECT_TRUE(platform::WriteFile(fault.path, "\xFF\xFE no table at all \x01\x02\r\n\t\t\t"));
+    RunWithFaults();
+}
+
+TEST_F(StartUp, DataOfAnotherVersionEndTheRun)
+{
+    EXPECT_TRUE(platform::WriteFile(u"PatchInfo\\Patch.ini", "[patch]\r\nversion=30000\r\n"));
+    world.CheckEdition();
+    ASSERT_THAT(prompts.Shown(), testing::SizeIs(1));
+    EXPECT_EQ(prompts.Shown()[0].text, u"Game version failed.");
+    EXPECT_NE(cltCommonLogic::GetExitMark(), 0u);
+}
