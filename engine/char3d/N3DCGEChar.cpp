@@ -127,18 +127,23 @@ void N3DCGEChar::FollowGround(float time)
     NiPoint3 place = GetPosition();
     if (!keepsHeight)
         place.z = world->GetTerrain()->GetPathGridHeight(place.x, place.y);
+    else if (place.z == raisedTo)
+        place.z -= hover;
     if (hoverSeconds != kUnset)
     {
         if (hoverStart == kUnset)
             hoverStart = time;
-        place.z += hoverHeight * (hoverSeconds > 0 ? std::clamp((time - hoverStart) / hoverSeconds, 0.f, 1.f) : 1);
+        hover = hoverHeight * (hoverSeconds > 0 ? std::clamp((time - hoverStart) / hoverSeconds, 0.f, 1.f) : 1);
     }
+    place.z += hover;
+    raisedTo = place.z;
     SetPosition(place);
 }
 
 void N3DCGEChar::TurnToTarget()
 {
-    if (!applyYaw && !TurnYawToward(yaw, targetYaw, kTurnStep, yaw))
+    const bool turned = TurnYawToward(yaw, targetYaw, kTurnStep, yaw);
+    if (!turned && !applyYaw)
         return;
     applyYaw = false;
     SetRotation(-yaw, { 0, 0, 1 }); // grows to the west of south
@@ -152,6 +157,8 @@ void N3DCGEChar::Update(NiMeshUpdateProcess& process)
         FollowGround(process.GetTime());
         TurnToTarget();
     }
+    indicators.Update(hover);
+    freeObjects.Update(hover);
     if (IsReady())
         UpdateLook(process.GetTime());
 }
@@ -278,21 +285,22 @@ bool N3DCGEChar::IsPickable() const { return IsReady() && alpha > GetPickableTra
 
 bool N3DCGEChar::Pick(NiPick& pick, const NiPoint3& origin, const NiPoint3& direction)
 {
+    const bool mark = indicators.Pick(pick, origin, direction);
     const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
     if (IsShowingModel() && data && data->GetVolume())
     {
         NiPick::Record record;
         if (!data->GetWorldVolume().IsHitByRay(origin, direction, record.distance))
-            return false;
+            return mark;
         record.object = GetTransformNode();
         record.point = origin + direction * record.distance;
         pick.AddRecord(std::move(record));
         return true;
     }
     if (GetAdjustmentNode()->GetIndex() < 0)
-        return false;
+        return mark;
     pick.SetTarget(IsShowingModel() ? GetTransformNode() : GetIconNode());
     const bool hit = pick.PickObjects(origin, direction, true);
     pick.SetTarget(nullptr);
-    return hit;
+    return hit || mark;
 }

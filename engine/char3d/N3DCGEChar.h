@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/char3d/BlobShadow.h"
+#include "engine/char3d/N3DCIndicators.h"
 #include "engine/render/CharacterShading.h"
 #include "engine/render/CurvePlayer.h"
 #include "engine/world/N3DCChar.h"
@@ -39,6 +40,9 @@ public:
     void SetIntegerData(NiIntegerExtraData* value) { integerData = value; } // kept for whoever asks
     const CharacterColors& GetColours() const { return colours; }
 
+    N3DCIndicators& GetIndicators() { return indicators; }
+    N3DCIndicators& GetFreeObjects() { return freeObjects; }
+
     bool IsPickable() const;
     bool Pick(NiPick& pick, const NiPoint3& origin, const NiPoint3& direction);
 
@@ -59,13 +63,15 @@ private:
 
     float yaw = 0, targetYaw = 0;
     bool applyYaw = true, autoPlacement = true, keepsHeight = false;
-    float hoverHeight = 0, hoverStart = CurvePlayer::kUnset, hoverSeconds = CurvePlayer::kUnset;
+    float hover = 0, hoverHeight = 0, hoverStart = CurvePlayer::kUnset, hoverSeconds = CurvePlayer::kUnset;
+    float raisedTo = CurvePlayer::kUnset; // its height with the hover, while nobody has moved it since
 
     CharacterShading shading;
     CharacterColors colours;
     CurvePlayer transparency, fading, brightening;
     float alphaFactor = 1, alpha = 1, brightenHold = 0, brightenStart = CurvePlayer::kUnset;
     bool outlineShown = false;
+    N3DCIndicators indicators{ *this }, freeObjects{ *this };
     std::unique_ptr<BlobShadow> shadow;
     NiPointer<NiIntegerExtraData> integerData;
 };

@@ -2,8 +2,22 @@
 
 #include "core/Utf.h"
 #include "engine/audio/SceneSound.h"
+#include "engine/char3d/N3DCTrail.h"
 #include "engine/render/ModelLoading.h"
 #include "platform/File.h"
+#include "scenegraph/NiSourceTexture.h"
+
+// One for each group of markers.
+static void CreateTrails(NiAVObject* object)
+{
+    static const NiPointer<NiSourceTexture> texture = NiSourceTexture::Create(u"NTexture\\swd_line.tga");
+    auto* node = NiCast<NiNode>(object);
+    if (object && object->GetName().Contains("TRAIL"))
+        N3DCTrail::Create(*object, texture);
+    else if (node)
+        for (size_t i = 0; i < node->GetChildCount(); i++)
+            CreateTrails(node->GetAt(i));
+}
 
 bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece)
 {
@@ -16,9 +30,11 @@ bool N3DCItemData::LoadPiece(const std::string& path, Piece& piece)
     }
     else if (platform::FileExists(ToUtf16(path + ".nif")))
         piece.model = LoadNif((path + ".nif").c_str());
-    if (piece.model)
-        AttachSoundNif((path + ".ac").c_str(), piece.model);
-    return piece.model != nullptr;
+    if (!piece.model)
+        return false;
+    CreateTrails(piece.model);
+    AttachSoundNif((path + ".ac").c_str(), piece.model);
+    return true;
 }
 
 LoadState N3DCItemData::Do_Load(const char* path)
@@ -68,4 +84,15 @@ void N3DCItemInstance::UpdateActors(float time)
     for (const auto& piece : pieces)
         if (piece.actor)
             piece.actor->Update(time);
+}
+
+void N3DCItemInstance::SetTrailsEmitting(bool on)
+{
+    for (const auto& piece : pieces)
+        NiForEach(piece.model.Get(),
+            [on](NiAVObject& object)
+            {
+                if (auto* trail = object.GetController<N3DCTrail>())
+                    trail->SetEmitting(on);
+            });
 }

@@ -43,6 +43,7 @@ public:
     NiActorManager* GetActor(size_t piece) const { return pieces[piece].actor; } // null: it does not move
     void SetTargetAnimation(int32_t sequence, float factor); // what it does not know becomes the default one
     void UpdateActors(float time);
+    void SetTrailsEmitting(bool on); // the ribbons that its markers leave in the air
 
 private:
     const NiPointer<N3DCItemData> data;

@@ -145,7 +145,7 @@ void N3DCPresetData::DescribeAnimation(NXMLElementComposited& animation)
                 if (const char* text = xml.GetAttribute("Key"))
                     key += std::string(":") + text;
                 if (xml.GetText())
-                    scripts.emplace_back(key, xml.GetText());
+                    script.SetEvent(key, xml.GetText());
             });
     animation.AddChild("Sequence", std::move(element));
 }
@@ -169,7 +169,7 @@ LoadState N3DCPresetData::Do_Load(const char* path)
             [this, event](const NiDOMTool& xml)
             {
                 if (actor && xml.GetText())
-                    scripts.emplace_back(event, xml.GetText());
+                    script.SetEvent(event, xml.GetText());
             });
     root.Read(file);
     return actor && actor->GetLoadState() != kLoadFailed ? kLoaded : kLoadFailed;
@@ -184,6 +184,15 @@ bool N3DCPresetData::ReadModelName(const char* path, std::string& model)
     root.AddGroup("Appearance").AddValue("Model", [&](const NiDOMTool& xml) { model = Text(xml.GetText()); });
     root.Read(file);
     return true;
+}
+
+N3DCEffectData* N3DCPresetData::FindEffect(std::string_view effect) const
+{
+    const std::string key = N3DCManager::KeyOf(effect);
+    for (const auto& preloaded : preloadedEffects)
+        if (preloaded && preloaded->GetName() == key)
+            return preloaded.Get();
+    return nullptr;
 }
 
 int32_t N3DCPresetData::PickNextSequence(int32_t ended) const

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/char3d/CharacterData.h"
+#include "engine/char3d/N3DCScriptObject.h"
 #include "scenegraph/NiColor.h"
 
 class NXMLElementComposited;
@@ -48,9 +49,10 @@ public:
     std::vector<Material> materials; // of the actor's meshes, by part of their names
     std::vector<N3DCUse<N3DCEffectData>> preloadedEffects;
     std::map<int32_t, std::vector<NextSequence>> nextSequences; // what may follow a sequence
-    std::vector<std::pair<std::string, std::string>> scripts;   // by event: "OnCreated", "OnTextKeyEvent:12:hit"
+    N3DCScriptObject script;
 
-    int32_t PickNextSequence(int32_t ended) const; // NiActorManager::kNoSequence: none this time
+    N3DCEffectData* FindEffect(std::string_view name) const; // among the preloaded ones; null: none
+    int32_t PickNextSequence(int32_t ended) const;           // NiActorManager::kNoSequence: none this time
     void ApplyMaterials(NiAVObject* model) const;
 
     // False when the file cannot be read; empty when it names no model.

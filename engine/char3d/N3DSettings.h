@@ -1,4 +1,4 @@
-// Switches of the engine layer.
+// Switches of the engine layer. Developers change them while the program runs, in n3dconfig.ini.
 #pragma once
 
 class N3DSettings
@@ -6,6 +6,10 @@ class N3DSettings
 public:
     static void SetUseCharFrustumCullUpdate(bool on); // characters out of sight rest
     static bool IsFrustumCullUpdate();
+    static bool IsGroupUpdate(); // characters take turns: half of them each frame
     static void SetTextureQuality(bool low);
-    static void Poll(); // takes over what changed in n3dconfig.ini
+
+    // Takes over what has changed in the file since the last call; looks once a second. The file is made when there is
+    // none, and one from an earlier run does not count until it is changed.
+    static void Poll();
 };

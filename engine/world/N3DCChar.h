@@ -64,6 +64,8 @@ public:
     // --- Movements ---
     bool SetAnimation(int32_t sequence, float rate); // false: it has none of that name or has failed to load
     bool SetAnimationByName(const char* sequence, float rate);
+    void SetAnimationSpeed(float rate);                          // of the present movement
+    void SetAnimationTime(float seconds);                        // from its begin
     int32_t GetTargetSequence() const { return targetSequence; } // asked for and not yet playing, or kNoSequence
     bool RegisterAnimCallback(NiActorManager::Event event, int32_t sequence, const char* textKey = nullptr);
 
@@ -79,10 +81,23 @@ public:
     void RemoveNodeTexture(const char* node) { nodeTextures.erase(node); }
     void ChangePartModel(const char* part, const char* variant);
     bool AttachEffect(N3DCEffectData* effect, const char* node, const char* key, int32_t cycles);
-    void DetachEffect(const char* key); // when its present cycle is over
+    void DetachEffect(const char* key, bool endsCycle = true); // else it dies at once
+    bool HasEffect(const char* key) const { return effects.find(key) != effects.end(); }
 
     void UpdateAppearanceInfo(N3DCAppearanceInfo* info); // once all that it names is loaded
     void ForgetAppearanceInfo(const N3DCAppearanceInfo* info);
+
+    // --- Requests ---
+    // Now, when the character is ready; else later, with the time at which it was first tried. A failed character does
+    // nothing.
+    template <class F>
+    bool Request(bool needsModel, F action)
+    {
+        if (commands.empty() && loadState != kLoading && (!needsModel || IsShowingModel()))
+            return loadState != kLoadFailed && action(NiTimeController::kUnsetTime);
+        commands.push_back({ needsModel, NiTimeController::kUnsetTime, action });
+        return true;
+    }
 
     // --- Switches ---
     bool frustumTest = true;  // out of sight it rests
@@ -102,19 +117,8 @@ public:
 protected:
     friend class N3DCCharManager;
 
-    // Now, when the character is ready; else later, with the time at which it was first tried. A failed character does
-    // nothing.
-    template <class F>
-    bool Request(bool needsModel, F action)
-    {
-        if (commands.empty() && loadState != kLoading && (!needsModel || IsShowingModel()))
-            return loadState != kLoadFailed && action(NiTimeController::kUnsetTime);
-        commands.push_back({ needsModel, NiTimeController::kUnsetTime, action });
-        return true;
-    }
-
-    virtual void OnBuilt() {}                   // the model is there
-    virtual void OnEvent(const std::string&) {} // "OnCreated", "OnEndOfSequence:12" …: what the preset's scripts hear
+    virtual void OnBuilt() {}               // the model is there
+    void OnEvent(const std::string& event); // runs the preset's script for "OnCreated", "OnEndOfSequence:12" …
     virtual void Update(NiMeshUpdateProcess& process);
     virtual void UpdateTransforms(NiMeshUpdateProcess& process);
     virtual void PostUpdate(NiMeshUpdateProcess& process);

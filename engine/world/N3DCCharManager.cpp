@@ -1,6 +1,8 @@
 #include "engine/world/N3DCCharManager.h"
 
 #include "engine/char3d/N3DCGEChar.h"
+#include "engine/char3d/N3DCRouteMark.h"
+#include "engine/char3d/N3DSettings.h"
 #include "engine/world/UpdateSceneManager.h"
 #include "engine/world/WorldLocks.h"
 #include "scenegraph/NiCamera.h"
@@ -73,6 +75,7 @@ bool N3DCCharManager::RemoveChar(int32_t handle)
         return false;
     const NiPointer<N3DCGEChar> character = found->second;
     character->OnEvent("OnDestroyed");
+    ClearRouteMark(handle);
     root->DetachChild(character->GetTransformNode());
     chars.erase(handle);
     return true;
@@ -82,6 +85,28 @@ void N3DCCharManager::RemoveAllChars()
 {
     while (!chars.empty())
         RemoveChar(chars.begin()->first);
+}
+
+void N3DCCharManager::SetRouteMark(int32_t handle, std::span<const NiPoint3> points, int32_t colour, float spacing)
+{
+    ClearRouteMark(handle);
+    const NiPointer<NiNode> route = FindChar(handle) ? CreateRouteMark(points, colour, spacing) : nullptr;
+    if (!route)
+        return;
+    root->AttachChild(route, true);
+    route->UpdateProperties();
+    route->UpdateEffects();
+    route->Update(0);
+    routeMarks[handle] = route;
+}
+
+void N3DCCharManager::ClearRouteMark(int32_t handle)
+{
+    const auto found = routeMarks.find(handle);
+    if (found == routeMarks.end())
+        return;
+    root->DetachChild(found->second);
+    routeMarks.erase(found);
 }
 
 bool N3DCCharManager::PickChars(
@@ -142,6 +167,7 @@ void N3DCCharManager::ManagedFullUpdate(NiMeshUpdateProcess& process, const NiCa
     // One a frame is built, so that many newcomers make no long one.
     std::vector<N3DCGEChar*> updated;
     bool wasBuilt = false;
+    turn = 1 - turn;
     for (const auto& [handle, character] : chars)
     {
         if (!character->IsReady() && !wasBuilt)
@@ -149,7 +175,8 @@ void N3DCCharManager::ManagedFullUpdate(NiMeshUpdateProcess& process, const NiCa
             character->CheckLoading();
             wasBuilt = character->IsReady();
         }
-        if (!character->IsRiding())
+        const bool isItsTurn = !N3DSettings::IsGroupUpdate() || !character->frustumTest || handle % 2 == turn;
+        if (!character->IsRiding() && isItsTurn)
             updated.push_back(character);
     }
 

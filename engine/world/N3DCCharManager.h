@@ -28,6 +28,7 @@ public:
     void RemoveAllChars();
     size_t GetCount() const { return chars.size(); }
 
+    // A character has one at most.
     void SetRouteMark(int32_t handle, std::span<const NiPoint3> points, int32_t colour, float spacing); // colour 0 … 2
     void ClearRouteMark(int32_t handle);
     // Those that can be picked, without the two; the results are the caller's to sort.
@@ -52,8 +53,10 @@ private:
 
     NWorldManager* world;
     const NiPointer<NiNode> root;
-    std::map<int32_t, NiPointer<N3DCGEChar>> chars; // in the order in which they came
+    std::map<int32_t, NiPointer<N3DCGEChar>> chars;  // in the order in which they came
+    std::map<int32_t, NiPointer<NiNode>> routeMarks; // by character
     float animationRate = 1;
     NiCollisionGroup collisions;
+    int32_t turn = 0; // whose, when characters take turns
     bool collisionsOn = false, hit = false;
 };

@@ -232,12 +232,12 @@ bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const ch
     return good;
 }
 
-void N3DCChar::DetachEffect(const char* key)
+void N3DCChar::DetachEffect(const char* key, bool endsCycle)
 {
     const auto found = effects.find(key);
     if (found == effects.end())
         return;
     for (const auto& model : found->second.models)
-        model->Die(true);
+        model->Die(endsCycle);
     effects.erase(found);
 }

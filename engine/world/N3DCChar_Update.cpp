@@ -69,6 +69,38 @@ bool N3DCChar::SetAnimationByName(const char* name, float rate)
         });
 }
 
+void N3DCChar::SetAnimationSpeed(float rate)
+{
+    Request(true, [=, this](float)
+        { return PlayAnimation(actor->GetActor().GetTargetAnimation(), rate, NiTimeController::kUnsetTime); });
+}
+
+void N3DCChar::SetAnimationTime(float seconds)
+{
+    Request(true,
+        [=, this](float)
+        {
+            NiActorManager& playing = actor->GetActor();
+            const int32_t id = playing.GetTargetAnimation();
+            const NiSequenceData* sequence = playing.GetSequence(id);
+            if (!sequence)
+                return false;
+            const float now = GetMeshUpdateProcessPool().GetProcess().GetTime();
+            playing.Reset();
+            playing.SetTargetAnimation(id);
+            playing.Update(now - seconds / std::max(sequence->GetFrequency(), 0.001f));
+            playing.SetRefresh(); // nothing happens on the way
+            playing.Update(now);
+            return true;
+        });
+}
+
+void N3DCChar::OnEvent(const std::string& event)
+{
+    if (preset)
+        preset->script.RunEvent(event, *this);
+}
+
 bool N3DCChar::RegisterAnimCallback(NiActorManager::Event event, int32_t sequence, const char* textKey)
 {
     return IsReady() &&

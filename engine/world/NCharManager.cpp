@@ -4,6 +4,8 @@
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/char3d/N3DCIndexedEffectManager.h"
+#include "engine/char3d/N3DSettings.h"
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NBlockerData.h"
 #include "engine/scene/NCameraController.h"
@@ -13,6 +15,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
 
 #include <algorithm>
@@ -20,7 +23,11 @@
 
 static constexpr float kPi = std::numbers::pi_v<float>;
 
-NCharManager::NCharManager(NWorldManager& world) : world(world), chars(std::make_unique<N3DCGESubSystem>(&world)) {}
+NCharManager::NCharManager(NWorldManager& world)
+    : world(world), chars(std::make_unique<N3DCGESubSystem>(&world)),
+      itemEffects(std::make_unique<N3DCIndexedEffectManager>(*chars->GetCharManager()))
+{
+}
 
 NCharManager::~NCharManager() = default;
 
@@ -330,6 +337,18 @@ bool NCharManager::SetTargetAnimationByName(Char3DKey id, const char* sequence, 
     return character && character->SetAnimationByName(sequence, rate);
 }
 
+void NCharManager::SetCharAnimationFrame(Char3DKey id, int32_t frame)
+{
+    if (N3DCGEChar* character = Find(id))
+        character->SetAnimationTime(float(frame) * 0.033f);
+}
+
+void NCharManager::SetCharAnimationSpeed(Char3DKey id, float speed)
+{
+    if (N3DCGEChar* character = Find(id))
+        character->SetAnimationSpeed(speed);
+}
+
 void NCharManager::SetCharManagerScale(float speed) { chars->GetCharManager()->SetAnimationRate(speed); }
 
 float NCharManager::GetCharManagerScale() { return chars->GetCharManager()->GetAnimationRate(); }
@@ -425,7 +444,9 @@ void NCharManager::SetCharIntegerExtraData(Char3DKey id, NiIntegerExtraData* dat
 
 void NCharManager::Update(NiMeshUpdateProcess& process)
 {
+    N3DSettings::Poll();
     chars->Update(process);
+    itemEffects->Update(process.GetTime());
     if (IsTranslucentCharCheck())
         UpdateBlockers();
 }

@@ -17,6 +17,7 @@ class N3DCAppearanceInfo;
 class N3DCEffectIndex;
 class N3DCGEChar;
 class N3DCGESubSystem;
+class N3DCIndexedEffectManager;
 class NModelBirthAndDeath;
 class NWorldManager;
 
@@ -95,7 +96,7 @@ public:
     void MountChar(Char3DKey rider, const char* riderNode, Char3DKey mount, const char* mountNode, bool follow);
     void DismountChar(Char3DKey id);
     std::span<const Char3DKey> GetRiders(Char3DKey id);
-    void SetNamedPartValue(Char3DKey id, const char* part, int32_t a, int32_t b);
+    void SetNamedPartValue(Char3DKey id, const char* part, int32_t trails, int32_t); // of the item there: on or off
     void SetCharIntegerExtraData(Char3DKey id, NiIntegerExtraData* data);
 
     // Item effects, by node
@@ -144,6 +145,7 @@ private:
 
     NWorldManager& world;
     const std::unique_ptr<N3DCGESubSystem> chars;
+    const std::unique_ptr<N3DCIndexedEffectManager> itemEffects;
     std::vector<Char3DKey> managed, riders; // riders: the last answer
     Char3DKey player, excluded, followed;
     bool followsChar = false;
