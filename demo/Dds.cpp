@@ -1,5 +1,6 @@
 #include "demo/Dds.h"
 
+#include "demo/SaveFile.h"
 #include "platform/File.h"
 
 #include <cstring>
@@ -39,7 +40,7 @@ namespace demo
         for (size_t pixel = 0; pixel < image.pixels.size(); pixel += 4)
             for (const size_t channel : { 2, 1, 0, 3 })
                 bytes += char(image.pixels[pixel + channel]);
-        return platform::WriteFile(path, bytes);
+        return SaveFile(path, bytes);
     }
 
     platform::Image MakeLevels(const platform::Image& picture, int32_t levels)

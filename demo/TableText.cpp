@@ -14,7 +14,6 @@ namespace demo
 
     bool SaveRows(std::u16string_view path, std::u16string_view headings, std::u16string_view rows)
     {
-        platform::MakeFolders(path.substr(0, path.find_last_of(u"\\/")));
         return SaveTable(path, Format(u"// made by code\r\n<data>\r\n%s\r\n%s<end>\r\n", headings, rows));
     }
 

@@ -10,9 +10,9 @@
 
 namespace demo
 {
-    bool SaveTable(std::u16string_view path, std::u16string_view text);
+    bool SaveTable(std::u16string_view path, std::u16string_view text); // with the folders on its way
 
-    // The common form: <data>, a line of headings, rows. Makes the folder too.
+    // The common form: <data>, a line of headings, rows.
     bool SaveRows(std::u16string_view path, std::u16string_view headings, std::u16string_view rows);
 
     // A row of so many columns that a table says nothing in most of them. They are counted from 1.

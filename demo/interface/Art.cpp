@@ -1,5 +1,6 @@
 #include "demo/interface/Art.h"
 
+#include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/interface/Brush.h"

@@ -1,7 +1,5 @@
 #include "demo/interface/Brush.h"
 
-#include "demo/SaveFile.h"
-
 #include <algorithm>
 #include <cmath>
 #include <string>
@@ -111,27 +109,5 @@ namespace demo
                 const float along = square > 0 ? std::clamp((px * dx + py * dy) / square, 0.0f, 1.0f) : 0;
                 return std::hypot(px - along * dx, py - along * dy) <= width / 2 ? color : 0;
             });
-    }
-
-    bool SaveTga(std::u16string_view path, const Image& picture)
-    {
-        constexpr char plain = 2, bits = 32, topFirst = 0x28; // with 8 bits of alpha
-        const auto low = [](int32_t value) { return char(value & 255); };
-        std::string file(18, '\0');
-        file[2] = plain;
-        file[12] = low(picture.width);
-        file[13] = low(picture.width >> 8);
-        file[14] = low(picture.height);
-        file[15] = low(picture.height >> 8);
-        file[16] = bits;
-        file[17] = topFirst;
-        for (int32_t y = 0; y < picture.height; y++)
-            for (int32_t x = 0; x < picture.width; x++)
-            {
-                const Color color = picture.At(x, y);
-                for (const int32_t shift : { 0, 8, 16, 24 })
-                    file += low(int32_t(color >> shift));
-            }
-        return SaveFile(path, file);
     }
 }

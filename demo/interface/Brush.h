@@ -34,6 +34,4 @@ namespace demo
     };
     void DrawArrow(platform::Image& picture, Rect area, Direction direction, Color color);
     void DrawLine(platform::Image& picture, Rect area, Point from, Point to, float width, Color color);
-
-    bool SaveTga(std::u16string_view path, const platform::Image& picture);
 }

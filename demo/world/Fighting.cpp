@@ -1,9 +1,42 @@
 // How the demo world's characters fight: their weapons, attacks and magic.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/TableRows.h"
 
 namespace demo
 {
+    std::u16string MagicRow(const Magic& magic, int32_t grade)
+    {
+        return TableRow(98)
+            .Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
+            .Fill({ 64, 77, 78, 84 }, u"FALSE")
+            .Set(1, magic.key)
+            .Set(3, magic.nameText)
+            .Set(4, grade)
+            .Set(5, 10)
+            .Set(8, u"ACTIVE")
+            .Set(9, magic.category)
+            .Set(10, magic.target)
+            .Set(11, u"AT_REACH_2")
+            .Set(12, magic.grid)
+            .Set(17, magic.power * (grade + 1))
+            .Set(18, 3)
+            .Set(60, magic.mana)
+            .Set(61, 1)
+            .Text();
+    }
+
+    std::u16string MagicLookRow(const char16_t* key)
+    {
+        return TableRow(23)
+            .Fill({ 5, 7, 8, 9, 10, 12, 14, 16, 18, 19, 20, 21, 22, 23 }, u"NULL")
+            .Fill({ 6, 11 }, u"FALSE")
+            .Fill({ 13, 15, 17 }, u"CHAR")
+            .Set(1, key)
+            .Fill({ 3, 4 }, u"OBJ_FIREBALL")
+            .Text();
+    }
+
     namespace
     {
         bool WriteAttacks()
@@ -50,47 +83,18 @@ namespace demo
 
         bool WriteMagic()
         {
-            struct Magic
-            {
-                const char16_t* key;
-                int32_t nameText; // in the Magic table
-                const char16_t *category, *target, *grid;
-                int32_t mana, power;
-            };
             constexpr Magic kMagics[] = {
                 { u"MAGIC_FIREBALL1", 1, u"CTGRY_FLAME", u"ENEMY", u"AT_GRID_ONE", 10, 30 },
                 { u"MAGIC_LIGHTNING1", 2, u"CTGRY_THUNDER", u"ENEMY", u"AT_GRID_COLUMN", 18, 45 },
                 { u"MAGIC_BLESSOFLIFE", 3, u"CTGRY_DEVINE", u"HEAL", u"AT_GRID_ONE", 12, 40 },
             };
-            constexpr int32_t kColumns = 98, kGrades = 3;
+            constexpr int32_t kGrades = 3;
             std::u16string rows, looks;
             for (const Magic& magic : kMagics)
             {
                 for (int32_t grade = 0; grade < kGrades; grade++)
-                    rows += TableRow(kColumns)
-                                .Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
-                                .Fill({ 64, 77, 78, 84 }, u"FALSE")
-                                .Set(1, magic.key)
-                                .Set(3, magic.nameText)
-                                .Set(4, grade)
-                                .Set(5, 10)
-                                .Set(8, u"ACTIVE")
-                                .Set(9, magic.category)
-                                .Set(10, magic.target)
-                                .Set(11, u"AT_REACH_2")
-                                .Set(12, magic.grid)
-                                .Set(17, magic.power * (grade + 1))
-                                .Set(18, 3)
-                                .Set(60, magic.mana)
-                                .Set(61, 1)
-                                .Text();
-                looks += TableRow(23)
-                             .Fill({ 5, 7, 8, 9, 10, 12, 14, 16, 18, 19, 20, 21, 22, 23 }, u"NULL")
-                             .Fill({ 6, 11 }, u"FALSE")
-                             .Fill({ 13, 15, 17 }, u"CHAR")
-                             .Set(1, magic.key)
-                             .Fill({ 3, 4 }, u"OBJ_FIREBALL")
-                             .Text();
+                    rows += MagicRow(magic, grade);
+                looks += MagicLookRow(magic.key);
             }
             return SaveRows(u"Magic\\Magic.ndt", u"98 columns", rows) &&
                    SaveRows(u"Magic\\MagicAnimation.ndt", u"23 columns", looks);

@@ -1,21 +1,48 @@
 // What the demo world's characters wear, use and sell.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/TableRows.h"
 
 #include <array>
 
 namespace demo
 {
+    std::u16string WeaponRow(const Weapon& weapon)
+    {
+        return TableRow(56)
+            .Fill({ 2, 5, 48, 50 }, u"")
+            .Fill({ 13, 26, 52, 53 }, u"NULL")
+            .Set(1, weapon.unique)
+            .Set(3, weapon.nameText)
+            .Set(4, weapon.itemClass)
+            .Set(8, weapon.quality)
+            .Set(30, 1)
+            .Set(34, weapon.price)
+            .Set(35, weapon.level)
+            .Set(39, 100)
+            .Set(40, weapon.least)
+            .Set(41, weapon.most)
+            .Set(42, weapon.attack)
+            .Text();
+    }
+
+    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price)
+    {
+        return TableRow(17)
+            .Fill({ 2, 4, 16, 17 }, u"")
+            .Set(1, unique)
+            .Set(3, nameText)
+            .Set(7, u"NORMAL")
+            .Set(9, 1)
+            .Set(12, u"NULL")
+            .Set(14, price)
+            .Text();
+    }
+
     namespace
     {
         bool WriteWeapons()
         {
-            struct Weapon
-            {
-                int32_t unique, nameText; // in the Item table
-                const char16_t *itemClass, *attack, *quality;
-                int32_t level, price, least, most;
-            };
             constexpr Weapon kWeapons[] = {
                 { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12 },
                 { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27 },
@@ -26,21 +53,7 @@ namespace demo
             };
             std::u16string rows;
             for (const Weapon& weapon : kWeapons)
-                rows += TableRow(56)
-                            .Fill({ 2, 5, 48, 50 }, u"")
-                            .Fill({ 13, 26, 52, 53 }, u"NULL")
-                            .Set(1, weapon.unique)
-                            .Set(3, weapon.nameText)
-                            .Set(4, weapon.itemClass)
-                            .Set(8, weapon.quality)
-                            .Set(30, 1)
-                            .Set(34, weapon.price)
-                            .Set(35, weapon.level)
-                            .Set(39, 100)
-                            .Set(40, weapon.least)
-                            .Set(41, weapon.most)
-                            .Set(42, weapon.attack)
-                            .Text();
+                rows += WeaponRow(weapon);
             return SaveRows(u"Item\\Data\\ItemTypeWeapon.ndt", u"56 columns", rows);
         }
         DEMO_PART(Weapons, WriteWeapons);
@@ -60,15 +73,7 @@ namespace demo
                                .Set(28, life)
                                .Text();
             for (const auto& [unique, price] : { std::array{ 301, 20 }, { 302, 90 } })
-                minerals += TableRow(17)
-                                .Fill({ 2, 4, 16, 17 }, u"")
-                                .Set(1, unique)
-                                .Set(3, unique)
-                                .Set(7, u"NORMAL")
-                                .Set(9, 1)
-                                .Set(12, u"NULL")
-                                .Set(14, price)
-                                .Text();
+                minerals += MineralRow(unique, unique, price);
             return SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
                    SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals);
         }

@@ -1,21 +1,32 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/TableRows.h"
 
 namespace demo
 {
+    static constexpr int32_t kColumns = 101;
+
+    std::u16string KindRow(const Kind& kind)
+    {
+        constexpr int32_t kLeastDamage = 27, kMostDamage = 28, kLevel = 43;
+        return TableRow(kColumns)
+            .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 44, 63, 70, 73 }, u"NULL")
+            .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
+            .Set(1, kind.code)
+            .Set(3, kind.nameText)
+            .Set(4, u"ALL")
+            .Set(6, kind.attack)
+            .Set(7, kind.weapon)
+            .Set(kLeastDamage, 5 + 2 * kind.level)
+            .Set(kMostDamage, 9 + 3 * kind.level)
+            .Set(kLevel, kind.level)
+            .Set(64, kind.flags)
+            .Text();
+    }
+
     namespace
     {
-        struct Kind
-        {
-            int32_t number; // up to 50 a hero, 51 to 200 a mercenary
-            const char16_t* code;
-            int32_t nameText; // in the CharInfo table
-            int32_t level;
-            const char16_t* attack;
-            const char16_t* weapon;
-            const char16_t* flags;
-        };
         constexpr Kind kKinds[] = {
             { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+RUNDEFAULT" },
             { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
@@ -29,26 +40,6 @@ namespace demo
             { 7001, u"VILLAGER", 2, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7002, u"GUARD", 3, 1, u"AT_SPEAR", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
         };
-
-        constexpr int32_t kColumns = 101;
-
-        std::u16string KindRow(const Kind& kind)
-        {
-            constexpr int32_t kLeastDamage = 27, kMostDamage = 28, kLevel = 43;
-            return TableRow(kColumns)
-                .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 44, 63, 70, 73 }, u"NULL")
-                .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
-                .Set(1, kind.code)
-                .Set(3, kind.nameText)
-                .Set(4, u"ALL")
-                .Set(6, kind.attack)
-                .Set(7, kind.weapon)
-                .Set(kLeastDamage, 5 + 2 * kind.level)
-                .Set(kMostDamage, 9 + 3 * kind.level)
-                .Set(kLevel, kind.level)
-                .Set(64, kind.flags)
-                .Text();
-        }
 
         bool WriteKinds()
         {

@@ -1,10 +1,27 @@
 // The tables that name the demo village's map and its village.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/TableRows.h"
 #include "platform/File.h"
 
 namespace demo
 {
+    std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village)
+    {
+        return TableRow(49)
+            .Fill({ 16, 21, 40, 41 }, u"NULL")
+            .Fill({ 35, 36, 37, 42, 44 }, u"FALSE")
+            .Fill({ 24, 30, 31, 32 }, u"-1")
+            .Set(1, map)
+            .Set(2, nameText)
+            .Set(3, remark)
+            .Set(4, type)
+            .Set(5, village)
+            .Set(6, u"Heartland")
+            .Fill({ 9, 10, 25, 48 }, u"1")
+            .Text();
+    }
+
     namespace
     {
         bool WriteMaps()
@@ -15,15 +32,7 @@ namespace demo
             return platform::WriteFile(u"NMap\\RoadPoint", "// no road points\r\n[DATA]\r\n") &&
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n") &&
-                   SaveTable(u"NMap\\MapInfo.ndt",
-                       u"// "
-                       u"maps\r\n<data>"
-                       u"\r\nmap\tname\tremark\ttype\tvillage\tcontinent\tparent\tlevel\trecommended\treturn\r\n"
-                       u"1\t1\tAshgrove\tsample1\t1\tHeartland\t0\t0\t1\t1\t0\t0\t0\t0\t0\tNULL\t0\t0\t0\t0\tNULL\t0\t0"
-                       u"\t-1\t1\t0\t0\t0"
-                       u"\t0\t-1\t-1\t-"
-                       u"1\t0\t0\tFALSE\tFALSE\tFALSE\t0\t0\tNULL\tNULL\tFALSE\t0\tFALSE\t0\t0\t0\t1\t0\r\n<end>"
-                       u"\r\n") &&
+                   SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", MapRow(1, 1, u"Ashgrove", u"sample1", 1)) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
                    SaveTable(u"Village\\VillageInfo.ndt",

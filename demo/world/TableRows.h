@@ -1,0 +1,44 @@
+// Rows of the wide tables, for the demo world and for the large tables that measure the start-up.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace demo
+{
+    struct Kind
+    {
+        int32_t number; // up to 50 a hero, 51 to 200 a mercenary
+        const char16_t* code;
+        int32_t nameText; // in the CharInfo table
+        int32_t level;
+        const char16_t *attack, *weapon;
+        const char16_t* flags;
+    };
+    std::u16string KindRow(const Kind& kind);
+
+    struct Weapon
+    {
+        int32_t unique, nameText; // in the Item table
+        const char16_t *itemClass, *attack, *quality;
+        int32_t level, price, least, most;
+    };
+    std::u16string WeaponRow(const Weapon& weapon);
+    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price);
+
+    struct Magic
+    {
+        const char16_t* key;
+        int32_t nameText; // in the Magic table
+        const char16_t *category, *target, *grid;
+        int32_t mana, power;
+    };
+    std::u16string MagicRow(const Magic& magic, int32_t grade);
+    std::u16string MagicLookRow(const char16_t* key);
+
+    std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);
+
+    // Tables as large as those of a game that has grown for years: 8,000 kinds, 30,000 items, 5,000 magics by grade,
+    // 4,200 maps, 60,000 texts.
+    bool WriteLargeTables();
+}
