@@ -1,0 +1,22 @@
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." }, { 7, 186, u"The login server does not answer." },
+    { 7, 187, u"The connection to the login server was lost." }, { 7, 201, u"Please wait ..." },
+    { 7, 203, u"Logging in ..." }, { 7, 204, u"Logged in. Asking for the worlds ..." }, { 8, 200, u"Kestrovia" },
+    { 21, 206, u"Wrong account or password." });
+
+DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Bless of life" });
+
+DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" }, { 6, 103, u"Spear" },
+    { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
+    { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" });
+
+DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard" }, { 16, 11, u"Swordsman" },
+    { 16, 12, u"Spearman" }, { 16, 13, u"Archer" }, { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" },
+    { 16, 22, u"Wolf" }, { 16, 23, u"Bandit" });
+
+DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
+
+DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv.#$level#" }, { 8, 4381, u"#name#  Lv.#level#" },
+    { 8, 7195, u"#mapname#" }, { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." },
+    { 21, 590, u"Notice" }, { 21, 591, u"You have left the game." });
