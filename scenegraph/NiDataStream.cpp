@@ -114,12 +114,13 @@ static float HalfToFloat(uint16_t half)
 }
 
 // One component of the formats that are not drawn as they are. The ids come in fours, for one to four components.
-static float ReadNumber(const std::byte* place, uint32_t id)
+// The size is what the file says: a wrong one gives 0.
+static float ReadNumber(const std::byte* place, uint32_t size, uint32_t id)
 {
-    const auto as = [&]<class T>(T) -> T
+    const auto as = [&]<class T>(T value) -> T
     {
-        T value;
-        std::memcpy(&value, place, sizeof(value));
+        if (size == sizeof(value))
+            std::memcpy(&value, place, sizeof(value));
         return value;
     };
     switch ((id - 1) / 4)
@@ -198,8 +199,9 @@ void NiDataStream::OnLoaded()
             else
                 for (uint32_t c = 0, bytesEach = uint32_t(formats[f]) >> 8 & 0xFF; c < newSize / 4; c++)
                 {
+                    const bool isThere = (c + 1) * bytesEach <= size;
                     const float number =
-                        (c + 1) * bytesEach <= size ? ReadNumber(from + c * bytesEach, uint32_t(formats[f]) & 0xFF) : 0;
+                        isThere ? ReadNumber(from + c * bytesEach, bytesEach, uint32_t(formats[f]) & 0xFF) : 0;
                     std::memcpy(to + c * 4, &number, 4);
                 }
             from += size;

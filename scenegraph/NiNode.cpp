@@ -18,7 +18,8 @@ NiNode::~NiNode()
         if (child && child->parent == this)
             child->parent = nullptr;
     for (const auto& effect : effects)
-        std::erase(effect->affected, this);
+        if (effect) // else from a file that turned out broken
+            std::erase(effect->affected, this);
     for (NiDynamicEffect* effect : excludedFrom)
         std::erase(effect->unaffected, this);
 }
