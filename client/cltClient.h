@@ -26,6 +26,7 @@ class FrontMsg;
 class ITZRecvBuffer;
 class LogoScreen;
 class cltBattleGageSlots;
+class cltCharClient;
 class cltCharCommon;
 class cltClient;
 class cltLetterUnit;
@@ -319,6 +320,7 @@ protected:
 private:
     using MsgHandler = void (cltClient::*)(const cltMsg&);
 
+    void MoveByKeys(cltCharClient& self);
     bool SendSecretChat(const SecretChatRequest& request);
     void ReadShortKeys();
     void ReadSleepAccountCondition();

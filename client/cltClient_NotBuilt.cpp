@@ -37,10 +37,6 @@ bool cltClient::IsCustomShapeKindEnabled(int32_t) { return NOT_BUILT("is custom 
 
 bool cltClient::IsExchangeOffered() const { return NOT_BUILT("is exchange offered"); }
 
-bool cltClient::IsKeyDown(int32_t) { return NOT_BUILT("is key down"); }
-
-bool cltClient::WasKeyPressed(int32_t) { return NOT_BUILT("was key pressed"); }
-
 bool cltClient::CanOpenWebShop() { return NOT_BUILT("can open web shop"); }
 
 void cltClient::ResetGameState() { NOT_BUILT("reset game state"); }
@@ -97,19 +93,9 @@ void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
 
 void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }
 
-bool cltClient::UserOperation() { return NOT_BUILT("user operation"); }
-
-void cltClient::CheckInputOperation() { NOT_BUILT("check input operation"); }
-
-int32_t cltClient::GetMouseMode() { return NOT_BUILT("get mouse mode"); }
-
 void cltClient::ChatOperation() { NOT_BUILT("chat operation"); }
 
 void cltClient::ShowAutoMoveNotice() { NOT_BUILT("show auto move notice"); }
-
-void cltClient::HeroViewOperate() { NOT_BUILT("hero view operate"); }
-
-void cltClient::PushMouseInput(const MouseInputRecord&) { NOT_BUILT("push mouse input"); }
 
 void cltClient::ResetClipRect() { NOT_BUILT("reset clip rect"); }
 

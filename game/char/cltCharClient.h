@@ -1,9 +1,13 @@
 // A character with its model on the screen, its walk over the map, and what hangs over its head.
 #pragma once
 
+#include "core/Geometry.h"
 #include "engine/Char3DKey.h"
-#include "engine/Forward.h"
 #include "game/char/cltCharCommon.h"
+#include "scenegraph/NiPoint3.h"
+
+#include <optional>
+#include <vector>
 
 class cltCharChatBalloon;
 class cltCharHeadMark;
@@ -50,6 +54,7 @@ public:
     bool HasVisitedTile(int32_t x, int32_t y) const;
 
     bool CanTakeOrder();
+    void SetMoveBits(uint32_t bits); // held keys: 0x10 forward, 0x1 back, 0x4 left, 0x40 right; 0 ends the walk
     void TurnByKey(int32_t key);
     void SetYawDegrees(float degrees);
     void AddYaw(float radians);
@@ -82,7 +87,37 @@ public:
     cltCharChatBalloon* GetChatBalloon() const;
 
 private:
+    static constexpr int32_t kOwnSlot = 1;
+
+    struct AutoMove
+    {
+        bool active = false;
+        int32_t mode = 0, map = -1;
+        Point goal;
+    };
+
+    bool IsOwn() const;
+    Point GetTile() const;
+    void EnterTile(Point tile);
+    bool FindWay();
+    int32_t GetWalkSpeed() const;
+    void StepAutoMove();
+    void TellPosition();
+
     Char3DKey modelKey;
     float yaw = 0;
+    NiPoint3 worldPos;
+    int32_t shownAnimation = 0; // by the model
+
+    std::vector<Point> path; // the last is the next
+    std::vector<Point> visited;
+    Point moveFrom, moveTo;
+    int32_t moveProgress = 0; // -100 … 100, 0 on the middle of a cell
+    std::optional<Point> pendingDestination;
+    uint32_t moveBits = 0;
+    uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
+    AutoMove autoMove;
+    bool positionPending = false; // a new cell that the server has not heard of
+    uint32_t positionClock = 0;
     NameRaise nameRaise;
 };

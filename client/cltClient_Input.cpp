@@ -1,0 +1,146 @@
+// What the player does with mouse and keys in the world: walking, turning, choosing whom to talk to or to attack.
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "client/cltUnderMouseObject.h"
+#include "client/present/MouseInputQueue.h"
+#include "client/present/NCameraworkManager.h"
+#include "client/present/NDInput.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltOrderManager.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kOwnCharacter = 1;
+
+namespace
+{
+    enum Cursor : int32_t
+    {
+        kNormal = 0,
+        kWalk = 1,
+        kBlocked = 3,
+        kObject = 6,
+        kCharacter = 7,
+    };
+
+    struct MoveKey
+    {
+        int32_t keys[2];
+        uint32_t bit;
+    };
+    constexpr MoveKey kMoveKeys[] = {
+        { { platform::kKeyW, 121 }, 0x10 },
+        { { platform::kKeyS, 126 }, 0x01 },
+        { { platform::kKeyQ, platform::kKeyQ }, 0x04 },
+        { { platform::kKeyE, platform::kKeyE }, 0x40 },
+    };
+}
+
+static MouseInputQueue& MouseQueue()
+{
+    static MouseInputQueue queue;
+    return queue;
+}
+
+void cltClient::PushMouseInput(const MouseInputRecord& record) { MouseQueue().Push(record); }
+
+bool cltClient::IsKeyDown(int32_t key)
+{
+    const NDInput* input = GetInput();
+    return input && !input->IsTypingText() && input->IsKeyDown(key);
+}
+
+bool cltClient::WasKeyPressed(int32_t key)
+{
+    const NDInput* input = GetInput();
+    return input && !input->IsTypingText() && input->WasKeyPressed(key);
+}
+
+bool cltClient::UserOperation()
+{
+    CheckInputOperation();
+    ChatOperation();
+    TradeOperation();
+    ItemOperation();
+    return true;
+}
+
+void cltClient::CheckInputOperation()
+{
+    PROFILE("cltClient::CheckInputOperation");
+    cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    cltMapCommon* map = GetMapManager()->GetCurrentMap();
+    if (!self || !map || IsInputLocked())
+        return MouseQueue().Clear();
+
+    MouseInputRecord event;
+    const bool hasEvent = MouseQueue().Pop(event);
+    if (!self->IsInBattle())
+        GetUnderMouseObject()->GetUnderMouseObject(map, mousePos.x, mousePos.y);
+    GetMouseMode();
+
+    constexpr int32_t kLeftButton = 1;
+    if (hasEvent && event.kind == kLeftButton && GetCursorKind() == kWalk && !self->IsInBattle())
+        GetOrderManager()->ReserveOrder(OrderKind::Move, GetUnderMouse().TileX, GetUnderMouse().TileY, 0);
+
+    MoveByKeys(*self);
+}
+
+void cltClient::MoveByKeys(cltCharClient& self)
+{
+    constexpr int32_t kTurnLeft = 4, kTurnRight = 64, kArrowLeft = 123, kArrowRight = 124;
+    const bool free = !self.IsInBattle() && !IsKeyDown(platform::kKeyLeftAlt);
+    const auto isHeld = [&](int32_t first, int32_t second) { return free && (IsKeyDown(first) || IsKeyDown(second)); };
+
+    const float yawBefore = self.GetYaw();
+    if (isHeld(platform::kKeyA, kArrowLeft))
+        self.TurnByKey(kTurnLeft);
+    if (isHeld(platform::kKeyD, kArrowRight))
+        self.TurnByKey(kTurnRight);
+    if (NWorldManager* world = GetCurrentWorldManager(); world && self.GetYaw() != yawBefore)
+        world->GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - yawBefore); // it stays behind the character
+
+    uint32_t bits = 0;
+    for (const MoveKey& key : kMoveKeys)
+        if (isHeld(key.keys[0], key.keys[1]))
+            bits |= key.bit;
+    if (bits)
+        self.CancelAutoMove();
+    self.SetMoveBits(bits);
+}
+
+// What a click would do decides the pointer's shape.
+int32_t cltClient::GetMouseMode()
+{
+    PROFILE("cltClient::GetMouseMode");
+    const cltMapCommon* map = GetMapManager()->GetCurrentMap();
+    const cltUnderMouseObject& under = GetUnderMouse();
+    if (!map || !map->IsInMap(under.TileX, under.TileY))
+        return 0;
+    int32_t cursor = kWalk;
+    if (GetDUIManager()->IsCursorOverDialog())
+        cursor = kNormal;
+    else if (under.CharId)
+        cursor = kCharacter;
+    else if (under.GateIndex)
+        cursor = kObject;
+    else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))
+        cursor = kBlocked;
+    SetCursorKind(cursor);
+    return 1;
+}
+
+// The camera's target is the own character; the world hands it on each frame.
+void cltClient::HeroViewOperate()
+{
+    PROFILE("cltClient::HeroViewOperate");
+    NWorldManager* world = GetCurrentWorldManager();
+    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    if (world && self && self->IsModelReady())
+        world->GetCamera()->SetTarget(self->GetWorldPos());
+}

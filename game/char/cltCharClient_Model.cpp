@@ -1,0 +1,111 @@
+// The character's figure in the world: made with the character, dressed, placed, turned and animated.
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/cltCharAnimationManager.h"
+#include "game/common/cltKindInfo.h"
+
+#include <numbers>
+
+static constexpr int32_t kLoadAsSwitched = 2; // on the loader thread, when the player allows it
+
+static NCharManager* Models()
+{
+    NWorldManager* world = GetCurrentWorldManager();
+    return world ? world->GetChars() : nullptr;
+}
+
+void cltCharClient::CreateModel(NCharManager& models)
+{
+    if (!kindInfo)
+        return;
+    ReleaseModelParts();
+    modelKey = models.CreateCharAtCell(kindInfo->GetModelName(), CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
+    models.SetCharYaw(modelKey, yaw, true);
+    worldPos = models.GetCharPosition(modelKey);
+    shownAnimation = 0;
+    if (slot != kOwnSlot)
+        return;
+    models.SetPlayerChar(modelKey);
+    models.SetFollowedChar(modelKey);
+    models.SetCharManagerFlag(true); // the camera goes with it
+    models.ClearCharList();
+    models.AddManagedChar(modelKey);
+}
+
+void cltCharClient::RecreateModel()
+{
+    if (NCharManager* models = Models())
+        CreateModel(*models);
+}
+
+void cltCharClient::ReleaseModelParts()
+{
+    NCharManager* models = Models();
+    if (models && modelKey != Char3DKey())
+        models->DeleteChar(modelKey);
+    modelKey = Char3DKey();
+}
+
+void cltCharClient::RemoveModel()
+{
+    if (NCharManager* models = Models())
+        models->SetCharHidden(modelKey, true);
+}
+
+void cltCharClient::ResetModel()
+{
+    ReleaseModelParts();
+    path.clear();
+    moveProgress = 0;
+    autoMove = {};
+}
+
+void cltCharClient::OnRemove() { ReleaseModelParts(); }
+
+int32_t cltCharClient::GetModelHandle() const { return modelKey.handle; }
+
+bool cltCharClient::IsModelReady() const
+{
+    constexpr int32_t kReady = 2;
+    NCharManager* models = Models();
+    return models && models->GetCharState(modelKey) == kReady;
+}
+
+void cltCharClient::SetYawDegrees(float degrees) { yaw = degrees * std::numbers::pi_v<float> / 180; }
+
+void cltCharClient::AddYaw(float radians) { yaw = WrapAngle(yaw + radians); }
+
+NiPoint3 cltCharClient::GetWorldPos() const { return worldPos; }
+
+// Once a frame, after the order's step: what the character does is shown.
+void cltCharClient::UpdateModel()
+{
+    NCharManager* models = Models();
+    if (!models || !map)
+        return;
+    if (modelKey == Char3DKey())
+        CreateModel(*models);
+    if (!IsModelReady())
+        return;
+
+    models->SetCharYaw(modelKey, yaw, false);
+    if (animation != shownAnimation)
+    {
+        const int32_t sequence = kindInfo->GetAnimations().GetAniIndex(animation);
+        if (sequence >= 1)
+            models->SetTargetAnimation(modelKey, sequence, 1);
+        shownAnimation = animation;
+    }
+    models->SetCharPositionOnTerrain(modelKey, worldPos.x, worldPos.y);
+}
+
+void cltCharClient::IdleAction()
+{
+    constexpr int32_t kIdle = 1, kSwimming = 28;
+    SetAnimation(IsInWater() ? kSwimming : kIdle, 0);
+    StepAnimation();
+    MoveModelToTile();
+}

@@ -1,0 +1,369 @@
+// How characters get about: from cell to cell along a way, and the own one freely by the keys. The server hears of each
+// new cell.
+#include "client/cltClient.h"
+#include "client/managers/GridPathFinder.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/HeroPos.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+    enum Action : int32_t
+    {
+        kWalk = 5,
+        kRun = 6,
+        kSwim = 27,
+        kSwimBack = 28,
+    };
+    constexpr uint32_t kForward = 0x10, kBack = 0x01, kLeft = 0x04, kRight = 0x40;
+    constexpr float kPi = 3.14f;     // as precise as turning needs to be
+    constexpr int32_t kStepEnd = 50; // a step leads from -50 over 0, the cell's middle, to 49
+
+    NWorldManager* World() { return GetCurrentWorldManager(); }
+
+    int32_t Distance(Point a, Point b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
+}
+
+bool cltCharClient::IsOwn() const { return slot == kOwnSlot; }
+
+Point cltCharClient::GetTile() const { return { GetMapX(), GetMapY() }; }
+
+void cltCharClient::EnterTile(Point tile)
+{
+    if (tile == GetTile())
+        return;
+    person->SetMapX(int16_t(tile.x));
+    person->SetMapY(int16_t(tile.y));
+    positionPending = IsOwn();
+}
+
+// --- Along a way -----------------------------------------------------------------------------------------------------
+
+bool cltCharClient::FindWay()
+{
+    Point points[GridPathFinder::kMaxPoints];
+    int32_t count = GridPathFinder::kMaxPoints;
+    const Point tile = GetTile(), goal = { destinationX, destinationY };
+    pclLogic->GetPathFinder()->FindPath(this, tile, goal, points, count);
+    path.assign(points, points + count); // the last one is the next
+    return !path.empty() && path.back() != tile && Distance(path.back(), tile) == 1;
+}
+
+int32_t cltCharClient::GetWalkSpeed() const
+{
+    if (IsOwn() || identity.unique < 3500)
+        return 10 + 140 * std::min(path.empty() ? 0 : Distance(path.front(), GetTile()), 10) / 10;
+    static constexpr int32_t speeds[] = { 5, 5, 5, 7, 10, 15, 20, 25, 25, 30, 35 };
+    return speeds[std::min(Distance({ destinationX, destinationY }, GetTile()), 10)];
+}
+
+int32_t cltCharClient::StepMove(int32_t)
+{
+    enum Result : int32_t
+    {
+        kMoving = 0,
+        kArrived = 1,
+        kReachedStep = 2,
+    };
+    if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)) || !map)
+        return kArrived;
+
+    const uint32_t now = pclLogic->GetClock();
+    if (moveProgress == 0)
+    {
+        const bool changed = pendingDestination.has_value();
+        if (changed)
+        {
+            SetDestination(pendingDestination->x, pendingDestination->y);
+            pendingDestination.reset();
+        }
+        if ((changed || path.empty()) && !FindWay())
+            return path.clear(), kArrived;
+        moveClock = now;
+    }
+
+    const Point tile = GetTile(), next = path.empty() ? tile : path.back();
+    if (next != tile)
+        FaceTile(next.x, next.y);
+    const int32_t elapsed = int32_t(std::min(now - moveClock, 100u));
+    moveClock = now;
+    const int32_t before = moveProgress;
+    moveProgress += GetWalkSpeed() * elapsed / 50;
+    if (before < 0)
+        moveProgress = std::min(moveProgress, 0);
+    if (moveProgress >= kStepEnd)
+    {
+        if (IsTileBlocked(next.x, next.y))
+        {
+            path.clear();
+            moveProgress = 0;
+            return kArrived;
+        }
+        moveProgress = std::min(moveProgress, 100) - 100;
+        moveFrom = tile;
+        moveTo = next;
+        EnterTile(next);
+    }
+    else if (moveProgress > 0)
+    {
+        moveFrom = tile;
+        moveTo = next;
+    }
+    MoveModelToTile();
+    SetAnimation(HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)) ? kRun : kWalk, 0);
+    StepAnimation();
+
+    if (moveProgress != 0 || pendingDestination)
+        return kMoving;
+    if (GetTile() == Point{ destinationX, destinationY })
+        return path.clear(), kArrived;
+    if (!path.empty() && GetTile() == path.back())
+        return path.pop_back(), kReachedStep;
+    return kMoving;
+}
+
+void cltCharClient::SetFourValues(int32_t fromX, int32_t fromY, int32_t toX, int32_t toY)
+{
+    moveFrom = { fromX, fromY };
+    moveTo = { toX, toY };
+}
+
+// Between two cells while a step is under way; else the character stands where it was left.
+void cltCharClient::MoveModelToTile()
+{
+    NWorldManager* world = World();
+    if (!world)
+        return;
+    if (moveProgress != 0)
+    {
+        const int32_t percent = std::clamp(moveProgress < 0 ? moveProgress + 100 : moveProgress, 0, 100);
+        worldPos = world->GetChars()->GetPointBetweenCells(
+            modelKey, CellKey(moveFrom.x, moveFrom.y), CellKey(moveTo.x, moveTo.y), percent);
+        return;
+    }
+    const CellKey tile(GetMapX(), GetMapY());
+    if (!(world->GetPath()->WorldToPathCell(worldPos) == tile))
+        worldPos = world->GetPath()->GetPathCellCenter(tile);
+}
+
+void cltCharClient::FaceTile(int32_t x, int32_t y)
+{
+    if (NWorldManager* world = World())
+        yaw = world->GetChars()->GetYawToPoint(modelKey, world->GetPath()->GetPathCellCenter(CellKey(x, y)));
+}
+
+void cltCharClient::SetPendingDestination(int32_t x, int32_t y) { pendingDestination = Point{ x, y }; }
+
+bool cltCharClient::AddVisitedTile(int32_t x, int32_t y)
+{
+    constexpr size_t kKept = 10;
+    if (HasVisitedTile(x, y))
+        return false;
+    if (visited.size() == kKept)
+        visited.erase(visited.begin());
+    visited.push_back({ x, y });
+    return true;
+}
+
+bool cltCharClient::HasVisitedTile(int32_t x, int32_t y) const
+{
+    return std::find(visited.begin(), visited.end(), Point{ x, y }) != visited.end();
+}
+
+// --- By the keys -----------------------------------------------------------------------------------------------------
+
+bool cltCharClient::CanTakeOrder()
+{
+    return currentOrder.kind != OrderKind::Die && currentOrder.kind != OrderKind::Dead;
+}
+
+void cltCharClient::SetDirectionBits(const cltOrderData& order) { moveBits = uint32_t(order.Parameter<int16_t>(0)); }
+
+void cltCharClient::SetMoveBits(uint32_t bits)
+{
+    if (!CanTakeOrder())
+        return;
+    if (bits && currentOrder.kind != OrderKind::Rush)
+    {
+        path.clear();
+        moveProgress = 0;
+        currentOrder.Set(OrderKind::Rush, 0);
+        rushClock = pclLogic->GetClock();
+    }
+    moveBits = bits;
+}
+
+void cltCharClient::TurnByKey(int32_t key)
+{
+    constexpr int32_t kTurnLeft = 4;
+    if (!CanTakeOrder())
+        return;
+    const uint32_t now = pclLogic->GetClock();
+    const float step = float(std::min(now - turnClock, 100u)) * kPi / 1500;
+    turnClock = now;
+    AddYaw(key == kTurnLeft ? -step : step);
+}
+
+static uint32_t WithoutOpposites(uint32_t bits)
+{
+    for (const uint32_t pair : { kForward | kBack, kLeft | kRight })
+        if ((bits & pair) == pair)
+            bits &= ~pair;
+    return bits;
+}
+
+// True when there is nothing more to do.
+bool cltCharClient::ProcessMoveBits()
+{
+    const uint32_t bits = WithoutOpposites(moveBits);
+    NWorldManager* world = World();
+    if (!bits || !map || !world || GetInHouse())
+        return true;
+
+    const bool back = bits & kBack;
+    static constexpr struct
+    {
+        uint32_t bits;
+        int32_t action;
+    } kActions[] = { { 1, 25 }, { 4, 23 }, { 5, 34 }, { 16, kRun }, { 20, 29 }, { 64, 24 }, { 65, 35 }, { 80, 30 } };
+    int32_t action = kRun;
+    for (const auto& each : kActions)
+        if (each.bits == bits)
+            action = each.action;
+    if (IsInWater())
+        action = back ? kSwimBack : kSwim;
+    else if (!HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)))
+        action = kWalk;
+    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), 0);
+    StepAnimation();
+
+    const uint32_t now = pclLogic->GetClock();
+    float step = float(std::min(now - rushClock, 150u)) / 200;
+    rushClock = now;
+    if (back || IsInWater())
+        step = std::max(step / 2, 0.025f);
+
+    const float forward = float((bits & kForward) != 0) - float(back);
+    const float side = float((bits & kRight) != 0) - float((bits & kLeft) != 0);
+    const NiPoint3 direction = NiPoint3{ side, forward, 0 }.Unit();
+    const float sine = std::sin(yaw), cosine = std::cos(yaw); // yaw grows to the east
+    const NiPoint3 way =
+        NiPoint3{ direction.x * cosine + direction.y * sine, direction.y * cosine - direction.x * sine, 0 } * step;
+
+    // Along the wall where the way is blocked.
+    for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } })
+    {
+        const NiPoint3 place = worldPos + move;
+        const CellKey tile = world->GetPath()->WorldToPathCell(place);
+        const Point cell = { tile.x, tile.y };
+        if (!map->IsInMap(cell.x, cell.y) || (cell != GetTile() && IsTileBlocked(cell.x, cell.y)))
+            continue;
+        worldPos = place;
+        EnterTile(cell);
+        break;
+    }
+    return false;
+}
+
+// --- Automatic walks -------------------------------------------------------------------------------------------------
+
+void cltCharClient::CancelAutoMove() { autoMove = {}; }
+
+void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y) { StartAutoMove(0, mapIndex, x, y); }
+
+void cltCharClient::SetAutoMoveTarget(int32_t mapIndex, int32_t x, int32_t y)
+{
+    if (mapIndex < 0 || x < 1 || y < 1)
+        return CancelAutoMove();
+    autoMove.map = mapIndex;
+    autoMove.goal = { x, y };
+}
+
+void cltCharClient::StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int32_t y)
+{
+    SetAutoMoveTarget(mapIndex, x, y);
+    autoMove.active = autoMove.map >= 0;
+    autoMove.mode = mode;
+}
+
+bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
+{
+    if (!IsOwn() || mapIndex < 0 || x < 0 || y < 0)
+        return false;
+    if (GetInHouse())
+        return pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558)), false;
+    OnTourDest(mapIndex, x, y);
+    return true;
+}
+
+void cltCharClient::RequestMoveToChar(int32_t unique)
+{
+    constexpr uint16_t kRequestTourDestChar = 3930;
+    if (unique < 1 || unique > 23500)
+        return CancelAutoMove();
+    const int32_t body[] = { unique, 0 };
+    SendMsg(cltMsg(kRequestTourDestChar, sizeof body, body));
+}
+
+void cltCharClient::RequestMoveToTarget(int32_t id)
+{
+    constexpr uint16_t kRequestTourDestChar = 3930;
+    if (id < 1)
+        return CancelAutoMove();
+    const int32_t body[] = { 0, id };
+    SendMsg(cltMsg(kRequestTourDestChar, sizeof body, body));
+}
+
+// On the same map the character walks; ways over several maps need the gates.
+void cltCharClient::StepAutoMove()
+{
+    if (!autoMove.active || autoMove.map != GetMapIndex())
+        return;
+    if (GetTile() == autoMove.goal)
+        return CancelAutoMove();
+    if (currentOrder.kind == OrderKind::Wait)
+    {
+        currentOrder.Set(OrderKind::Move, 0);
+        SetDestination(autoMove.goal.x, autoMove.goal.y);
+    }
+}
+
+// --- Once a frame ----------------------------------------------------------------------------------------------------
+
+void cltCharClient::FrameAction()
+{
+    if (!IsOwn())
+        return;
+    TellPosition();
+    StepAutoMove();
+}
+
+void cltCharClient::TellPosition()
+{
+    constexpr uint32_t kPause = 1000, kPauseAtGate = 50;
+    const uint32_t now = pclLogic->GetClock();
+    if (!positionPending || !map)
+        return;
+    int32_t object = 0, gate = 0;
+    if (!map->GetFieldObjectInfoAt(object, gate, GetMapX(), GetMapY()))
+        gate = 0;
+    if (now - positionClock < (gate ? kPauseAtGate : kPause))
+        return;
+    const HeroPos body{
+        .x = GetMapX(), .y = GetMapY(), .gate = gate, .map = GetMapIndex(), .autoMove = autoMove.active
+    };
+    pclClient->SendMsg(cltMsg(kRequestHeroPos, sizeof body, &body));
+    positionPending = false;
+    positionClock = now;
+}
