@@ -2,6 +2,7 @@
 
 #include "client/cltClientConfig.h"
 #include "client/present/NColorCorrection.h"
+#include "engine/char3d/N3DSettings.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/Gpu.h"
@@ -26,6 +27,7 @@ bool CreateRendererAndWorld(platform::Window& window)
         window.SetFullScreen(true);
     renderer = std::make_unique<NiRenderer>();
 
+    N3DSettings::SetTextureQuality(GetClientConfig().lowTexture);
     bool created = InitWorldEngine(kClientMode, kWorlds);
     for (uint32_t world = 0; created && world < kWorlds; ++world)
     {

@@ -24,6 +24,8 @@ public:
     NiPSParticleSystem();
     ~NiPSParticleSystem() override;
 
+    static void SetDrawn(bool on); // all of them
+
     size_t GetLiveCount() const { return particles.size(); }
     std::span<const Particle> GetParticles() const { return particles; }
     void Reset(); // all die, and the next update begins afresh

@@ -116,9 +116,13 @@ void NiPSParticleSystem::Simulate(float time)
         worldBound = worldBound.Transformed(GetWorld());
 }
 
+static bool areDrawn = true;
+
+void NiPSParticleSystem::SetDrawn(bool on) { areDrawn = on; }
+
 void NiPSParticleSystem::OnVisible(NiCullingProcess& process)
 {
-    if (!process.GetCamera() || particles.empty())
+    if (!areDrawn || !process.GetCamera() || particles.empty())
         return;
     const NiTransform toMesh = GetWorld().Inverse();
     const NiPoint3 right = toMesh.rotation * process.GetCamera()->GetWorldRight(),

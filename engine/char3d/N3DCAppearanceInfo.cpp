@@ -27,8 +27,11 @@ void N3DCAppearanceInfo::Set(Entries& entries, const char* name, const char* val
 {
     const auto found = entries.find(name);
     const std::string newValue = value ? value : "", newExtra = extra ? extra : "";
-    if (found != entries.end() && (found->second.value != newValue || found->second.extra != newExtra))
-        found->second = { newValue, newExtra, true };
+    if (found == entries.end())
+        return;
+    Entry& entry = found->second;
+    if (!entry.isKnown || entry.value != newValue || entry.extra != newExtra)
+        entry = { newValue, newExtra, true, true };
 }
 
 void N3DCAppearanceInfo::SetItemScale(const char* slot, float scale)

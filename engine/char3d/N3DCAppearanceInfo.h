@@ -40,6 +40,7 @@ private:
     {
         std::string value, extra; // extra: the item's node that is held
         bool changed = false;
+        bool isKnown = false; // what it was before anybody said anything is not
     };
     using Entries = std::map<std::string, Entry, std::less<>>;
     static void Set(Entries& entries, const char* name, const char* value, const char* extra = nullptr);

@@ -99,6 +99,9 @@ public:
         return true;
     }
 
+    NiNode* GetCollisionRoot() const { return collisionRoot; } // null before it is built
+    void MoveOut(const NiPoint3& way, float time);             // of an obstacle
+
     // --- Switches ---
     bool frustumTest = true;  // out of sight it rests
     bool autoSequence = true; // a movement that ends is followed by one the preset names
@@ -187,7 +190,7 @@ private:
     std::vector<N3DCChar*> riders;
 
     int32_t targetSequence = NiActorManager::kNoSequence; // until it plays
-    float playRate = 1;
+    float playRate = 1, now = 0;
     std::deque<Command> commands;
     N3DCAppearanceInfo* appearance = nullptr;
     bool appearancePending = false; // its files are still loading

@@ -13,22 +13,28 @@
 
 static int32_t lastHandle = 0; // of the whole program
 
+// Of a house: one stands on it.
+static bool IsFloor(NiAVObject* obstacle)
+{
+    bool isFloor = false;
+    NiForEach(obstacle,
+        [&](const NiAVObject& object)
+        {
+            std::string name(object.GetName().View());
+            std::transform(name.begin(), name.end(), name.begin(), [](char c) { return char(std::toupper(c)); });
+            isFloor |= name.find("HFLOOR") != name.npos || name.find("HTILE") != name.npos;
+        });
+    return isFloor;
+}
+
 N3DCCharManager::N3DCCharManager(NWorldManager* world) : world(world), root(new NiNode)
 {
     root->SetName("3D Char Root");
     collisions.SetCallback(
         [this](const NiCollisionGroup::Intersection& contact)
         {
-            bool isFloor = false;
-            NiForEach(contact.collidee,
-                [&](NiAVObject& object)
-                {
-                    std::string name(object.GetName().View());
-                    std::transform(
-                        name.begin(), name.end(), name.begin(), [](char c) { return char(std::toupper(c)); });
-                    isFloor |= name.find("HFLOOR") != name.npos || name.find("HTILE") != name.npos;
-                });
-            hit |= !isFloor;
+            if (!IsFloor(contact.collidee))
+                contacts.push_back(contact);
         });
 }
 
@@ -140,7 +146,20 @@ void N3DCCharManager::AddObstacles(NiAVObject* object)
 
 void N3DCCharManager::RemoveObstacles(NiAVObject* object)
 {
-    NiForEach(object, [&](NiAVObject& part) { collisions.RemoveCollidee(&part); });
+    NiForEach(object,
+        [&](NiAVObject& part)
+        {
+            if (IsObstacle(part))
+                collisions.RemoveCollidee(&part);
+        });
+}
+
+void N3DCCharManager::FindContacts(NiAVObject& body, float time)
+{
+    contacts.clear();
+    collisions.AddCollider(&body);
+    collisions.TestCollisions(time);
+    collisions.RemoveCollider(&body);
 }
 
 bool N3DCCharManager::IsBlocked(NiAVObject& body, float time)
@@ -148,11 +167,29 @@ bool N3DCCharManager::IsBlocked(NiAVObject& body, float time)
     if (!collisionsOn)
         return false;
     const WorldSceneLock lock; // characters are updated side by side, and share the group
-    hit = false;
-    collisions.AddCollider(&body);
-    collisions.TestCollisions(time);
-    collisions.RemoveCollider(&body);
-    return hit;
+    FindContacts(body, time);
+    return !contacts.empty();
+}
+
+bool N3DCCharManager::ResolveCharCollision(N3DCChar& character, float time)
+{
+    NiNode* body = character.GetCollisionRoot();
+    if (!body)
+        return false;
+    const WorldSceneLock lock;
+    FindContacts(*body, time);
+    const NiBoundingVolume volume = body->GetCollisionData()->GetWorldVolume();
+    NiPoint3 way;
+    for (const NiCollisionGroup::Intersection& contact : contacts)
+    {
+        // Each obstacle is left as far as the others have not led away from it already.
+        const NiPoint3& out = contact.collideeNormal;
+        const float depth = out.Dot(contact.point - volume.center - way) + volume.radius;
+        way += out * std::max(depth, 0.f);
+    }
+    if (!contacts.empty())
+        character.MoveOut(way, time);
+    return !contacts.empty();
 }
 
 // --- A frame ---------------------------------------------------------------------------------------------------------

@@ -44,11 +44,14 @@ public:
     void RemoveObstacles(NiAVObject* root);
     void ClearObstacles() { collisions.RemoveAll(); }
     bool IsBlocked(NiAVObject& body, float time);
+    // Moves a character out of what it stands in; true when it did.
+    bool ResolveCharCollision(N3DCChar& character, float time);
 
     // A frame: on the worker threads where there are some. Without a camera everybody is in sight.
     void ManagedFullUpdate(NiMeshUpdateProcess& process, const NiCamera* camera);
 
 private:
+    void FindContacts(NiAVObject& body, float time);
     N3DCGEChar* Add(const NiPointer<N3DCGEChar>& character, bool frustumTest);
 
     NWorldManager* world;
@@ -57,6 +60,7 @@ private:
     std::map<int32_t, NiPointer<NiNode>> routeMarks; // by character
     float animationRate = 1;
     NiCollisionGroup collisions;
-    int32_t turn = 0; // whose, when characters take turns
-    bool collisionsOn = false, hit = false;
+    int32_t turn = 0;                                     // whose, when characters take turns
+    std::vector<NiCollisionGroup::Intersection> contacts; // of the last test
+    bool collisionsOn = false;
 };

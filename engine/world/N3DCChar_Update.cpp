@@ -42,15 +42,7 @@ bool N3DCChar::PlayAnimation(int32_t sequence, float rate, float asked)
     if (asked == NiTimeController::kUnsetTime)
         return true;
 
-    // It was wanted before the model was there: begin at that time.
-    NiMeshUpdateProcess& process = GetMeshUpdateProcessPool().GetProcess();
-    const float now = process.GetTime();
-    if (now > asked)
-    {
-        process.SetTime(asked);
-        RunUpdate(process);
-        process.SetTime(now);
-    }
+    actor->GetActor().Update(asked); // it was wanted before the model was there, and began then
     return true;
 }
 
@@ -85,7 +77,6 @@ void N3DCChar::SetAnimationTime(float seconds)
             const NiSequenceData* sequence = playing.GetSequence(id);
             if (!sequence)
                 return false;
-            const float now = GetMeshUpdateProcessPool().GetProcess().GetTime();
             playing.Reset();
             playing.SetTargetAnimation(id);
             playing.Update(now - seconds / std::max(sequence->GetFrequency(), 0.001f));
@@ -213,6 +204,13 @@ void N3DCChar::UpdateTransforms(NiMeshUpdateProcess& process)
     }
 }
 
+void N3DCChar::MoveOut(const NiPoint3& way, float time)
+{
+    lastPosition = transformNode->GetTranslate() + way;
+    transformNode->SetTranslate(lastPosition);
+    transformNode->Update(time);
+}
+
 void N3DCChar::PostUpdate(NiMeshUpdateProcess&)
 {
     moved = !(transformNode->GetTranslate() == lastPosition);
@@ -246,6 +244,7 @@ void N3DCChar::RunPostUpdate(NiMeshUpdateProcess& process)
 
 void N3DCChar::FullUpdate(NiMeshUpdateProcess& process, std::span<const NiPlane> frustum)
 {
+    now = process.GetTime();
     const bool hasCommands = ProcessCommands(process.GetTime());
     for (N3DCChar* rider : riders)
         rider->ProcessCommands(process.GetTime());

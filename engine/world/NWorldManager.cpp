@@ -1,6 +1,7 @@
 #include "engine/world/NWorldManager.h"
 
 #include "core/Log.h"
+#include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/RenderSwitches.h"
@@ -8,6 +9,7 @@
 #include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectManager.h"
 #include "engine/scene/NWaterManager.h"
 #include "engine/world/GridUnits.h"
@@ -24,6 +26,7 @@
 #include "platform/Prompt.h"
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiFogProperty.h"
+#include "scenegraph/NiPSParticleSystem.h"
 #include "scenegraph/NiRenderer.h"
 
 #include <algorithm>
@@ -44,6 +47,9 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     doodads = std::make_unique<NDoodadManager>(*terrain, *path);
     effects = std::make_unique<NEffectManager>();
     chars = std::make_unique<NCharManager>(*this);
+    N3DCCharManager* walkers = chars->GetCharSubSystem()->GetCharManager();
+    doodads->onAttached = [=](NDoodadInstObject& doodad) { walkers->AddObstacles(doodad.GetModel()); };
+    doodads->onDetached = [=](NDoodadInstObject& doodad) { walkers->RemoveObstacles(doodad.GetModel()); };
     selector = std::make_unique<N3DSelector>();
     selector->AddCallbackObject(doodads.get());
     selector->AddCallbackObject(chars.get());
@@ -245,6 +251,7 @@ bool NWorldManager::WorldToScreen(const NiPoint3& position, int32_t& x, int32_t&
 void NWorldManager::SetShowParticles(bool on)
 {
     NDoodadUpdater::SetShowParticles(on);
+    NiPSParticleSystem::SetDrawn(on);
     for (uint32_t index = 0; index < GetWorldCount(); index++)
         GetWorldManager(index)->GetDoodads()->GetUpdater().ApplyShowParticles();
 }

@@ -113,8 +113,6 @@ public:
     void SetCharSubsystemOption(uint8_t quality);
     void SetHouseMode(bool on); // fog and far objects
     void OnNodeShown(NiAVObject* node, bool shown);
-    bool VisitCharacterNodes(NiAVObject* node, int32_t a, int32_t b, int32_t c);
-    bool CheckCharacterNodes(NiAVObject* node);
     void AddDecalCreator(NDecalCreator* creator);
     void RemoveDecalCreator(NDecalCreator* creator);
     bool CullTerrainQuadTree();

@@ -4,7 +4,5 @@
 void NWorldManager::SetCharSubsystemOption(uint8_t) { NOT_BUILT("quality of the characters"); }
 void NWorldManager::SetHouseMode(bool) { NOT_BUILT("the look of a house's inside"); }
 void NWorldManager::OnNodeShown(NiAVObject*, bool) { NOT_BUILT("a node that comes or goes"); }
-bool NWorldManager::VisitCharacterNodes(NiAVObject*, int32_t, int32_t, int32_t) { return NOT_BUILT("character nodes"); }
-bool NWorldManager::CheckCharacterNodes(NiAVObject*) { return NOT_BUILT("character nodes"); }
 bool NWorldManager::CullTerrainQuadTree() { return NOT_BUILT("the terrain's quad tree"); }
 void NWorldManager::SetHideIgnoredDoodads(bool) { NOT_BUILT("the list of hidden doodads"); }

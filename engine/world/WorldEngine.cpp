@@ -3,6 +3,9 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/FileRequest.h"
+#include "engine/char3d/CharacterData.h"
+#include "engine/char3d/N3DCRouteMark.h"
+#include "engine/char3d/NCharEffectManager.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NDistCulling.h"
 #include "engine/scene/BlockerData.h"
@@ -60,6 +63,9 @@ void ShutdownWorldEngine()
     GetBackgroundLoader().WaitForAll();
     worlds.clear();
     currentWorld = 0;
+    DestroySharedCharacterData();
+    ShutdownCharEffectTables();
+    ReleaseRouteMarkModels();
     DestroyAtmosphereManagers();
     SetDoodadLibrary(nullptr);
     tileTextures.reset();

@@ -284,6 +284,35 @@ TEST_F(CharacterTest, PresetsDressItAndTellWhatItDoes)
     EXPECT_EQ(notes, (std::vector<std::string>{ "born", "hit", "struck", "again", "gone" }));
 }
 
+TEST_F(CharacterTest, StopsAtObstacles)
+{
+    const NiPointer<NiNode> wall = Node("Wall", { 2, 0, 0 });
+    const NiPointer<NiCollisionData> data = new NiCollisionData;
+    data->SetMode(NiCollisionData::Mode::BoundingSphere);
+    data->SetVolume(NiBoundingVolume::Box({ 0, 0, 0 }, { 0.5f, 3, 3 }));
+    wall->SetCollisionData(data);
+    wall->Update(0);
+    N3DCCharManager& manager = *chars.GetCharSubSystem()->GetCharManager();
+    manager.AddObstacles(wall);
+    const Char3DKey hero = CreateHero();
+    const auto walkTo = [&](float x)
+    {
+        chars.SetCharPosition(hero, { x, 0, 0 });
+        Run(1 / 30.f);
+        return chars.GetCharPosition(hero).x;
+    };
+    EXPECT_EQ(walkTo(1.3f), 1.3f) << "nobody has switched collisions on";
+    EXPECT_TRUE(manager.ResolveCharCollision(*manager.FindChar(hero.handle), process.GetTime()));
+    EXPECT_NEAR(chars.GetCharPosition(hero).x, 1.5f - 0.35f, 1e-3f);
+
+    chars.SetCharUpdateMode(1);
+    EXPECT_EQ(walkTo(0.5f), 0.5f);
+    EXPECT_EQ(walkTo(1.4f), 0.5f);
+    wall->SetName("hfloor2");
+    EXPECT_EQ(walkTo(1.4f), 1.4f) << "a floor";
+    chars.ClearCharCollision();
+}
+
 TEST_F(CharacterTest, CarriesMarksAndRiders)
 {
     const NiPointer<NiNode> model = Node("");
