@@ -8,7 +8,7 @@ class cltTextAniManager
 public:
     static bool LoadTextAniIndex(); // before the first object is made
 
-    int32_t GetAniIndex(const char16_t* name) const; // -1 unknown
+    static int32_t GetAniIndex(const char16_t* name); // -1 unknown
     bool PlayAni(int32_t index, bool start);         // false stops it
     int32_t EndAni(int32_t index, bool start);       // runs one that fills the screen
     bool IsPlaying(int32_t index) const;

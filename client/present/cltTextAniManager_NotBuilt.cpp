@@ -4,7 +4,7 @@
 
 bool cltTextAniManager::LoadTextAniIndex() { return NOT_BUILT("load text ani index"); }
 
-int32_t cltTextAniManager::GetAniIndex(const char16_t*) const { return NOT_BUILT("get ani index"); }
+int32_t cltTextAniManager::GetAniIndex(const char16_t*) { return NOT_BUILT("get ani index"); }
 
 bool cltTextAniManager::PlayAni(int32_t, bool) { return NOT_BUILT("play ani"); }
 

@@ -20,3 +20,6 @@ public:
     int32_t GetRevision(int32_t index) const;
     int32_t GetAffinity(int32_t column, int32_t row, int32_t element) const;
 };
+
+// Percent by which units of one entry differ: value 0 defence, 1 life.
+int32_t GetUnitRevision(int32_t entry, int32_t value);

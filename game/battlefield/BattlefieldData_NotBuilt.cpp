@@ -18,3 +18,4 @@ int32_t BattlefieldData::GetAffinity(int32_t, int32_t, int32_t) const
 {
     return NOT_BUILT("BattlefieldData::GetAffinity");
 }
+int32_t GetUnitRevision(int32_t, int32_t) { return NOT_BUILT("revisions of battlefield units"); }

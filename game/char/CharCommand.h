@@ -3,6 +3,8 @@
 #include <cstddef>
 #include <cstdint>
 
+class cltCharCommon;
+
 // What a player asks a non-player character for; the character's pool holds ten of them.
 struct CharCommand
 {
@@ -12,3 +14,5 @@ struct CharCommand
     std::byte body[252] = {};
 };
 static_assert(sizeof(CharCommand) == 256);
+
+void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command);

@@ -12,6 +12,13 @@ inline cltKindInfo* FindKindInfo(int32_t kind)
     return pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetKindInfo(kind) : nullptr;
 }
 
+inline const char16_t* FindKindName(int32_t kind) // empty when unknown
+{
+    const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const char16_t* const name = kinds ? kinds->GetKindName(kind) : nullptr;
+    return name ? name : u"";
+}
+
 inline const cltItemManagerClient* FindItemManager() { return pclLogic ? pclLogic->GetItemManager() : nullptr; }
 
 inline const cltItemInfo* FindItemInfo(int32_t unique, int32_t variant = 0)

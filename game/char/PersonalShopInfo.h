@@ -9,13 +9,19 @@ class cltItemManagerCommon;
 struct PersonalShopInfo
 {
     static constexpr int32_t kGoods = 5;
+    enum Mode : uint8_t
+    {
+        Closed = 0,
+        Buys = 1,
+        Sells = 2,
+    };
 
     int32_t FindMatchingSlot(const ItemLocation& where) const; // -1 none
     int32_t GetOptionLevel(int32_t slot) const { return slot >= 0 && slot < kGoods ? goods[slot].grade - 5 : 0; }
     // "[+3 Sword]/[Apple]" behind the shop's title; false for a mode without one.
     bool MakeBannerText(const cltItemManagerCommon& items, char16_t (&text)[256]) const;
 
-    uint8_t mode = 0; // 1 sells, 2 buys
+    uint8_t mode = Closed;
     int32_t owner = 0;
     ItemLocation places[kGoods];
     cltItem goods[kGoods];

@@ -40,6 +40,7 @@ public:
     int32_t StepAttack() override;
 
     // Automatic walks
+    bool IsAutoMoving() const { return autoMoveMode == 1; }
     void CancelAutoMove();
     void RequestMoveToChar(int32_t unique);
     void RequestMoveToTarget(int32_t id);
@@ -105,6 +106,7 @@ private:
     void TellPosition();
 
     Char3DKey modelKey;
+    int32_t autoMoveMode = 0;
     float yaw = 0;
     NiPoint3 worldPos;
     int32_t shownAnimation = 0; // by the model

@@ -1,9 +1,344 @@
 #include "game/char/cltCharCommon.h"
 
+#include "base/ShowMessageBoxF.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
 #include "game/item/ItemCollectState.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "net/ITZSession.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const cltMapManager* MapManager() { return pclLogic ? pclLogic->GetMapManager() : nullptr; }
 
 cltCharCommon::cltCharCommon(cltCharManager* owner) : owner(owner), itemCollection(std::make_unique<ItemCollectState>())
 {
 }
 
 cltCharCommon::~cltCharCommon() = default;
+
+void cltCharCommon::ResetState()
+{
+    values = {};
+    groups = {};
+    map = nullptr;
+    currentOrder.Init();
+    pendingOrder.Init();
+    orderLock = arrivalLock = 0;
+    subOrder = 0;
+    commands.reset();
+    attackTarget = {};
+    attackAnimation = 0;
+    attackTimeOut = 0;
+    attackStart = lastSwing = 0;
+    destinationX = destinationY = 0;
+    directionBits = 1;
+    tileHeld = inWater = false;
+    animation = animationOption = animationFrame = animationPlays = 0;
+    animationStart = 0;
+    animationEntry = -1;
+    actionFlag = magicEvent = dying = removalPending = false;
+    actionEnd = 0;
+    status = {};
+    stateByte = 0;
+    effectTimers = {};
+    effectTimerClock = willTick = 0;
+    cooldowns = {};
+    timedBuffs = {};
+    shop = itemLocks = {};
+    bannerText[0] = 0;
+    packOpenCounts.clear();
+    confirmRewards.clear();
+    passStates.clear();
+    jarCounters.clear();
+}
+
+void cltCharCommon::Init(
+    int32_t newSlot, const CharIdentity& newIdentity, int32_t newKind, const cltCharStatus& newStatus, bool quiet)
+{
+    ResetState();
+    slot = newSlot;
+    identity = newIdentity;
+    kind = newKind;
+    const auto isNumber = [](int32_t number) { return number >= 1 && number < cltCharManager::kUniques; };
+    if (isNumber(slot) && isNumber(identity.unique))
+        owner->SetSlotOfId(identity.unique, slot);
+    else if (!quiet)
+        ShowMessageBoxF(u"fdsf2", u"Fd2dff:charunique:%d id:%d", identity.unique, slot);
+
+    person = FindPerson(slot);
+    kindInfo = FindKindInfo(kind);
+    kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
+    map = person && MapManager() ? MapManager()->GetMap(person->GetMapIndex()) : nullptr;
+    if (!map)
+        return;
+
+    ResetModel();
+    animation = 1;
+    if (kindInfo && (identity.unique < 1 || identity.unique > cltCharManager::kPlayers))
+        person->SetName(FindKindName(kind));
+    status.Copy(newStatus);
+    if (HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
+        commands.emplace();
+    owner->AddChar(*this);
+}
+
+void cltCharCommon::SetKind(int32_t newKind)
+{
+    cltKindInfo* const info = FindKindInfo(newKind);
+    if (!info || !person || !IsSolKindIndex(newKind))
+        return;
+    kind = newKind;
+    kindInfo = info;
+    kindFlags = info->GetAtbFlags();
+    person->GetMaster().SetKind(newKind);
+    if (identity.unique < 1 || identity.unique > cltCharManager::kPlayers)
+        person->SetName(FindKindName(newKind));
+    owner->SetSlotKind(slot, newKind);
+}
+
+bool cltCharCommon::SendMsg(const cltMsg& msg)
+{
+    const ITZSession* const session = GetSession();
+    return session && session->GetState() == SessionState::Active && pclLogic->SendMsg(msg);
+}
+
+// --- Place -----------------------------------------------------------------------------------------------------------
+
+int16_t cltCharCommon::GetMapIndex() const { return person ? person->GetMapIndex() : int16_t(0); }
+int16_t cltCharCommon::GetMapX() const { return person ? person->GetMapX() : int16_t(0); }
+int16_t cltCharCommon::GetMapY() const { return person ? person->GetMapY() : int16_t(0); }
+
+void cltCharCommon::SetDestination(int32_t x, int32_t y)
+{
+    destinationX = map ? std::clamp(x, 0, std::max(0, map->GetWidth() - 1)) : std::max(x, 0);
+    destinationY = map ? std::clamp(y, 0, std::max(0, map->GetHeight() - 1)) : std::max(y, 0);
+}
+
+void cltCharCommon::WarpToTile(int32_t x, int32_t y)
+{
+    if (!person || !map || !map->IsInMap(x, y))
+        return;
+    LeaveTile();
+    person->SetMapX(int16_t(x));
+    person->SetMapY(int16_t(y));
+    OccupyTile();
+    FinishOrder(slot, 0);
+    MoveModelToTile();
+}
+
+// Large kinds hold the cells around them too.
+void cltCharCommon::SetCells(uint16_t id)
+{
+    const int32_t reach = HasFlag64Pair(uint64_t(KindFlag::WIDECOLL))    ? 1
+                          : HasFlag64Pair(uint64_t(KindFlag::WIDECOLL2)) ? 3
+                                                                         : 0;
+    for (int32_t y = GetMapY() - reach; y <= GetMapY() + reach; y++)
+        for (int32_t x = GetMapX() - reach; x <= GetMapX() + reach; x++)
+            map->SetCellId(x, y, id);
+}
+
+void cltCharCommon::OccupyTile()
+{
+    if (!map || !person)
+        return;
+    SetCells(uint16_t(slot));
+    tileHeld = true;
+}
+
+void cltCharCommon::LeaveTile()
+{
+    if (!tileHeld || !map || !person)
+        return;
+    SetCells(0);
+    tileHeld = false;
+}
+
+void cltCharCommon::GetOffsetTile(int32_t& x, int32_t& y, int32_t distance) const
+{
+    x = GetMapX() + (directionBits & 0x04 ? distance : 0) - (directionBits & 0x40 ? distance : 0);
+    y = GetMapY() + (directionBits & 0x10 ? distance : 0) - (directionBits & 0x01 ? distance : 0);
+}
+
+bool cltCharCommon::IsTileBlocked(int32_t x, int32_t y) const
+{
+    if (!map)
+        return true;
+    const int32_t holder = values.InHouse ? map->GetCellId(x, y) : 0;
+    const cltCharClient* const other = holder != slot && owner->IsCharActive(holder) ? owner->GetChar(holder) : nullptr;
+    if (other && other->HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+        return true;
+    return cltMapCommon::IsBlockedCell(x, y, GetMapIndex(), HasFlag64Pair(uint64_t(KindFlag::SWIMMING)));
+}
+
+int32_t cltCharCommon::GetTileDistance(const cltCharCommon* other) const
+{
+    return other ? std::max(std::abs(GetMapX() - other->GetMapX()), std::abs(GetMapY() - other->GetMapY())) : 0;
+}
+
+int32_t cltCharCommon::GetMapObjectKey() const
+{
+    return MapManager() && person ? MapManager()->GetMapVillage(GetMapIndex()) : 0;
+}
+
+bool cltCharCommon::IsOnMapWithFlag() const
+{
+    return MapManager() && person && MapManager()->IsRestrictedMap(GetMapIndex());
+}
+
+bool cltCharCommon::IsOnSpecialMap() const
+{
+    const int32_t index = GetMapIndex();
+    return index == 169 || (index >= 3950 && index <= 3953);
+}
+
+// --- Who it is -------------------------------------------------------------------------------------------------------
+
+int16_t cltCharCommon::GetLevel() const { return person ? person->GetLevel() : int16_t(0); }
+const char16_t* cltCharCommon::GetName() const { return person ? person->GetName() : nullptr; }
+int64_t cltCharCommon::GetMoney() const { return person ? person->GetMoney() : 0; }
+int32_t cltCharCommon::GetAniBase() const { return kindInfo ? kindInfo->GetWeaponType() : 1; }
+int32_t cltCharCommon::GetGuildKey() const { return person ? std::max(0, person->GetGuildIndex()) : 0; }
+bool cltCharCommon::HasPersonBuff() const { return person && (person->HasBuff(3) || person->HasBuff(81)); }
+bool cltCharCommon::HasPersonBuff24() const { return person && person->HasBuff(24); }
+
+void cltCharCommon::SetPersonMoney(int64_t money)
+{
+    if (person)
+        person->SetMoney(money);
+}
+
+int32_t cltCharCommon::GetRegenValue() const
+{
+    if (!person)
+        return 0;
+    const int32_t value = std::clamp(person->GetRegenValue(), 0, 200) + 50;
+    return value + (person->HasBuff(72) ? 10 : 0);
+}
+
+// The hero's lines of kinds have the same order at each grade.
+int32_t cltCharCommon::GetEvolvedKind() const
+{
+    const int32_t level = person ? person->GetEvolutionLevel() : 0;
+    if (!kindInfo || !IsSolKindIndex(kind) || kindInfo->GetGradeInfo().grade <= 3 || (level != 120 && level != 130) ||
+        GetLevel() < level)
+        return 0;
+    if (IsKestroKind(kind) || IsSuperHeroBowKind(kind))
+        return FindKindInfo(kind + 1) ? kind + 1 : 0;
+    const int32_t anchor = KindIndexHash::FindIndex(level == 120 ? u"KIND_HEROMSWD3" : u"KIND_HEROMSWD4");
+    const int32_t next = anchor > 0 ? anchor + ((kind - anchor) % 20 + 20) % 20 : 0;
+    return next == kind ? 0 : next;
+}
+
+bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
+{
+    enum Leave
+    {
+        OwnNames = 0x10,
+        Mentor = 0x20,
+    };
+    if (!person || !name || !*name)
+        return false;
+    const std::u16string_view wanted = name;
+    if (!(flags & OwnNames))
+    {
+        if (wanted == person->GetName())
+            return true;
+        for (int32_t i = 0; i < 10; i++)
+            if (wanted == person->GetAlias(i))
+                return true;
+    }
+    return !(flags & Mentor) && wanted == person->GetMentor().name;
+}
+
+bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
+{
+    const char16_t* const mapName = MapManager() ? MapManager()->GetMapName(GetMapIndex()) : nullptr;
+    if (!mapName || !person || !kindInfo)
+        return false;
+    const cltSolInfo& master = person->GetMaster();
+    FormatTo(text,
+        u"CharUnique:%d SerialNum:%d Name:[%s] ID:%d(PersonID:%d) Kind:%d\r\nPos: Map:[%s] Cord(%d,%d)\r\n"
+        u"Action:%d Ani:%d SubOrder:%d\r\nBattleIndex:%d\r\nHousingIdex:%d\r\nBattleFieldIndex:%d\r\n"
+        u"Life:%d/%d Mana:%d/%d\r\nAttackType:%d Range:%d Speed:%d\r\nDamage:%d - %d Defense:%d\r\n"
+        u"Lv:%d Exp:%I64d Str:%d Dex:%d Mag:%d Vit:%d",
+        identity.unique, identity.serialNum, person->GetName(), slot, person->GetPersonId(), kind, mapName, GetMapX(),
+        GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex, values.HousingIndex,
+        values.BattlefieldIndex, master.GetLife(), 0, master.GetMana(), 0, 0, 0, kindInfo->GetWalkSpeed(), 0, 0, 0,
+        master.GetLevel(), master.GetExp(), kindInfo->GetStat(0), kindInfo->GetStat(1), kindInfo->GetStat(3),
+        kindInfo->GetStat(2));
+    return true;
+}
+
+bool cltCharCommon::IsInRestrictedState() const
+{
+    return status.state & (0x8 | 0x10 | 0x4000 | 0x10000 | 0x400000 | 0x800000);
+}
+
+void cltCharCommon::SetBannerText(const char16_t* text) { CopyText(bannerText, 256, text ? text : u""); }
+
+// --- Equipment -------------------------------------------------------------------------------------------------------
+
+int32_t cltCharCommon::GetEquipBonus(int32_t place, int32_t statistic) const
+{
+    const cltSolInfo* const sol = person && place < cltPersonInfo::kSquad ? person->GetSol(place) : nullptr;
+    if (!sol || sol->GetLife() <= 0 || !sol->HasCharItem())
+        return 0;
+    const cltItem* const worn = sol->GetItemInfo()->GetWorn();
+    float sum = 0;
+    for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
+    {
+        const int32_t itemClass = i == 1 ? worn[i].GetTypeIndex(FindItemManager()) : 0;
+        const bool isWeapon =
+            (itemClass >= 1 && itemClass <= 7) || (itemClass >= 26 && itemClass <= 28) || itemClass == 71;
+        if (!isWeapon || (statistic != 61 && statistic != 62))
+            sum += worn[i].GetOptionValue(statistic);
+    }
+    return int32_t(sum);
+}
+
+bool cltCharCommon::GetSolAppearance(cltCharAppearance& out, int32_t place) const
+{
+    const cltSolInfo* sol = person ? person->GetSol(place) : nullptr;
+    if (!sol || !sol->HasCharItem())
+        return false;
+    out.Clear();
+    if (place == 0)
+    {
+        for (int32_t i = 0; i < cltPersonInfo::kSquad && sol->GetKind() != kind; i++)
+            if (person->GetSol(i)->GetKind() == kind && person->GetSol(i)->HasCharItem())
+                sol = person->GetSol(i);
+        const auto& looks = person->GetLookValues();
+        const bool without =
+            kind == KindIndexHash::FindIndex(u"KIND_KESTROSWD2") && (looks.shapes[1] == 6 || looks.shapes[2] == 3);
+        if (!without)
+        {
+            out.head = looks.shapes[0];
+            out.hair = looks.shapes[1];
+            out.hairMap = looks.shapes[2];
+        }
+        out.size = looks.shapes[3];
+        out.skin = looks.skin;
+    }
+    ArmourLook armour;
+    WeaponLook weapons;
+    LookGrades grades;
+    sol->GetItemInfo()->GetLookParts(sol->GetKind(), &armour, &grades);
+    sol->GetItemInfo()->GetWeaponLook(0, sol->GetKind(), &weapons, &grades);
+    int16_t* const armourParts[] = { &out.helmet, &out.armour, &out.trousers, &out.gloves, &out.boots };
+    int16_t* const weaponParts[] = { &out.weapon, &out.secondWeapon, &out.hat, &out.face, &out.body, &out.mount };
+    for (size_t i = 0; i < std::size(armourParts); i++)
+        *armourParts[i] = int16_t(armour.uniques[i]);
+    for (size_t i = 0; i < std::size(weaponParts); i++)
+        *weaponParts[i] = int16_t(weapons.uniques[i]);
+    for (size_t i = 0; i < std::size(out.grades); i++)
+        out.grades[i] = int16_t(grades.grades[i + 1]);
+    if (place == 0)
+        sol->ApplyLookOverrides(out);
+    return true;
+}

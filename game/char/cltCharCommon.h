@@ -64,7 +64,10 @@ public:
     void Init(
         int32_t newSlot, const CharIdentity& identity, int32_t newKind, const cltCharStatus& newStatus, bool quiet);
     void SetKind(int32_t newKind);
-    int32_t Action(); // once a frame; 0: the slot can be released
+    void ResetState(); // as before a character had the slot
+    bool IsRemovalPending() const { return removalPending; }
+    void SetRemovalPending() { removalPending = true; } // it leaves before the next frame
+    int32_t Action();                                   // once a frame; 0: the slot can be released
 
     // What only a figure with a model does.
     virtual void OnRemove() {}
@@ -363,6 +366,7 @@ protected:
     uint32_t actionEnd = 0;
     bool magicEvent = false;
     bool dying = false;
+    bool removalPending = false;
 
     cltCharStatus status;
     uint8_t stateByte = 0;
@@ -390,6 +394,7 @@ protected:
     std::unique_ptr<ItemCollectState> itemCollection;
 
 private:
+    void SetCells(uint16_t id);
     void PlayActionAnimation();
     int32_t StepMagicAnimation();
     void StepCurrentOrder();

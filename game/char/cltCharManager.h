@@ -15,6 +15,7 @@
 #include "game/world/MapPosition.h"
 
 class cltCharClient;
+class cltCharCommon;
 
 class cltCharManager
 {
@@ -39,7 +40,7 @@ public:
     int32_t FindFreeSlot() const; // 0 none
 
     void PlaceChar(int32_t slot, cltCharClient* character); // slots 1..5; the caller keeps it
-    bool AddChar(cltCharClient* character);
+    bool AddChar(const cltCharCommon& character);
     void SetSlotKind(int32_t slot, int32_t kind);
     bool DeleteChar(int32_t slot);
     void DeleteAllChars();
@@ -69,14 +70,14 @@ public:
     cltPersonCounterTable& GetCounters() { return counters; }
 
 private:
-    bool IsSlotFree(int32_t slot) const { return slotKinds[slot] == 0; }
+    struct Textures;
 
     std::array<cltCharClient*, kUserSlots> characters{};
     std::vector<std::unique_ptr<cltCharClient>> own;
     std::array<int32_t, kUserSlots> slotKinds{}; // 0: free
     std::vector<int32_t> active;                 // slots, in the order in which they came
     std::vector<int32_t> slotOfId;
-    uint32_t lastCheck = 0;
+    std::unique_ptr<Textures> textures;
 
     cltCharNameColorManager nameColors;
     cltTitleTable titles;

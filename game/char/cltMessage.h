@@ -27,7 +27,10 @@ private:
     {
         uint32_t duration = 0, start = 0;
     };
-    bool TakeRemaining(int32_t slot, uint32_t& remaining);
+    bool TakeRemaining(int32_t slot, uint32_t& remaining); // false when the countdown is over
+    void DrawCountdowns(bool inBattle);
+    static void DrawExitHint(int32_t map, bool onSpecialMap, bool inBattle, int32_t x, int32_t y);
+    static void DrawDeveloperView();
 
     std::vector<std::u16string> lines; // oldest first
     int32_t displayTimer = 0;          // frames

@@ -72,7 +72,8 @@ public:
 private:
     friend struct ParameterSteps;
 
-    Range* FindAttack(int32_t attackClass);
+    static int32_t GetAttackSlot(int32_t attackClass); // in `attack`, -1 none
+    Range GetAttackOfType() const;
 
     cltSolInfo* member = nullptr;
     const cltKindInfo* kind = nullptr;

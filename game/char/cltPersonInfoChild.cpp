@@ -371,3 +371,9 @@ bool cltPersonInfoChild::FindHelperPlace(
     out = uint8_t(free);
     return free != 0;
 }
+
+void cltPersonInfoChild::SetFormation(int32_t place, int16_t value)
+{
+    if (place >= 0 && place < kPlaces)
+        formation[size_t(place)] = value;
+}

@@ -1,3 +1,116 @@
 #include "game/char/cltTitleTable.h"
 
+#include "base/ReadTable.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+
+#include <algorithm>
+
+static constexpr int32_t kRoomTitleBuff = 49;
+
+namespace
+{
+    enum TitleType
+    {
+        kNone,
+        kAlways,
+        kRoom, // of players in a registered shop
+        kRank,
+        kRanking,
+        kItem,
+    };
+    struct Title
+    {
+        TitleType type;
+        int32_t value;
+    };
+}
+
+static Title GetTitle(int32_t id)
+{
+    if (id == 0)
+        return { kAlways, 0 };
+    if (id == 1)
+        return { kRoom, 1 };
+    if (id >= 2 && id <= 14)
+        return { kRank, id - 2 };
+    if (id == 19 || id == 20)
+        return { kRanking, id - 18 };
+    if (id >= 25 && id < cltTitleTable::kTitles)
+        return { kItem, id - 25 };
+    return { kNone, 0 }; // the rest are given to nobody
+}
+
 cltTitleTable::cltTitleTable() { LoadMarks(); }
+
+void cltTitleTable::LoadMarks()
+{
+    marks.resize(kTitles);
+    TitleMark mark;
+    ReadTable(
+        LanguagePath(u"CharInfo/TitleBufMark.ndt"), nullptr,
+        [&]
+        {
+            if (mark.index >= 1 && mark.index < kTitles)
+                marks[size_t(mark.index)] = mark;
+        },
+        mark.index, kSkipCell, mark.texture, mark.cell, mark.columns, mark.rows);
+}
+
+const TitleMark* cltTitleTable::GetTitleMark(int32_t index) const
+{
+    return index >= 1 && index < kTitles && marks[size_t(index)].index > 0 ? &marks[size_t(index)] : nullptr;
+}
+
+void cltTitleTable::SetRanking(const SellExpRankRow (&rows)[10]) { std::ranges::copy(rows, ranking.begin()); }
+
+const char16_t* cltTitleTable::GetTitleText(int32_t id) const
+{
+    const Title title = GetTitle(id);
+    switch (title.type)
+    {
+        case kRoom: return GetText_TextMgr(4315);
+        case kRank: return pclLogic->GetPersonInfoManager()->GetGradeName(uint8_t(title.value));
+        case kRanking: return GetText_TextMgr(title.value == 1 ? 4326 : 4327);
+        case kItem:
+        {
+            const auto* const items = FindItemManager();
+            const cltItemInfo* const item = items ? items->FindTitleItem(title.value) : nullptr;
+            return item ? item->GetName() : nullptr;
+        }
+        default: return nullptr;
+    }
+}
+
+bool cltTitleTable::HasTitle(int32_t slot, int32_t id) const
+{
+    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
+    const cltPersonInfoChild* const person =
+        characters && characters->IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
+    if (!person || person->GetPersonId() <= 0)
+        return false;
+    const Title title = GetTitle(id);
+    switch (title.type)
+    {
+        case kAlways: return true;
+        case kRoom:
+        {
+            const auto* const shops = pclLogic->GetBuffSubMagic();
+            const int32_t subKind = person->GetBuffSubKind();
+            return (shops && std::ranges::count(shops->GetEntries(), subKind, &BuffSubMagic::key)) ||
+                   person->HasBuff(kRoomTitleBuff);
+        }
+        case kRank: return person->GetRankByte() == title.value;
+        case kRanking:
+        {
+            const auto first = ranking.begin() + (title.value == 1 ? 0 : 1);
+            const auto last = title.value == 1 ? first + 1 : ranking.end();
+            return std::find_if(first, last, [&](auto& row) { return row.unique == person->GetPersonId(); }) != last;
+        }
+        case kItem: return person->GetTitles().TestItemTitle(title.value);
+        default: return false;
+    }
+}

@@ -312,6 +312,13 @@ cltItemInfo* cltItemManagerCommon::FindItemInfoByKeys(int32_t kind, int32_t subK
     return found == items.end() ? nullptr : found->get();
 }
 
+const cltItemInfo* cltItemManagerCommon::FindTitleItem(int32_t title) const
+{
+    const auto found = std::find_if(items.begin() + 1, items.end(),
+        [&](const auto& item) { return item->GetClass() == 55 && item->GetClassValue(1) == title; });
+    return found == items.end() ? nullptr : found->get();
+}
+
 bool cltItemManagerCommon::MakeItem(
     int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const
 {

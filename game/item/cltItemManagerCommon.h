@@ -80,6 +80,7 @@ public:
     int32_t GetItemTypeIndexByCode(std::u16string_view code) const; // class, 0 none
     bool HasItemTypeFlagByCode(std::u16string_view code, uint32_t bits) const;
     cltItemInfo* FindItemInfoByKeys(int32_t kind, int32_t subKind) const;
+    const cltItemInfo* FindTitleItem(int32_t title) const;
 
     // Making, texts, materials
     bool MakeItem(int32_t unique, int32_t variant, int32_t grade, int32_t periodHours, cltItem* out) const;

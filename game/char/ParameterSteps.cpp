@@ -1,0 +1,435 @@
+#include "game/char/ParameterSteps.h"
+
+#include "game/battle/cltPvPBalanceInfo.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltSolInfo.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/EquipmentSums.h"
+#include "game/item/ItemCollectState.h"
+#include "game/item/StarStoneTexts.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltCorpsManager.h"
+
+#include <cmath>
+
+enum Stat
+{
+    Str,
+    Dex,
+    Vit,
+    Int,
+    kStats
+};
+using Member = int32_t cltParametaBox::*;
+static constexpr Member kShown[kStats] = { &cltParametaBox::shownStr, &cltParametaBox::shownDex,
+    &cltParametaBox::shownVit, &cltParametaBox::shownInt };
+static constexpr Member kItem[kStats] = { &cltParametaBox::itemStr, &cltParametaBox::itemDex, &cltParametaBox::itemVit,
+    &cltParametaBox::itemInt };
+static constexpr Member kEffective[kStats] = { &cltParametaBox::str, &cltParametaBox::dex, &cltParametaBox::vit,
+    &cltParametaBox::intelligence };
+
+// Columns of the hero buffs, which are percentages but for power, points and life.
+enum HeroBuffValue
+{
+    kBuffLife,
+    kBuffAttack,
+    kBuffDefence,
+    kBuffMagicDefence,
+    kBuffCritical,
+    kBuffInt,
+    kBuffBonusA,
+    kBuffBonusB,
+    kBuffPower,
+};
+
+static void Add(int32_t& value, int64_t added) { value = ToInt32(value + added); }
+static void AddPercent(int32_t& value, int64_t percent) { Add(value, int64_t(value) * percent / 100); }
+
+ParameterSteps::ParameterSteps(cltParametaBox& box, cltSolInfo& sol, const cltKindInfo& kind)
+    : box(box), sol(sol), record(sol.GetRecord()), kind(kind), worn(sol.GetItemInfo()->GetWorn()),
+      owner(
+          FindCharacter(pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetSlotById(record.ownerUnique) : 0)),
+      type(sol.IsSpecialType() ? record.memberType : 0),
+      isHero(IsHeroKindIndex(record.kind)), scale{ .mode = type != 0, .group = type }
+{
+    reduced = type != 0 || (record.modes[0] == 1 && record.modes[1] == 9);
+    level = type == 2 ? 120 : std::min<int32_t>(record.level, reduced ? 140 : 200);
+}
+
+int32_t ParameterSteps::Option(int32_t option) const { return SumEquipOption(worn, option, isHero, record.memberType); }
+
+int32_t ParameterSteps::Sum(int32_t equipValue) const { return SumEquipValue(worn, equipValue, scale); }
+
+int32_t ParameterSteps::Corps(int32_t index) const
+{
+    const cltCorpsManager* const corps = pclLogic->GetCorpsManager();
+    return corps ? std::max(0, corps->GetCorpsBonus(owner, sol, index, reduced)) : 0;
+}
+
+int32_t ParameterSteps::Reduced(SolRecord::ReducedSource source) const
+{
+    return type == 0 ? record.reduced[source] : record.reduced[source] / 5;
+}
+
+int32_t ParameterSteps::Cut(int32_t effect) const
+{
+    const float sum = sol.GetEquipEffectSum(effect);
+    return int32_t(type == 0 ? sum : sum / 10);
+}
+
+const MagicAttribute* ParameterSteps::FindLightning() const
+{
+    const CMagicMgr* const magic = pclLogic->GetMagicManager();
+    return magic ? magic->GetAttribute(kLightningMagic, sol.GetGrade(), record.memberType, 0, 6) : nullptr;
+}
+
+// --- Stats -----------------------------------------------------------------------------------------------------------
+
+void ParameterSteps::SumStats()
+{
+    static constexpr int32_t equipValues[kStats] = { 6, 4, 5, 3 }, options[kStats] = { 5, 6, 3, 2 };
+    const bool helper = IsHelperKind(record.kind);
+    for (int32_t i = 0; i < kStats; i++)
+    {
+        int32_t& item = box.*kItem[i];
+        item = ToInt32(int64_t(Sum(equipValues[i])) + Option(options[i]) +
+                       Reduced(SolRecord::ReducedSource(SolRecord::ReducedStr + i)) + Corps(17 + i));
+        const int32_t ofKind = kind.GetColumn((type == 2 ? kOtherFirstStat : kFirstStat) + i);
+        const int64_t sum =
+            type == 2 ? int64_t(item) * 3 / 100 + ofKind + record.statExtras[i]
+                      : int64_t(record.allotted[i]) * 5 + record.statPoints[i] + record.statExtras[i] + ofKind + item;
+        box.*kEffective[i] = std::max(1, ToInt32(sum));
+        const int64_t shown = sum + (i == Vit && type != 2 ? record.shownVitExtra : 0);
+        box.*kShown[i] = ToInt32(helper && i != Vit ? int64_t(record.level) * kind.GetColumn(kFirstStat + i) : shown);
+    }
+
+    if (const auto* const types = pclLogic->GetAttackTypeInfoManager();
+        types && IsHeroKindIndex(record.heroKind) && !record.noBonus)
+        heroBuff = types->FindHeroBuff(reduced, kind.GetWeaponType(), record.heroKind);
+    if (const int32_t percent = heroBuff ? heroBuff->values[kBuffInt] : 0; percent > 0)
+    {
+        box.heroBonus.intelligence = Percent(box.intelligence, percent);
+        AddPercent(box.shownInt, percent);
+        Add(box.intelligence, box.heroBonus.intelligence);
+    }
+
+    box.SetAttackType(kind.GetAttackClass(), worn[0].unique, record.kind);
+    const float ratio = GetCollectionRatio(type);
+    static constexpr int32_t statistics[kStats] = { 2, 4, 5, 3 };
+    for (int32_t i = 0; owner && !record.noBonus && ratio > 0 && i < kStats; i++)
+    {
+        const int32_t bonus = int32_t(ratio * float(GetCollectionBonus(*owner, kind, false, statistics[i]) +
+                                                    GetCollectionBonus(*owner, kind, true, statistics[i])));
+        Add(box.*kShown[i], bonus);
+        Add(box.*kEffective[i], bonus);
+    }
+
+    const int32_t x = std::min(level, 102);
+    box.levelValues[0] = x * (x * 3 / 100 + 100) + 23;
+    box.levelValues[1] = x * (x * 4 / 100 + 100) + 32;
+}
+
+// --- Defence ---------------------------------------------------------------------------------------------------------
+
+void ParameterSteps::SetDefence()
+{
+    const int64_t items = int64_t(SumExtraValue1(worn, scale)) + Reduced(SolRecord::ReducedDefence);
+    const int64_t twice = int64_t(box.shownStr) * 2, ofKind = kind.GetColumn(kDefence);
+    const int64_t other = items * 3 / 100 + kind.GetColumn(kOtherDefence) + record.defenceExtra + twice;
+    const int64_t usual = int64_t(record.defenceBase) + record.defenceExtra + twice + ofKind + items;
+    int64_t attacked = usual;
+    if (type == 2)
+        attacked = std::max<int64_t>(other, 5000) * 16 / 100;
+    else if (type != 0)
+    {
+        attacked = items + record.defenceExtra + twice + ofKind;
+        attacked -= std::max<int64_t>(0, attacked * record.level * 7 / 1000);
+    }
+    box.attackDefence = ToInt32(std::max<int64_t>(0, attacked + Option(1)));
+    box.defence = ToInt32((type == 2 ? other : usual) + Option(1));
+}
+
+void ParameterSteps::SetMagicDefence()
+{
+    const int64_t ofInt = type != 0 ? int64_t(box.shownInt) * 400 / std::max(1, box.shownInt + 900)
+                                    : int64_t(box.shownInt) * box.shownInt * 5 / 10'000;
+    const int64_t items = int64_t(Sum(11)) + Reduced(SolRecord::ReducedMagicDefence);
+    box.magicDefenceBase = kind.GetColumn(kMagicDefence);
+    const int64_t base = int64_t(record.magicDefenceExtra) + box.magicDefenceBase;
+    const int64_t sum = record.battlefieldUnit ? items
+                        : type == 2            ? items * 3 / 100 + kind.GetColumn(kOtherMagicDefence)
+                        : type != 0            ? items * 2 / 5 + base
+                                               : items + base;
+    box.magicDefence = ToInt32(sum + ofInt + Option(8));
+    if (record.battlefieldGhost)
+        box.magicDefence = Percent(box.magicDefence, 30);
+
+    for (int32_t i = 0; i < 8; i++)
+    {
+        box.itemResist[i] = Sum(12 + i);
+        box.resist[i] = ToInt32(int64_t(box.itemResist[i]) + record.resistances[i]);
+    }
+}
+
+void ParameterSteps::SetCriticalAndPower()
+{
+    const int64_t extra = int64_t(Sum(29)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
+    const int32_t ofDex = box.shownDex > 0 ? ToInt32((int64_t(box.shownDex) * 40 - 5160) / box.shownDex) : 0;
+    const int32_t ofKind = kind.GetColumn(kCritical), added = Option(4) + Corps(3);
+    box.criticalBase = ToInt32(ofDex + ofKind + 5 + extra / 5);
+    box.hitCritical = ToInt32(int64_t(box.criticalBase) * (type != 0 ? 11 : 20) / 20 + added);
+    box.critical = ToInt32((int64_t(ofDex) + ofKind) * 5 + extra + added);
+    box.criticalColumn = std::min(ofKind, 500);
+
+    box.seriesHit = ToInt32(
+        int64_t(Sum(30)) + record.seriesHitExtra + Option(11) + Corps(5) + Reduced(SolRecord::ReducedSeriesHit));
+    int32_t stones = 0;
+    for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
+        stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], 18) : 0;
+    const int32_t scaled = stones ? int32_t(float(stones) * GetBalanceScale(record.memberType) + 0.5f) : 0;
+    box.activePower =
+        ToInt32(int64_t(Sum(31)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
+    int32_t ofBuff = 0;
+    if (heroBuff)
+    {
+        ofBuff = std::max(0, heroBuff->values[kBuffPower]);
+        for (int32_t i = 0; i < 3; i++)
+            record.heroBuffPower[i] = int16_t(std::max(0, heroBuff->values[kBuffPower + i]));
+    }
+    box.activePowerLow = ToInt32(int64_t(kind.GetMinPower()) + ofBuff + box.activePower);
+    box.activePowerHigh = ToInt32(int64_t(kind.GetMaxPower()) + ofBuff + box.activePower);
+    box.itemValue9 = Sum(7);
+}
+
+// --- Attack ----------------------------------------------------------------------------------------------------------
+
+void ParameterSteps::SetAttack()
+{
+    const cltItem::AttackRates stats = { box.str, box.dex, box.vit, box.intelligence };
+    int64_t low =
+        int64_t(SumEquipValue(worn, 1, scale, stats)) + Reduced(SolRecord::ReducedAttackLow) + record.itemAttackLow;
+    int64_t high =
+        int64_t(SumEquipValue(worn, 2, scale, stats)) + Reduced(SolRecord::ReducedAttackHigh) + record.itemAttackHigh;
+    if (record.attackPick == 1)
+        high = low;
+    else if (record.attackPick == 2)
+        low = high;
+    if (type != 0)
+    {
+        const int64_t total = std::max<int64_t>(1, low + high);
+        for (int64_t* const value : { &low, &high })
+        {
+            *value = *value * 100 / total * 2400 / 100 + *value / 2;
+            *value = type == 2   ? *value * 3 / 100
+                     : type == 1 ? *value * kind.GetColumn(kAttackRate) / 1000 + kind.GetColumn(kAttackOffset)
+                                 : *value * kind.GetColumn(kAttackRate3) / 1000 + kind.GetColumn(kAttackOffset3);
+        }
+    }
+    box.itemAttackLow = ToInt32(low);
+    box.itemAttackHigh = ToInt32(high);
+
+    const int64_t rate = kind.GetColumn(type == 3 ? kStatRate3 : kStatRate);
+    const auto ofStat = [&](int64_t stat)
+    {
+        return ToInt32(reduced ? level * (stat * rate / 1000) * 6 / 1000 + stat * rate / 20'000
+                               : stat * level * 9 / 1000 + stat / 20);
+    };
+    const int64_t magic = box.shownInt;
+    box.baseAttack[0] = ofStat(reduced && kind.GetWeaponType() == 12 ? box.shownDex : box.shownStr);
+    box.baseAttack[1] = ofStat(box.shownDex);
+    box.baseAttack[2] = ToInt32(reduced ? level + level * (magic * rate / 1000) * 6 / 1000 + magic * rate / 5000
+                                        : magic + magic * level * 9 / 1000 + magic / 5);
+    box.hitRate = record.hitRate;
+}
+
+void ParameterSteps::SetAttackRanges()
+{
+    const int64_t low = type == 2 ? kind.GetColumn(kOtherAttackLow) : int64_t(record.attackLow) + kind.GetMinDamage();
+    const int64_t high =
+        type == 2 ? kind.GetColumn(kOtherAttackHigh) : int64_t(record.attackHigh) + kind.GetMaxDamage();
+    int64_t extras = Option(7);
+    for (const int32_t extra : record.attackExtras)
+        extras += extra;
+
+    const bool helper = IsHelperKind(record.kind);
+    const int32_t percent = Corps(7), flat = Corps(6);
+    const auto value = [&](int64_t base, int64_t ofKind, int64_t ofItems)
+    {
+        if (helper)
+            return ToInt32(base + record.level * ofKind);
+        const int64_t sum = std::max<int64_t>(1, base + ofKind + extras + ofItems);
+        return ToInt32(sum * (100 + percent) / 100 + flat);
+    };
+    for (int32_t i = 0; i < 3; i++)
+        box.attack[i] = { value(box.baseAttack[i], low, box.itemAttackLow),
+            value(box.baseAttack[i], high, box.itemAttackHigh) };
+}
+
+// --- Life and mana ---------------------------------------------------------------------------------------------------
+
+void ParameterSteps::SetLifeAndMana()
+{
+    const int64_t v = box.shownVit, i = box.shownInt, l = level;
+    const auto special = [&](KindColumn rate)
+    {
+        const int64_t d = v * kind.GetColumn(rate) / 1000;
+        return std::min<int64_t>(l * 32 + (l + 3 * d / 10 + 100) * (l + 6 * d / 10) / 245 + 1400, INT32_MAX);
+    };
+    int64_t life = 0;
+    switch (type)
+    {
+        case 1: life = special(kLifeRate) * kind.GetColumn(kLifeFactor) / 1000; break;
+        case 2: life = special(kLifeRate) * kind.GetColumn(kLifeFactor2) / 1000 + kind.GetColumn(kLifeOffset2); break;
+        case 3: life = special(kLifeRate3) * kind.GetColumn(kLifeFactor3) / 1000; break;
+        default: life = std::min<int64_t>((v * 13 / 10 + 3 * l) * (v / 2 + l + 100) / 100 + 5, INT32_MAX - 1);
+    }
+    box.maxLife = box.baseMaxLife = ToInt32(life);
+
+    int64_t mana = (i * 7 / 10 + 3 * l) * (i / 2 + l + 100) / 100 + 5;
+    if (type != 0)
+    {
+        const int32_t category = box.attackCategory;
+        mana = (i * 7 / 10 + 2 * l) * (i * 3 / 10 + l + 100) / 222 + 2500;
+        mana = mana * (category == 1 ? 110 : category == 2 || category == 4 ? 120 : category == 3 ? 150 : 100) / 100;
+    }
+    box.maxMana = box.baseMaxMana = ToInt32(mana);
+}
+
+// --- Bonuses ---------------------------------------------------------------------------------------------------------
+
+void ParameterSteps::ApplyHeroBuff()
+{
+    if (!heroBuff)
+        return;
+    const int32_t(&values)[11] = heroBuff->values;
+    const auto raise = [](int32_t& value, int64_t added, int32_t& kept)
+    {
+        kept = ToInt32(added);
+        Add(value, added);
+    };
+    if (cltParametaBox::Range* const attack = OwnAttack())
+    {
+        Add(attack->low, Percent(attack->high, values[kBuffAttack]));
+        raise(attack->high, Percent(attack->high, values[kBuffAttack]), box.heroBonus.attack);
+    }
+    raise(box.attackDefence, Percent(box.attackDefence, values[kBuffDefence]), box.heroBonus.attackDefence);
+    raise(box.defence, Percent(box.defence, values[kBuffDefence]), box.heroBonus.defence);
+    if (values[kBuffBonusA] > 0)
+        box.bonusA = values[kBuffBonusA];
+    if (values[kBuffBonusB] > 0)
+        box.bonusB = values[kBuffBonusB];
+    raise(box.hitCritical, Percent(box.hitCritical, values[kBuffCritical]), box.heroBonus.hitCritical);
+    raise(box.critical, Percent(box.critical, values[kBuffCritical]), box.heroBonus.critical);
+    raise(box.maxLife, int64_t(values[kBuffLife] / 100) * box.maxLife, box.heroBonus.life);
+    raise(box.magicDefence, values[kBuffMagicDefence], box.heroBonus.magicDefence);
+}
+
+// Ghosts of a battlefield keep a part of their strength, and each penalty takes a twentieth.
+void ParameterSteps::ApplyBattlefield()
+{
+    const bool unit = record.battlefieldUnit, ghost = record.battlefieldGhost;
+    const bool own = isHero || kind.HasAtbFlag(KindFlag::SOL);
+    const int64_t left = 100 - 5 * std::clamp(record.penaltyCount, 0, 17);
+    if (unit && own)
+    {
+        if (const int32_t percent = GetUnitRevision(record.battlefieldRevision, 0); percent > 0)
+            box.attackDefence = Percent(box.attackDefence, percent);
+        AddPercent(box.maxLife, GetUnitRevision(record.battlefieldRevision, 1));
+        if (ghost)
+            box.attackDefence = Percent(box.attackDefence, 30);
+        box.attackDefence = Percent(box.attackDefence, left);
+        box.maxLife = ghost ? 0 : Percent(box.maxLife, left);
+    }
+    for (cltParametaBox::Range& attack : box.attack)
+        for (int32_t* const value : { &attack.low, &attack.high })
+        {
+            if (ghost)
+                *value = Percent(*value, 30);
+            if (unit)
+                *value = Percent(int64_t(double(*value) * (1 + box.battlefieldAttackRate)), left);
+        }
+    if (unit)
+    {
+        box.attackDefence = ToInt32(int64_t(double(box.attackDefence) * (1 + box.battlefieldDefenceRate)));
+        box.maxLife = ToInt32(int64_t(double(box.maxLife) * (1 + box.battlefieldLifeRate)));
+    }
+}
+
+void ParameterSteps::AddEquipmentEffects()
+{
+    box.AddMaxLife(Cut(18));
+    box.AddMaxLife(Corps(1));
+    Add(box.maxMana, int64_t(Cut(37)) + Corps(2));
+}
+
+void ParameterSteps::AddLightningBonus()
+{
+    const MagicAttribute* const magic = kind.GetWeaponType() == 12 ? FindLightning() : nullptr;
+    if (!magic || magic->kind != record.kind)
+        return;
+    const LightningBonus& bonus = GetLightningBonus(type != 0);
+    if (cltParametaBox::Range* const attack = OwnAttack())
+    {
+        AddPercent(attack->low, bonus.attack);
+        AddPercent(attack->high, bonus.attack);
+    }
+    AddPercent(box.attackDefence, bonus.defence);
+    AddPercent(box.defence, bonus.defence);
+    AddPercent(box.magicDefence, bonus.magicDefence);
+    Add(box.activePowerLow, bonus.activePower);
+    Add(box.activePowerHigh, bonus.activePower);
+}
+
+void ParameterSteps::AddCollectionBonus()
+{
+    const float ratio = GetCollectionRatio(type);
+    if (!owner || record.noBonus || ratio <= 0)
+        return;
+    struct Target
+    {
+        int32_t statistic;
+        int32_t& value;
+    };
+    for (const Target& target : { Target{ 0, box.maxLife }, { 1, box.maxMana }, { 8, box.attackDefence },
+             { 8, box.defence }, { 9, box.magicDefence }, { 10, box.hitCritical }, { 10, box.critical },
+             { 13, box.seriesHit }, { 14, box.activePower }, { 14, box.activePowerLow }, { 14, box.activePowerHigh } })
+        for (const bool ofClass : { false, true })
+            Add(target.value, int64_t(ratio * float(GetCollectionBonus(*owner, kind, ofClass, target.statistic))));
+}
+
+void ParameterSteps::AddMemberBonus()
+{
+    if (!record.noBonus)
+    {
+        const auto raise = [&](int32_t& value, int32_t i)
+        {
+            Add(value, sol.GetMemberBonus(0, i));
+            AddPercent(value, sol.GetMemberBonus(1, i));
+        };
+        raise(box.seriesHit, 7);
+        const int64_t flat = sol.GetMemberBonus(0, 8);
+        const int64_t power = flat + (box.activePower + flat) * sol.GetMemberBonus(1, 8) / 100;
+        Add(box.activePowerLow, power);
+        Add(box.activePowerHigh, power);
+        Add(box.activePower, power);
+        if (int32_t shown = ToInt32(int64_t(box.magicDefence) + 200); shown > 0)
+        {
+            raise(shown, 4);
+            box.magicDefence = shown - 200;
+        }
+        raise(box.defence, 3);
+        raise(box.attackDefence, 3);
+        raise(box.hitCritical, 5);
+        raise(box.critical, 5);
+        raise(box.maxLife, 0);
+        raise(box.maxMana, 1);
+    }
+    const int32_t defence = Corps(21);
+    Add(box.attackDefence, defence);
+    Add(box.defence, defence);
+}

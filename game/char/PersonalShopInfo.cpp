@@ -1,0 +1,54 @@
+#include "game/char/PersonalShopInfo.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerCommon.h"
+#include "game/item/cltPItemInfo.h"
+
+static constexpr int32_t kTopGrade = 11; // has a word of its own
+
+int32_t PersonalShopInfo::FindMatchingSlot(const ItemLocation& where) const
+{
+    for (int32_t i = 0; i < kGoods; i++)
+    {
+        const ItemLocation& place = places[i];
+        const bool carried = place.place <= 8 && place.placeKind != 1 && place.position >= cltPItemInfo::kWornSlots &&
+                             place.position < cltPItemInfo::kMasterSlots;
+        if (goods[i].unique > 0 && goods[i].count > 0 && prices[i] > 0 && (mode != Sells || carried) &&
+            place.ownerKind == where.ownerKind && place.placeKind == where.placeKind &&
+            place.position == where.position && place.place == where.place)
+            return i;
+    }
+    return -1;
+}
+
+bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_t (&text)[256]) const
+{
+    text[0] = 0;
+    if (mode != Buys && mode != Sells)
+        return false;
+    std::u16string line = GetText_TextMgr(mode == Buys ? 924 : 952), list;
+    bool first = true;
+    for (int32_t i = 0; i < kGoods; i++)
+    {
+        const char16_t* const name = goods[i].unique > 0 ? items.GetItemName(goods[i].unique) : nullptr;
+        if (!name)
+            continue;
+        const int32_t grade = GetOptionLevel(i);
+        const std::u16string item = grade == 0           ? Format(u"[%s]", name)
+                                    : grade == kTopGrade ? Format(u"[%s %s]", GetText_Interface(5846), name)
+                                                         : Format(u"[%s%d %s]", grade > 0 ? u"+" : u"", grade, name);
+        line += (first ? u"" : u"/") + item;
+        first = false;
+
+        char16_t price[64];
+        FormatNamedText(price, u"#$price#", u"$price", prices[i]);
+        std::u16string amount = std::u16string(price) + GetText_Interface(229);
+        if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
+            amount = Format(u"<C%02d>%s</C>", colour, amount);
+        list += Format(u"\r\n%s:%s", item, amount);
+    }
+    CopyText(text, std::size(text), line + list);
+    return true;
+}

@@ -1,3 +1,0 @@
-#include "game/char/QuestForms.h"
-
-QuestFormTable::QuestFormTable() = default;

@@ -1,0 +1,229 @@
+// Whether a character has done what his quests ask for.
+#include "game/char/cltCharCommon.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/cltMsg.h"
+#include "net/records/QuestStatus.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+
+namespace
+{
+    enum Condition : int16_t
+    {
+        kLevel = 24,
+        kMoney = 25,
+        kSlotFilled = 26,
+        kBankMoney = 27,
+        kCarries = 28,
+        kSquadSize = 30,
+        kInGuild = 31,
+        kStonePoints = 32,
+        kMakeSkill = 38,
+        kMercenariesOfGrade = 66,
+        kStepDone = 115,
+        kStepDone2 = 116,
+        kNothing = 230,
+        kRank = 251,
+        kAnyCount = 286,
+        kLifeSkill = 327,
+        kAnyCount2 = 342,
+        kAnyCount3 = 343,
+        kReachPlace = 349,
+        kOfAnyKey = 354,
+    };
+}
+
+static PersonQuestProgress* Progress(int32_t slot)
+{
+    return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(slot)
+                                                        : nullptr;
+}
+
+static const cltQuestManagerOld* Quests() { return pclLogic ? pclLogic->GetQuestManager() : nullptr; }
+
+static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int32_t quest)
+{
+    const QuestProgressEntry* const entry = progress.GetEntry(quest);
+    if (!entry || entry->currentStep <= 0)
+        return nullptr;
+    return quest == 0 ? &progress.GetSpecialQuest() : Quests() ? Quests()->FindQuestByKey(entry->currentStep) : nullptr;
+}
+
+bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
+{
+    PersonQuestProgress* const progress = Progress(slot);
+    const cltQuestStepInfo* const step = progress && person ? FindStep(*progress, quest) : nullptr;
+    const QuestClearCondition* const wanted = step ? step->GetCondition(condition) : nullptr;
+    if (!wanted)
+        return false;
+    if (quest > 0 && progress->IsStepBitDone(quest, Quests()->FindStepIndex(quest, step->step)))
+        return true;
+
+    QuestConditionProgress& done = progress->GetEntry(quest)->conditions[condition];
+    const int32_t key = wanted->value, needed = wanted->target;
+    switch (wanted->kind)
+    {
+        case kLevel: return GetLevel() >= needed;
+        case kMoney: return needed > 0 ? GetMoney() >= needed : GetMoney() == 0;
+        case kBankMoney: return person->GetBankMoney() >= needed;
+        case kSquadSize: return person->CountSquad() >= needed;
+        case kRank: return person->GetRankByte() >= needed;
+        case kInGuild: return person->HasGuild();
+        case kCarries: return person->CountMasterItems(int16_t(key), 0) >= needed;
+        case kStonePoints: return person->GetStonePoint(uint8_t(key)) >= needed;
+        case kSlotFilled:
+        {
+            const cltPItemInfo* const items = person->GetMaster().GetItemInfo();
+            const cltItem* const item = items ? items->GetRecord(key) : nullptr;
+            return item && !item->IsEmpty();
+        }
+        case kMakeSkill:
+        {
+            const SkillLevel* const skill = person->GetMakeSkill(key);
+            return skill && skill->level >= needed;
+        }
+        case kLifeSkill:
+        {
+            const SkillLevel* const skill = person->GetLifeSkill(key);
+            return skill && skill->level >= needed;
+        }
+        case kMercenariesOfGrade:
+        {
+            int32_t count = 0;
+            for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
+                if (const cltSolInfo& sol = *person->GetSol(place); sol.IsUsed() && sol.GetSlotKind() == 0)
+                    count += sol.GetKindInfo() && sol.GetKindInfo()->GetGradeInfo().grade >= key - 1;
+            return count >= std::max(1, needed);
+        }
+        case kStepDone:
+        case kStepDone2: return progress->IsStepCompleted(key);
+        case kNothing: return true;
+        case kAnyCount:
+        case kAnyCount2:
+        case kAnyCount3: return done.count > 0;
+        case kReachPlace:
+        {
+            const QuestLocation& place = wanted->location;
+            if (done.count != 1 && (GetMapIndex() != place.map ||
+                                       std::hypot(GetMapX() - place.x, GetMapY() - place.y) > std::max(0, place.value)))
+                return false;
+            done.count = 1;
+            return true;
+        }
+        default: return done.kind == wanted->kind && done.count >= needed; // the server counts
+    }
+}
+
+bool cltCharCommon::AreAllQuestConditionsMet(int32_t quest)
+{
+    const PersonQuestProgress* const progress = Progress(slot);
+    const cltQuestStepInfo* const step = progress ? FindStep(*progress, quest) : nullptr;
+    for (int32_t i = 0; step && i < step->GetConditionCount(); i++)
+        if (!IsQuestConditionMet(quest, i))
+            return false;
+    return step != nullptr;
+}
+
+bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason, int32_t)
+{
+    enum Reason
+    {
+        kWrongLevel = 0,
+        kStepBefore = 2,
+        kNoRoom = 3,
+    };
+    const PersonQuestProgress* const progress = Progress(slot);
+    const QuestAcceptCondition& accept = step.accept;
+    const auto refuse = [&](Reason why)
+    {
+        reason = why;
+        return false;
+    };
+    if (!person || !progress)
+        return false;
+    if (accept.stepBefore > 0 && !progress->IsStepCompleted(accept.stepBefore))
+        return refuse(kStepBefore);
+    if (GetLevel() < accept.level || (accept.limitLevel > 0 && GetLevel() > accept.limitLevel))
+        return refuse(kWrongLevel);
+    cltItem item;
+    int16_t position;
+    if (step.middleReward.item > 0 && FindItemManager() &&
+        FindItemManager()->MakeItem(step.middleReward.item, 0, cltItem::kPlainGrade, 0, &item))
+    {
+        item.count = int16_t(std::max<int32_t>(1, step.middleReward.itemCount));
+        if (!FindFreeItemSlot(item, position, nullptr, nullptr))
+            return refuse(kNoRoom);
+    }
+    return true;
+}
+
+bool cltCharCommon::FindFreeItemSlot(const cltItem& item, int16_t& position, int32_t* count, cltItem* found)
+{
+    cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
+    uint8_t container;
+    if (!items || (!items->FindStackSlot(item.IsWithoutGrade(FindItemManager()), &item, &position) &&
+                      !person->FindFreeMasterSlot(container, position)))
+        return false;
+    const cltItem& held = *items->GetRecord(position);
+    if (count)
+        *count = held.count;
+    if (found)
+        *found = held;
+    return true;
+}
+
+int32_t cltCharCommon::FindNextQuest(int32_t quest)
+{
+    const PersonQuestProgress* const progress = Progress(slot);
+    const cltQuestRecord* const record = progress && Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
+    int32_t next = -1;
+    for (int32_t place = 0; record && place < cltQuestRecord::kSteps; place++)
+        if (const int32_t step = record->GetStep(place);
+            step > 0 && !progress->IsStepBitDone(quest, place) && (next < 0 || step < record->GetStep(next)))
+            next = place;
+    return next;
+}
+
+bool cltCharCommon::IsQuestDone(int32_t step) const
+{
+    const PersonQuestProgress* const progress = Progress(slot);
+    return progress && progress->IsStepCompleted(step);
+}
+
+bool cltCharCommon::IsCurrentQuest(int32_t step) const
+{
+    const PersonQuestProgress* const progress = Progress(slot);
+    return progress && progress->IsCurrentStep(step);
+}
+
+void cltCharCommon::ReportQuestCondition(int32_t conditionKind, int32_t subKey, int32_t count)
+{
+    static constexpr int32_t reachable[] = { 94, 243, 337, 355 }; // more than asked for will do
+    const PersonQuestProgress* const progress = Progress(slot);
+    for (int32_t quest = 0; progress && quest < PersonQuestProgress::kQuests; quest++)
+    {
+        const cltQuestStepInfo* const step = FindStep(*progress, quest);
+        for (int32_t i = 0; step && i < step->GetConditionCount(); i++)
+        {
+            const QuestClearCondition& condition = *step->GetCondition(i);
+            if (condition.kind != conditionKind ||
+                ((conditionKind == kOfAnyKey || subKey != 0) && condition.value != subKey))
+                continue;
+            const bool more = std::ranges::count(reachable, conditionKind) > 0;
+            if (count != 0 && (more ? count < condition.target : count != condition.target))
+                continue;
+            SendMsg(cltMsg(GAMEMSG_REQUEST_QUESTSTATUS, QuestStatusRequest{ .quest = quest,
+                                                            .step = step->step,
+                                                            .conditionKind = condition.kind,
+                                                            .value = int16_t(condition.value),
+                                                            .count = int16_t(condition.target) }));
+        }
+    }
+}

@@ -1,0 +1,226 @@
+// What a character counts: its will, effects and buffs that run out, items to wait for, and events.
+#include "game/char/cltCharCommon.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+
+#include <algorithm>
+
+static constexpr size_t kCooldowns = 10;
+static constexpr int32_t kShortestCooldown = 500;
+
+static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
+
+// --- Will ------------------------------------------------------------------------------------------------------------
+
+int32_t cltCharCommon::GetWillLimit() const
+{
+    const int32_t above = std::max(0, std::min<int32_t>(GetLevel(), 100) - 50) * values.WillPeriod / 100;
+    return values.WillPeriod + (GetLevel() > 49 ? above : 0) + 6 * GetEquipBonus(0, 30);
+}
+
+int32_t cltCharCommon::GetChargeSeconds() const
+{
+    if (values.WillStart == 0)
+        return 0;
+    return int32_t(std::min<int64_t>((Now() - values.WillStart) / 1000, std::max(0, GetWillLimit())));
+}
+
+bool cltCharCommon::HasElapsedPercent(int32_t percent, int32_t* rest) const
+{
+    const int32_t product = percent * values.WillPeriod;
+    if (rest)
+        *rest = product % 100;
+    return GetChargeSeconds() >= product / 100;
+}
+
+void cltCharCommon::TickWill()
+{
+    if (values.WillStart == 0)
+        values.WillStart = std::max<uint32_t>(1, Now());
+    else if (const int32_t bonus = GetEquipBonus(0, 31); bonus > 0)
+        values.WillStart -=
+            uint32_t(std::min<uint64_t>(values.WillStart - 1, uint64_t(bonus) * (Now() - willTick) / 100));
+    willTick = Now();
+}
+
+void cltCharCommon::UseWill(int32_t points) { SetWill(GetChargeSeconds() - points); }
+
+void cltCharCommon::SetWill(int32_t points)
+{
+    const uint32_t age = uint32_t(std::clamp(points, 0, std::max(0, GetWillLimit()))) * 1000;
+    values.WillStart = Now() > age ? Now() - age : 1;
+    willTick = Now();
+}
+
+int32_t cltCharCommon::GetTypeValue(int32_t type) const
+{
+    static constexpr int32_t percents[] = { 0, 20, 125, 10, 100, 100, 10, 5, 10, 10 };
+    if (type < 1 || type > 9)
+        return 0;
+    const int32_t bonus = type == 1 ? std::max(0, GetEquipBonus(0, 22)) : 0;
+    return percents[type] - bonus * percents[type] / 100;
+}
+
+// --- Effects and buffs -----------------------------------------------------------------------------------------------
+
+void cltCharCommon::BeginTimedState(bool on, int32_t instance, int32_t team)
+{
+    if (on)
+        status.SetFlags(cltCharStatus::Battleground);
+    else
+        status.ClearFlags(cltCharStatus::Battleground);
+    values.BattlegroundInstance = instance;
+    values.BattlegroundTeam = team;
+}
+
+void cltCharCommon::EndTimedState()
+{
+    for (int32_t i = 0; i < int32_t(effectTimers.size()); i++)
+        StopEffectTimer(i);
+    BeginTimedState(false, -1, -1);
+}
+
+bool cltCharCommon::ApplyEffectTimer(const EffectTimerRecord& record, int32_t code)
+{
+    if (record.timer == 0)
+    {
+        if (code == 1)
+            StartEffectTimer(record);
+        else if (code == 2)
+            StopEffectTimer(0);
+        return true;
+    }
+    if (record.timer < 1 || record.timer > 5)
+        return false;
+    if (code == (record.timer == 5 ? 6 : 5))
+        StartEffectTimer(record);
+    return true;
+}
+
+void cltCharCommon::StartEffectTimer(const EffectTimerRecord& record)
+{
+    if (record.timer >= 0 && record.timer < int32_t(effectTimers.size()))
+        effectTimers[size_t(record.timer)] = { record.seconds >= 0, record.value, record.seconds };
+}
+
+bool cltCharCommon::StopEffectTimer(int32_t timer)
+{
+    const EffectTimer* const found = GetEffectTimer(timer);
+    const bool running = found && found->running;
+    if (running)
+        effectTimers[size_t(timer)] = {};
+    return running;
+}
+
+const EffectTimer* cltCharCommon::GetEffectTimer(int32_t timer) const
+{
+    return timer >= 0 && timer < int32_t(effectTimers.size()) ? &effectTimers[size_t(timer)] : nullptr;
+}
+
+void cltCharCommon::UpdateEffectTimers()
+{
+    const uint32_t now = Now();
+    if (!status.Test(cltCharStatus::Battleground) || now == effectTimerClock)
+        return;
+    const float passed = effectTimerClock == 0 ? 0 : float(now - effectTimerClock) * 0.001f;
+    effectTimerClock = now;
+    for (int32_t i = 0; i < int32_t(effectTimers.size()); i++)
+    {
+        EffectTimer& timer = effectTimers[size_t(i)];
+        if (timer.running && timer.seconds > 0)
+            timer.seconds -= passed;
+        if (timer.running && timer.seconds <= 0)
+            StopEffectTimer(i);
+    }
+}
+
+TimedBuff* cltCharCommon::GetTimedBuff(int32_t index)
+{
+    return index >= 0 && index < kTimedBuffs ? &timedBuffs[size_t(index)] : nullptr;
+}
+
+int32_t cltCharCommon::SumBuffValue1(int32_t buffKind) const
+{
+    int32_t sum = 0;
+    for (const TimedBuff& buff : timedBuffs)
+        sum += buff.kind == buffKind ? buff.value1 : 0;
+    return sum;
+}
+
+int32_t cltCharCommon::SumBuffValue2(int32_t buffKind) const
+{
+    int32_t sum = 0;
+    for (const TimedBuff& buff : timedBuffs)
+        sum += buff.kind == buffKind ? buff.value2 : 0;
+    return sum;
+}
+
+bool cltCharCommon::CanAddBuffKind(int32_t buffKind) const
+{
+    // Of these four, and of the next four, one at a time.
+    const auto group = [](int32_t one) { return one >= 28 && one <= 35 ? (one - 28) / 4 - 2 : one; };
+    return std::ranges::none_of(
+        timedBuffs, [&](auto& buff) { return buff.kind >= 0 && group(buff.kind) == group(buffKind); });
+}
+
+// --- Items to wait for -----------------------------------------------------------------------------------------------
+
+int32_t cltCharCommon::AddCooldown(int32_t itemKind)
+{
+    for (const int32_t wanted : { itemKind, 0 })
+        for (size_t i = 0; i < kCooldowns; i++)
+            if (cooldowns[i].itemKind == wanted)
+            {
+                cooldowns[i] = { itemKind, Now() };
+                return int32_t(i);
+            }
+    return -1;
+}
+
+bool cltCharCommon::IsCooldownOver(int32_t itemKind, int32_t milliseconds)
+{
+    const auto entry = std::ranges::find(cooldowns, itemKind, &Cooldown::itemKind);
+    if (milliseconds <= 0 || itemKind == 0 || entry == cooldowns.end())
+        return true;
+    if (Now() - entry->start < uint32_t(std::max(milliseconds, kShortestCooldown)))
+        return false;
+    *entry = {};
+    return true;
+}
+
+// --- Events ----------------------------------------------------------------------------------------------------------
+
+int64_t cltCharCommon::GetPassState(int32_t pass) const
+{
+    const PassState found = Find(passStates, pass);
+    return int64_t(uint64_t(uint32_t(found.state)) << 32 | uint32_t(found.step));
+}
+
+void cltCharCommon::SetPassState(int32_t pass, int32_t step, int32_t state) { passStates[pass] = { step, state }; }
+
+int32_t cltCharCommon::GetJarCounter(int32_t area, int32_t index) const
+{
+    const auto found = jarCounters.find(area);
+    return found != jarCounters.end() && index >= 0 && index < 3 ? found->second[size_t(index)].value : 0;
+}
+
+void cltCharCommon::SetJarCounter(int32_t area, int32_t index, int32_t value, int32_t resetKind)
+{
+    if (index >= 0 && index < 3)
+        jarCounters[area][size_t(index)] = { value, resetKind };
+}
+
+void cltCharCommon::ResetJarCounters(int32_t resetKind)
+{
+    for (auto& [area, counters] : jarCounters)
+        for (JarCounter& counter : counters)
+            if (counter.resetKind == resetKind)
+                counter = {};
+}
+
+void cltCharCommon::ResetPersonalSlots()
+{
+    passStates.clear();
+    jarCounters.clear();
+}

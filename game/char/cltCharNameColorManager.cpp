@@ -1,0 +1,57 @@
+#include "game/char/cltCharNameColorManager.h"
+
+#include "base/NDataLoader.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+
+#include <algorithm>
+
+static constexpr size_t kMaxRows = 20;
+static constexpr uint32_t kWhite = 0xFFFFFF;
+
+static uint32_t MakeColour(int32_t c1, int32_t c2, int32_t c3) { return uint32_t(c3 * 65536 + c2 * 256 + c1); }
+
+void cltCharNameColorManager::Load()
+{
+    static constexpr std::u16string_view names[kNamed] = { u"UserColor", u"NPCColor", u"SolColor", u"HuntSolColor",
+        u"BattleGroundRedTeamColor", u"BattleGroundBlueTeamColor" };
+
+    NDataLoader table;
+    if (!table.LoadFile(u"CharInfo\\CharNameColor.ndt"))
+        return;
+    std::u16string_view name;
+    int32_t c1, c2, c3;
+    for (int32_t i = 0; i < 7 && table.ReadRow(name, c1, c2, c3); i++)
+        if (const auto found = std::ranges::find(names, name); found != std::end(names))
+            named[size_t(found - names)] = MakeColour(c1, c2, c3);
+    for (int32_t i = 0; i < 2; i++) // headings of the second half
+        table.ReadRow(name);
+    LevelRow row;
+    while (rows.size() < kMaxRows && table.ReadRow(row.lowest, row.highest, c1, c2, c3))
+    {
+        row.colour = MakeColour(c1, c2, c3);
+        rows.push_back(row);
+    }
+}
+
+uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
+{
+    const int32_t unique = character.GetCharUnique();
+    if (unique >= 1 && unique <= cltCharManager::kPlayers)
+    {
+        const int32_t team =
+            character.GetStatus().Test(cltCharStatus::Battleground) ? character.GetBattlegroundTeam() : -1;
+        return named[team == 0 ? RedTeam : team == 1 ? BlueTeam : User];
+    }
+    if (unique > cltCharManager::kLastNPC)
+        return named[HuntSol];
+    if (character.HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+        return named[NPC];
+    if (character.HasFlag64Pair(uint64_t(KindFlag::SOL)))
+        return named[Sol];
+    const cltCharClient* const own = FindCharacter(1);
+    const int32_t difference = character.GetLevel() - (own ? own->GetLevel() : 0);
+    const auto row = std::ranges::find_if(
+        rows, [&](auto& range) { return range.lowest <= difference && difference <= range.highest; });
+    return row == rows.end() ? kWhite : row->colour;
+}
