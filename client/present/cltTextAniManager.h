@@ -9,8 +9,8 @@ public:
     static bool LoadTextAniIndex(); // before the first object is made
 
     static int32_t GetAniIndex(const char16_t* name); // -1 unknown
-    bool PlayAni(int32_t index, bool start);         // false stops it
-    int32_t EndAni(int32_t index, bool start);       // runs one that fills the screen
+    bool PlayAni(int32_t index, bool start);          // false stops it
+    int32_t EndAni(int32_t index, bool start);        // runs one that fills the screen
     bool IsPlaying(int32_t index) const;
     void StopAll();
     bool IsReady() const;

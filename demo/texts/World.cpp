@@ -9,7 +9,9 @@ DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"
 
 DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" }, { 6, 103, u"Spear" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
-    { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" });
+    { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" }, { 6, 151, u"Leather cap" },
+    { 6, 152, u"Leather jerkin" }, { 6, 153, u"Leather gloves" }, { 6, 154, u"Leather trousers" },
+    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard" }, { 16, 11, u"Swordsman" },
     { 16, 12, u"Spearman" }, { 16, 13, u"Archer" }, { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" },
@@ -20,3 +22,12 @@ DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv.#$level#" }, { 8, 4381, u"#name#  Lv.#level#" },
     { 8, 7195, u"#mapname#" }, { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." },
     { 21, 590, u"Notice" }, { 21, 591, u"You have left the game." });
+
+DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow" }, { 3, 54, u"Gun" },
+    { 3, 55, u"Staff" }, { 3, 58, u"Helmet" }, { 3, 59, u"Armour" }, { 3, 60, u"Gloves" }, { 3, 61, u"Trousers" },
+    { 3, 62, u"Boots" }, { 3, 77, u"Food" }, { 3, 78, u"Potion" }, { 3, 79, u"Mineral" });
+
+DEMO_TEXTS(States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no attack" });
+
+DEMO_TEXTS(Commands, { 15, 1, u"Tells where you stand." }, { 15, 2, u"/where" },
+    { 15, 323, u"#order#: #explain# Level: #needlevel# Example: #example#" });

@@ -58,6 +58,35 @@ namespace demo
         }
         DEMO_PART(Weapons, WriteWeapons);
 
+        bool WriteArmour()
+        {
+            struct Armour
+            {
+                int32_t unique;
+                const char16_t* itemClass;
+                int32_t price, defence;
+            };
+            constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6 }, { 152, u"ARMOR", 260, 14 },
+                { 153, u"GLOVE", 80, 4 }, { 154, u"PANTS", 180, 9 }, { 155, u"BOOTS", 90, 5 } };
+            std::u16string rows;
+            for (const Armour& piece : kPieces)
+                rows += TableRow(46)
+                            .Fill({ 2, 5, 42, 44, 45 }, u"")
+                            .Fill({ 10, 15, 16, 35 }, u"NULL")
+                            .Set(1, piece.unique)
+                            .Set(3, piece.unique)
+                            .Set(4, piece.itemClass)
+                            .Set(8, u"NORMAL")
+                            .Set(27, 1)
+                            .Set(29, piece.price)
+                            .Set(30, 1)
+                            .Set(34, piece.defence)
+                            .Set(38, 80)
+                            .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeDefence.ndt", u"46 columns", rows);
+        }
+        DEMO_PART(Armour, WriteArmour);
+
         bool WriteGoods()
         {
             std::u16string potions, minerals;
@@ -74,8 +103,23 @@ namespace demo
                                .Text();
             for (const auto& [unique, price] : { std::array{ 301, 20 }, { 302, 90 } })
                 minerals += MineralRow(unique, unique, price);
-            return SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
-                   SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals);
+            const std::u16string bread = TableRow(30)
+                                             .Fill({ 2, 5, 26, 28 }, u"")
+                                             .Fill({ 11, 12, 13 }, u"NULL")
+                                             .Set(1, 221)
+                                             .Set(3, 221)
+                                             .Set(4, u"ALL")
+                                             .Set(8, u"NORMAL")
+                                             .Set(17, 1)
+                                             .Set(19, 12)
+                                             .Set(25, 1)
+                                             .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread) &&
+                   SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
+                   SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals) &&
+                   SaveRows(u"Item\\Help\\ColorGrade.ndt", u"quality\tremark\tred\tgreen\tblue",
+                       u"NORMAL\tx\t240\t240\t240\r\nHIGH\tx\t110\t190\t255\r\nRARE\tx\t250\t215\t90\r\n"
+                       u"LUXURY\tx\t255\t140\t60\r\nLEGEND\tx\t255\t90\t90\r\n");
         }
         DEMO_PART(Goods, WriteGoods);
     }

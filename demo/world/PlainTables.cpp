@@ -8,7 +8,6 @@ namespace demo
     {
         constexpr std::u16string_view kTables[] = {
             u"CharInfo\\BF_AttackType.ndt",
-            u"CharInfo\\BonusLightningAdvent.ndt",
             u"CharInfo\\EquipType.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
@@ -30,7 +29,6 @@ namespace demo
             u"NMap\\GateInfo.ndt",
             u"NMap\\MapBuffInfo.ndt",
             u"NMap\\TimeGateInfo.ndt",
-            u"Order\\OrderInfo.ndt",
             u"Village\\VillageNeedStrInfo.ndt",
         };
 

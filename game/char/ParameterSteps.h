@@ -75,9 +75,9 @@ struct ParameterSteps
     int32_t Reduced(SolRecord::ReducedSource source) const;
     int32_t Cut(int32_t effect) const; // a tenth for special members
     const MagicAttribute* FindLightning() const;
-    cltParametaBox::Range* OwnAttack() const // of the kind's attack class
+    cltParametaBox::Range* OwnAttack() const // of the attack type
     {
-        const int32_t slot = cltParametaBox::GetAttackSlot(box.attackCategory);
+        const int32_t slot = box.GetAttackSlot(false);
         return slot < 0 ? nullptr : &box.attack[slot];
     }
 

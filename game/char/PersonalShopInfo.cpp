@@ -43,7 +43,7 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
         first = false;
 
         char16_t price[64];
-        FormatNamedText(price, u"#$price#", u"$price", prices[i]);
+        FormatNamedText(price, u"#price#", u"$price", prices[i]);
         std::u16string amount = std::u16string(price) + GetText_Interface(229);
         if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
             amount = Format(u"<C%02d>%s</C>", colour, amount);

@@ -171,7 +171,7 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         case 'G':
         {
             char16_t grouped[32];
-            FormatNamedText(grouped, u"#$n#", u"$n", letter.Get<int64_t>(at));
+            FormatNamedText(grouped, u"#n#", u"$n", letter.Get<int64_t>(at));
             return named(grouped);
         }
         default: return false;

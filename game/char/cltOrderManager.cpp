@@ -21,11 +21,7 @@ static int16_t FindName(const std::pair<std::u16string_view, int16_t> (&names)[N
     return found == std::end(names) ? int16_t(-1) : found->second;
 }
 
-cltOrderManager::cltOrderManager()
-{
-    LoadOrderIndex();
-    LoadData();
-}
+cltOrderManager::cltOrderManager() { LoadOrderIndex(); }
 
 void cltOrderManager::LoadOrderIndex()
 {

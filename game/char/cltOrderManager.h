@@ -34,7 +34,7 @@ public:
     static constexpr int32_t kOrders = 1200;
 
     cltOrderManager();
-    bool LoadData();
+    bool LoadData(); // later than the magics
 
     int32_t FindOrderIndex(int32_t magic) const; // the first order with that magic, 0 none
     bool GetOrderParams(int32_t order, int32_t& sheet, int32_t& index) const;

@@ -114,16 +114,23 @@ void cltParametaBox::SetAttackType(int32_t category, int16_t weapon, int32_t kin
         attackRange = info->GetColumn(category == 1 ? kNearRange : kFarRange);
 }
 
-int32_t cltParametaBox::GetAttackSlot(int32_t attackClass)
+int32_t cltParametaBox::GetAttackSlot(bool report) const
 {
-    switch (attackClass)
+    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
+    const AttackTypeInfo* const info = types ? types->GetAttackTypeInfo(attackType) : nullptr;
+    if (!info)
+        return -1;
+    switch (info->rangeClass)
     {
         case 1: return 0;
         case 2:
         case 3: return 1;
         case 4: return 2;
-        default: return -1;
+        default: break;
     }
+    if (report)
+        ShowMessageBoxF(u"F3s22df", u"Fds3fd:%d", info->rangeClass);
+    return -1;
 }
 
 // --- Values for the moment of an attack ------------------------------------------------------------------------------
@@ -145,21 +152,9 @@ static float GetRoomEffect(
     return person && character->GetBattlefieldIndex() >= 0 ? person->GetMaster().GetEquipEffectSum(inRoom) : 0;
 }
 
-cltParametaBox::Range cltParametaBox::GetAttackOfType() const
-{
-    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-    const AttackTypeInfo* const info = types ? types->GetAttackTypeInfo(attackType) : nullptr;
-    if (!info)
-        return {};
-    const int32_t slot = GetAttackSlot(info->rangeClass);
-    if (slot < 0)
-        ShowMessageBoxF(u"F3s22df", u"Fds3fd:%d", info->rangeClass);
-    return slot < 0 ? Range() : attack[slot];
-}
-
 int32_t cltParametaBox::GetMinAttack() const
 {
-    const int32_t base = GetAttackOfType().low;
+    const int32_t slot = GetAttackSlot(true), base = slot < 0 ? 0 : attack[slot].low;
     if (!member || member->GetRecord().noBonus)
         return base;
     cltCharCommon* const owner = FindOwner(member->GetRecord());
@@ -175,7 +170,8 @@ int32_t cltParametaBox::GetMinAttack() const
 
 int32_t cltParametaBox::GetMaxAttack() const
 {
-    int64_t value = GetAttackOfType().high;
+    const int32_t slot = GetAttackSlot(true);
+    int64_t value = slot < 0 ? 0 : attack[slot].high;
     if (!member)
         return int32_t(value);
     if (const float percent = GetRoomEffect(FindCharacter(1), *member, 9, 10, true); percent > 0)

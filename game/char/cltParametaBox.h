@@ -72,8 +72,7 @@ public:
 private:
     friend struct ParameterSteps;
 
-    static int32_t GetAttackSlot(int32_t attackClass); // in `attack`, -1 none
-    Range GetAttackOfType() const;
+    int32_t GetAttackSlot(bool report) const; // of the attack type, in `attack`; -1 none
 
     cltSolInfo* member = nullptr;
     const cltKindInfo* kind = nullptr;

@@ -227,6 +227,7 @@ void cltCommonLogic::LoadContents()
 void cltCommonLogic::StartPlay()
 {
     ResetClipRect();
+    LoadLifeArtTables();
     LoadBonusLightningAdvent();
     startTime = platform::Clock::Milliseconds();
     pclStrategyManager->LoadTroopInfoData();

@@ -95,7 +95,7 @@ int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale)
     return sum;
 }
 
-cltSolInfo* GetSolInfoOfSquad(const SquadRecord& record, int32_t i)
+cltSolInfo* GetSolInfoOfSquad(const SquadMembers& record, int32_t i)
 {
     return record.members && i >= 0 && i < 9 ? record.members + i : nullptr;
 }

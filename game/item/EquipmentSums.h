@@ -17,11 +17,11 @@ int32_t SumEquipValue(
     const cltItem* fifteen, int32_t value, cltItem::Scale scale = {}, cltItem::AttackRates rates = {});
 int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale = {});
 
-struct SquadRecord // the members of a squad in a received record
+struct SquadMembers // the members of a squad in a received record
 {
     cltSolInfo* members = nullptr; // nine
 };
-cltSolInfo* GetSolInfoOfSquad(const SquadRecord& record, int32_t i);
+cltSolInfo* GetSolInfoOfSquad(const SquadMembers& record, int32_t i);
 
 int32_t ClampToTenThousand(cltItem& item, int32_t count); // stores and answers it
 

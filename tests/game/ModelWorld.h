@@ -2,17 +2,28 @@
 #pragma once
 
 #include "game/common/cltCommonLogic.h"
+#include "platform/CodePage.h"
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
+
+#include <string_view>
+
+// The parts of the demo world that cltCommonLogic::Init reads.
+inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Kinds", "PlainTables", "Attacks",
+    "WeaponTypes", "Magic", "Weapons", "Armour", "Goods", "Characters" };
 
 class ModelWorld : public cltCommonLogic
 {
 public:
     ModelWorld() : cltCommonLogic(u"", RunMode::Client, 2) {}
+    ~ModelWorld() override { platform::SetCodePage(codePage); } // CheckEdition sets the edition's own
     void BindNetworkPersons() override {}
 
     using cltCommonLogic::pclCharManager;
     using cltCommonLogic::pclItemManager;
     using cltCommonLogic::pclOrderManager;
     using cltCommonLogic::pclPersonInfoManager;
+
+private:
+    const int codePage = platform::CodePage();
 };

@@ -10,7 +10,6 @@
 #include "game/common/cltVillageManager.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
-#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "tests/LogCapture.h"
 #include "tests/game/ModelWorld.h"
@@ -31,19 +30,12 @@ namespace platform
 class StartUp : public testing::Test
 {
 protected:
-    static constexpr std::string_view kTables[] = { "Edition", "Texts", "Maps", "Kinds", "PlainTables", "Attacks",
-        "WeaponTypes", "Magic", "Weapons", "Goods" };
-
     StartUp()
     {
         cltCommonLogic::ClearExitMark();
-        EXPECT_TRUE(WriteDemoParts(kTables));
+        EXPECT_TRUE(WriteDemoParts(kDemoTables));
     }
-    ~StartUp() override
-    {
-        cltCommonLogic::ClearExitMark();
-        platform::SetCodePage(codePage); // the edition's own was set
-    }
+    ~StartUp() override { cltCommonLogic::ClearExitMark(); }
 
     void Run()
     {
@@ -52,7 +44,6 @@ protected:
         world.StartPlay();
     }
 
-    const int codePage = platform::CodePage();
     TestFolder folder;
     platform::ScriptedPrompts prompts;
     ModelWorld world;

@@ -1,0 +1,102 @@
+#include "game/char/cltLetterList.h"
+
+#include "demo/DemoPart.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
+#include "platform/File.h"
+#include "tests/game/ModelWorld.h"
+
+#include <gmock/gmock.h>
+
+class Letter : public testing::Test
+{
+protected:
+    Letter()
+    {
+        constexpr std::string_view parts[] = { "Texts", "Edition" };
+        EXPECT_TRUE(WriteDemoParts(parts));
+        AddTexts(u"Letter", u"113\t#village# earned #money#\r\n129\tPrize: %s\r\n141\tFrom the guild\r\n219\tGift\r\n"
+                            u"388\t#num# #item# for #money# on #month#/#day# #hour#:#min#\r\n110\tSold #item#\r\n");
+        AddTexts(u"MessageBox", u"231\t#itemname# x#itemnum#: #itemprice# each\r\n");
+        folder.InstallWide(u"Item/Data/ItemTypeFood.ndt", u"//\r\n<data>\r\n-\r\n321\t\t1\tALL\tbread\r\n<end>\r\n");
+        AddTexts(u"Item", u"1\tBread\r\n");
+        world.CheckEdition();
+        LoadTextTables();
+        world.pclItemManager = MakeOwned<cltItemManagerClient>();
+        world.pclItemManager->LoadData();
+    }
+    void AddTexts(std::u16string_view table, std::u16string_view lines)
+    {
+        platform::WriteFile(u"LANG/eng/TextMgr/TextMgr_" + std::u16string(table) + u"_eng.ntx",
+            std::string_view(reinterpret_cast<const char*>(lines.data()), lines.size() * 2));
+    }
+    static cltLetterUnit Make(int16_t kind)
+    {
+        cltLetterUnit letter;
+        letter.SetKind(kind);
+        return letter;
+    }
+    std::u16string Text(const cltLetterUnit& letter, LetterAction* action = nullptr)
+    {
+        char16_t text[512] = u"?";
+        return letter.GetText(text, std::size(text), action) ? text : u"(none)";
+    }
+
+    TestFolder folder;
+    platform::ScriptedPrompts prompts;
+    ModelWorld world;
+};
+
+TEST_F(Letter, SaysWhatWasSold)
+{
+    cltLetterUnit sale = Make(6);
+    sale.Put<int16_t>(4, 321);
+    sale.Put<int16_t>(12, 5);
+    sale.Put<int64_t>(16, 12'000);
+    LetterAction action;
+    EXPECT_EQ(Text(sale, &action), u"Sold Bread");
+    EXPECT_EQ(action.kind, 1);
+    sale.Put<uint32_t>(32, PackedTime::Make(25, 3, 14, 15, 9).value);
+    EXPECT_EQ(Text(sale), u"5 Bread for 12,000 on 3/14 15:9");
+
+    cltLetterUnit purchase = Make(8);
+    purchase.Put<int16_t>(12, 321);
+    purchase.Put<int64_t>(24, 600);
+    EXPECT_EQ(Text(purchase), u"(none)") << "of nothing";
+    purchase.Put<int16_t>(20, 3);
+    EXPECT_EQ(Text(purchase), u"Bread x3: 200 each");
+}
+
+TEST_F(Letter, TitleFollowsTheField)
+{
+    char16_t title[128];
+    cltLetterUnit prize = Make(19);
+    prize.Put<int32_t>(4, 15);
+    ASSERT_TRUE(prize.GetTitle(title, std::size(title)));
+    EXPECT_EQ(std::u16string_view(title), u"Gift");
+    prize.Put<int32_t>(4, 0);
+    prize.Put<int32_t>(8, 321);
+    ASSERT_TRUE(prize.GetTitle(title, std::size(title)));
+    EXPECT_EQ(std::u16string_view(title), u"Prize: Bread");
+    prize.Put<int32_t>(8, 999);
+    EXPECT_FALSE(prize.GetTitle(title, std::size(title))) << "an unknown item";
+    EXPECT_FALSE(Make(5).GetTitle(title, std::size(title)));
+}
+
+TEST_F(Letter, ListKeepsTheLastHundred)
+{
+    cltLetterList list;
+    EXPECT_FALSE(list.Add(nullptr));
+    const cltLetterUnit once = Make(11), often = Make(13);
+    EXPECT_TRUE(list.Add(&once));
+    EXPECT_FALSE(list.Add(&once));
+    for (int32_t i = 0; i < 100; i++)
+        EXPECT_TRUE(list.Add(&often));
+    EXPECT_EQ(list.GetLetters().size(), 100u);
+    EXPECT_EQ(list.GetLetters().front().GetKind(), 13);
+
+    uint8_t mark;
+    EXPECT_TRUE(Make(138).IsListed(mark) && mark == 255);
+    for (const int16_t hidden : { 1, 5, 107, 142 })
+        EXPECT_FALSE(Make(hidden).IsListed(mark)) << hidden;
+}
