@@ -1,33 +1,113 @@
-// The chat window with its channels.
+// The chat window: what others say, above it what the system tells, the channels' tabs, and the line to type in.
 #pragma once
 
+#include "dialogs/community/ChatChannels.h"
 #include "ui/CDialogInterface.h"
 
+#include <array>
+#include <deque>
+#include <string>
+
+class CDUIEditBox;
+class CDUIIMEEditBox;
 class CFGuildCraftChat;
 
 class CFChatDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 5;
+    static constexpr int32_t kSystemKinds = 10;
 
+    CFChatDlg();
+    const DialogLayout& Layout() const override;
+    void Reset() override; // when the player leaves a server
+    void Action() override;
+    void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override;
+
+    // --- Lines ---
     void AddChat(const char16_t* speaker, int32_t charId, const char16_t* text, int32_t type, int32_t senderKey,
         int32_t serverId, int32_t special);
     void AddSystemLine(const char16_t* speaker, const char16_t* text, int32_t kind);
     void AddNotice(const char16_t* speaker, const char16_t* text, bool onScreen, bool highlighted);
+
+    // --- Channels ---
     void SelectChannel(int32_t type, bool notice);
     void InitTabs();
-    void RefreshTabs(int32_t type);
+    void RefreshTabs(int32_t preferred);
+    int32_t GetChannel() const { return channel; }
+    bool GetChannelFilter(int32_t index) const { return IsOn(channelFilters, index); }
+    void SetChannelFilter(int32_t index, bool on);
+    bool GetSystemFilter(int32_t index) const { return IsOn(systemFilters, index); }
+    void SetSystemFilter(int32_t index, bool on);
     void ApplyChatOption(uint32_t mask, uint32_t systemMask);
-    uint32_t GetChannelFilter() const;
-    void SetChannelFilter(uint32_t mask);
-    uint32_t GetSystemFilter() const;
-    void SetSystemFilter(uint32_t mask);
+    void SetContinentMap(int32_t map);
+
+    // --- Typing ---
+    void OpenInput();
+    void FocusChatInput() { OpenInput(); }
+    void InsertEmoticon(const char16_t* code);
     bool IsEmoticonImageOn() const;
     void SetEmoticonImage(bool on);
     void SetLinesMarked(bool on);
-    void OpenInput();
-    void FocusChatInput();
-    void InsertEmoticon(const char16_t* code);
-    void SetContinentMap(int32_t map);
+
     CFGuildCraftChat* GetGuildCraftChat() const;
+
+private:
+    struct Speaker // of a line that arrived
+    {
+        int32_t charId = 0;
+        std::u16string name;
+        int32_t serverId = 0, senderKey = 0;
+    };
+
+    template <size_t count>
+    static bool IsOn(const std::array<bool, count>& filters, int32_t index)
+    {
+        return index >= 0 && size_t(index) < count && filters[size_t(index)];
+    }
+
+    void OnCreate() override;
+    void SetInputMode(bool on);
+    void SendTyped();
+    void SetInputColor();
+    void AppendLine(int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour,
+        int32_t serverId);
+    void AskSpeaker();
+    void ShowSpeakerMenu();
+    void SendOptions() const;
+
+    void ChooseTab(CDUIControl* tab);
+    void ShowTabs(int32_t selected);
+    void LayoutTabs();
+    CDUIControl* TabButton(int32_t tab, bool lit) const;
+    int32_t GeneralChannel() const;
+
+    void Grow() { Resize(true); }
+    void Shrink() { Resize(false); }
+    void Resize(bool grow);
+    void ToggleNoticeSize();
+    void Stretch(int32_t chatBy, int32_t noticeBy);
+    void ToggleFilters() { ToggleDialog(690); }
+    void ToggleSystemFilters() { ToggleDialog(6); }
+    void ToggleEmoticons() { ToggleDialog(718); }
+    void ToggleDialog(int32_t id);
+    void ShowHelp();
+
+    CDUIIMEEditBox* input;
+    CDUIEditBox *chat, *notices;
+    CDUIImageStatic *chatBack, *noticeBack;
+    CDUIButton *larger, *smaller, *noticeSize, *filters, *systemMode, *emoticons, *help;
+
+    int32_t channel = kChatNotice, formerChannel = kChatNormal; // notice: none yet
+    std::array<bool, 14> channelFilters{};
+    std::array<bool, kSystemKinds> systemFilters{};
+    std::array<bool, ChatChannel::kTabs> tabs{}; // that the player can use now
+    std::deque<Speaker> speakers;
+    int32_t firstTab = 0; // pixels
+    int32_t continentMap = -1;
+    int32_t sizeStep = 1;
+    bool largeNotices = false;
+    bool tabsReady = false;
+    bool allyChosen = false;
+    uint32_t openedAt = 0; // client clock: the press that opens the line does not send it
 };

@@ -1,4 +1,4 @@
-// What the player types into the chat: commands, macros, and lines for a channel.
+// What the player types into the chat: commands, and lines for a channel. One a frame leaves the queue.
 #pragma once
 
 #include "client/present/cltChatRequestQueue.h"
@@ -6,7 +6,15 @@
 class cltChatManager : public cltChatRequestQueue
 {
 public:
-    void Init();
-    void ProcessInput(); // takes one line off the queue, once a frame
+    void Init(); // also when the player leaves a server
+    void ProcessInput();
+    // At most once a second, unless forced. False: not sent.
     bool SendChat(int16_t type, const char16_t* text, int32_t value, int32_t target, bool forced);
+
+private:
+    static bool MaySpeak(int32_t type); // tells the player why not
+    static bool DispatchCommand(cltChatRequest& request);
+
+    int32_t target = 0;
+    uint32_t lastSent = 0; // client clock; 0: nothing yet
 };

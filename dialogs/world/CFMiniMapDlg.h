@@ -1,20 +1,105 @@
-// The small map in the corner.
+// The small map in the corner: the land round the player, the gates, and what he looks for.
 #pragma once
 
+#include "dialogs/world/MiniMapDisc.h"
 #include "ui/CDialogInterface.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+class CDUIImageStatic;
+class CDUIStatic;
+class NiNode;
+class cltMapCommon;
 
 class CFMiniMapDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 59;
 
-    void SetMap(const char16_t* image, const void* record);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Refresh() override;
+    void Action() override;
+    void DrawHookBefore(int32_t originX, int32_t originY) override;
+    void DrawHookAfter(int32_t originX, int32_t originY) override;
+
+    void SetMap(std::u16string_view image, const cltMapCommon& map); // the picture's path without its ending
     void SetMyPosition(int32_t x, int32_t y);
-    void SetTargetMark(int32_t x, int32_t y, const char16_t* text);
-    void SetTreasureMark(bool on, uint32_t packed, int32_t y);
+    void SetTargetMark(int32_t x, int32_t y, const char16_t* text); // null text: none
+    void SetTreasureMark(bool on, uint32_t packed, int32_t y);      // packed: x high, map low
     void Suppress(bool giveBack);
-    void SetAreaTitle(bool on);
+    void SetAreaTitle(bool instance);
     void SetPCRoomMark(bool on);
     void SetTitleMark(bool on);
     void SetPvpMark(bool on);
+
+private:
+    enum class MapKind : uint8_t
+    {
+        Ordinary,
+        Region,
+        Restricted,
+        Small,
+    };
+    struct Mark
+    {
+        int32_t map = -1;
+        Point place;
+        std::u16string text;
+    };
+    struct GateMark
+    {
+        Point place;
+        std::u16string name;
+        int32_t kind = 0;
+    };
+    struct Icon // a picture on the map with its name
+    {
+        CDUIImageStatic* picture = nullptr;
+        CDUIStatic* label = nullptr;
+        void SetVisible(bool on);
+    };
+    struct Spot
+    {
+        Point pixel;
+        bool inside = false;
+    };
+
+    void OnCreate() override;
+    void MakeIcons();
+    void LoadGates();
+    void ToggleFolded() { SetMinimized(!folded); }
+    void SetMinimized(bool on);
+    void OpenWorldMap();
+    void ZoomByWheel();
+    void ZoomWhileHeld();
+    void UpdateWill();
+    bool ShowsLabels() const;
+    Spot WorldToMap(Point place, Point offset) const;
+    void PlaceGates();
+    bool PlaceMark(const Mark& mark, int32_t cell, bool pinned);
+    void Place(const Spot& spot, int32_t cell, Size size, const std::u16string& name, bool labelled);
+
+    CDUIImageStatic *area, *willBar, *willFrame, *roomMark, *titleMark, *pvpMark;
+    CDUIStatic *mapName, *position, *frame, *willText;
+    CDUIButton *zoomIn, *zoomOut, *fold, *worldMap;
+
+    std::optional<MiniMapDisc> disc; // its look needs a device
+    NiPointer<NiNode> arrow;
+    std::vector<Icon> icons;
+    size_t iconsUsed = 0;
+    std::vector<GateMark> gates;
+    Mark target, treasure;
+
+    int32_t map = -1; // none yet
+    MapKind mapKind = MapKind::Ordinary;
+    Size mapSize;
+    Point own{ -1, -1 };
+    float zoom = 0.25f, zoomStep = 0.04f; // the share of the map's width that the radius shows
+    uint32_t lastZoom = 0, lastWill = 0;
+    int32_t willWidth = 0;
+    bool folded = false, wasFolded = false;
 };

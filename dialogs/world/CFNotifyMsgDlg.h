@@ -2,12 +2,24 @@
 #pragma once
 
 #include "core/Format.h"
+#include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
+
+#include <string>
+
+class CDUIEditBox;
+class NiAVObject;
+class CDUIStatic;
 
 class CFNotifyMsgDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 7;
+
+    ~CFNotifyMsgDlg() override;
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
 
     void ShowText(const char16_t* title, const char16_t* body);
     template <class... Args>
@@ -15,9 +27,24 @@ public:
     {
         ShowText(title, Format(std::u16string_view(format), args...).c_str());
     }
-    void SetDisplay(uint8_t mode, bool hidesByItself);
-    void ShowLoading();
+    void SetDisplay(uint8_t mode, bool hidesByItself); // mode 1: to the front; 0: it takes the focus
+    void ShowLoading(); // until StopLoading: something takes its time
     void StopLoading();
-    void SetCloseCallback(void (*callback)());
+    void SetCloseCallback(void (*callback)()) { closeCallback = callback; } // called once
     void SetWebAddress(const char16_t* address);
+
+private:
+    void OnCreate() override;
+    void CloseByPlayer();
+    void OpenWebPage();
+
+    CDUIStatic* title;
+    CDUIEditBox* message;
+    CDUIButton* web;
+    std::u16string webAddress;
+    NiPointer<NiAVObject> loading;
+    void (*closeCallback)() = nullptr;
+    uint8_t displayMode = 1;
+    bool hidesByItself = false;
+    uint32_t shownAt = 0; // game-logic rounds
 };

@@ -9,4 +9,3 @@ bool cltMapCommon::GetFieldObjectInfoAt(int32_t&, int32_t&, int32_t, int32_t) co
     return NOT_BUILT("the field object on a cell");
 }
 int32_t cltMapCommon::GetDoodadValue(int32_t) { return NOT_BUILT("values of field objects"); }
-bool cltMapClient::OnMapLoaded(const char*, int32_t) { return NOT_BUILT("map windows hear of a loaded map"); }

@@ -1,0 +1,287 @@
+#include "dialogs/community/CFChatDlg.h"
+
+#include "client/cltClient.h"
+#include "net/cltMsg.h"
+#include "dialogs/community/cltChatManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "net/records/ChatRequest.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/UIColorTable.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kFirstLitTab = 57, kFirstGreyTab = 71;
+
+const DialogLayout& CFChatDlg::Layout() const
+{
+    using D = CFChatDlg;
+    constexpr auto lit = [](int32_t tab, const char16_t* name) { return Unnamed<CDUIButton>(kFirstLitTab + tab, name); };
+    constexpr auto grey = [](int32_t tab, const char16_t* name)
+    { return Unnamed<CDUIButton>(kFirstGreyTab + tab, name, Click<&D::ChooseTab>); };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::noticeBack>(55, u"imagestatic_noticechatbg", kNoMouse),
+        Bind<&D::notices>(56, u"chatedit_notice"),
+        Bind<&D::chatBack>(54, u"imagestatic_chatbg", kNoMouse),
+        Bind<&D::chat>(53, u"chatedit_chat", When<EVENT_DUI_EDITBOX_RECTDBCLICK, &D::AskSpeaker>,
+            When<EVENT_DUI_EDITBOX_RECTRCLICK, &D::ShowSpeakerMenu>),
+        Bind<&D::input>(46, u"editbox_chat", Enter<&D::SendTyped>),
+        Bind<&D::larger>(47, u"button_sizeup", Click<&D::Grow>),
+        Bind<&D::smaller>(48, u"button_sizedown", kHidden, Click<&D::Shrink>),
+        Bind<&D::noticeSize>(49, u"button_systemsizechange", Click<&D::ToggleNoticeSize>),
+        lit(0, u"button_general"),
+        lit(1, u"button_continent"),
+        lit(2, u"button_server"),
+        lit(3, u"button_guild"),
+        lit(4, u"button_nation"),
+        lit(5, u"button_classmate"),
+        lit(6, u"button_party"),
+        lit(7, u"button_bgteam"),
+        lit(8, u"button_advertise"),
+        lit(9, u"button_observer"),
+        lit(10, u"button_raidgroup"),
+        lit(11, u"button_bfally"),
+        lit(12, u"button_bflg"),
+        lit(13, u"button_bfteam"),
+        grey(0, u"button_graygeneral"),
+        grey(1, u"button_graycontinent"),
+        grey(2, u"button_grayserver"),
+        grey(3, u"button_grayguild"),
+        grey(4, u"button_graynation"),
+        grey(5, u"button_grayclassmate"),
+        grey(6, u"button_grayparty"),
+        grey(7, u"button_graybgteam"),
+        grey(8, u"button_grayadvertise"),
+        grey(9, u"button_grayobserver"),
+        grey(10, u"button_grayraidgroup"),
+        grey(11, u"button_graybfally"),
+        grey(12, u"button_graybflg"),
+        grey(13, u"button_graybfteam"),
+        Bind<&D::filters>(87, u"button_selectchat", Click<&D::ToggleFilters>),
+        Bind<&D::systemMode>(88, u"button_sysytemchatmode", Click<&D::ToggleSystemFilters>),
+        Bind<&D::emoticons>(89, u"button_emoticon", Click<&D::ToggleEmoticons>),
+        Bind<&D::help>(90, u"button_help", Click<&D::ShowHelp>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Chat/DLG_Chat.ddf", .dialog = u"dialog_Chat", .controls = controls, .actionMs = 1
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFChatDlg, 5);
+
+CFChatDlg::CFChatDlg() { channelFilters.fill(true); }
+
+void CFChatDlg::OnCreate()
+{
+    constexpr int32_t outlined = 2, lines = 60, typed = 98, aboveBar = 48;
+    for (CDUIEditBox* const box : { chat, notices })
+    {
+        box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+        box->SetTextEffect(outlined);
+        box->SetLineSpacing(4);
+        box->SetMaxLines(lines);
+        box->SetOptionFlag(OBJ_OPTION_LEFTSCROLL, true);
+    }
+    chat->SetMode(CDUIEditBox::kRich | CDUIEditBox::kEmoticonSize | CDUIEditBox::kLinks, true);
+    notices->SetOptionFlag(OBJ_OPTION_MSG_OFF | OBJ_OPTION_MSG_FORCE | OBJ_OPTION_MOUSEWHEEL_ON, true);
+    input->SetMaxLength(typed);
+    for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
+        if (const int32_t tip = GetChatChannel(GetChatTypeOfTab(tab)).toolTip; tip >= 0)
+            for (const bool isLit : { false, true })
+                TabButton(tab, isLit)->SetTipText(ToolTipText(tip).Get());
+    systemFilters.fill(true);
+    SetPosition(GetX(), ui::ScreenSize().height - GetHeight() - aboveBar);
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+    firstTab = TabButton(0, true)->GetX();
+    ShowTabs(ChatChannel::kTabs);
+    SetInputMode(false);
+}
+
+void CFChatDlg::Reset()
+{
+    if (Created())
+    {
+        SetInputMode(false);
+        chat->ClearText();
+        notices->ClearText();
+    }
+    channelFilters.fill(true);
+    systemFilters.fill(false); // the next server sends its own
+    channel = formerChannel = kChatNotice;
+    tabsReady = allyChosen = false;
+    speakers.clear();
+}
+
+int32_t CFChatDlg::GeneralChannel() const
+{
+    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const bool league = self && self->GetStatus().Test(cltCharStatus::LeagueApplied);
+    return league ? kChatLeague : self && self->GetInHouse() ? kChatHousing : kChatNormal;
+}
+
+void CFChatDlg::Action()
+{
+    const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
+    if (shown != IsVisible())
+        SetVisible(shown);
+    if (!shown || !pclClient->GetCharManager()->GetChar(1))
+        return;
+    if (!tabsReady)
+        InitTabs();
+    if (channel == kChatNormal || channel == kChatHousing || channel == kChatLeague)
+        channel = GeneralChannel();
+    SetInputColor();
+    RefreshTabs(channel);
+    pclClient->SetChatInputActive(input->GetVisible());
+}
+
+// --- Typing ---
+
+void CFChatDlg::OpenInput()
+{
+    if (!input->GetVisible())
+        return SetInputMode(true);
+    RequestFocus(input);
+    openedAt = ui::Clock();
+}
+
+void CFChatDlg::SetInputMode(bool on)
+{
+    if (input->GetVisible() == on)
+        return;
+    input->SetVisible(on);
+    emoticons->SetVisible(on);
+    openedAt = ui::Clock();
+    if (on)
+        return RequestFocus(input);
+    input->ClearText();
+    ClearFocus();
+}
+
+void CFChatDlg::SendTyped()
+{
+    if (openedAt == ui::Clock())
+        return;
+    input->CommitComposition();
+    constexpr size_t most = 99;
+    const std::u16string text = std::u16string(input->GetText()).substr(0, most);
+    if (!text.empty() && channel >= 0 && pclClient->GetChatManager())
+        pclClient->GetChatManager()->Push(uint16_t(channel), text.c_str(), 1, pclClient->IsGameMaster());
+    SetInputMode(false);
+}
+
+void CFChatDlg::SetInputColor()
+{
+    constexpr struct
+    {
+        int32_t channel, colour;
+    } colours[] = { { kChatParty, 11 }, { kChatGuild, 15 }, { kChatClassmate, 21 }, { kChatNation, 17 },
+        { kChatObserver, 13 }, { kChatServer, 24 }, { kChatRaidGroup, 25 }, { kChatContinent, 18 }, { 22, 27 },
+        { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
+    const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });
+    input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));
+}
+
+void CFChatDlg::InsertEmoticon(const char16_t* code)
+{
+    OpenInput();
+    if (code && input->GetLength() < input->GetMaxLength())
+        input->SetText(std::u16string(input->GetText()) + code);
+}
+
+bool CFChatDlg::IsEmoticonImageOn() const { return chat->GetMode() & CDUIEditBox::kEmoticonSize; }
+void CFChatDlg::SetEmoticonImage(bool on) { chat->SetMode(CDUIEditBox::kEmoticonSize, on); }
+
+void CFChatDlg::SetLinesMarked(bool on)
+{
+    chat->SetMode(CDUIEditBox::kHideText, on);
+    notices->SetMode(CDUIEditBox::kHideText, on);
+}
+
+// A line that was asked about before it goes out: channel, value, text.
+void CFChatDlg::RetMsg(bool yes, uint16_t kind, const void* data, int16_t length)
+{
+    constexpr size_t head = 6;
+    if (!yes || kind != 0 || !data || size_t(length) <= head)
+        return CDialogInterface::RetMsg(yes, kind, data, length);
+    const auto* const bytes = static_cast<const std::byte*>(data);
+    int16_t type;
+    int32_t value;
+    std::memcpy(&type, bytes, sizeof type);
+    std::memcpy(&value, bytes + sizeof type, sizeof value);
+    std::u16string text((size_t(length) - head) / sizeof(char16_t), u'\0');
+    std::memcpy(text.data(), bytes + head, text.size() * sizeof(char16_t));
+    pclClient->GetChatManager()->SendChat(type, text.c_str(), value, 0, false);
+}
+
+// --- Size: the window grows upwards ---
+
+void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
+{
+    notices->SetHeight(notices->GetHeight() + noticeBy);
+    noticeBack->SetHeight(noticeBack->GetHeight() + noticeBy);
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(chat), static_cast<CDUIControl*>(chatBack) })
+        control->SetLocationAndSize(
+            control->GetX(), control->GetY() + noticeBy, control->GetWidth(), control->GetHeight() + chatBy);
+    const int32_t by = chatBy + noticeBy;
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(input), static_cast<CDUIControl*>(larger),
+             static_cast<CDUIControl*>(smaller), static_cast<CDUIControl*>(filters),
+             static_cast<CDUIControl*>(emoticons) })
+        control->MoveBy(0, by);
+    for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
+        for (const bool isLit : { false, true })
+            TabButton(tab, isLit)->MoveBy(0, by);
+    SetLocationAndSize(GetX(), GetY() - by, GetWidth(), GetHeight() + by);
+}
+
+static int32_t StepHeight(int32_t step)
+{
+    const Size screen = ui::ScreenSize();
+    const bool middle = screen.width >= 1280 && screen.width < 1600;
+    if (step == 3)
+        return screen.height <= 899 ? 97 : middle ? 119 : 110;
+    return screen.height <= 899 ? 111 : middle ? 129 : 93;
+}
+
+void CFChatDlg::Resize(bool grow)
+{
+    constexpr int32_t least = 1, most = 3;
+    const int32_t wanted = sizeStep + (grow ? 1 : -1);
+    if (wanted < least || wanted > most)
+        return;
+    Stretch(grow ? StepHeight(wanted) : -StepHeight(sizeStep), 0);
+    sizeStep = wanted;
+    larger->SetVisible(sizeStep < most);
+    smaller->SetVisible(sizeStep == most);
+}
+
+void CFChatDlg::ToggleNoticeSize()
+{
+    constexpr int32_t difference = 94;
+    largeNotices = !largeNotices;
+    Stretch(0, largeNotices ? difference : -difference);
+}
+
+// --- Its helpers ---
+
+void CFChatDlg::ToggleDialog(int32_t id)
+{
+    CDialogInterface* const open = pclClient->GetDialog(id);
+    if (open && open->IsVisible())
+        return open->CloseDialog();
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
+    if (!dialog)
+        return;
+    dialog->Show();
+    dialog->SetPosition(GetX() + filters->GetX() + filters->GetWidth(),
+        GetY() + filters->GetY() + filters->GetHeight() - dialog->GetHeight());
+}
+
+void CFChatDlg::ShowHelp()
+{
+    constexpr int32_t gameHelp = 52, topic = 402;
+    pclClient->OpenDialog(gameHelp, topic);
+}

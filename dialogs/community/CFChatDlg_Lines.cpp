@@ -1,0 +1,159 @@
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/world/CFRightMouseMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/world/RaidGroupMemberTable.h"
+#include "ui/CDUIEditBox.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr size_t kMostText = 100, kMostSystemText = 256, kMostStartText = 128, kMostSpeaker = 30;
+
+    // Names under which the client itself speaks.
+    bool IsSystemSpeaker(std::u16string_view speaker)
+    {
+        const char16_t* const names[] = { GetText_Notify(326), GetText_Interface(696), GetText_Notify(480),
+            GetText_TextMgr(992), GetText_TextMgr(993) };
+        return std::ranges::find(names, speaker, [](const char16_t* name) { return std::u16string_view(name); }) !=
+               std::end(names);
+    }
+
+    bool IsTooLong(std::u16string_view speaker, std::u16string_view text, int32_t type)
+    {
+        if (type == kChatStart)
+            return text.size() >= kMostStartText;
+        return speaker.size() >= kMostSpeaker ||
+               text.size() >= (IsSystemSpeaker(speaker) ? kMostSystemText : kMostText);
+    }
+
+    int32_t RaidColour(const char16_t* speaker)
+    {
+        constexpr int32_t leader = 2, deputy = 1;
+        const int32_t role = pclClient->GetRaidGroup()->GetRoleByName(speaker);
+        return role == leader ? 6 : role == deputy ? 23 : GetChatChannel(kChatRaidGroup).colour;
+    }
+
+    // 0: nobody here hears that channel.
+    int32_t ColourOf(int32_t type, const char16_t* speaker, bool special)
+    {
+        switch (type)
+        {
+            case kChatNation:
+                return pclClient->GetLimitManager()->GetSystemLimit(LIMIT_NATIONINFO) ? 0 : GetChatChannel(type).colour;
+            case kChatServer:
+                return pclClient->HasServerAttribute(kServerSeveralServers) ? GetChatChannel(type).colour : 0;
+            case kChatRaidGroup: return pclClient->GetRaidGroup() ? RaidColour(speaker) : 0;
+            case kChatContinent: return special ? 40 : GetChatChannel(type).colour;
+            case 22: return 27;
+            case 27: return 13;
+            case 28: return 39;
+            default: return GetChatChannel(type).colour;
+        }
+    }
+}
+
+void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t* text, int32_t type, int32_t senderKey,
+    int32_t serverId, int32_t special)
+{
+    constexpr int32_t called = 7;
+    if (!speaker || !text || IsTooLong(speaker, text, type))
+        return;
+    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
+    if (type != called && senderKey && chats && chats->IsRejectedId(senderKey))
+        return;
+    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
+        return;
+    const int32_t colour = ColourOf(type, speaker, special);
+    if (!colour)
+        return;
+    constexpr size_t most = 60;
+    if (speakers.size() == most)
+        speakers.pop_front();
+    speakers.push_back({ charId, std::u16string(speaker).substr(0, 31), serverId, senderKey });
+    AppendLine(type, speaker, charId, text, colour, serverId);
+}
+
+void CFChatDlg::AppendLine(int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour,
+    int32_t serverId)
+{
+    if (type == kChatStart)
+    {
+        constexpr int32_t developer = 101;
+        if (pclClient->GetAuthority() >= developer)
+            return;
+        text = MessageBoxText(567).WithValues(speaker, text);
+    }
+    else if (!IsSystemSpeaker(speaker))
+        text.resize(std::min(text.size(), kMostText));
+
+    ChatMessage line{ .speaker = type == kChatStart ? u"" : speaker, .text = text, .serverId = serverId, .kind = type,
+        .colorIndex = colour };
+    const int32_t filter = GetChatChannel(type).filter;
+    if (filter < ChatChannel::kFilters && !channelFilters[size_t(filter)])
+    {
+        const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+        if (!self || std::u16string_view(self->GetName()) != speaker)
+            return;
+        // The player speaks where he does not listen.
+        constexpr int32_t noticeColour = 12;
+        line.speaker = GetText_Interface(696);
+        line.text = GetText_Notify(1613);
+        line.colorIndex = noticeColour;
+    }
+    EditLink link;
+    if (charId)
+        link = { true, 0, int32_t(line.speaker.size()) + 1, charId };
+    chat->AppendChatMessage(line, charId ? &link : nullptr);
+}
+
+void CFChatDlg::AddSystemLine(const char16_t* speaker, const char16_t* text, int32_t kind)
+{
+    constexpr int32_t colours[kSystemKinds] = { 7, 14, 7, 14, 3, 9, 16, 16, 24, 16 };
+    if (!speaker || !text || IsTooLong(speaker, text, 0))
+        return;
+    const bool known = kind >= 0 && kind < kSystemKinds;
+    if (known && !systemFilters[size_t(kind)])
+        return;
+    notices->AppendChatMessage({ .speaker = speaker,
+        .text = std::u16string(text).substr(0, kMostText),
+        .colorIndex = known ? colours[kind] : 2 });
+}
+
+void CFChatDlg::AddNotice(const char16_t* speaker, const char16_t* text, bool onScreen, bool highlighted)
+{
+    if (!speaker || !text || IsTooLong(speaker, text, 0))
+        return;
+    if (highlighted && onScreen)
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(text, kLineLightGreen);
+    AppendLine(kChatNotice, speaker, 0, text, !highlighted ? 12 : onScreen ? 22 : 23, 0);
+}
+
+// --- A click on who spoke ---
+
+void CFChatDlg::AskSpeaker()
+{
+    char16_t name[32];
+    int32_t charId = 0;
+    if (chat->GetClickedLink(name, int32_t(std::size(name)), charId) && !pclClient->IsClientCharUnique(charId))
+        pclClient->RequestSecretChatByCharId(charId, name);
+}
+
+void CFChatDlg::ShowSpeakerMenu()
+{
+    char16_t name[32];
+    int32_t charId = 0;
+    if (!chat->GetClickedLink(name, int32_t(std::size(name)), charId) || pclClient->IsClientCharUnique(charId))
+        return;
+    if (CDialogInterface* const menu = pclClient->GetOrOpenDialog(CFRightMouseMenuDlg::kId))
+        menu->Show();
+}

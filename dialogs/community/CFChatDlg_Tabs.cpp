@@ -1,0 +1,178 @@
+#include "client/cltClient.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/ChatRequest.h"
+#include "ui/CDUIControl.h"
+
+static constexpr int32_t kFirstLitTab = 57, kFirstGreyTab = 71;
+
+CDUIControl* CFChatDlg::TabButton(int32_t tab, bool lit) const
+{
+    return FindControl((lit ? kFirstLitTab : kFirstGreyTab) + tab);
+}
+
+void CFChatDlg::InitTabs()
+{
+    tabsReady = true;
+    RefreshTabs(kChatNormal);
+    ShowTabs(GetChatChannel(channel).tab);
+}
+
+void CFChatDlg::RefreshTabs(int32_t preferred)
+{
+    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+    if (!tabsReady || !person)
+        return;
+    enum Tab
+    {
+        kGeneral,
+        kContinent,
+        kServer,
+        kGuild,
+        kNation,
+        kClassmate,
+        kParty,
+        kBattleground,
+        kAdvertise,
+        kObserver,
+        kRaidGroup,
+        kAlly,
+        kLeague,
+    };
+    const bool inBattleground = self->GetStatus().Test(cltCharStatus::Battleground);
+    const bool inLeague = self->GetStatus().Test(cltCharStatus::LeagueApplied);
+    const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
+    const bool hasAllies = severalServers && self->GetBattlefieldIndex() >= 0;
+    constexpr int32_t continentLevel = 30;
+
+    const auto before = tabs;
+    tabs = {};
+    tabs[inLeague ? kLeague : inBattleground ? kBattleground : hasAllies ? kAlly : kGeneral] = true;
+    if (!inBattleground)
+    {
+        tabs[kContinent] = severalServers || self->GetLevel() >= continentLevel;
+        tabs[kServer] = severalServers;
+        tabs[kGuild] = person->GetGuildIndex() >= 0;
+        tabs[kNation] = !severalServers && self->GetNationByte() > 0;
+        tabs[kClassmate] = true;
+        tabs[kParty] = self->GetPartyId() > 0;
+        tabs[self->GetRaidGroupId() >= 0 ? kRaidGroup : self->GetBattleRoomIndex() >= 0 ? kObserver : kAdvertise] = true;
+    }
+    if (hasAllies && !allyChosen)
+        preferred = kChatBattlefieldAlly;
+    allyChosen = hasAllies;
+    const auto isOffered = [&](int32_t type) { return IsOn(tabs, GetChatChannel(type).tab); };
+    if (inBattleground)
+        preferred = kChatBattleground;
+    else if (!isOffered(preferred))
+        preferred = isOffered(formerChannel) ? formerChannel : GeneralChannel();
+    if (tabs != before)
+    {
+        ShowTabs(GetChatChannel(channel).tab);
+        LayoutTabs();
+    }
+    if (preferred != channel)
+        SelectChannel(preferred, channel != kChatNotice);
+}
+
+void CFChatDlg::ShowTabs(int32_t selected)
+{
+    for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
+    {
+        TabButton(tab, true)->SetVisible(tabs[size_t(tab)] && tab == selected);
+        TabButton(tab, false)->SetVisible(tabs[size_t(tab)] && tab != selected);
+    }
+}
+
+void CFChatDlg::LayoutTabs()
+{
+    const int32_t y = TabButton(0, true)->GetY();
+    int32_t x = firstTab;
+    for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
+        if (tabs[size_t(tab)])
+        {
+            for (const bool lit : { false, true })
+                TabButton(tab, lit)->SetLocation(x, y);
+            x += TabButton(0, true)->GetWidth();
+        }
+}
+
+void CFChatDlg::ChooseTab(CDUIControl* button)
+{
+    const int32_t tab = button->GetId() - kFirstGreyTab;
+    SelectChannel(tab == 0 ? GeneralChannel() : GetChatTypeOfTab(tab), true);
+}
+
+void CFChatDlg::SelectChannel(int32_t type, bool notice)
+{
+    const ChatChannel& wanted = GetChatChannel(type);
+    if (type >= kChatTypes || wanted.tab == ChatChannel::kTabs)
+        return;
+    if (type == kChatContinent)
+        continentMap = pclClient->GetMapManager()->GetCurrentMapIndex();
+    if (notice)
+        AddNotice(InterfaceText(wanted.name).Get(), NotifyText(wanted.notice).Get(), false, false);
+    formerChannel = channel;
+    channel = type;
+    ShowTabs(wanted.tab);
+}
+
+void CFChatDlg::SetContinentMap(int32_t map)
+{
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    if (channel == kChatContinent && maps.GetContinent(map) != maps.GetContinent(continentMap))
+        continentMap = map;
+}
+
+// --- Filters: the server keeps them as bits ---
+
+template <size_t count>
+static uint32_t MaskOf(const std::array<bool, count>& filters)
+{
+    // The last two channels share the bits of the first two; the later one holds.
+    constexpr size_t bits = 12;
+    uint32_t mask = 0;
+    for (size_t i = 0; i < count; i++)
+    {
+        const uint32_t bit = 1u << i % bits;
+        mask = filters[i] ? mask | bit : mask & ~bit;
+    }
+    return mask;
+}
+
+template <size_t count>
+static void ApplyMask(std::array<bool, count>& filters, uint32_t mask)
+{
+    constexpr size_t bits = 12;
+    if (int32_t(mask) >= 0)
+        for (size_t i = 0; i < count; i++)
+            filters[i] = mask == 0 || mask & 1u << i % bits;
+}
+
+void CFChatDlg::SendOptions() const { Send(ChatOptions{ MaskOf(channelFilters), MaskOf(systemFilters) }); }
+
+void CFChatDlg::SetChannelFilter(int32_t index, bool on)
+{
+    if (index < 0 || size_t(index) >= channelFilters.size())
+        return;
+    channelFilters[size_t(index)] = on;
+    SendOptions();
+}
+
+void CFChatDlg::SetSystemFilter(int32_t index, bool on)
+{
+    if (index < 0 || size_t(index) >= systemFilters.size())
+        return;
+    systemFilters[size_t(index)] = on;
+    SendOptions();
+}
+
+void CFChatDlg::ApplyChatOption(uint32_t mask, uint32_t systemMask)
+{
+    ApplyMask(channelFilters, mask);
+    ApplyMask(systemFilters, systemMask);
+}

@@ -1,0 +1,97 @@
+#include "dialogs/community/cltChatManager.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "core/Format.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/ChatChannels.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/ChatRequest.h"
+#include "ui/DialogForm.h"
+
+void cltChatManager::Init()
+{
+    target = 0;
+    lastSent = 0;
+}
+
+static cltCharClient* FindSelf() { return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr; }
+
+static bool Refuse(int32_t title, const std::u16string& text)
+{
+    constexpr int16_t refused = 3;
+    pclClient->QueueEffectSound(refused);
+    pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), text.c_str());
+    return false;
+}
+
+bool cltChatManager::MaySpeak(int32_t type)
+{
+    const cltCharClient* const self = FindSelf();
+    const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+    if (!person)
+        return false;
+    switch (type)
+    {
+        case kChatAdvertise:
+        {
+            constexpr int32_t leastLevel = 10;
+            if (self->GetLevel() < leastLevel)
+                return Refuse(235, MessageBoxText(238).WithValues(leastLevel));
+            return !pclClient->IsAdvertising() || Refuse(235, MessageBoxText(237).Get());
+        }
+        case kChatParty:
+        {
+            const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+            return (party && party->IsPartyMember(self->GetCharUnique())) || Refuse(485, MessageBoxText(486).Get());
+        }
+        case kChatGuild: return person->GetGuildIndex() >= 0 || Refuse(480, MessageBoxText(481).Get());
+        case kChatNation: return self->GetNationByte() > 0;
+        case kChatObserver: return self->GetBattleRoomIndex() >= 0;
+        case kChatServer: return pclClient->HasServerAttribute(kServerSeveralServers);
+        case kChatHousing: return self->GetInHouse();
+        case kChatBattlefieldAlly: return self->GetBattlefieldIndex() >= 0;
+        case kChatBattleground: return self->GetStatus().Test(cltCharStatus::Battleground);
+        default: return true;
+    }
+}
+
+void cltChatManager::ProcessInput()
+{
+    cltChatRequest request;
+    if (!Pop(request) || request.kind >= kChatTypes)
+        return;
+    if (request.text[0] == u'/' && DispatchCommand(request))
+        return;
+    if (MaySpeak(request.kind))
+        SendChat(int16_t(request.kind), request.text, 0, request.kind == kChatLeagueOfAll ? target : 0, request.gm);
+}
+
+bool cltChatManager::SendChat(int16_t type, const char16_t* text, int32_t value, int32_t receiver, bool forced)
+{
+    constexpr uint32_t pause = 1000;
+    const cltCharClient* const self = FindSelf();
+    const uint32_t now = pclClient->GetClock();
+    if (!self || !text || (!forced && lastSent && now - lastSent < pause))
+        return false;
+
+    constexpr struct
+    {
+        int32_t map, level, notice; // map -1: every one
+    } continentLevels[] = { { -1, 30, 2060 }, { 2330, 51, 2128 } };
+    if (type == kChatContinent && !pclClient->HasServerAttribute(kServerSeveralServers))
+        for (const auto& limit : continentLevels)
+            if ((limit.map < 0 || limit.map == self->GetMapIndex()) && self->GetLevel() < limit.level)
+            {
+                if (cltTextMotion* const lines = pclClient->GetTextMotion())
+                    lines->SetLineforText(NotifyText(limit.notice).Get(), kLineRed);
+                return false;
+            }
+
+    ChatRequest request{ .channel = type, .value = value, .target = receiver, .forced = forced };
+    CopyText(request.text, std::size(request.text), text);
+    lastSent = now;
+    return pclClient->SendMsg(cltMsg(request.kType, sizeof request, &request));
+}

@@ -1,0 +1,159 @@
+#include "client/cltClient.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltGateManager.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlTemplate.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+    constexpr size_t kIcons = 15;
+    constexpr Size kIconSize{ 22, 20 };
+    constexpr int32_t kLabelWidth = 120, kLabelHeight = 17;
+    constexpr int32_t kTargetCell = 4, kTreasureCell = 5;
+}
+
+void CFMiniMapDlg::Icon::SetVisible(bool on)
+{
+    picture->SetVisible(on);
+    label->SetVisible(on);
+}
+
+void CFMiniMapDlg::MakeIcons()
+{
+    constexpr int32_t firstPicture = 1685, firstLabel = 1701, outlined = 2;
+    for (int32_t i = 0; i < int32_t(kIcons); i++)
+    {
+        ControlTemplate values;
+        values.id = firstPicture + i;
+        values.width = kIconSize.width;
+        values.height = kIconSize.height;
+        values.texture = u"DUI\\Image\\MiniMap_Icon.tga";
+        Icon icon;
+        icon.picture = AddImageStatic(values);
+        values = { .id = firstLabel + i, .width = kLabelWidth, .height = kLabelHeight, .fontSize = 13 };
+        icon.label = AddStatic(values);
+        if (!icon.picture || !icon.label)
+            return;
+        icon.label->SetTextPrintOption(kLineCentre);
+        icon.label->SetTextEffect(outlined);
+        icon.SetVisible(false);
+        icons.push_back(icon);
+    }
+}
+
+// The gates of this map, or of the village that the map belongs to.
+void CFMiniMapDlg::LoadGates()
+{
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    constexpr int32_t firstHidden = 1628, lastHidden = 1630, nowhere = 9999, hiddenKind = 3;
+    const Gate::Mode elsewhere =
+        pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
+    const int32_t dungeon = maps.GetIndunKind(map);
+    gates.clear();
+    for (const Gate& gate : maps.GetGateManager()->GetGates())
+    {
+        if (!gate.IsUsed() || (gate.id >= firstHidden && gate.id <= lastHidden) || gate.mode == Gate::kNowhere ||
+            gate.mode == elsewhere)
+            continue;
+        const bool here = gate.source.map == map || (dungeon > 0 && gate.source.dungeon == dungeon);
+        const int32_t way = gate.destination.ResolveMap(maps);
+        if (!here || (way != nowhere && !maps.IsMapOpen(way)))
+            continue;
+        const bool village = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(way)) == 1;
+        GateMark mark{ { gate.source.x, gate.source.y }, gate.name, village ? Gate::kVillageEntrance : gate.role };
+        std::ranges::replace(mark.name, u'_', u' ');
+        if (mark.place != Point{ -1, -1 } && mark.kind != hiddenKind)
+            gates.push_back(mark);
+    }
+}
+
+bool CFMiniMapDlg::ShowsLabels() const
+{
+    constexpr float close = 0.055f;
+    return mapKind == MapKind::Ordinary || zoom <= close;
+}
+
+void CFMiniMapDlg::Refresh()
+{
+    if (folded || map < 0 || mapSize.width < 1 || mapSize.height < 1)
+        return;
+    const auto [least, most] = mapKind == MapKind::Region       ? std::pair(0.055f, 0.15f)
+                               : mapKind == MapKind::Restricted ? std::pair(0.15f, 0.35f)
+                                                                : std::pair(0.1f, 0.45f);
+    zoom = std::clamp(zoom, least, most);
+    const float width = float(mapSize.width), height = float(mapSize.height);
+    if (disc)
+        disc->SetPart({ float(own.x) / width, float(own.y) / height },
+            { zoom * std::min(height / width, 1.0f), zoom * std::min(width / height, 1.0f) });
+    PlaceGates();
+}
+
+// Points outside of the circle stand on its rim.
+CFMiniMapDlg::Spot CFMiniMapDlg::WorldToMap(Point place, Point offset) const
+{
+    const float scale = MiniMapDisc::kRadius / zoom;
+    float dx = scale * float(place.x - own.x) / float(mapSize.width);
+    float dy = scale * float(place.y - own.y) / float(mapSize.height);
+    const float distance = std::hypot(dx, dy), radius = float(area->GetWidth()) / 2;
+    const bool inside = distance <= radius;
+    if (!inside)
+    {
+        dx *= radius / distance;
+        dy *= radius / distance;
+    }
+    return { { area->GetX() + area->GetWidth() / 2 + int32_t(dx) - offset.x,
+                 area->GetY() + area->GetHeight() / 2 + int32_t(dy) - offset.y },
+        inside };
+}
+
+void CFMiniMapDlg::PlaceGates()
+{
+    iconsUsed = 0;
+    const bool small = mapKind != MapKind::Ordinary;
+    const float share = small ? std::max(1 - (zoom - 0.055f) / 0.095f, 0.8f) : 1;
+    const Size size{ int32_t(share * float(kIconSize.width)), int32_t(share * float(kIconSize.height)) };
+    for (const GateMark& gate : gates)
+    {
+        const Spot spot = WorldToMap(gate.place, { size.width / 2, size.height / 2 });
+        constexpr int32_t cells[] = { 1, 2, 0 }; // by kind
+        if (spot.inside || !small)
+            Place(spot, cells[std::clamp(gate.kind, 0, 2)], size, gate.name, spot.inside && ShowsLabels());
+    }
+    PlaceMark(target, kTargetCell, true);
+    PlaceMark(treasure, kTreasureCell, false);
+    for (size_t i = iconsUsed; i < icons.size(); i++)
+        icons[i].SetVisible(false);
+}
+
+bool CFMiniMapDlg::PlaceMark(const Mark& mark, int32_t cell, bool pinned)
+{
+    if (mark.map != map || mark.text.empty())
+        return false;
+    const Spot spot = WorldToMap(mark.place, { kIconSize.width / 2, kIconSize.height / 2 });
+    if (!spot.inside && !pinned)
+        return false;
+    Place(spot, cell, kIconSize, mark.text, spot.inside);
+    return true;
+}
+
+void CFMiniMapDlg::Place(const Spot& spot, int32_t cell, Size size, const std::u16string& name, bool labelled)
+{
+    if (iconsUsed == icons.size())
+        return;
+    const Icon& icon = icons[iconsUsed++];
+    const Point at = spot.pixel;
+    icon.picture->SetTextureRect(
+        { cell * kIconSize.width, 0, (cell + 1) * kIconSize.width, kIconSize.height });
+    icon.picture->SetLocationAndSize(at.x, at.y, size.width, size.height);
+    icon.picture->SetToolTipText(name);
+    icon.picture->SetVisible(true);
+    icon.label->SetLocation(at.x + size.width / 2 - kLabelWidth / 2, at.y + size.height);
+    icon.label->SetText(name);
+    icon.label->SetVisible(labelled);
+}

@@ -1,0 +1,18 @@
+#include "game/world/cltMapClient.h"
+
+#include "client/cltClient.h"
+#include "core/Utf.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+
+bool cltMapClient::OnMapLoaded(const char* basePath, int32_t worldKind)
+{
+    constexpr int32_t battlefield = 2;
+    if (!pclClient || !basePath || worldKind == battlefield) // the battlefield has map windows of its own
+        return false;
+    if (auto* const small = pclClient->GetOrOpenDialog<CFMiniMapDlg>())
+        small->SetMap(ToUtf16(basePath), *this);
+    if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>(); world && world->IsVisible())
+        world->ShowMap(GetMapIndex());
+    return true;
+}
