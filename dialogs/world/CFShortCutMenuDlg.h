@@ -1,29 +1,81 @@
-// The main menu: buttons that features offer and withdraw, by slot 0 to 62.
+// The main menu at the right edge: buttons that features offer and withdraw, by slot 0 to 62. A button opens and closes
+// its feature's dialog, and blinks when there is news.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+#include <bitset>
+
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFShortCutMenuDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 317;
+    static constexpr int32_t kSlots = 63;
 
-    void SetMenuNotify(int32_t slot, bool on);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Reset() override; // when the player enters the game
+    void Action() override;
+
+    void SetMenuNotify(int32_t slot, bool on); // offers or withdraws a button
+    // False without such a button. x is left of the menu: callers take their own width off.
     bool GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const;
     int32_t GetButtonWidth() const;
     int32_t GetButtonHeight() const;
-    bool IsButtonShown(int32_t slot) const;
+    bool IsButtonShown(int32_t slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
     bool IsButtonVisible(int32_t slot) const;
-    bool IsButtonPressed(int32_t slot) const;
+    bool IsButtonPressed(int32_t slot) const { return IsSlot(slot) && pressed[size_t(slot)]; }
     void SetButtonBlink(int32_t slot, bool on);
     void SetButtonToolTip(int32_t slot, const char16_t* text);
-    void ShowItemMessage(int32_t unique, int32_t count);
+    void ShowItemMessage(int32_t unique, int32_t count); // floats up beside the booty
     void UpdateBattleCount();
-    void SetServerMissionPercent(int32_t percent);
+    void SetServerMissionPercent(int32_t percent); // below 0: none
     void SetAuctionPressed(bool on);
-    void RunButtonStep(int32_t slot, bool on);
+    void RunButtonStep(int32_t slot, bool on); // as a click that ends so
+
+    // For special modes: only these buttons, until RestoreButtons.
     void ShowBasicButtons();
     void ShowBasicButtonsWithStage();
     void ShowFriendButtonOnly();
     void RestoreButtons();
+
+private:
+    using Slots = std::bitset<kSlots>;
+    struct Place;
+
+    static bool IsSlot(int32_t slot) { return slot >= 0 && slot < kSlots; }
+    void OnCreate() override;
+    void ClickButton(CDUIControl* button);
+    CDUIButton* Button(int32_t slot) const { return IsSlot(slot) ? buttons[size_t(slot)] : nullptr; }
+
+    bool IsRefused(int32_t slot) const;
+    void OnButtonShown(int32_t slot, bool isNew);
+    bool IsLaidOut(int32_t slot) const;
+    void Relayout();
+    void ShowOnly(const Slots& wanted);
+
+    void OfferButtons();
+    void MarkNews();
+    void BlinkStep();
+    void ItemMessageStep();
+    void SetButtonLit(int32_t slot, bool lit);
+
+    void ToggleMenu();
+    void ToggleFeature(int32_t slot, int32_t dialog, bool on);
+    void RunSpecialStep(int32_t slot, bool on);
+
+    std::array<CDUIButton*, kSlots> buttons{};
+    CDUIImageStatic *battleTens, *battleCount;
+    CDUIStatic* itemMessage;
+    Slots shown, pressed, blinking, saved, news, seen;
+    bool expanded = true;
+    bool blinkPhase = false;
+    uint32_t lastBlink = 0;
+    float itemMessageAlpha = 0; // 0: it does not float
+    uint32_t lastFloat = 0;
 };
