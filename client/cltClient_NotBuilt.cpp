@@ -93,7 +93,6 @@ void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
 
 void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }
 
-
 void cltClient::ShowAutoMoveNotice() { NOT_BUILT("show auto move notice"); }
 
 void cltClient::ResetClipRect() { NOT_BUILT("reset clip rect"); }

@@ -9,7 +9,9 @@ namespace demo
     {
         const char16_t* file;
         int32_t width, height; // of the whole picture
+        bool isFrame = true;   // cut into nine parts, of which only the middle stretches
     };
+    inline constexpr Art kNoArt{ nullptr, 0, 0 };
     inline constexpr Art kWindowArt{ u"DUI/Demo/Window.tga", 96, 96 };
     inline constexpr Art kButtonArt{ u"DUI/Demo/Button.tga", 96, 24 };
     inline constexpr Art kTabArt{ u"DUI/Demo/Tab.tga", 96, 24 };

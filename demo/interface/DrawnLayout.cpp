@@ -20,7 +20,8 @@ bool WriteLayouts()
         [&](const DrawnLayout& entry)
         {
             const auto dialog = entry.make();
-            add(dialog->Layout(), WriteLayout(dialog->Layout(), entry.window, entry.places));
+            if (dialog->Layout().file)
+                add(dialog->Layout(), WriteLayout(dialog->Layout(), entry.window, entry.places));
         });
     Registered<DialogEntry>::ForEach(
         [&](const DialogEntry& entry)

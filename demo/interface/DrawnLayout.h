@@ -13,7 +13,7 @@
 struct DrawnLayout
 {
     std::unique_ptr<CDialogInterface> (*make)();
-    Size window;
+    WindowPlace window;
     std::span<const ControlPlace> places;
 };
 

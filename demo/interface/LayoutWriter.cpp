@@ -74,19 +74,20 @@ namespace
         constexpr size_t textId = 16, listRow = 18;
         if (control.text)
             set(textId, control.text);
-        if (const demo::Art* const art = control.art ? control.art : kind.art)
+        if (const demo::Art* const art = control.art ? control.art : kind.art; art && art->file)
         {
             constexpr int32_t nineParts = 9;
             set(pictureFile, ToUtf8(art->file));
-            set(skinFlag, 1);
-            set(skinParts, nineParts);
-            set(kind.pictureField, 0);
-            set(kind.pictureField + 1, 0);
-            set(kind.pictureField + 2, art->width);
-            set(kind.pictureField + 3, art->height);
+            set(skinFlag, int32_t(art->isFrame));
+            set(skinParts, art->isFrame ? nineParts : 0);
+            const Rect part = control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height } : control.part;
+            set(kind.pictureField, part.left);
+            set(kind.pictureField + 1, part.top);
+            set(kind.pictureField + 2, part.right);
+            set(kind.pictureField + 3, part.bottom);
         }
         for (const auto& more : kind.more)
-            if (more.field)
+            if (more.field && (kind.type != kDialog || !control.art))
                 set(more.field, more.value);
         if (control.rowHeight)
             set(listRow, control.rowHeight);
@@ -102,13 +103,16 @@ namespace
                                        : Format(std::u16string_view(control.name), control.firstNumber + index);
     }
 
-    std::string WriteWindow(const DialogLayout& layout, Size size)
+    std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window)
     {
-        return WriteLine(*FindKind(kDialog), { .name = layout.dialog, .place = { 0, 0, size.width, size.height } });
+        const auto [x, y] = window.corner;
+        return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
+                                                 .place = { x, y, x + window.size.width, y + window.size.height },
+                                                 .art = window.art });
     }
 }
 
-std::string WriteLayout(const DialogLayout& layout, Size window, std::span<const ControlPlace> places)
+std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
     std::string lines = WriteWindow(layout, window);
     for (const ControlBinding& control : layout.controls)
@@ -153,5 +157,5 @@ std::string WriteLayout(const DialogLayout& layout)
             x += kind->size.width + margin;
             rowHeight = std::max(rowHeight, kind->size.height);
         }
-    return WriteWindow(layout, { width, y + rowHeight + margin }) + lines;
+    return WriteWindow(layout, { { width, y + rowHeight + margin } }) + lines;
 }

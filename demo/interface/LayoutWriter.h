@@ -24,10 +24,19 @@ struct ControlPlace
     int32_t fontSize = 14;
     int32_t text = 0;      // interface text
     int32_t rowHeight = 0; // of a list; else 20
+    Rect part = {};        // of a picture that is no frame; empty: all of it
+};
+
+// The window itself.
+struct WindowPlace
+{
+    Size size;
+    Point corner = {};
+    const demo::Art* art = nullptr; // else the framed one, which has a title and can be closed and dragged
 };
 
 // Controls that are not named are left out.
-std::string WriteLayout(const DialogLayout& layout, Size window, std::span<const ControlPlace> places);
+std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places);
 
 // Every control gets a place on a grid: for dialogs whose layout nobody has drawn yet, and for tests.
 std::string WriteLayout(const DialogLayout& layout);

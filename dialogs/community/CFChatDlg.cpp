@@ -1,10 +1,10 @@
 #include "dialogs/community/CFChatDlg.h"
 
 #include "client/cltClient.h"
-#include "net/cltMsg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "net/cltMsg.h"
 #include "net/records/ChatRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -18,7 +18,8 @@ static constexpr int32_t kFirstLitTab = 57, kFirstGreyTab = 71;
 const DialogLayout& CFChatDlg::Layout() const
 {
     using D = CFChatDlg;
-    constexpr auto lit = [](int32_t tab, const char16_t* name) { return Unnamed<CDUIButton>(kFirstLitTab + tab, name); };
+    constexpr auto lit = [](int32_t tab, const char16_t* name)
+    { return Unnamed<CDUIButton>(kFirstLitTab + tab, name); };
     constexpr auto grey = [](int32_t tab, const char16_t* name)
     { return Unnamed<CDUIButton>(kFirstGreyTab + tab, name, Click<&D::ChooseTab>); };
     static constexpr ControlBinding controls[] = {
@@ -227,9 +228,9 @@ void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
         control->SetLocationAndSize(
             control->GetX(), control->GetY() + noticeBy, control->GetWidth(), control->GetHeight() + chatBy);
     const int32_t by = chatBy + noticeBy;
-    for (CDUIControl* const control : { static_cast<CDUIControl*>(input), static_cast<CDUIControl*>(larger),
-             static_cast<CDUIControl*>(smaller), static_cast<CDUIControl*>(filters),
-             static_cast<CDUIControl*>(emoticons) })
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(input), static_cast<CDUIControl*>(larger), static_cast<CDUIControl*>(smaller),
+            static_cast<CDUIControl*>(filters), static_cast<CDUIControl*>(emoticons) })
         control->MoveBy(0, by);
     for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
         for (const bool isLit : { false, true })

@@ -70,8 +70,8 @@ private:
     void SetInputMode(bool on);
     void SendTyped();
     void SetInputColor();
-    void AppendLine(int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour,
-        int32_t serverId);
+    void AppendLine(
+        int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId);
     void AskSpeaker();
     void ShowSpeakerMenu();
     void SendOptions() const;

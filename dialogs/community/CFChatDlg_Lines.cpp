@@ -82,8 +82,8 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     AppendLine(type, speaker, charId, text, colour, serverId);
 }
 
-void CFChatDlg::AppendLine(int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour,
-    int32_t serverId)
+void CFChatDlg::AppendLine(
+    int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId)
 {
     if (type == kChatStart)
     {
@@ -95,7 +95,10 @@ void CFChatDlg::AppendLine(int32_t type, const char16_t* speaker, int32_t charId
     else if (!IsSystemSpeaker(speaker))
         text.resize(std::min(text.size(), kMostText));
 
-    ChatMessage line{ .speaker = type == kChatStart ? u"" : speaker, .text = text, .serverId = serverId, .kind = type,
+    ChatMessage line{ .speaker = type == kChatStart ? u"" : speaker,
+        .text = text,
+        .serverId = serverId,
+        .kind = type,
         .colorIndex = colour };
     const int32_t filter = GetChatChannel(type).filter;
     if (filter < ChatChannel::kFilters && !channelFilters[size_t(filter)])

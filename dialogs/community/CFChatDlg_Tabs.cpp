@@ -60,7 +60,9 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         tabs[kNation] = !severalServers && self->GetNationByte() > 0;
         tabs[kClassmate] = true;
         tabs[kParty] = self->GetPartyId() > 0;
-        tabs[self->GetRaidGroupId() >= 0 ? kRaidGroup : self->GetBattleRoomIndex() >= 0 ? kObserver : kAdvertise] = true;
+        tabs[self->GetRaidGroupId() >= 0       ? kRaidGroup
+             : self->GetBattleRoomIndex() >= 0 ? kObserver
+                                               : kAdvertise] = true;
     }
     if (hasAllies && !allyChosen)
         preferred = kChatBattlefieldAlly;

@@ -36,6 +36,7 @@ const ChatChannel& GetChatChannel(int32_t type)
 
 int32_t GetChatTypeOfTab(int32_t tab)
 {
-    const auto* const found = tab == kNoTab ? std::end(kChannels) : std::ranges::find(kChannels, tab, &ChatChannel::tab);
+    const auto* const found =
+        tab == kNoTab ? std::end(kChannels) : std::ranges::find(kChannels, tab, &ChatChannel::tab);
     return found == std::end(kChannels) ? -1 : found->type;
 }

@@ -17,7 +17,10 @@ void cltChatManager::Init()
     lastSent = 0;
 }
 
-static cltCharClient* FindSelf() { return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr; }
+static cltCharClient* FindSelf()
+{
+    return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+}
 
 static bool Refuse(int32_t title, const std::u16string& text)
 {

@@ -64,6 +64,9 @@ static Point MiddleOf(const CDUIControl& control)
     return { control.GetX() + control.GetWidth() / 2, control.GetY() + control.GetHeight() / 2 };
 }
 
+CFMiniMapDlg::CFMiniMapDlg() = default;
+CFMiniMapDlg::~CFMiniMapDlg() = default;
+
 void CFMiniMapDlg::OnCreate()
 {
     constexpr Color shadow = 0xFF191919;
@@ -188,8 +191,8 @@ void CFMiniMapDlg::SetMinimized(bool on)
     folded = on;
     constexpr int32_t foldedHeight = 19, openHeight = 189;
     SetLocationAndSize(GetX(), GetY(), GetWidth(), on ? foldedHeight : openHeight);
-    for (NiAVObject* const model : { static_cast<NiAVObject*>(disc ? disc->GetMesh() : nullptr),
-             static_cast<NiAVObject*>(arrow.Get()) })
+    for (NiAVObject* const model :
+        { static_cast<NiAVObject*>(disc ? disc->GetMesh() : nullptr), static_cast<NiAVObject*>(arrow.Get()) })
         on ? Detach3DObject(model) : Attach3DObject(model);
     constexpr int32_t cell = 18, openRow = 36, foldedRow = 54;
     fold->SetTextureRect({ 0, on ? foldedRow : openRow, 4 * cell, (on ? foldedRow : openRow) + cell });

@@ -18,6 +18,8 @@ class CFMiniMapDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 59;
 
+    CFMiniMapDlg();
+    ~CFMiniMapDlg() override;
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;

@@ -148,8 +148,7 @@ void CFMiniMapDlg::Place(const Spot& spot, int32_t cell, Size size, const std::u
         return;
     const Icon& icon = icons[iconsUsed++];
     const Point at = spot.pixel;
-    icon.picture->SetTextureRect(
-        { cell * kIconSize.width, 0, (cell + 1) * kIconSize.width, kIconSize.height });
+    icon.picture->SetTextureRect({ cell * kIconSize.width, 0, (cell + 1) * kIconSize.width, kIconSize.height });
     icon.picture->SetLocationAndSize(at.x, at.y, size.width, size.height);
     icon.picture->SetToolTipText(name);
     icon.picture->SetVisible(true);

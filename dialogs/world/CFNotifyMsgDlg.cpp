@@ -31,6 +31,7 @@ const DialogLayout& CFNotifyMsgDlg::Layout() const
 }
 REGISTER_DIALOG(CFNotifyMsgDlg, 7);
 
+CFNotifyMsgDlg::CFNotifyMsgDlg() = default;
 CFNotifyMsgDlg::~CFNotifyMsgDlg() = default;
 
 void CFNotifyMsgDlg::OnCreate() { KeepOnScreen(); }

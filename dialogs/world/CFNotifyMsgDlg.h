@@ -16,6 +16,7 @@ class CFNotifyMsgDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 7;
 
+    CFNotifyMsgDlg();
     ~CFNotifyMsgDlg() override;
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -28,7 +29,7 @@ public:
         ShowText(title, Format(std::u16string_view(format), args...).c_str());
     }
     void SetDisplay(uint8_t mode, bool hidesByItself); // mode 1: to the front; 0: it takes the focus
-    void ShowLoading(); // until StopLoading: something takes its time
+    void ShowLoading();                                // until StopLoading: something takes its time
     void StopLoading();
     void SetCloseCallback(void (*callback)()) { closeCallback = callback; } // called once
     void SetWebAddress(const char16_t* address);

@@ -180,7 +180,8 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
 {
     constexpr int32_t webPage = 39, fanPage = 51, webLink = 19, fanLink = 26, shownNormally = 1;
     const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
-    if (button == std::end(kButtons) || (on && button->limit >= 0 && pclClient->GetLimitManager()->GetSystemLimit(button->limit)))
+    if (button == std::end(kButtons) ||
+        (on && button->limit >= 0 && pclClient->GetLimitManager()->GetSystemLimit(button->limit)))
         return;
     if (slot == kMenuOpen)
         ToggleMenu();

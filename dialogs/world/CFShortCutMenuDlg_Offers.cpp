@@ -5,8 +5,8 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/common/cltLimitManager.h"
+#include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -47,7 +47,10 @@ namespace
 
     bool IsLimited(SystemLimit limit) { return pclClient->GetLimitManager()->GetSystemLimit(limit); }
 
-    bool IsOneOf(int32_t slot, std::initializer_list<int32_t> slots) { return std::ranges::find(slots, slot) != slots.end(); }
+    bool IsOneOf(int32_t slot, std::initializer_list<int32_t> slots)
+    {
+        return std::ranges::find(slots, slot) != slots.end();
+    }
 
     bool IsEventOn(int32_t event, int32_t level)
     {
@@ -59,7 +62,10 @@ namespace
         return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag);
     }
 
-    const cltCharClient* FindSelf() { return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr; }
+    const cltCharClient* FindSelf()
+    {
+        return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+    }
 }
 
 // --- Offering a button ---
@@ -120,10 +126,12 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
     const int32_t warpLevel = pclClient->HasServerAttribute(kServerSeveralServers) ? 4 : 20;
     constexpr int32_t fightLevel = 20, stageLevel = 30;
     if ((IsOneOf(slot, { kLeague, kWarp }) && level < warpLevel) ||
-        (IsOneOf(slot, { kServerFight, kWeekend, 28, 29 }) && level < fightLevel) || (slot == kStage && level < stageLevel))
+        (IsOneOf(slot, { kServerFight, kWeekend, 28, 29 }) && level < fightLevel) ||
+        (slot == kStage && level < stageLevel))
         return false;
     if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()) &&
-        IsOneOf(slot, { kMall, kLeague, kWarp, kVillage, kRepository, kHousing, 18, 19, kServerFight, kWeekend, 29, 30 }))
+        IsOneOf(
+            slot, { kMall, kLeague, kWarp, kVillage, kRepository, kHousing, 18, 19, kServerFight, kWeekend, 29, 30 }))
         return false;
     if (slot == kHousing && IsForbiddenByTournament(cltEventTournamentManager::kNoHouse))
         return false;
@@ -240,8 +248,7 @@ void CFShortCutMenuDlg::ShowItemMessage(int32_t unique, int32_t count)
     std::u16string name = itemName;
     if (name.size() > most)
         name = name.substr(0, most) + u"...";
-    itemMessage->SetLocation(
-        booty->GetX() - itemMessage->GetWidth(), booty->GetY() + itemMessage->GetHeight() / 2);
+    itemMessage->SetLocation(booty->GetX() - itemMessage->GetWidth(), booty->GetY() + itemMessage->GetHeight() / 2);
     itemMessage->SetText(InterfaceText(2960).With(u"itemname", name, u"$num", count));
     itemMessage->SetVisible(true);
     itemMessageAlpha = 1;

@@ -1,0 +1,154 @@
+// The windows round the game, for a screen of 1024 x 768.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFF9AA0AC;
+
+static constexpr ControlPlace kMiniMap[] = {
+    { u"imagestatic_minimapimg", { 8, 26, 164, 182 }, {}, &kNoArt },
+    { u"statictext_background", { 0, 19, 172, 189 }, {}, &kMapRingArt },
+    { u"imagestatic_mapname", { 0, 0, 172, 19 }, {}, &kTitleArt },
+    { .name = u"statictext_mapname", .place = { 8, 0, 150, 19 }, .color = kGold },
+    { u"imagestatic_PVP", { 4, 22, 22, 40 }, {}, &kNoArt },
+    { .name = u"statictext_myposition", .place = { 46, 152, 126, 168 }, .fontSize = 13 },
+    { .name = u"button_zoomin", .place = { 2, 148, 20, 166 }, .art = &kMapButtonArt, .part = { 0, 0, 72, 18 } },
+    { .name = u"button_zoomout", .place = { 16, 166, 34, 184 }, .art = &kMapButtonArt, .part = { 0, 18, 72, 36 } },
+    { .name = u"button_mini", .place = { 153, 1, 171, 18 }, .art = &kMapButtonArt, .part = { 0, 36, 72, 54 } },
+    { .name = u"button_worldmap", .place = { 146, 158, 164, 176 }, .art = &kMapButtonArt, .part = { 0, 72, 72, 90 } },
+};
+DRAWN_LAYOUT(CFMiniMapDlg, { { 172, 189 }, {}, &kNoArt }, kMiniMap);
+
+// --- The menu: a place for each button is found when it is offered ---
+
+static constexpr ControlPlace MenuButton(std::u16string_view name, MenuSign sign = kSignOther)
+{
+    constexpr int32_t size = 51;
+    return { .name = name,
+        .place = { 0, 0, size, size },
+        .art = &kMenuArt,
+        .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
+}
+
+static constexpr ControlPlace kMenu[] = {
+    MenuButton(u"button_itemmall", kSignBag),
+    MenuButton(u"button_booty", kSignChest),
+    MenuButton(u"button_stamina", kSignBuffs),
+    MenuButton(u"button_tiredstatus"),
+    MenuButton(u"button_league3", kSignSwords),
+    MenuButton(u"button_gotoroma", kSignWarp),
+    MenuButton(u"button_friendlist", kSignFriends),
+    MenuButton(u"button_village", kSignHouse),
+    MenuButton(u"button_repository", kSignChest),
+    MenuButton(u"button_starstone", kSignBuffs),
+    MenuButton(u"button_colossuum", kSignSwords),
+    MenuButton(u"button_latter", kSignLetter),
+    MenuButton(u"button_houseing", kSignHouse),
+    MenuButton(u"button_funiture", kSignHouse),
+    MenuButton(u"button_mentoropen", kSignBook),
+    MenuButton(u"button_fasthuntrewardinfo", kSignChest),
+    MenuButton(u"button_mybuff", kSignBuffs),
+    MenuButton(u"button_pcroom"),
+    MenuButton(u"button_pcroomgold"),
+    MenuButton(u"button_bonus"),
+    MenuButton(u"button_serverfight", kSignSwords),
+    MenuButton(u"button_weekendtournament", kSignSwords),
+    MenuButton(u"button_eventfloweraction"),
+    MenuButton(u"button_eventoxquiz", kSignBook),
+    MenuButton(u"button_eventfish"),
+    MenuButton(u"button_weekitsrelay", kSignSwords),
+    MenuButton(u"button_gngcwtournament", kSignSwords),
+    MenuButton(u"button_combat", kSignSwords),
+    MenuButton(u"button_auction", kSignBag),
+    MenuButton(u"button_fightgame", kSignSwords),
+    MenuButton(u"button_guildboard", kSignBook),
+    MenuButton(u"button_bftleague", kSignSwords),
+    MenuButton(u"button_eventnotice", kSignNews),
+    MenuButton(u"button_gotogameserver", kSignWarp),
+    MenuButton(u"button_attendEvent", kSignBook),
+    MenuButton(u"button_cardGacha"),
+    MenuButton(u"button_pointEvent"),
+    MenuButton(u"button_bingoevent"),
+    MenuButton(u"button_GoURL", kSignBook),
+    MenuButton(u"button_battleground", kSignSwords),
+    MenuButton(u"button_battlegroundgs", kSignSwords),
+    MenuButton(u"button_EventNotice2", kSignNews),
+    MenuButton(u"button_dailybingo"),
+    MenuButton(u"button_servermission", kSignBook),
+    MenuButton(u"button_popstage", kSignSwords),
+    MenuButton(u"button_pandora", kSignChest),
+    MenuButton(u"button_minigame"),
+    MenuButton(u"button_introcorp"),
+    MenuButton(u"button_tower", kSignHouse),
+    MenuButton(u"button_historyinvasion", kSignSwords),
+    MenuButton(u"button_fancafelink", kSignBook),
+    MenuButton(u"button_loastart", kSignSwords),
+    MenuButton(u"button_jar", kSignChest),
+    MenuButton(u"button_itemrotation", kSignBag),
+    MenuButton(u"button_deze", kSignBook),
+    MenuButton(u"button_levelpass", kSignBook),
+    MenuButton(u"button_tournament", kSignSwords),
+    MenuButton(u"button_protournament", kSignSwords),
+    MenuButton(u"button_guildwar", kSignSwords),
+    MenuButton(u"button_menuopen", kSignMenu),
+    { u"imagestatic_battlecount1", { 0, 0, 18, 28 }, {}, &kNoArt },
+    { u"imagestatic_battlecount2", { 0, 0, 18, 28 }, {}, &kNoArt },
+    { .name = u"statictext_itemmsg", .place = { -200, 0, 0, 20 }, .color = kGold },
+};
+DRAWN_LAYOUT(CFShortCutMenuDlg, { { 51, 560 }, { 0, 200 }, &kNoArt }, kMenu);
+
+// --- The chat ---
+
+static constexpr ControlPlace Tab(std::u16string_view name, int32_t text, Color color)
+{
+    return {
+        .name = name, .place = { 0, 182, 54, 202 }, .art = &kTabArt, .color = color, .fontSize = 13, .text = text
+    };
+}
+
+static constexpr ControlPlace kChat[] = {
+    { u"imagestatic_noticechatbg", { 0, 0, 400, 62 }, {}, &kShadeArt },
+    { u"chatedit_notice", { 4, 3, 380, 60 }, {}, &kNoArt },
+    { u"imagestatic_chatbg", { 0, 66, 400, 180 }, {}, &kShadeArt },
+    { u"chatedit_chat", { 4, 69, 380, 178 }, {}, &kNoArt },
+    { u"editbox_chat", { 0, 205, 400, 229 } },
+    { .name = u"button_sizeup", .place = { 381, 161, 397, 177 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_sizedown", .place = { 381, 161, 397, 177 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"button_systemsizechange",
+        .place = { 381, 3, 397, 19 },
+        .art = &kSmallButtonArt,
+        .part = { 0, 32, 64, 48 } },
+    Tab(u"button_general", 9030, kGold),
+    Tab(u"button_continent", 9031, kGold),
+    Tab(u"button_server", 9032, kGold),
+    Tab(u"button_guild", 9033, kGold),
+    Tab(u"button_nation", 9034, kGold),
+    Tab(u"button_classmate", 9035, kGold),
+    Tab(u"button_party", 9036, kGold),
+    Tab(u"button_bgteam", 9037, kGold),
+    Tab(u"button_advertise", 9038, kGold),
+    Tab(u"button_observer", 9039, kGold),
+    Tab(u"button_raidgroup", 9040, kGold),
+    Tab(u"button_bfally", 9041, kGold),
+    Tab(u"button_bflg", 9042, kGold),
+    Tab(u"button_bfteam", 9037, kGold),
+    Tab(u"button_graygeneral", 9030, kGrey),
+    Tab(u"button_graycontinent", 9031, kGrey),
+    Tab(u"button_grayserver", 9032, kGrey),
+    Tab(u"button_grayguild", 9033, kGrey),
+    Tab(u"button_graynation", 9034, kGrey),
+    Tab(u"button_grayclassmate", 9035, kGrey),
+    Tab(u"button_grayparty", 9036, kGrey),
+    Tab(u"button_graybgteam", 9037, kGrey),
+    Tab(u"button_grayadvertise", 9038, kGrey),
+    Tab(u"button_grayobserver", 9039, kGrey),
+    Tab(u"button_grayraidgroup", 9040, kGrey),
+    Tab(u"button_graybfally", 9041, kGrey),
+    Tab(u"button_graybflg", 9042, kGrey),
+    Tab(u"button_graybfteam", 9037, kGrey),
+};
+DRAWN_LAYOUT(CFChatDlg, { { 400, 230 }, { 6, 0 }, &kNoArt }, kChat);

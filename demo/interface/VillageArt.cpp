@@ -1,0 +1,305 @@
+#include "demo/interface/VillageArt.h"
+
+#include "client/present/SceneHelpers.h"
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+#include "platform/File.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <cmath>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        constexpr Color kGold = 0xFFE6CC8A, kBrass = 0xFF9C8350, kSteel = 0xFF262C38, kNight = 0xFF14171E, kClear = 0;
+        constexpr Color kFaces[][2] = { { 0xFF465166, 0xFF2B3342 }, { 0xFF1D232E, 0xFF2A3240 },
+            { 0xFF5D709A, 0xFF394864 }, { 0xFF2C313B, 0xFF252A33 } }; // normal, pressed, under the mouse, disabled
+
+        // The land shows through the round hole.
+        Image MapRing()
+        {
+            constexpr float middleX = 86, middleY = 85, radius = 76;
+            Image picture(kMapRingArt.width, kMapRingArt.height);
+            Draw(picture, { 0, 0, kMapRingArt.width, kMapRingArt.height },
+                [](float x, float y) -> Color
+                {
+                    const float distance = std::hypot(x - middleX, y - middleY);
+                    if (distance < radius - 5)
+                        return kClear;
+                    if (distance < radius)
+                        return Fade(kNight, (distance - radius + 5) / 5 * 0.6f);
+                    const float ring = (distance - radius) / 7;
+                    if (ring > 1)
+                        return kClear;
+                    const float light = 0.5f + 0.5f * ((middleX - x) + (middleY - y)) / (distance * 1.42f);
+                    const bool rim = ring < 0.18f || ring > 0.82f;
+                    return rim ? Mix(kBrass, kGold, light) : Mix(kNight, 0xFF4A566C, light);
+                });
+            return picture;
+        }
+
+        Image MapButtons()
+        {
+            constexpr int32_t size = 18;
+            Image picture(kMapButtonArt.width, kMapButtonArt.height);
+            for (int32_t row = 0; row < 5; row++)
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect cell{ look * size, row * size, (look + 1) * size, (row + 1) * size };
+                    const Color sign = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
+                    DrawBox(picture, cell, { 9, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1 });
+                    if (row < 2)
+                        DrawLine(picture, cell, { 5, 9 }, { 13, 9 }, 2, sign);
+                    if (row == 0)
+                        DrawLine(picture, cell, { 9, 5 }, { 9, 13 }, 2, sign);
+                    if (row == 2 || row == 3)
+                        DrawArrow(picture, { cell.left + 3, cell.top + 3, cell.right - 3, cell.bottom - 3 },
+                            row == 2 ? Direction::Up : Direction::Down, sign);
+                    if (row == 4) // a folded map
+                        for (const int32_t x : { 5, 9, 13 })
+                        {
+                            DrawLine(picture, cell, { x, x == 9 ? 6 : 5 }, { x, x == 9 ? 13 : 12 }, 1.4f, sign);
+                            if (x < 13)
+                                for (const int32_t y : { 5, 12 })
+                                    DrawLine(picture, cell, { x, x == 9 ? y + 1 : y }, { x + 4, x == 9 ? y : y + 1 },
+                                        1.4f, sign);
+                        }
+                }
+            return picture;
+        }
+
+        void DrawSign(Image& picture, Rect cell, int32_t sign, Color light)
+        {
+            const Color dark = Mix(light, kNight, 0.45f);
+            const auto line = [&](Point from, Point to, float width, Color color)
+            { DrawLine(picture, cell, from, to, width, color); };
+            const auto box = [&](Rect at, float radius, Color top, Color bottom)
+            {
+                DrawBox(picture, { cell.left + at.left, cell.top + at.top, cell.left + at.right, cell.top + at.bottom },
+                    { radius, top, bottom, light, 1.4f });
+            };
+            const auto disc = [&](Rect at, Color inside)
+            {
+                DrawDisc(picture,
+                    { cell.left + at.left, cell.top + at.top, cell.left + at.right, cell.top + at.bottom }, inside,
+                    light);
+            };
+            switch (sign)
+            {
+                case kSignBag:
+                    box({ 15, 20, 36, 37 }, 4, dark, Mix(dark, kNight, 0.4f));
+                    line({ 20, 21 }, { 22, 14 }, 2, light);
+                    line({ 31, 21 }, { 29, 14 }, 2, light);
+                    line({ 22, 14 }, { 29, 14 }, 2, light);
+                    break;
+                case kSignWarp:
+                    Draw(picture, cell,
+                        [&](float x, float y) -> Color
+                        {
+                            const float distance = std::hypot(x - 25.5f, y - 25.5f),
+                                        turn = std::atan2(y - 25.5f, x - 25.5f);
+                            const float wave = std::cos(turn * 2 - distance * 0.55f);
+                            return distance < 14 && wave > 0.25f ? Mix(light, 0xFF7FB2E8, distance / 14) : kClear;
+                        });
+                    break;
+                case kSignFriends:
+                    for (const int32_t x : { 11, 22 })
+                    {
+                        disc({ x + 4, 14, x + 14, 24 }, dark);
+                        box({ x, 26, x + 18, 37 }, 6, dark, Mix(dark, kNight, 0.4f));
+                    }
+                    break;
+                case kSignBuffs:
+                    Draw(picture, cell,
+                        [&](float x, float y) -> Color
+                        {
+                            const float distance = std::hypot(x - 25.5f, y - 26), turn = std::atan2(x - 25.5f, 26 - y);
+                            const float ray = std::abs(std::remainder(turn, 1.2566f));
+                            return distance < 15 - 13.5f * ray ? Mix(light, dark, ray) : kClear;
+                        });
+                    break;
+                case kSignNews:
+                    line({ 25, 14 }, { 25, 29 }, 5, light);
+                    disc({ 22, 32, 29, 39 }, light);
+                    break;
+                case kSignMenu:
+                    for (const int32_t y : { 18, 25, 32 })
+                        line({ 16, y }, { 35, y }, 3, light);
+                    break;
+                case kSignChest:
+                    box({ 13, 16, 38, 25 }, 4, light, dark);
+                    box({ 13, 24, 38, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    box({ 23, 22, 28, 29 }, 1, light, light);
+                    break;
+                case kSignLetter:
+                    box({ 12, 17, 39, 35 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    line({ 13, 18 }, { 25, 28 }, 1.6f, light);
+                    line({ 38, 18 }, { 25, 28 }, 1.6f, light);
+                    break;
+                case kSignHouse:
+                    box({ 17, 24, 34, 37 }, 1, dark, Mix(dark, kNight, 0.4f));
+                    line({ 13, 25 }, { 25, 14 }, 2.4f, light);
+                    line({ 38, 25 }, { 26, 14 }, 2.4f, light);
+                    break;
+                case kSignSwords:
+                    for (const int32_t side : { -1, 1 })
+                    {
+                        line({ 25 - side * 11, 14 }, { 25 + side * 9, 34 }, 2.6f, light);
+                        line({ 25 + side * 4, 36 }, { 25 + side * 11, 29 }, 2.4f, kBrass);
+                    }
+                    break;
+                case kSignBook:
+                    box({ 13, 16, 26, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    box({ 25, 16, 38, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    break;
+                default:
+                    Draw(picture, cell,
+                        [&](float x, float y) -> Color
+                        {
+                            const float aside = std::abs(x - 25.5f) + std::abs(y - 25.5f);
+                            return aside > 13 ? kClear : x < 25.5f ? light : dark;
+                        });
+            }
+        }
+
+        // Each sign four times for a button's looks; on the right the same, lit.
+        Image MenuButtons()
+        {
+            constexpr int32_t size = 51;
+            Image picture(kMenuArt.width, kMenuArt.height);
+            for (int32_t sign = 0; sign < kSigns; sign++)
+                for (int32_t column = 0; column < 8; column++)
+                {
+                    const int32_t look = column % 4;
+                    const bool lit = column >= 4;
+                    const Rect cell{ column * size, sign * size, (column + 1) * size, (sign + 1) * size };
+                    DrawBox(picture, { cell.left + 4, cell.top + 3, cell.right - 3, cell.bottom - 4 },
+                        { 10, Fade(lit ? 0xFF8A6428 : kFaces[look][0], 0.94f),
+                            Fade(lit ? 0xFF553B14 : kFaces[look][1], 0.94f), look == 2 || lit ? kGold : kBrass, 1.4f,
+                            look == 1 ? kClear : Fade(0xFFFFFFFF, 0.2f) });
+                    DrawSign(picture, cell, sign, look == 3 ? 0xFF6A6E78 : look == 2 || lit ? 0xFFFFF4D0 : kGold);
+                }
+            return picture;
+        }
+
+        // Gates, the player's aim, a treasure; people, and the marks of their quests.
+        Image MapMarks()
+        {
+            Image picture(132, 48);
+            const auto gate = [&](int32_t cell, Color color)
+            {
+                const Rect area{ cell * 22, 0, cell * 22 + 22, 20 };
+                DrawBox(picture, { area.left + 5, 2, area.left + 17, 19 },
+                    { 6, color, Mix(color, kNight, 0.5f), kNight, 1.4f });
+                DrawBox(picture, { area.left + 8, 7, area.left + 14, 19 }, { 3, kNight, kNight });
+            };
+            gate(0, 0xFFE8C268);
+            gate(1, 0xFF79B7E8);
+            gate(2, 0xFFB48AE0);
+            DrawDisc(picture, { 91, 2, 107, 18 }, 0xFFD9483B, 0xFFFFFFFF);
+            DrawDisc(picture, { 96, 7, 102, 13 }, 0xFFFFFFFF, 0xFFFFFFFF);
+            for (const int32_t side : { 0, 1 })
+                DrawLine(picture, { 110, 0, 132, 20 }, { 5, side ? 4 : 16 }, { 17, side ? 16 : 4 }, 3.4f, 0xFFD9483B);
+            DrawDisc(picture, { 66, 27, 78, 39 }, 0xFF8FD07A, kNight);
+            constexpr Color quests[] = { 0xFF8A8F99, 0xFFFFD34F, 0xFF9FB4D0, 0xFF7FE07F };
+            for (int32_t i = 0; i < 4; i++)
+            {
+                DrawLine(picture, { 15 * i, 27, 15 * i + 15, 42 }, { 7, 2 }, { 7, 8 }, 3.4f, quests[i]);
+                DrawDisc(picture, { 15 * i + 5, 38, 15 * i + 10, 42 }, quests[i], quests[i]);
+            }
+            return picture;
+        }
+
+        Image Title()
+        {
+            Image picture(kTitleArt.width, kTitleArt.height);
+            DrawBox(picture, { 0, 0, 24, 19 },
+                { 6, Fade(kSteel, 0.95f), Fade(kNight, 0.95f), kBrass, 1, Fade(0xFFFFFFFF, 0.15f) });
+            return picture;
+        }
+
+        Image Gauge()
+        {
+            Image picture(kGaugeArt.width, kGaugeArt.height);
+            DrawBox(picture, { 0, 0, 60, 5 }, { 0, 0xFF9FD8F2, 0xFF3F86B8 });
+            DrawBox(picture, { 0, 5, 60, 10 }, { 2, kNight, kNight, kBrass, 1 });
+            return picture;
+        }
+
+        Image Shade()
+        {
+            Image picture(kShadeArt.width, kShadeArt.height);
+            DrawBox(picture, { 0, 0, 24, 24 }, { 5, Fade(kNight, 0.52f), Fade(kNight, 0.60f), Fade(kBrass, 0.45f), 1 });
+            return picture;
+        }
+
+        // Up, down, and both ways.
+        Image SmallButtons()
+        {
+            constexpr int32_t size = 16;
+            Image picture(kSmallButtonArt.width, kSmallButtonArt.height);
+            for (int32_t row = 0; row < 3; row++)
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect cell{ look * size, row * size, (look + 1) * size, (row + 1) * size };
+                    DrawBox(picture, cell, { 4, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1 });
+                    const Color sign = look == 3 ? 0xFF6A6E78 : kGold;
+                    if (row < 2)
+                        DrawArrow(picture, { cell.left + 3, cell.top + 3, cell.right - 3, cell.bottom - 3 },
+                            row ? Direction::Down : Direction::Up, sign);
+                    else
+                        for (const int32_t y : { 5, 8, 11 })
+                            DrawLine(picture, cell, { 4, y }, { 12, y }, 1.4f, sign);
+                }
+            return picture;
+        }
+
+        // The player on the small map, looking up; the map shows him seven times as large.
+        bool WriteArrow()
+        {
+            constexpr int32_t pixels = 64;
+            Image picture(pixels, pixels);
+            const auto arrow = [](float x, float y, float inset)
+            {
+                const float side = std::abs(x - 32);
+                return y > 6 + inset * 2.4f && side < (y - 6 - inset * 2.4f) * 0.44f &&
+                       y < 52 - inset * 1.2f - (22 - side) * 0.45f;
+            };
+            Draw(picture, { 0, 0, pixels, pixels },
+                [&](float x, float y) -> Color {
+                    return arrow(x, y, 4) ? (x < 32 ? 0xFFFFF3C4 : 0xFFF0B93C) : arrow(x, y, 0) ? 0xFF2A1D08 : kClear;
+                });
+            constexpr float half = 24.f / 2 / 7;
+            const NiPoint3 corners[] = { { -half, 0, half }, { half, 0, half }, { -half, 0, -half },
+                { half, 0, -half } };
+            const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(u"minimap_arrow.dds");
+            ApplyPictureLook(*mesh, texture, { .depthTest = false });
+            const NiPointer<NiNode> root = new NiNode;
+            root->AttachChild(mesh);
+            NiStream stream;
+            stream.InsertObject(root);
+            return platform::MakeFolders(u"NGImg") && SaveDds(u"NGImg/minimap_arrow.dds", MakeLevels(picture, 5)) &&
+                   stream.Save(u"NGImg\\minimap_arrow.nif");
+        }
+
+        bool WriteVillagePictures()
+        {
+            return SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
+                   SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
+                   SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
+                   SaveTga(kSmallButtonArt.file, SmallButtons()) &&
+                   SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteArrow();
+        }
+        DEMO_PART(VillagePictures, WriteVillagePictures);
+    }
+}

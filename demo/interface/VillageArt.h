@@ -1,0 +1,33 @@
+// Pictures of the windows round the game: the small map's ring and marks, the menu's buttons.
+#pragma once
+
+#include "demo/interface/Art.h"
+
+namespace demo
+{
+    inline constexpr Art kMapRingArt{ u"DUI/Demo/MapRing.tga", 172, 170, false };
+    inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
+    inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
+    inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 612, false };
+    inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
+    inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
+
+    // Rows of the menu's picture.
+    enum MenuSign : int32_t
+    {
+        kSignOther,
+        kSignBag,
+        kSignWarp,
+        kSignFriends,
+        kSignBuffs,
+        kSignNews,
+        kSignMenu,
+        kSignChest,
+        kSignLetter,
+        kSignHouse,
+        kSignSwords,
+        kSignBook,
+        kSigns,
+    };
+}

@@ -1,0 +1,36 @@
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(FrontWindows, { 8, 9010, u"Site" }, { 8, 9011, u"Account" }, { 8, 9012, u"Password" },
+    { 8, 9013, u"Remember my account" }, { 8, 9014, u"Log in" }, { 8, 9015, u"Quit" }, { 8, 9020, u"Enter the world" },
+    { 8, 9021, u"New hero" }, { 8, 9022, u"Delete" }, { 8, 9023, u"Other world" }, { 8, 9024, u"Delete" },
+    { 8, 9025, u"Keep" }, { 8, 9026, u"Back to login" }, { 0, 3378, u"Type your account and your password." });
+
+DEMO_TEXTS(Tips, { 10, 2, u"Press Enter to talk. Everybody near you can read it." },
+    { 10, 3, u"Turn the mouse wheel over the small map to see more of the land, or less." },
+    { 10, 4, u"Ashgrove's inn stands at the square. Its lamp burns all night." },
+    { 10, 5, u"Drag with the right mouse button to look around." },
+    { 10, 6, u"The old stones on the hill are older than the village." }, { 10, 125, u"Files are being fetched ..." });
+
+DEMO_TEXTS(MapWindow, { 12, 46, u"Closer" }, { 12, 47, u"Farther" }, { 12, 48, u"Map of the world" },
+    { 8, 687, u"%d%%" }, { 8, 1146, u"Treasure" });
+
+DEMO_TEXTS(Menu, { 12, 315, u"Item mall" }, { 12, 313, u"Booty" }, { 12, 97, u"League" }, { 8, 5849, u"Travel" },
+    { 12, 101, u"Friends" }, { 12, 102, u"The village" }, { 8, 5853, u"Storage" }, { 8, 6762, u"Star stones" },
+    { 12, 107, u"Colosseum" }, { 12, 108, u"Letters" }, { 12, 260, u"Houses" }, { 12, 319, u"Furniture" },
+    { 8, 7214, u"Mentor" }, { 8, 5189, u"Rewards of the hunt" }, { 8, 4833, u"What strengthens you" },
+    { 8, 4974, u"Events" }, { 8, 7804, u"Level pass" }, { 12, 513, u"Fold the menu" }, { 12, 514, u"Open the menu" },
+    { 8, 2960, u"itemname x$num" });
+
+DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"Server" }, { 8, 9033, u"Guild" },
+    { 8, 9034, u"Nation" }, { 8, 9035, u"Class" }, { 8, 9036, u"Party" }, { 8, 9037, u"Team" }, { 8, 9038, u"Shout" },
+    { 8, 9039, u"Watch" }, { 8, 9040, u"Raid" }, { 8, 9041, u"Allies" }, { 8, 9042, u"League" }, { 8, 696, u"Chat" },
+    { 7, 13, u"You speak to all who are near." }, { 7, 14, u"You speak to your guild." },
+    { 7, 15, u"You speak to your party." }, { 7, 16, u"You shout over the whole village." },
+    { 7, 520, u"You speak to your class." }, { 7, 758, u"You speak to your nation." },
+    { 7, 2059, u"You speak to the whole land." }, { 7, 1613, u"You do not listen to this channel." },
+    { 7, 2060, u"Only from level 30 on can you speak to the whole land." }, { 12, 79, u"All who are near" },
+    { 12, 80, u"Your party" }, { 12, 81, u"Your guild" }, { 12, 82, u"The whole village" }, { 12, 84, u"Your class" },
+    { 12, 92, u"Your nation" }, { 12, 180, u"The whole land" }, { 12, 314, u"All in this house" }, { 21, 235, u"Chat" },
+    { 21, 237, u"You have just shouted. Wait a while." }, { 21, 238, u"Only from level %d on can you shout." },
+    { 21, 480, u"Chat" }, { 21, 481, u"You are in no guild." }, { 21, 485, u"Chat" },
+    { 21, 486, u"You are in no party." }, { 21, 567, u"%s: %s" });
