@@ -1,10 +1,9 @@
-// Small pictures for the interface: shapes from arithmetic, smooth at their edges, and the .tga files that hold them.
+// Small pictures for the interface: shapes from arithmetic, smooth at their edges.
 #pragma once
 
 #include "platform/Image.h"
 
 #include <functional>
-#include <string_view>
 
 namespace demo
 {
