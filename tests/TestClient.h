@@ -17,7 +17,10 @@ struct TestSurroundings
 class TestClient : public TestSurroundings, public cltClient
 {
 public:
-    explicit TestClient(const LaunchInfo& launch = {}) : cltClient(u"Kestrovia", nullptr, 2, launch) {}
+    explicit TestClient(const LaunchInfo& launch = {}, platform::Window* window = nullptr)
+        : cltClient(u"Kestrovia", window, 2, launch)
+    {
+    }
 
     // A message as if the game server had sent it; the body byte by byte, so that its record is tested too.
     void Receive(uint16_t type, std::initializer_list<uint8_t> body)

@@ -81,6 +81,8 @@ void CDialogInterface::BindControl(DdfLoader* file, const ControlBinding& line, 
     SetUp(*control, line);
 }
 
+void dialog_form::Focus(CDialogInterface& dialog, CDUIControl* control) { dialog.RequestFocus(control); }
+
 void CDialogInterface::InitEmptyChild(CDUIDialog* newParent)
 {
     DialogTemplate values;
@@ -113,8 +115,14 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         }
         list->ShowHeader(titled);
     }
-    if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && (line.flags & kDigits))
-        editBox->SetMode(CDUIEditBox::kDigits, true);
+    if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
+    {
+        if (line.flags & kDigits)
+            editBox->SetMode(CDUIEditBox::kDigits, true);
+        for (const Reaction& reaction : line.reactions)
+            if (reaction.event == EVENT_DUI_EDITBOX_TAB)
+                editBox->SetTabEvent(true);
+    }
     if (!line.caption.IsNone())
         control.SetCaptionText(line.caption.Get());
     if (!line.toolTip.IsNone())

@@ -147,6 +147,13 @@ namespace dialog_form
         static C*& At(std::array<C*, N>& member, int32_t index) { return member[size_t(index)]; }
     };
 
+    void Focus(CDialogInterface& dialog, CDUIControl* control);
+    template <auto member>
+    void FocusMember(CDialogInterface& dialog, int32_t, CDUIControl*)
+    {
+        Focus(dialog, static_cast<typename MemberTraits<decltype(member)>::Dialog&>(dialog).*member);
+    }
+
     // A handler takes nothing, the place in its array, or the control.
     template <auto handler>
     void Run(CDialogInterface& dialog, [[maybe_unused]] int32_t index, [[maybe_unused]] CDUIControl* control)
@@ -208,6 +215,8 @@ template <auto handler>
 inline constexpr Reaction Enter = When<kEnter, handler>;
 template <auto handler>
 inline constexpr Reaction DoubleClick = When<kDoubleClick, handler>;
+template <auto member>
+inline constexpr Reaction TabTo = { EVENT_DUI_EDITBOX_TAB, dialog_form::FocusMember<member> }; // of an edit box
 
 // --- One line of the table ---
 

@@ -1,3 +1,4 @@
+#include "client/cltClient.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
@@ -6,6 +7,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/Pager.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -20,7 +22,8 @@ namespace
             static constexpr ControlBinding controls[] = {
                 Unnamed<CDUIStatic>(10, u"statictext_title", Words(u"Alchemist"), kLineCentre),
                 Bind<&D::tabs>(11, u"button_tab%d", From(1), Click<&D::SelectTab>),
-                Bind<&D::goods>(20, u"listview_goods", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::SelectItem>),
+                Bind<&D::goods>(20, u"listview_goods", When<EVENT_DUI_LISTVIEW_LBUTTONUP, &D::PickUp>,
+                    When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PutDown>),
                 PageButton<&D::pager, -1, &D::ShowPage>(21, u"button_prev", Words(u"<")),
                 PageText<&D::pager>(22, u"statictext_page"),
                 PageButton<&D::pager, +1, &D::ShowPage>(23, u"button_next", Words(u">")),
@@ -40,6 +43,7 @@ namespace
             for (size_t i = 0; i < tabs.size(); i++)
                 tabs[i]->SetText(names[i]);
             count->SetText(u"12");
+            goods->SetDirectSlots(true);
             SelectTab(0);
         }
 
@@ -47,7 +51,7 @@ namespace
         {
             tab = index;
             SelectButton(tabs, index);
-            pager.SetCount(34, kPerPage);
+            pager.SetCount(43, kPerPage);
             pager.SetPage(0);
             ShowPage();
         }
@@ -63,10 +67,35 @@ namespace
                 goods->AddItem(item);
             }
             goods->SetSelectedIndex(0);
-            SelectItem();
+            ShowPrice();
         }
 
-        void SelectItem() { ShowPrice(); }
+        // A click takes an icon, the next one puts it into another place.
+        void PickUp()
+        {
+            const CDUIListViewItem* const item = goods->GetItem(goods->GetSelectedIndex());
+            if (item && !std::exchange(wasPut, false))
+                GetClient()->GetDUIManager()->BeginDrag(
+                    int16_t(item->iconAtlas), int16_t(item->iconIndex), GetDialogId(), goods->GetId());
+            taken = item ? item->position : -1;
+        }
+
+        void PutDown()
+        {
+            cltDUIManager& manager = *GetClient()->GetDUIManager();
+            const int32_t place = goods->GetPressedIndex();
+            wasPut = manager.IsDragActive();
+            if (!wasPut)
+                return;
+            manager.CancelDrag();
+            CDUIListViewItem* const item = goods->GetItem(taken);
+            if (!item || place < 0 || goods->GetItem(place))
+                return;
+            CDUIListViewItem moved = *item;
+            moved.position = place;
+            goods->RemoveItem(taken);
+            goods->AddItem(moved);
+        }
 
         void ShowPrice()
         {
@@ -85,7 +114,8 @@ namespace
         CDUIEditBox* count;
         CDUIStatic* price;
         Pager pager;
-        int32_t tab = 0;
+        int32_t tab = 0, taken = -1;
+        bool wasPut = false;
     };
     REGISTER_DIALOG(GalleryShop, kGalleryShop);
 

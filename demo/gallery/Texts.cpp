@@ -48,8 +48,8 @@ namespace
             static constexpr ControlBinding controls[] = {
                 Unnamed<CDUIStatic>(10, u"statictext_title", Words(u"Letter"), kLineCentre),
                 Bind<&D::labels>(11, u"statictext_label%d", From(1), kLineLeft),
-                Bind<&D::to>(14, u"editbox_to"),
-                Bind<&D::secret>(15, u"editbox_secret"),
+                Bind<&D::to>(14, u"editbox_to", TabTo<&D::secret>),
+                Bind<&D::secret>(15, u"editbox_secret", TabTo<&D::text>),
                 Bind<&D::text>(16, u"editbox_text"),
                 Unnamed<CDUIButton>(17, u"button_send", Words(u"Send"), Click<&D::CloseDialog>),
             };
@@ -69,8 +69,6 @@ namespace
             secret->SetText(u"lantern");
             text->SetMode(CDUIEditBox::kMultiLine, true);
             text->SetText(u"Dear friend,\nthe ship sails on Friday. 금요일에 항구에서 만나요.");
-            for (CDUIEditBox* const box : { to, secret })
-                box->SetTabEvent(true);
         }
 
         std::array<CDUIStatic*, 3> labels;

@@ -3,7 +3,6 @@
 #include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
-#include "demo/TableText.h"
 
 #include <map>
 
@@ -35,7 +34,6 @@ static bool WriteTexts()
         good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
             { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
     }
-    return good &&
-           demo::SaveTable(u"PatchInfo/PatchInfo.ndt", u"// the texts' language\r\n[Default Language]\r\neng\r\n");
+    return good;
 }
 DEMO_PART(Texts, WriteTexts);

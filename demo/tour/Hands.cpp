@@ -7,7 +7,7 @@ namespace demo
     void ClickAt(Point point)
     {
         MoveMouse(point.x, point.y);
-        Click(point.x, point.y);
+        ClickMouse(point.x, point.y);
     }
 
     void HoldForwardKey(bool down) { down ? KeyDown(SDL_SCANCODE_W, SDLK_w) : KeyUp(SDL_SCANCODE_W, SDLK_w); }

@@ -66,7 +66,7 @@ inline void SendButton(uint32_t type, int32_t x, int32_t y, uint8_t button = SDL
     SDL_PushEvent(&event);
 }
 
-inline void Click(int32_t x, int32_t y, uint8_t button = SDL_BUTTON_LEFT, uint8_t clicks = 1)
+inline void ClickMouse(int32_t x, int32_t y, uint8_t button = SDL_BUTTON_LEFT, uint8_t clicks = 1)
 {
     SendButton(SDL_MOUSEBUTTONDOWN, x, y, button, clicks);
     SendButton(SDL_MOUSEBUTTONUP, x, y, button, clicks);

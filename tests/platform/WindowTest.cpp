@@ -72,11 +72,11 @@ TEST_F(WindowTest, KeysComeAsKeysAndControlCharacters)
 TEST_F(WindowTest, SecondPressOfAPairIsADoubleClick)
 {
     for (const uint8_t clicks : { 1, 2, 3 })
-        Click(10, 20, SDL_BUTTON_LEFT, clicks);
+        ClickMouse(10, 20, SDL_BUTTON_LEFT, clicks);
     EXPECT_EQ(
         Ids(), (::Ids{ WM_LBUTTONDOWN, WM_LBUTTONUP, WM_LBUTTONDBLCLK, WM_LBUTTONUP, WM_LBUTTONDOWN, WM_LBUTTONUP }));
     EXPECT_EQ(window->PointerPosition(), (Point{ 10, 20 }));
-    Click(10, 20, SDL_BUTTON_RIGHT, 1);
+    ClickMouse(10, 20, SDL_BUTTON_RIGHT, 1);
     EXPECT_EQ(Ids(), (::Ids{ WM_RBUTTONDOWN, WM_RBUTTONUP }));
 }
 
@@ -131,7 +131,7 @@ TEST_F(WindowTest, KeysStandStillForAFrame)
     MoveMouse(50, 50, 3, -2);
     MoveMouse(53, 48, 4, 1);
     TurnWheel(-2);
-    Click(53, 48, SDL_BUTTON_RIGHT, 1);
+    ClickMouse(53, 48, SDL_BUTTON_RIGHT, 1);
     Messages();
     mouse.Update();
     EXPECT_EQ(mouse.MovedX(), 7);

@@ -14,7 +14,7 @@
 class UiClient : public TestClient
 {
 public:
-    UiClient()
+    explicit UiClient(platform::Window* window = nullptr) : TestClient({}, window)
     {
         platform::SetCanvas(&canvas);
         pclCharManager = MakeOwned<cltCharManager>();
