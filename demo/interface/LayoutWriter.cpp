@@ -112,6 +112,11 @@ namespace
     }
 }
 
+static Rect Moved(const Rect& rect, Point by)
+{
+    return { rect.left + by.x, rect.top + by.y, rect.right + by.x, rect.bottom + by.y };
+}
+
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
     std::string lines = WriteWindow(layout, window);
@@ -128,8 +133,8 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             const std::u16string name = NameOf(control, i);
             place.name = name;
             lines += WriteLine(*kind, place);
-            place.place = { place.place.left + place.step.x, place.place.top + place.step.y,
-                place.place.right + place.step.x, place.place.bottom + place.step.y };
+            place.place = Moved(place.place, place.step);
+            place.part = Moved(place.part, place.partStep);
         }
     }
     return lines;

@@ -25,6 +25,7 @@ struct ControlPlace
     int32_t text = 0;      // interface text
     int32_t rowHeight = 0; // of a list; else 20
     Rect part = {};        // of a picture that is no frame; empty: all of it
+    Point partStep = {};   // to the next of an array
 };
 
 // The window itself.

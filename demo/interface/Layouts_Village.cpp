@@ -3,6 +3,7 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFPannel.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 
 using namespace demo;
@@ -152,3 +153,18 @@ static constexpr ControlPlace kChat[] = {
     Tab(u"button_graybfteam", 9037, kGrey),
 };
 DRAWN_LAYOUT(CFChatDlg, { { 400, 230 }, { 6, 0 }, &kNoArt }, kChat);
+
+// --- The squad's cards, beside the chat; they find the places of their parts themselves ---
+
+static constexpr ControlPlace kCard[] = {
+    { u"imagestatic_select", { 0, 0, 47, 61 }, {}, &kCardArt },
+    { u"imagestatic_portrait", { 8, 0, 43, 42 }, {}, &kNoArt },
+    { u"imagestatic_solgagebg", { 2, 13, 47, 61 }, {}, &kNoArt },
+    { u"imagestatic_solnum", { 3, 14, 16, 27 }, {}, &kNoArt },
+    { .name = u"statictext_solgage%d", .place = { 4, 40, 44, 43 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 }, .partStep = { 0, 4 } },
+    { .name = u"statictext_leveltext", .place = { 0, 23, 52, 38 }, .color = kGold, .fontSize = 13 },
+    { .name = u"statictext_solhpnum", .place = { 0, 0, 40, 14 }, .color = 0xFFFFB8AC, .fontSize = 13 },
+    { .name = u"statictext_solmpnum", .place = { 0, 14, 40, 28 }, .color = 0xFFAAD4FF, .fontSize = 13 },
+    { u"statictext_danger", { 0, 0, 47, 61 }, {}, &kFallenArt },
+};
+DRAWN_LAYOUT(CFPannel, { { 47, 61 }, { 412, 0 }, &kNoArt }, kCard);

@@ -34,3 +34,5 @@ DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"S
     { 21, 237, u"You have just shouted. Wait a while." }, { 21, 238, u"Only from level %d on can you shout." },
     { 21, 480, u"Chat" }, { 21, 481, u"You are in no guild." }, { 21, 485, u"Chat" },
     { 21, 486, u"You are in no party." }, { 21, 567, u"%s: %s" });
+
+DEMO_TEXTS(SquadCards, { 8, 4174, u"Experience: %.1f" });

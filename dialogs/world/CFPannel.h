@@ -1,12 +1,58 @@
-// A squad member's panel.
+// The card of one squad member at the lower edge: portrait, life, mana, experience and what he lacks. The selected
+// member's card is large.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
+class CDUIImageStatic;
+class CDUIStatic;
+class cltSolInfo;
+
 class CFPannel : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 106;
+    static constexpr int32_t kId = 106; // of the first place; the others follow
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Refresh() override { Action(); }
+    void Action() override;
 
     void PlacePortraitModel();
+
+private:
+    enum Gauge
+    {
+        kLife,
+        kMana,
+        kExperience,
+        kGauges,
+    };
+
+    void OnCreate() override;
+    int32_t GetPlace() const { return GetCreateValue(); }
+    cltSolInfo* FindMember() const;
+    void ClickLeft();
+    void ClickRight();
+    void OpenGradeUp();
+    void OpenRepair();
+    void TryRevive(); // of a member who has fallen
+
+    void Arrange();
+    void ArrangeIcons();
+    void ShowValues(cltSolInfo& member);
+    void ShowExperience(const cltSolInfo& member, int64_t base, int64_t next);
+    void SetGauge(Gauge gauge, int64_t value, int64_t most);
+    void ShowIcons(const cltSolInfo& member);
+
+    CDUIImageStatic *frame, *portrait, *number, *back;
+    CDUIImageStatic *gradeIcon, *repairIcon, *bulletIcon, *semiAutoIcon;
+    std::array<CDUIStatic*, kGauges> gauges;
+    CDUIStatic *level, *life, *mana, *fallenMark;
+    std::array<int32_t, kGauges> widths{}; // 0..84
+    int32_t shownKind = 0;
+    bool large = false;
 };

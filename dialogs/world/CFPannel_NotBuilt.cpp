@@ -1,4 +1,5 @@
 #include "core/NotBuilt.h"
 #include "dialogs/world/CFPannel.h"
 
-void CFPannel::PlacePortraitModel() { NOT_BUILT("CFPannel::PlacePortraitModel"); }
+void CFPannel::PlacePortraitModel() { NOT_BUILT("portraits that move on a battlefield"); }
+void CFPannel::TryRevive() { NOT_BUILT("reviving a squad member by an item"); }
