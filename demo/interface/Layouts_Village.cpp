@@ -5,6 +5,7 @@
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFPannel.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFToolBarDlg.h"
 
 using namespace demo;
 
@@ -161,10 +162,24 @@ static constexpr ControlPlace kCard[] = {
     { u"imagestatic_portrait", { 8, 0, 43, 42 }, {}, &kNoArt },
     { u"imagestatic_solgagebg", { 2, 13, 47, 61 }, {}, &kNoArt },
     { u"imagestatic_solnum", { 3, 14, 16, 27 }, {}, &kNoArt },
-    { .name = u"statictext_solgage%d", .place = { 4, 40, 44, 43 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 }, .partStep = { 0, 4 } },
+    { .name = u"statictext_solgage%d",
+        .place = { 4, 40, 44, 43 },
+        .art = &kBarsArt,
+        .part = { 0, 0, 84, 4 },
+        .partStep = { 0, 4 } },
     { .name = u"statictext_leveltext", .place = { 0, 23, 52, 38 }, .color = kGold, .fontSize = 13 },
     { .name = u"statictext_solhpnum", .place = { 0, 0, 40, 14 }, .color = 0xFFFFB8AC, .fontSize = 13 },
     { .name = u"statictext_solmpnum", .place = { 0, 14, 40, 28 }, .color = 0xFFAAD4FF, .fontSize = 13 },
     { u"statictext_danger", { 0, 0, 47, 61 }, {}, &kFallenArt },
 };
 DRAWN_LAYOUT(CFPannel, { { 47, 61 }, { 412, 0 }, &kNoArt }, kCard);
+
+static constexpr ControlPlace kToolBar[] = {
+    { .name = u"imagestatic_money", .place = { 10, 4, 26, 20 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
+    { .name = u"statictext_money", .place = { 30, 2, 130, 22 }, .color = kGold },
+    { .name = u"imagestatic_attackablilty", .place = { 140, 4, 156, 20 }, .art = &kCoinArt, .part = { 16, 0, 32, 16 } },
+    { .name = u"statictext_attackablilty", .place = { 160, 2, 240, 22 } },
+    { .name = u"statictext_date", .place = { 240, 2, 330, 22 }, .color = kGrey, .fontSize = 13 },
+    { .name = u"statictext_servername", .place = { 334, 2, 396, 22 }, .color = kGrey, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFToolBarDlg, { { 400, 24 }, { 6, 0 }, &kShadeArt }, kToolBar);

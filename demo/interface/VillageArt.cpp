@@ -265,6 +265,16 @@ namespace demo
             return picture;
         }
 
+        Image Coin()
+        {
+            Image picture(kCoinArt.width, kCoinArt.height);
+            DrawDisc(picture, { 1, 1, 15, 15 }, 0xFFE8B84A, 0xFF7A5518);
+            DrawDisc(picture, { 5, 5, 11, 11 }, 0xFFFFE08A, 0xFFB98A2E);
+            DrawLine(picture, { 16, 0, 32, 16 }, { 4, 12 }, { 13, 3 }, 2.4f, 0xFFD5DCE6);
+            DrawLine(picture, { 16, 0, 32, 16 }, { 3, 8 }, { 8, 13 }, 2, kBrass);
+            return picture;
+        }
+
         // The player on the small map, looking up; the map shows him seven times as large.
         bool WriteArrow()
         {
@@ -309,7 +319,8 @@ namespace demo
             Image picture(kBarsArt.width, kBarsArt.height);
             constexpr Color colors[] = { 0xFFE0584A, 0xFF4E9BE0, 0xFFE2B64A };
             for (int32_t i = 0; i < 3; i++)
-                DrawBox(picture, { 0, 4 * i, 84, 4 * i + 4 }, { 0, Mix(colors[i], 0xFFFFFFFF, 0.25f), Mix(colors[i], kNight, 0.25f) });
+                DrawBox(picture, { 0, 4 * i, 84, 4 * i + 4 },
+                    { 0, Mix(colors[i], 0xFFFFFFFF, 0.25f), Mix(colors[i], kNight, 0.25f) });
             return picture;
         }
 
@@ -320,7 +331,8 @@ namespace demo
             {
                 const Rect cell{ i * size, 0, (i + 1) * size, size };
                 DrawDisc(picture, cell, kNight, kBrass);
-                Write(picture, cell, Format(u"%d", i + 1), { .face = u"NanumGothic", .height = size - 2, .weight = 700, .top = kGold, .bottom = kGold });
+                Write(picture, cell, Format(u"%d", i + 1),
+                    { .face = u"NanumGothic", .height = size - 2, .weight = 700, .top = kGold, .bottom = kGold });
             }
             return picture;
         }
@@ -333,7 +345,8 @@ namespace demo
             Image picture(4 * width, 5 * height);
             for (int32_t i = 0; i < 20; i++)
             {
-                const Rect cell{ i % 4 * width, i / 4 * height, i % 4 * width + width - 1, i / 4 * height + height - 1 };
+                const Rect cell{ i % 4 * width, i / 4 * height, i % 4 * width + width - 1,
+                    i / 4 * height + height - 1 };
                 const Color coat = alive ? coats[i / 4 % 4] : 0xFF6A6E78, skin = alive ? 0xFFF0CFA8 : 0xFF9EA1A8;
                 const Color hair = alive ? Mix(0xFF5A3A22, 0xFFD9B36A, Hash(i, 1, 51)) : 0xFF55585F;
                 DrawBox(picture, cell, { 6, Mix(coat, kNight, 0.55f), kNight, kBrass, 1.2f });
@@ -343,10 +356,12 @@ namespace demo
                         if (x < 2 || y < 2 || x > width - 3 || y > height - 3)
                             return kClear;
                         const float side = std::abs(x - 36);
-                        const auto oval = [&](float top, float wide, float tall) { return std::hypot(side / wide, (y - top) / tall) < 1; };
+                        const auto oval = [&](float top, float wide, float tall)
+                        { return std::hypot(side / wide, (y - top) / tall) < 1; };
                         if (oval(40, 14.5f, 18) && y > 30 - side * 0.35f)
                         {
-                            const bool eye = std::hypot(side - 6, y - 40) < 1.7f, mouth = side < 4 && std::abs(y - 49) < 0.8f;
+                            const bool eye = std::hypot(side - 6, y - 40) < 1.7f,
+                                       mouth = side < 4 && std::abs(y - 49) < 0.8f;
                             return eye || mouth ? 0xFF3A2A22 : Mix(skin, coat, x > 36 ? 0.16f : 0.0f);
                         }
                         if (oval(35, 18, 19) && y < 46)
@@ -362,16 +377,18 @@ namespace demo
         bool WriteSquadPictures()
         {
             const BoxLook gauges{ 4, Fade(kSteel, 0.85f), Fade(kNight, 0.92f), Fade(kBrass, 0.8f), 1 };
-            bool good = SaveTga(kBarsArt.file, Bars()) &&
-                        SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
-                        SaveTga(kFallenArt.file, Box({ 24, 24 }, { 6, Fade(0xFF5A1410, 0.45f), Fade(0xFF2A0806, 0.6f) })) &&
-                        SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
-                        SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", Box({ 45, 48 }, gauges)) &&
-                        SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
-                        SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
+            bool good =
+                SaveTga(kBarsArt.file, Bars()) &&
+                SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
+                SaveTga(kFallenArt.file, Box({ 24, 24 }, { 6, Fade(0xFF5A1410, 0.45f), Fade(0xFF2A0806, 0.6f) })) &&
+                SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
+                SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", Box({ 45, 48 }, gauges)) &&
+                SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
+                SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
             for (const char16_t* group : { u"Hero", u"Soldier1" })
                 for (const bool alive : { true, false })
-                    good &= SaveTga(Format(u"NGImg/SolPortrait/%s_%s.tga", group, alive ? u"Enable" : u"Disable"), Portraits(alive));
+                    good &= SaveTga(Format(u"NGImg/SolPortrait/%s_%s.tga", group, alive ? u"Enable" : u"Disable"),
+                        Portraits(alive));
             return good;
         }
         DEMO_PART(SquadPictures, WriteSquadPictures);
@@ -381,7 +398,7 @@ namespace demo
             return SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
                    SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
-                   SaveTga(kSmallButtonArt.file, SmallButtons()) &&
+                   SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&
                    SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteArrow();
         }
         DEMO_PART(VillagePictures, WriteVillagePictures);

@@ -13,6 +13,7 @@ namespace demo
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
     inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
 
+    inline constexpr Art kCoinArt{ u"DUI/Demo/Coin.tga", 32, 16, false }; // money, strength
     inline constexpr Art kCardArt{ u"DUI/Demo/Card.tga", 24, 24 };
     inline constexpr Art kBarsArt{ u"DUI/Demo/Bars.tga", 84, 12, false }; // life, mana, experience
     inline constexpr Art kFallenArt{ u"DUI/Demo/Fallen.tga", 24, 24 };

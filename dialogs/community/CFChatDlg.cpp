@@ -206,7 +206,7 @@ void CFChatDlg::SetLinesMarked(bool on)
 void CFChatDlg::RetMsg(bool yes, uint16_t kind, const void* data, int16_t length)
 {
     constexpr size_t head = 6;
-    if (!yes || kind != 0 || !data || size_t(length) <= head)
+    if (!yes || kind != 0 || !data || length <= int16_t(head) || !pclClient->GetChatManager())
         return CDialogInterface::RetMsg(yes, kind, data, length);
     const auto* const bytes = static_cast<const std::byte*>(data);
     int16_t type;

@@ -126,7 +126,8 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
         disc->SetPicture(std::u16string(image) + u".dds");
     mapName->SetText(Spaced(maps.GetMapName(map)));
     constexpr uint32_t fights = 1;
-    SetPvpMark(maps.HasMapFlag(map, fights));
+    isFightingMap = maps.HasMapFlag(map, fights);
+    SetPvpMark(isFightingMap);
     LoadGates();
     Refresh();
 }
@@ -203,8 +204,7 @@ void CFMiniMapDlg::SetMinimized(bool on)
         control->SetVisible(!on);
     for (Icon& icon : icons)
         icon.SetVisible(false);
-    constexpr uint32_t fights = 1;
-    SetPvpMark(pclClient->GetMapManager()->HasMapFlag(map, fights));
+    SetPvpMark(isFightingMap);
     Refresh();
 }
 

@@ -99,6 +99,7 @@ private:
     int32_t map = -1; // none yet
     MapKind mapKind = MapKind::Ordinary;
     Size mapSize;
+    bool isFightingMap = false;
     Point own{ -1, -1 };
     float zoom = 0.25f, zoomStep = 0.04f; // the share of the map's width that the radius shows
     uint32_t lastZoom = 0, lastWill = 0;

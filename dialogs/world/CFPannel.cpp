@@ -30,8 +30,10 @@ const DialogLayout& CFPannel::Layout() const
         Bind<&D::level>(2191, u"statictext_leveltext", kNoMouse),
         Bind<&D::life>(2192, u"statictext_solhpnum", kLineLeft, kNoMouse),
         Bind<&D::mana>(2193, u"statictext_solmpnum", kLineLeft, kNoMouse),
-        Bind<&D::gradeIcon>(2194, u"imagestatic_statusgrade", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenGradeUp>),
-        Bind<&D::repairIcon>(2195, u"imagestatic_statusrepair", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenRepair>),
+        Bind<&D::gradeIcon>(
+            2194, u"imagestatic_statusgrade", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenGradeUp>),
+        Bind<&D::repairIcon>(
+            2195, u"imagestatic_statusrepair", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenRepair>),
         Bind<&D::bulletIcon>(2196, u"imagestatic_statusbullet", kHidden),
         Unnamed<CDUIImageStatic>(2197, u"imagestatic_statuschange", kHidden),
         Unnamed<CDUIImageStatic>(2198, u"imagestatic_statustransportship", kHidden),
@@ -59,8 +61,8 @@ void CFPannel::OnCreate()
     constexpr int32_t step = 41, heroWider = 43, margin = 5, aboveBar = 55;
     frame->SetOptionFlag(OBJ_OPTION_FOCUS_OFF, true);
     const int32_t place = GetPlace();
-    SetPosition(GetX() + place * step + (place ? heroWider : 0) + margin,
-        ui::ScreenSize().height - GetHeight() - aboveBar);
+    SetPosition(
+        GetX() + place * step + (place ? heroWider : 0) + margin, ui::ScreenSize().height - GetHeight() - aboveBar);
     Arrange();
 }
 
@@ -80,11 +82,22 @@ cltSolInfo* CFPannel::FindMember() const
 
 // --- Clicks ---
 
+bool CFPannel::IsSelected() const
+{
+    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    return squad && squad->GetSelected() == GetPlace();
+}
+
+bool CFPannel::Select()
+{
+    KZPannelManager* const squad = pclClient->GetSquadSelection();
+    return squad && squad->Select(uint8_t(GetPlace()));
+}
+
 void CFPannel::ClickLeft()
 {
-    KZPannelManager& squad = *pclClient->GetSquadSelection();
-    if (squad.GetSelected() != GetPlace())
-        squad.Select(uint8_t(GetPlace()));
+    if (!IsSelected())
+        Select();
     const cltCharClient* const self = FindCharacter(1);
     const cltSolInfo* const member = FindMember();
     if (self && !self->IsInBattle() && member && member->GetLife() < 1)
@@ -93,15 +106,14 @@ void CFPannel::ClickLeft()
 
 void CFPannel::ClickRight()
 {
-    KZPannelManager& squad = *pclClient->GetSquadSelection();
-    if (squad.Select(uint8_t(GetPlace())))
-        squad.RefreshDialogs(GetPlace());
+    if (Select())
+        pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());
 }
 
 void CFPannel::OpenGradeUp()
 {
     constexpr int32_t mercenaryGrade = 191, heroGrade = 657;
-    pclClient->GetSquadSelection()->Select(uint8_t(GetPlace()));
+    Select();
     if (const cltCharClient* const self = FindCharacter(1); self && !self->IsInBattle())
         pclClient->OpenDialog(GetPlace() ? mercenaryGrade : heroGrade, GetPlace());
 }
@@ -109,7 +121,7 @@ void CFPannel::OpenGradeUp()
 void CFPannel::OpenRepair()
 {
     constexpr int32_t repair = 125;
-    pclClient->GetSquadSelection()->Select(uint8_t(GetPlace()));
+    Select();
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(repair))
         dialog->Show();
 }
@@ -127,11 +139,10 @@ void CFPannel::Action()
         return Hide();
     const bool alive = member->GetLife() > 0;
     const int32_t look = alive ? kind : -kind;
-    const bool isSelected = pclClient->GetSquadSelection()->GetSelected() == GetPlace();
-    if (look != shownKind || isSelected != large)
+    if (look != shownKind || IsSelected() != large)
     {
         shownKind = look;
-        large = isSelected;
+        large = IsSelected();
         Arrange();
         SetCharPortrait(portrait, kind, alive);
     }

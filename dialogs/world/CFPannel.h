@@ -35,6 +35,8 @@ private:
     void OnCreate() override;
     int32_t GetPlace() const { return GetCreateValue(); }
     cltSolInfo* FindMember() const;
+    bool IsSelected() const;
+    bool Select();
     void ClickLeft();
     void ClickRight();
     void OpenGradeUp();

@@ -28,6 +28,12 @@ namespace
 #include "dialogs/world/ShortCutMenu.inc"
 #undef MENU_BUTTON
     };
+
+    bool IsLimited(int32_t limit)
+    {
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        return limit >= 0 && limits && limits->GetSystemLimit(limit);
+    }
 }
 
 const DialogLayout& CFShortCutMenuDlg::Layout() const
@@ -55,12 +61,11 @@ REGISTER_DIALOG(CFShortCutMenuDlg, 317);
 
 void CFShortCutMenuDlg::OnCreate()
 {
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
     for (const MenuButton& button : kButtons)
     {
         auto* const control = dynamic_cast<CDUIButton*>(FindControl(button.control));
         buttons[size_t(button.slot)] = control;
-        if (control && !button.toolTip.IsNone() && (button.limit < 0 || !limits->GetSystemLimit(button.limit)))
+        if (control && !button.toolTip.IsNone() && !IsLimited(button.limit))
             control->SetToolTipText(button.toolTip.Get());
     }
     if (CDUIButton* const stamina = Button(kStamina))
@@ -180,13 +185,15 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
 {
     constexpr int32_t webPage = 39, fanPage = 51, webLink = 19, fanLink = 26, shownNormally = 1;
     const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
-    if (button == std::end(kButtons) ||
-        (on && button->limit >= 0 && pclClient->GetLimitManager()->GetSystemLimit(button->limit)))
+    if (button == std::end(kButtons) || (on && IsLimited(button->limit)))
         return;
     if (slot == kMenuOpen)
         ToggleMenu();
-    else if ((slot == webPage || slot == fanPage) && on)
-        pclClient->GetUrlManager()->OpenUrl(slot == webPage ? webLink : fanLink, shownNormally);
+    else if (slot == webPage || slot == fanPage)
+    {
+        if (cltUrlManager* const pages = on ? pclClient->GetUrlManager() : nullptr)
+            pages->OpenUrl(slot == webPage ? webLink : fanLink, shownNormally);
+    }
     else if (button->dialog)
         ToggleFeature(slot, button->dialog, on);
     else

@@ -45,7 +45,11 @@ namespace
         kMenuOpen = 62,
     };
 
-    bool IsLimited(SystemLimit limit) { return pclClient->GetLimitManager()->GetSystemLimit(limit); }
+    bool IsLimited(SystemLimit limit)
+    {
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        return limits && limits->GetSystemLimit(limit);
+    }
 
     bool IsOneOf(int32_t slot, std::initializer_list<int32_t> slots)
     {
