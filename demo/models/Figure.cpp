@@ -364,15 +364,20 @@ namespace demo
             return mesh;
         }
 
-        // In the closed hand, its point forwards and down. Coloured by vertex, so that it needs no picture.
-        NiPointer<NiMesh> MakeSword()
+        // In the closed hand, its point forwards and down. Its colours have cells in the picture's lower right corner,
+        // where nothing else is.
+        NiPointer<NiMesh> MakeSword(platform::Image& picture)
         {
             Surface sword;
-            std::vector<NiColorA> colors;
+            int cells = 0;
             // A bar of four sides between two rhombs.
-            const auto bar =
-                [&](NiPoint3 from, NiPoint3 to, float wide, float thick, float endWide, const NiColor& color)
+            const auto bar = [&](NiPoint3 from, NiPoint3 to, float wide, float thick, float endWide, Color color)
             {
+                const int32_t cell = picture.width / 64, left = picture.width - ++cells * cell;
+                for (int32_t y = picture.height - cell; y < picture.height; y++)
+                    for (int32_t x = left; x < left + cell; x++)
+                        picture.Set(x, y, color);
+                const NiPoint2 middle{ 1 - (float(cells) - 0.5f) / 64, 1 - 0.5f / 64 };
                 const float sizes[2][2] = { { wide, thick }, { endWide, thick * endWide / wide } };
                 const NiPoint3 ends[2] = { from, to };
                 for (int side = 0; side < 4; side++)
@@ -392,26 +397,22 @@ namespace demo
                     {
                         sword.places.push_back(place);
                         sword.normals.push_back(turned ? -normal : normal);
-                        sword.texture.push_back({});
-                        colors.emplace_back(color);
+                        sword.texture.push_back(middle);
                     }
                     for (const int i : { 0, 1, 2, 0, 2, 3 })
                         sword.indices.push_back(uint16_t(first + (turned ? 3 - i : i)));
                 }
             };
-            const NiColor steel = Rgb(0xD5DCE2), gold = Rgb(0xC79A45);
-            bar({ 0, 2.6f, 0 }, { 0, -2.2f, 0 }, 0.55f, 0.55f, 0.5f, Rgb(0x4A2D1B));
+            constexpr Color steel = 0xFFD5DCE2, gold = 0xFFC79A45, leather = 0xFF4A2D1B;
+            bar({ 0, 2.6f, 0 }, { 0, -2.2f, 0 }, 0.55f, 0.55f, 0.5f, leather);
             bar({ 0, 3.4f, 0 }, { 0, 2.6f, 0 }, 0.8f, 0.8f, 0.7f, gold);
             bar({ 0, -2.2f, 0 }, { 0, -3, 0 }, 3.1f, 0.6f, 3.1f, gold);
             bar({ 0, -3, 0 }, { 0, -25, 0 }, 1.25f, 0.28f, 1, steel);
             bar({ 0, -25, 0 }, { 0, -29, 0 }, 1, 0.24f, 0.02f, steel);
 
             const NiPointer<NiMesh> mesh = sword.ToMesh();
-            mesh->RemoveStream(NiSemantic::TexCoord);
-            mesh->SetStream(NiSemantic::Color, NiDataFormat::Float4, mesh->GetVertexCount());
-            for (size_t i = 0; i < colors.size(); i++)
-                mesh->Write<NiColorA>(NiSemantic::Color)[i] = colors[i];
             mesh->SetName("Sword");
+            mesh->ApplyMaterial("qvr_char_default");
             mesh->SetTranslate({ -1.6f, -1, -2.2f });
             mesh->SetRotate(0.95f, { 1, 0, 0 });
             return mesh;
@@ -486,7 +487,11 @@ namespace demo
         root->AttachChild(levels);
 
         if (look.sword)
-            static_cast<NiNode*>(skeleton[RightHand])->AttachChild(MakeSword());
+        {
+            const NiPointer<NiMesh> sword = MakeSword(picture);
+            sword->AttachProperty(levels->GetProperty(NiPropertyKind::Texturing));
+            static_cast<NiNode*>(skeleton[RightHand])->AttachChild(sword);
+        }
 
         // Places that the program asks for by name.
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)
