@@ -30,7 +30,9 @@ class cltCharClient;
 class cltCharCommon;
 class cltClient;
 class cltLetterUnit;
+class cltPersonInfoChild;
 class cltTextMotion;
+struct CharIdentity;
 struct cltBattleActionInfo;
 struct cltCharLoginInfo;
 struct cltServerResponseValue;
@@ -176,12 +178,19 @@ public:
     bool QueueReservedChar(const cltCharLoginInfo& info);
     void RemoveReservedChar(int32_t unique);
     void ClearReservedChars();
+    enum ReservedMode : int32_t
+    {
+        kReservedOne = 0, // after a pause
+        kReservedOwn = 1,
+        kReservedAll = 2,
+    };
     int32_t TakeReservedChar(cltCharLoginInfo* info, int32_t mode);
-    bool SetCharReservedChar(int32_t mode);
+    bool SetCharReservedChar(int32_t mode); // false: one of them could not be made
+    void KeepOwnPerson(const cltCharLoginInfo& info); // while the own character moves to another map
     void ApplyCharInfo(const cltBattleActionInfo& info);
-    int32_t ApplyCharacterRecord(const void* record, int32_t slot);
-    int32_t AddCharacter(int32_t slot, const void* record, int32_t kind, int32_t extra);
-    int32_t ForwardQuestEvent(int32_t a, int32_t b, int32_t c);
+    bool ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot); // slot 0: found by the record's id
+    int32_t AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind); // 0: refused
+    void ForwardQuestEvent(int32_t a, int32_t b, int32_t c);
     void WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y);
 
     // --- Play --------------------------------------------------------------------------------------------------------
@@ -279,6 +288,7 @@ public:
     // --- Data --------------------------------------------------------------------------------------------------------
 
     const LaunchInfo& GetLaunchInfo() const { return launch; }
+    void StopAutoLogin() { launch.suffixFlag = false; } // from now on the player types
     SessionRecord& GetSessionRecord() { return session; }
     const ServerInfo& GetServerInfo() const { return serverInfo; }
     void SetServerInfo(const ServerInfo& info);
@@ -328,6 +338,9 @@ private:
     void OnGameConnectionLost();
     void SendHeartbeat();
     int32_t StepGameState(int32_t state); // answers the next state
+    void EnterMap(const cltCharLoginInfo& self);
+    bool PlaceReservedChar(const cltCharLoginInfo& info);
+    void OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person);
     void ShowLevelChange(int32_t level);
 
     LaunchInfo launch;
@@ -341,6 +354,9 @@ private:
     ServerInfo serverInfo;
     std::u16string villageNotice;
     std::array<CharListEntry, kCharListSize> charList;
+    std::vector<cltCharLoginInfo> reservedChars;
+    uint32_t lastReservedTake = 0;
+    Owned<cltPersonInfoChild> formerPerson; // on the last map
     std::array<int32_t, 10> shortKeys;
     std::unique_ptr<LogoScreen> logo;
     int32_t shownLevel = 0;

@@ -3,11 +3,26 @@
 #include "client/cltClient.h"
 #include "client/managers/LoginSecrets.h"
 #include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltGMEventClient.h"
+#include "client/managers/cltServerList.h"
+#include "client/present/CNLoading.h"
+#include "client/present/cltTextAniManager.h"
+#include "dialogs/event/CFNIFBackDlg.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/CFSimpleLoginDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/CMagicMgr.h"
+#include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Settings.h"
+#include "ui/cltDUIManager.h"
 
-static constexpr int32_t kSimpleLoginDlg = 745;
 static constexpr int32_t kCanEnter = 2;
 static constexpr uint16_t kRequestHopeToFront = 2945;
 
@@ -24,6 +39,31 @@ static uint16_t SystemLanguageId(int32_t serviceArea)
     return uint16_t(platform::SettingNumber(platform::kProgramSettings, u"LanguageId").value_or(standard));
 }
 
+// The list of worlds, or, for who left one a moment ago, the way straight back.
+bool cltClient::FrontScreenAction()
+{
+    cltClientLoginMgr& login = *GetLoginMgr();
+    if (login.IsMovePending() || login.GetState() == kLoginConnectedOnly)
+        return true;
+    if (login.GetState() < kLoginListed)
+        return false;
+    auto* worlds = GetDialog<CFSelectWorldListDlg>(true);
+    if (!worlds)
+        return true;
+    WorldRecord last;
+    if (session.worldValue && GetServerList()->FindServer(int32_t(session.worldValue), last))
+    {
+        worlds->Hide();
+        if (auto* dialog = GetDialog<CFSimpleLoginDlg>(true))
+            dialog->Show();
+    }
+    else if (!worlds->IsVisible())
+        worlds->Show();
+    if (launch.autoEnter.on)
+        worlds->ConnectToWorld(launch.autoEnter.world);
+    return true;
+}
+
 bool cltClient::EnterGameServer()
 {
     if (CanEnterGameServer(GetAuthority()) != kCanEnter)
@@ -31,7 +71,7 @@ bool cltClient::EnterGameServer()
     SetDialogVisible(CFSelectWorldListDlg::kId, false);
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
-    SetDialogVisible(kSimpleLoginDlg, false);
+    SetDialogVisible(CFSimpleLoginDlg::kId, false);
     GetLoginMgr()->SetState(kLoginWorldChosen);
     SetMinimapPending(true);
     return true;
@@ -82,4 +122,87 @@ void cltClient::ReturnToFront(int32_t mode)
     }
     ResetGameState();
     GetLoginMgr()->SetReloginKind(mode);
+}
+
+int32_t cltClient::IsCharListReady()
+{
+    for (int32_t i = 0; i < kServerCharCount; ++i)
+    {
+        if (charList[size_t(i)].index != i)
+            return 0;
+    }
+    auto* dialog = GetDialog<CFSelectCharDlg>();
+    if (launch.autoEnter.on)
+        AutoEnterStep();
+    else if (HasServerAttribute(kServerSeveralServers) && dialog && !dialog->IsVisible())
+        dialog->Open(true);
+    return 1;
+}
+
+// The program was started to enter by itself. Once: who comes back chooses.
+void cltClient::AutoEnterStep()
+{
+    launch.autoEnter.on = false;
+    if (auto* dialog = GetDialog<CFSelectCharDlg>(true))
+    {
+        SetSelectedEntry(launch.autoEnter.entry);
+        dialog->SelectCharacter(false, 0);
+    }
+}
+
+// What the login shows, and the windows that say why the player is back.
+static bool StaysInFront(int32_t dialog)
+{
+    static constexpr int32_t front[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId, CFMsgBoxDlg::kId };
+    return std::ranges::find(front, dialog) != std::end(front);
+}
+
+template <class Manager>
+static void Run(Manager* manager, void (Manager::*operation)())
+{
+    if (manager)
+        (manager->*operation)();
+}
+
+// Nothing of the game that was left may show up in the next one.
+void cltClient::ResetGameState()
+{
+    if (network)
+    {
+        network->Game().Close();
+        network->Login().Close();
+        network->gameReady = network->loginReady = false;
+    }
+    SetInWorld(false);
+    SetGameEntered(false);
+    SetServerInfoReceived(false);
+    SetClientCharUnique(0);
+    SetTalkTarget(0);
+    ClearReservedChars();
+
+    Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
+    Run(GetBulletManager(), &cltBulletManager::ClearBullets);
+    Run(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    Run(GetCharManager(), &cltCharManager::DeleteAllChars);
+    Run(GetMapManager(), &cltMapManager::DestroyAllMaps);
+    Run(GetMapManager(), &cltMapManager::LeaveCurrentMap);
+    Run(GetGMEvents(), &cltGMEventClient::Reset);
+    charList.fill({});
+    if (!GetLoginMgr()->IsMovePending()) // else the next server asks for it
+    {
+        WipeText(session.password);
+        session = {};
+    }
+
+    for (int32_t id = 1; GetDUIManager() && id <= cltDUIManager::kMaxId; ++id)
+    {
+        CDialogInterface* dialog = StaysInFront(id) ? nullptr : GetDUIManager()->FindDialog(id);
+        if (dialog)
+            dialog->CloseDialog();
+    }
+    if (GetTextAni())
+        GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
+    Run(GetLoading(), &CNLoading::Hide);
+    SetGameState(1);
+    GetLoginMgr()->SetState(kLoginIdle);
 }

@@ -23,53 +23,15 @@ void cltClient::ShowOfflineBattleOverlay(int32_t) { NOT_BUILT("show offline batt
 
 void cltClient::ShowTopRightOverlay(int32_t) { NOT_BUILT("show top right overlay"); }
 
-void cltClient::OpenWebPageById(int32_t) { NOT_BUILT("open web page by id"); }
-
-void cltClient::OpenItemMallPage() { NOT_BUILT("open item mall page"); }
-
-void cltClient::OpenMainPage() { NOT_BUILT("open main page"); }
-
-void cltClient::OpenWebShop(const char16_t*) { NOT_BUILT("open web shop"); }
-
-bool cltClient::IsQuestTargetKind(int32_t, bool) { return NOT_BUILT("is quest target kind"); }
-
 bool cltClient::IsCustomShapeKindEnabled(int32_t) { return NOT_BUILT("is custom shape kind enabled"); }
 
 bool cltClient::IsExchangeOffered() const { return NOT_BUILT("is exchange offered"); }
-
-bool cltClient::CanOpenWebShop() { return NOT_BUILT("can open web shop"); }
-
-void cltClient::ResetGameState() { NOT_BUILT("reset game state"); }
-
-int32_t cltClient::IsCharListReady() { return NOT_BUILT("is char list ready"); }
-
-bool cltClient::FrontScreenAction() { return NOT_BUILT("front screen action"); }
-
-void cltClient::AutoEnterStep() { NOT_BUILT("auto enter step"); }
 
 void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdown"); }
 
 void cltClient::StopReturnCountdown() { NOT_BUILT("stop return countdown"); }
 
-bool cltClient::QueueReservedChar(const cltCharLoginInfo&) { return NOT_BUILT("queue reserved char"); }
-
-void cltClient::RemoveReservedChar(int32_t) { NOT_BUILT("remove reserved char"); }
-
-void cltClient::ClearReservedChars() { NOT_BUILT("clear reserved chars"); }
-
-int32_t cltClient::TakeReservedChar(cltCharLoginInfo*, int32_t) { return NOT_BUILT("take reserved char"); }
-
-bool cltClient::SetCharReservedChar(int32_t) { return NOT_BUILT("set char reserved char"); }
-
 void cltClient::ApplyCharInfo(const cltBattleActionInfo&) { NOT_BUILT("apply char info"); }
-
-int32_t cltClient::ApplyCharacterRecord(const void*, int32_t) { return NOT_BUILT("apply character record"); }
-
-int32_t cltClient::AddCharacter(int32_t, const void*, int32_t, int32_t) { return NOT_BUILT("add character"); }
-
-int32_t cltClient::ForwardQuestEvent(int32_t, int32_t, int32_t) { return NOT_BUILT("forward quest event"); }
-
-void cltClient::WriteLoginDiagFile(int32_t, int32_t, int32_t, int32_t) { NOT_BUILT("write login diag file"); }
 
 void cltClient::StartBattle(const cltMsg&) { NOT_BUILT("start battle"); }
 

@@ -84,3 +84,9 @@ void MakeMachineDigest(const char16_t* machineText, char16_t (&out)[129])
     char16_t md5[33];
     Sha512HexW(Md5HexW(machineText, md5, int32_t(std::u16string_view(machineText).size())), out);
 }
+
+int32_t MakeCharacterCheck(int32_t source)
+{
+    const int32_t rule = platform::SettingNumber(platform::kProgramSettings, u"CharacterCheck").value_or(20'105);
+    return int32_t((uint32_t(source) ^ uint32_t(rule)) % 100);
+}

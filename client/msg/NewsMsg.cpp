@@ -1,6 +1,7 @@
 // News for the player: notices, whispers refused, penalties, names, the date, results of his requests.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
@@ -19,22 +20,6 @@
 
 static constexpr int32_t kExitConfirmDlg = 9;
 
-static cltPersonInfoChild* FindPerson(int32_t slot)
-{
-    cltPersonInfoManager* persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetPersonInfo(slot) : nullptr;
-}
-
-// The slot of a character that is there; 0: none.
-static int32_t FindCharacter(int32_t charId)
-{
-    const cltCharManager* characters = pclClient->GetCharManager();
-    if (!characters)
-        return 0;
-    const int32_t slot = pclClient->IsClientCharUnique(charId) ? 1 : characters->GetSlotById(charId);
-    return characters->IsCharSlotUsed(slot) ? slot : 0;
-}
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
 {
     const auto body = msg.Body<DefeatPenalty>();
@@ -50,7 +35,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
         {
             char16_t text[256];
             FormatNamedText(text, GetText_Notify(1422), u"$8money", body->money);
-            AddChatMessage(GetText_Notify(326), text, 4);
+            AddNews(text, 4);
             break;
         }
         case DefeatPenalty::kBlessing:
@@ -64,8 +49,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_NAME(const cltMsg& msg)
 {
-    const auto charId = msg.Body<std::array<int32_t, 1>>();
-    cltPersonInfoChild* person = charId ? FindPerson(FindCharacter((*charId)[0])) : nullptr;
+    const auto charId = msg.Body<int32_t>();
+    cltPersonInfoChild* person = charId && *charId ? FindPersonOf(*charId) : nullptr;
     if (person)
         person->SetName(FieldText(msg.Records<char16_t>(4)));
 }
@@ -74,7 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NAME);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_USERORDER(const cltMsg& msg)
 {
     auto body = msg.Body<QueuedOrder>();
-    const int32_t slot = body ? FindCharacter(body->unique) : 0;
+    const int32_t slot = body && body->unique ? FindCharSlot(body->unique) : 0;
     if (!slot)
         return;
     cltOrderData& order = body->order;
@@ -96,10 +81,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RANK(const cltMsg& msg)
 {
-    const auto rank = msg.Body<std::array<uint8_t, 1>>();
-    cltPersonInfoChild* person = FindPerson(1);
+    const auto rank = msg.Body<uint8_t>();
+    cltPersonInfoChild* person = FindOwnPerson();
     if (rank && person)
-        person->SetRankByte((*rank)[0]);
+        person->SetRankByte(*rank);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RANK);
 

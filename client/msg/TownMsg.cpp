@@ -2,11 +2,10 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
 #include "client/present/cltTextAniManager.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -24,21 +23,6 @@ static constexpr int16_t kCherryTrees = 70; // the building under which blossoms
 static cltVillageInfo* FindVillage(int32_t village)
 {
     return pclClient->GetVillageManager() ? pclClient->GetVillageManager()->GetVillageInfo(village) : nullptr;
-}
-
-static void MarkMenu(std::initializer_list<int32_t> buttons)
-{
-    if (auto* menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-    {
-        for (const int32_t button : buttons)
-            menu->SetMenuNotify(button, true);
-    }
-}
-
-static void ShowLine(const char16_t* text)
-{
-    if (cltTextMotion* lines = pclClient->GetTextMotion())
-        lines->SetLineforText(text, 0);
 }
 
 static void RefreshVillageView(const cltVillageInfo& village)

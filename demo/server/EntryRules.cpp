@@ -64,6 +64,11 @@ static void TellAll(GamePeer& player)
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART1, AllCharInfoPart1{});
     AllCharInfoPart2 person;
+    person.person.personId = config.charUnique;
+    person.person.map = config.map;
+    person.person.x = config.x;
+    person.person.y = config.y;
+    CopyText(person.person.name, std::size(person.person.name), config.character);
     SquadRecord& master = person.squad[0];
     master.kind = config.kind;
     master.level = config.level;

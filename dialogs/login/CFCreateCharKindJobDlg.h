@@ -10,4 +10,5 @@ public:
 
     void SelectCategory(int32_t category);
     void SelectKind(int32_t kind);
+    void SetJumping(bool on); // the character begins at a higher level
 };

@@ -3,3 +3,4 @@
 
 void CFCreateCharKindJobDlg::SelectCategory(int32_t) { NOT_BUILT("CFCreateCharKindJobDlg::SelectCategory"); }
 void CFCreateCharKindJobDlg::SelectKind(int32_t) { NOT_BUILT("CFCreateCharKindJobDlg::SelectKind"); }
+void CFCreateCharKindJobDlg::SetJumping(bool) { NOT_BUILT("CFCreateCharKindJobDlg::SetJumping"); }

@@ -1,18 +1,82 @@
-// The player's characters.
+// The characters of the account on this server: choose one and enter, make a new one, or have one deleted after a time.
+// The client keeps the list that the server sends; this dialog shows its first five entries.
 #pragma once
 
+#include "net/records/CharList.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIStatic;
 
 class CFSelectCharDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 35;
 
+    void Open(bool offerCreation); // offering: an account without a character is asked to make one
+    void Hide() override;
+    void Reset() override;   // the list has changed
+    void Refresh() override; // … and is shown again
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+
     void SetCreationLimited(bool on);
-    void SetJumpingMode(bool on);
-    void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
+    void SetJumpingMode(bool on); // characters can be made that begin at a higher level
     void SetKeepCharMode(bool on);
     void DisableKeepCharButton();
+    void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
+    // Asks the server to let a character in. Person 0: the one that is selected.
     void SelectCharacter(bool fromButton, int32_t personId);
-    bool TakeEntered(); // a character was chosen since the last call
+    bool TakeEntered() { return std::exchange(entered, false); } // a character was chosen since the last call
+
+protected:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Action() override;
+
+private:
+    static constexpr int32_t kSlots = kServerCharCount;
+
+    // Slots and the character that is shown
+    void LayOutSlots();
+    void ChooseSlot(int32_t position);
+    void ShowEntry(int32_t entry);
+    void ShowDeleteTime(const CharListEntry& entry);
+    void ShowModel(const CharListEntry& entry);
+    void ReleaseModel();
+    void ShowPictures(bool on);
+
+    // What the player does
+    void EnterSlot(int32_t position);
+    void EnterFromPicture();
+    void EnterSelected() { SelectCharacter(true, 0); }
+    void Make() { OpenCreation(false); }
+    void MakeJumping() { OpenCreation(true); }
+    void OpenCreation(bool jumping);
+    void AskToDelete();
+    void AskToConfirmDeletion();
+    void AskToKeep();
+    void GoToWorlds();
+    void GoToLogin();
+    void ToggleKeptChars();
+
+    static CharListEntry* GetSelected(); // null for an empty slot
+    bool RequireConnection();
+    bool IsClosedForPlayers() const;
+    void RequestDeletion(uint8_t action);
+
+    CDUIImageStatic *namePicture, *slotPicture, *leftDecoration, *rightDecoration, *worldPicture;
+    CDUIStatic *nameLabel, *deleteLabel, *slotNames[kSlots], *slotLevels[kSlots], *worldName;
+    CDUIButton *deleteOk, *deleteCancel, *slotButtons[kSlots], *makeJumping, *enter, *make, *remove, *toWorlds, *toLogin,
+        *keptChars;
+
+    int32_t view = -1; // of the model viewer
+    int32_t shownEntry = -1;
+    int32_t selectedSlot = -1;
+    float pictureAlpha = 0;
+    bool emptySlotShown = false; // the slot's picture fades in
+    bool laidOut = false;
+    bool entered = false;
+    bool fromPicture = false;
+    bool renamePending = false;
+    bool keepsChars = false;
+    bool creationLimited = false;
 };

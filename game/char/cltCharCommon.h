@@ -239,6 +239,7 @@ public:
     // Data that others read and write
     cltCharStatus& GetStatus() { return status; }
     const cltCharStatus& GetStatus() const { return status; }
+    cltCharAppearance& GetAppearance() { return appearance; } // as the server describes it
     PersonalShopInfo& GetShop() { return shop; }
     PersonalShopInfo& GetItemLocks() { return itemLocks; }
     const char16_t* GetBannerText() const { return bannerText; }
@@ -369,6 +370,7 @@ protected:
     bool removalPending = false;
 
     cltCharStatus status;
+    cltCharAppearance appearance;
     uint8_t stateByte = 0;
     std::array<EffectTimer, 6> effectTimers;
     uint32_t effectTimerClock = 0;

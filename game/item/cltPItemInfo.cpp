@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/ReservationTable.h"
+#include "game/char/cltCharAppearance.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "game/item/cltPItemInfo_Client_SolNPC.h"
@@ -227,6 +228,23 @@ bool cltPItemInfo::HasWornBelowDurability(int32_t threshold) const
             return item.unique > 0 && item.maxDurability > 0 &&
                    (threshold < 0 ? item.durability < item.maxDurability : item.durability <= threshold);
         });
+}
+
+void cltPItemInfo::Dress(cltCharAppearance& look, int32_t kind) const
+{
+    ArmourLook armour;
+    WeaponLook weapons;
+    LookGrades grades;
+    GetLookParts(kind, &armour, &grades);
+    GetWeaponLook(0, kind, &weapons, &grades);
+    int16_t* const armourParts[] = { &look.helmet, &look.armour, &look.trousers, &look.gloves, &look.boots };
+    for (size_t i = 0; i < std::size(armourParts); i++)
+        *armourParts[i] = int16_t(armour.uniques[i]);
+    int16_t* const weaponParts[] = { &look.weapon, &look.secondWeapon, &look.hat, &look.body, &look.face, &look.mount };
+    for (size_t i = 0; i < std::size(weaponParts); i++)
+        *weaponParts[i] = int16_t(weapons.uniques[i]);
+    for (size_t i = 0; i < std::size(look.grades); i++)
+        look.grades[i] = int16_t(grades.grades[i + 1]);
 }
 
 const cltItem* cltPItemInfo::GetSummonItem() const

@@ -5,6 +5,7 @@
 #include "game/item/cltItem.h"
 
 class ReservationTable;
+struct cltCharAppearance;
 
 struct ItemSummary // of one unique in a container
 {
@@ -90,6 +91,7 @@ public:
     // What a model shows; nothing for kinds that wear none.
     virtual void GetLookParts(int32_t /*kind*/, ArmourLook* /*look*/, LookGrades* /*grades*/) const {}
     void GetWeaponLook(int32_t, int32_t kind, WeaponLook* look, LookGrades* grades) const;
+    void Dress(cltCharAppearance& look, int32_t kind) const; // with all that is worn
     const cltItem* GetSummonItem() const;
 
 protected:

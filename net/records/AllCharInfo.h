@@ -30,10 +30,32 @@ static_assert(offsetof(SquadRecord, life) == 76);
 static_assert(offsetof(SquadRecord, position) == 160);
 static_assert(sizeof(SquadRecord) == 976);
 
+struct PersonRecord // who the character is, and where
+{
+    int32_t value0 = 0;
+    int16_t value4 = 0;
+    uint8_t values6[3] = {};
+    uint8_t unused9[3] = {};
+    int32_t values12[10] = {};
+    uint8_t value52 = 0;
+    uint8_t unused53 = 0;
+    int16_t map = 0;
+    int16_t x = 0, y = 0; // tile
+    int32_t values60[2] = {};
+    int16_t values68[3] = {};
+    uint8_t unused74[2] = {};
+    int32_t personId = 0;
+    char16_t name[24] = {};
+    uint8_t unused128[5168] = {};
+};
+static_assert(offsetof(PersonRecord, map) == 54);
+static_assert(offsetof(PersonRecord, personId) == 76);
+static_assert(sizeof(PersonRecord) == 5296);
+
 struct AllCharInfoPart2
 {
-    uint8_t status[48] = {};
-    uint8_t person[5296] = {};
+    std::byte status[48] = {}; // cltCharStatus
+    PersonRecord person;
     int32_t value5344 = 0;
     int32_t value5348 = 0;
     int32_t squadValues[12] = {};

@@ -46,3 +46,24 @@ static_assert(offsetof(CharListEntry, figure1) == 96);
 static_assert(offsetof(CharListEntry, deleteTime) == 164);
 static_assert(offsetof(CharListEntry, text) == 182);
 static_assert(sizeof(CharListEntry) == 440);
+
+struct ReserveDeleteCharRequest // GAMEMSG_REQUEST_RESERVEDELCHAR
+{
+    enum Action : uint8_t
+    {
+        kReserve = 0,
+        kCancel = 1,
+    };
+
+    uint8_t action = kReserve;
+    uint8_t entry = 0;
+};
+static_assert(sizeof(ReserveDeleteCharRequest) == 2);
+
+struct DeleteCharRequest // GAMEMSG_REQUEST_DELUSERCHAR
+{
+    uint8_t entry = 0;
+    uint8_t unused1[3] = {};
+    int32_t unused4 = 0;
+};
+static_assert(sizeof(DeleteCharRequest) == 8);

@@ -3,10 +3,21 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <cstring>
 
 struct cltCharLoginInfo
 {
-    static constexpr uint32_t kHidden = 0x800; // from players
+    // The rooms that read the two blocks know their classes.
+    template <class T>
+    T Status() const
+    {
+        return Copy<T>(status);
+    }
+    template <class T>
+    T Appearance() const
+    {
+        return Copy<T>(appearance);
+    }
 
     uint16_t kind = 0;
     int16_t value2 = 0;
@@ -20,9 +31,9 @@ struct cltCharLoginInfo
     int16_t map = 0;
     int16_t x = 0, y = 0; // tile
     uint8_t unused40[8] = {};
-    uint32_t flags = 0;
-    uint8_t unused52[44] = {};
-    uint8_t appearance[56] = {};
+    std::byte status[48] = {};     // cltCharStatus
+    std::byte appearance[48] = {}; // cltCharAppearance
+    uint8_t unused144[8] = {};
     float heading = 0; // radians
     uint8_t unused156[8] = {};
     uint8_t value164 = 0;
@@ -35,10 +46,20 @@ struct cltCharLoginInfo
     int32_t value172 = 0;
     uint8_t value176 = 0;
     uint8_t unused177[7] = {};
+
+private:
+    template <class T, size_t N>
+    static T Copy(const std::byte (&block)[N])
+    {
+        static_assert(sizeof(T) == N);
+        T value;
+        std::memcpy(static_cast<void*>(&value), block, N);
+        return value;
+    }
 };
 static_assert(offsetof(cltCharLoginInfo, charId) == 16);
 static_assert(offsetof(cltCharLoginInfo, map) == 34);
-static_assert(offsetof(cltCharLoginInfo, flags) == 48);
+static_assert(offsetof(cltCharLoginInfo, status) == 48);
 static_assert(offsetof(cltCharLoginInfo, appearance) == 96);
 static_assert(offsetof(cltCharLoginInfo, heading) == 152);
 static_assert(offsetof(cltCharLoginInfo, questMark) == 166);

@@ -1,0 +1,213 @@
+// Characters that the server has announced wait here until they come to be: the own one at once, the others one by one,
+// so that a crowded map fills without a stop.
+#include "client/cltClient.h"
+
+#include "base/NProfiler.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
+#include "net/records/cltCharLoginInfo.h"
+
+#include <cstring>
+#include <numbers>
+
+static constexpr size_t kMostReserved = 300;
+static constexpr int32_t kOwnSlot = 1;
+static constexpr uint32_t kPause = 101; // milliseconds between two characters
+static constexpr uint64_t kHasOwnRecord = 0x50000; // status flags of others whom the server describes as players
+static constexpr float kPi = std::numbers::pi_v<float>;
+
+static bool IsCharId(int32_t id) { return id >= 1 && id < cltCharManager::kUniques; }
+
+// The server wants to hear of ids that cannot be.
+static void ReportCharId(int32_t code, int32_t id, size_t count, int32_t mode)
+{
+    if (IsCharId(id))
+        return;
+    const int32_t report[] = { code, id, int32_t(count), mode, 0 };
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_SENDERRORLOG, sizeof report, report));
+}
+
+bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
+{
+    const bool fits = reservedChars.size() < kMostReserved;
+    if (fits)
+        reservedChars.push_back(info);
+    ReportCharId(1, info.charId, reservedChars.size(), -1);
+    return fits;
+}
+
+void cltClient::RemoveReservedChar(int32_t unique)
+{
+    ReportCharId(3, unique, reservedChars.size(), -1);
+    const auto found = std::ranges::find(reservedChars, unique, &cltCharLoginInfo::charId);
+    if (found == reservedChars.end())
+        return;
+    *found = reservedChars.back();
+    reservedChars.pop_back();
+}
+
+void cltClient::ClearReservedChars() { reservedChars.clear(); }
+
+int32_t cltClient::TakeReservedChar(cltCharLoginInfo* info, int32_t mode)
+{
+    auto taken = reservedChars.begin();
+    if (mode == kReservedOwn)
+        taken = std::ranges::find(reservedChars, GetClientCharUnique(), &cltCharLoginInfo::charId);
+    if (taken == reservedChars.end() || mode < kReservedOne || mode > kReservedAll)
+        return 0;
+    if (mode == kReservedOne)
+    {
+        if (uint32_t(std::abs(int32_t(GetClock() - lastReservedTake))) < kPause)
+            return 0;
+        lastReservedTake = GetClock();
+    }
+    ReportCharId(2, taken->charId, reservedChars.size(), mode);
+    *info = *taken;
+    reservedChars.erase(taken);
+    return 1;
+}
+
+bool cltClient::SetCharReservedChar(int32_t mode)
+{
+    PROFILE("cltClient::SetCharReservedChar");
+    if (!IsServerInfoReceived())
+        return false;
+    cltCharLoginInfo info;
+    while (TakeReservedChar(&info, mode))
+        if (!PlaceReservedChar(info))
+            return false;
+    return true;
+}
+
+static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
+{
+    person.SetBasicInfo(info.personValues[0], info.map, info.x, info.y);
+    person.GetMaster().SetKind(info.kind);
+    const auto look = info.Appearance<cltCharAppearance>();
+    auto& values = person.GetLookValues();
+    values.shapes[0] = look.head;
+    values.shapes[1] = look.hair;
+    values.shapes[2] = look.hairMap;
+    values.shapes[3] = look.size;
+    values.skin = look.skin;
+}
+
+static void TurnCamera(float yaw)
+{
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (world && world->GetCamera())
+        world->GetCamera()->SetYaw(yaw);
+}
+
+bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
+{
+    cltCharManager* const characters = GetCharManager();
+    if (!characters || !GetPersonInfoManager() || !GetMapManager())
+        return false;
+    if (const int32_t old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
+        characters->DeleteChar(old);
+    if (info.map != GetMapManager()->GetCurrentMapIndex())
+        return true;
+    const bool own = IsClientCharUnique(info.charId);
+    const int32_t slot = own ? kOwnSlot : characters->FindFreeSlot();
+    cltPersonInfoChild* const person = GetPersonInfoManager()->GetPersonInfo(slot);
+    cltCharClient* const character = characters->GetChar(slot);
+    if (!person || !character)
+        return false;
+
+    FillPerson(*person, info);
+    const auto status = info.Status<cltCharStatus>();
+    character->Init(slot, { .unique = info.charId }, info.kind, status, false);
+    if (!characters->IsCharSlotUsed(slot))
+        return false;
+    character->GetAppearance() = info.Appearance<cltCharAppearance>();
+    character->SetQuestTarget(info.questMark);
+    character->SetRideKind(info.rideKind);
+    character->SetRideSubKind(info.rideSubKind);
+    character->SetRideValue(info.rideValue);
+    character->SetYawDegrees(info.heading * 180 / kPi);
+    if (own)
+    {
+        TurnCamera(info.heading + kPi);
+        OnOwnCharPlaced(*character, *person);
+    }
+    else if (info.charId <= cltCharManager::kPlayers || info.charId > cltCharManager::kLastNPC ||
+             status.Test(kHasOwnRecord))
+        SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
+    character->RefreshAppearance(false);
+    return true;
+}
+
+// At first the server is asked for all that is known of him; on later maps he is who he was.
+void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
+{
+    if (formerPerson)
+    {
+        person.Copy(*formerPerson);
+        formerPerson.reset();
+        return;
+    }
+    self.SetWillStart(GetClock());
+    if (const int32_t entry = GetSelectedEntry(); entry >= 0 && entry < kCharListSize)
+        self.SetJumping(charList[size_t(entry)].jumping);
+    SendMsg(cltMsg(GAMEMSG_REQUEST_ALLCHARINFO));
+    const int32_t noCash[2] = {};
+    SendMsg(cltMsg(GAMEMSG_REQUEST_CASHEXCHANGE_CASHINFO, sizeof noCash, noCash));
+    const uint8_t ownGuild = 1;
+    SendMsg(cltMsg(GAMEMSG_REQUEST_GUILDINFO, sizeof ownGuild, &ownGuild));
+}
+
+void cltClient::KeepOwnPerson(const cltCharLoginInfo& info)
+{
+    const cltPersonInfoChild* const person = GetPersonInfoManager() ? GetPersonInfoManager()->GetPersonInfo(kOwnSlot) : nullptr;
+    if (!person)
+        return;
+    formerPerson = MakeOwned<cltPersonInfoChild>();
+    formerPerson->CreateItemContainers();
+    formerPerson->Copy(*person);
+    formerPerson->SetMapIndex(info.map);
+    formerPerson->SetMapX(info.x);
+    formerPerson->SetMapY(info.y);
+    if (formerPerson->GetMaster().GetLife() < 1)
+        formerPerson->GetMaster().SetLife(1);
+}
+
+// --- Records of single characters ---
+
+int32_t cltClient::AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind)
+{
+    constexpr int32_t kinds = 7999;
+    cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
+    if (slot < 1 || kind < 1 || kind > kinds || !IsCharId(identity.unique) || !character)
+        return 0;
+    character->Init(slot, identity, kind, cltCharStatus(), false);
+    return slot;
+}
+
+bool cltClient::ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot)
+{
+    cltCharManager* const characters = GetCharManager();
+    if (!slot && characters)
+        slot = characters->GetSlotById(record.charId);
+    if (!characters || !characters->IsCharSlotUsed(slot) || !characters->GetChar(slot)->GetPersonInfo())
+        return false;
+    cltCharClient& character = *characters->GetChar(slot);
+    FillPerson(*character.GetPersonInfo(), record);
+    character.GetStatus().Copy(record.Status<cltCharStatus>());
+    character.GetAppearance() = record.Appearance<cltCharAppearance>();
+    return true;
+}
+
+void cltClient::ForwardQuestEvent(int32_t a, int32_t b, int32_t c)
+{
+    if (GetQuestManager())
+        GetQuestManager()->OnQuestEvent(a, b, c);
+}

@@ -1,0 +1,52 @@
+// Pages of the publisher, in the player's browser or in the shop's own window.
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltUrlManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/MsgBoxInfo.h"
+
+static constexpr int32_t kWebShopDlg = 723;
+static constexpr int32_t kNoItemMall = 45; // a system limit
+
+// Three portals have pages of their own.
+static int32_t LinkOfPortal(const int32_t (&links)[4])
+{
+    const uint8_t portal = pclClient->GetLoginMgr()->GetProviderCode();
+    return links[portal <= 3 ? portal : 0];
+}
+
+void cltClient::OpenWebPageById(int32_t page)
+{
+    if (GetUrlManager())
+        GetUrlManager()->OpenUrl(page);
+}
+
+void cltClient::OpenItemMallPage()
+{
+    if (!GetLimitManager() || !GetLimitManager()->GetSystemLimit(kNoItemMall))
+        OpenWebPageById(LinkOfPortal({ 3, 23, 28, 30 }));
+}
+
+void cltClient::OpenMainPage() { OpenWebPageById(LinkOfPortal({ 1, 24, 29, 31 })); }
+
+bool cltClient::CanOpenWebShop()
+{
+    const cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    return !self || !self->IsInBattle();
+}
+
+void cltClient::OpenWebShop(const char16_t* address)
+{
+    if (!CanOpenWebShop())
+    {
+        constexpr uint16_t refused = 7;
+        MsgBoxInfo info;
+        info.Set(nullptr, GetText_Notify(326), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
+        ShowMsgBox(&info);
+    }
+    else if (!OpenDialog(kWebShopDlg) && GetUrlManager())
+        GetUrlManager()->ShellOpen(address, 1);
+}

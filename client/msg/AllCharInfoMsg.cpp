@@ -1,0 +1,100 @@
+// All that the server knows of the own character, in three parts. With the last one the player is in the game.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFPrivateCraft.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltLetterUnit.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/AllCharInfo.h"
+#include "platform/Prompt.h"
+
+#include <cstring>
+
+static constexpr int32_t kGuildDlg = 153;
+static constexpr int32_t kTimeLimitDlg = 148;
+static constexpr int32_t kBubbleGageDlg = 836;
+
+template <class T>
+static std::span<const std::byte> BytesOf(const T& record)
+{
+    return std::as_bytes(std::span(&record, 1));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART1(const cltMsg& msg)
+{
+    const auto part = msg.Body<AllCharInfoPart1>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self)
+        return platform::ShowPrompt(u"Error", u"Error");
+    if (part)
+        self->ApplyPart1(BytesOf(*part));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1);
+
+static void TakePerson(cltPersonInfoChild& self, const PersonRecord& record)
+{
+    self.SetPersonId(record.personId);
+    self.SetName(FieldText(record.name));
+    self.SetMapIndex(record.map);
+    self.SetMapX(record.x);
+    self.SetMapY(record.y);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
+{
+    const auto part = msg.Body<AllCharInfoPart2>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!part || !self || IsGameEntered())
+        return;
+    if (!self->GetMaster().HasCharItem())
+        self->CreateItemContainers();
+    TakePerson(*self, part->person);
+    for (int32_t place = 0; place < cltPersonInfo::kSquad; ++place)
+        self->GetSol(place)->ReadWire(BytesOf(part->squad[place]));
+    if (cltCharClient* const character = FindOwnChar())
+    {
+        cltCharStatus status;
+        std::memcpy(static_cast<void*>(&status), part->status, sizeof status);
+        character->GetStatus().Copy(status);
+        character->RefreshAppearance(true);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART2);
+
+static void WelcomePlayer()
+{
+    constexpr int16_t welcome = 95;
+    ShowLine(NotifyText(1896));
+    cltLetterUnit letter;
+    letter.SetKind(welcome);
+    pclClient->AddLetter(&letter);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
+{
+    const auto part = msg.Body<AllCharInfoPart3>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!part || !self || IsGameEntered())
+        return;
+    self->CopyAllItemLists(BytesOf(*part));
+    SetGameEntered(true);
+
+    const bool hasGuild = self->HasGuild();
+    if (!hasGuild)
+        CloseDialog(kGuildDlg);
+    MarkMenu({ 12, 8 });
+    MarkMenu({ 31 }, !hasGuild);
+    for (const int32_t dialog : { kTimeLimitDlg, kBubbleGageDlg, int32_t(CFPrivateCraft::kId) })
+        RefreshDialog(dialog);
+    if (cltCharClient* const character = FindOwnChar())
+    {
+        character->RefreshAppearance(true);
+        WriteLoginDiagFile(GetMapManager()->GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+    }
+    if (GetSquadSelection())
+        GetSquadSelection()->Select(0);
+    WelcomePlayer();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3);

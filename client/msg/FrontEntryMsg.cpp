@@ -1,0 +1,162 @@
+// Out of the game: to the end of the program, to the front screens, or to another server.
+#include "client/AccountCenter.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CNLoading.h"
+#include "dialogs/login/CFKZMServerMoveDlg.h"
+#include "dialogs/login/CFServerChangeDlg.h"
+#include "game/common/cltServerListFile.h"
+
+static constexpr int16_t kErrorSound = 3;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOQUIT(const cltMsg&)
+{
+    constexpr int32_t chinese = 4;
+    constexpr uint8_t accountCenter = 78;
+    if (GetServiceArea() == chinese && GetLoginMgr()->IsProvider(accountCenter))
+        AccountCenterLogout();
+    RequestExit(false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOQUIT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUTTEST(const cltMsg& msg)
+{
+    if (const auto mode = msg.Body<int32_t>())
+        ReturnToFront(*mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUTTEST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOFRONT(const cltMsg& msg)
+{
+    const auto mode = msg.Body<int32_t>();
+    if (!mode)
+        return;
+    ResetGameState();
+    GetLoginMgr()->SetReloginKind(*mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT);
+
+// The player goes on on another server, without choosing it.
+static void Relogin(int32_t world, int32_t mode, std::u16string_view sessionText)
+{
+    cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    login.SelectWorldById(world);
+    login.SetMovePending(true);
+    auto& session = pclClient->GetSessionRecord().sessionText;
+    std::ranges::fill(session, u'\0');
+    sessionText.copy(session, std::size(session));
+    pclClient->ReturnToFront(mode);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_ITSSERVER(const cltMsg& msg)
+{
+    struct ReloginInterServer
+    {
+        int32_t world;
+        int32_t mode;
+        char16_t sessionText[10];
+    };
+    const auto move = msg.Body<ReloginInterServer>();
+    if (!move)
+        return;
+    if (GetLoading() && !GetLoading()->IsShown())
+        GetLoading()->ShowLoadingScreen(1);
+    Relogin(move->world, move->mode, FieldText(move->sessionText));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_MAINSERVER(const cltMsg& msg)
+{
+    struct ReloginMainServer
+    {
+        int32_t world;
+        int32_t target;
+        int32_t mode;
+        char16_t sessionText[10];
+    };
+    const auto move = msg.Body<ReloginMainServer>();
+    if (!move)
+        return;
+    GetLoginMgr()->SetMoveTarget(move->target);
+    Relogin(move->world, move->mode, FieldText(move->sessionText));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_MAINSERVER);
+
+// --- Moving a character to another server ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMOVELIST(const cltMsg& msg)
+{
+    struct Entry
+    {
+        int32_t value1, value2;
+        uint8_t flag1, flag2, unused10[2];
+    };
+    constexpr size_t listed = 100;
+    const int32_t count = msg.Records<int32_t>(listed * sizeof(Entry), 1)[0];
+    std::vector<ServerListEntry> servers;
+    for (const Entry entry : msg.Records<Entry>(0, std::min<int32_t>(count, listed)))
+        servers.push_back({ entry.value1, entry.value2, entry.flag1 != 0, entry.flag2 != 0 });
+    if (!GetServerMoveList())
+        return;
+    GetServerMoveList()->SetFromServer(servers.data(), int32_t(servers.size()));
+    if (auto* dialog = GetOrOpenDialog<CFKZMServerMoveDlg>())
+    {
+        dialog->FillList(*GetServerMoveList());
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMOVELIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE_LIST(const cltMsg& msg)
+{
+    if (auto* dialog = GetDialog<CFServerChangeDlg>())
+        dialog->SetTargetList(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE_LIST);
+
+void cltClient::DoMsg_GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID(const cltMsg& msg)
+{
+    const auto result = msg.Body<uint8_t>();
+    auto* dialog = GetDialog<CFServerChangeDlg>();
+    if (result && dialog)
+        dialog->OnDuplicateName(*result);
+}
+ON_GAMEMSG(GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE(const cltMsg& msg)
+{
+    static constexpr struct
+    {
+        int32_t result;
+        TextId reason;
+    } refusals[] = {
+        { -7, NotifyText(3132) },
+        { -6, InterfaceText(5786) },
+        { -5, InterfaceText(5786) },
+        { -4, InterfaceText(5782) },
+        { -3, InterfaceText(5783) },
+    };
+    constexpr int32_t accepted = 1, nameTaken = -8;
+    const auto result = msg.Body<int32_t>();
+    if (!result)
+        return;
+    if (*result == accepted)
+    {
+        QueueEffectSound(kErrorSound);
+        ShowLine(NotifyText(3180));
+    }
+    else if (auto* dialog = *result == nameTaken ? GetDialog<CFServerChangeDlg>() : nullptr)
+    {
+        dialog->OnDuplicateName(1);
+        QueueEffectSound(kErrorSound);
+        ShowLine(NotifyText(3145), kLineRed);
+    }
+    for (const auto& refusal : refusals)
+        if (refusal.result == *result)
+        {
+            QueueEffectSound(kErrorSound);
+            ShowLine(Format(u"%s - %s", InterfaceText(5788).Get(), refusal.reason.Get()), kLineRed);
+        }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE);

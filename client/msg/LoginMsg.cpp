@@ -1,0 +1,336 @@
+// Characters come into view and leave it. When the one who comes is the player's own, he enters a map.
+#include "client/cltClientConfig.h"
+#include "client/managers/CutSceneManager.h"
+#include "client/managers/DailyBingoRecord.h"
+#include "client/managers/cltAttendEventInfo.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltGMEventClient.h"
+#include "client/managers/cltPointEventInfo.h"
+#include "client/managers/cltRAttendEventInfo.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CNLoading.h"
+#include "client/present/NCameraworkManager.h"
+#include "client/present/NScreenTextureDraw.h"
+#include "client/present/cltTextAniManager.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/contents/FMapBuffEventDlg.h"
+#include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFRomaAutoMoveDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFStatusBarDlg.h"
+#include "dialogs/world/CFToolBarDlg.h"
+#include "engine/scene/NAtmosphereManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/cltVillageInfo.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/records/Village.h"
+#include "net/records/cltCharLoginInfo.h"
+#include "platform/TextFile.h"
+
+#include <cstring>
+
+static constexpr int32_t kExitConfirmDlg = 9;
+static constexpr int32_t kQuizRooms = 0x10; // of the server's attributes
+
+// --- Who is announced ---
+
+// One of the player's quests waits on this kind: 17 and 68 are the conditions that name one.
+bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
+{
+    const PersonQuestProgress* const progress =
+        GetPersonInfoManager() ? GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    if (!GetClientConfig().showQuestMonster || !progress || !GetQuestManager())
+        return false;
+    for (int32_t quest = 1; quest < cltQuestManagerOld::kQuests; ++quest)
+    {
+        if (!progress->IsQuestUnderWay(quest))
+            continue;
+        const cltQuestRecord& record = *GetQuestManager()->GetQuestInfo(quest);
+        for (int32_t slot = 0; slot < cltQuestRecord::kSteps; ++slot)
+        {
+            const cltQuestStepInfo* const step = record.GetStepInfo(slot);
+            if (!step || !progress->IsCurrentStep(record.GetStep(slot)) ||
+                (open && progress->IsStepCompleted(record.GetStep(slot))))
+                continue;
+            for (int32_t i = 0; const QuestClearCondition* const condition = step->GetCondition(i); ++i)
+                if ((condition->kind == 17 || condition->kind == 68) && condition->value == kind)
+                    return true;
+        }
+    }
+    return false;
+}
+
+// Hidden characters are seen by the higher game masters alone.
+static bool MaySee(const cltCharLoginInfo& info)
+{
+    constexpr int32_t seesHidden = 101;
+    if (pclClient->IsClientCharUnique(info.charId) ||
+        !(info.Status<cltCharStatus>().state & cltCharStatus::HiddenState))
+        return true;
+    const cltCharClient* const self = FindOwnChar();
+    return self && self->GetGmLevel() >= seesHidden;
+}
+
+static void Announce(cltCharLoginInfo info)
+{
+    if (!MaySee(info))
+        return;
+    if (info.charId > cltCharManager::kPlayers && info.charId <= cltCharManager::kLastNPC)
+        info.questMark = pclClient->IsQuestTargetKind(info.kind, true);
+    pclClient->QueueReservedChar(info);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGINMANY(const cltMsg& msg)
+{
+    for (const cltCharLoginInfo info : msg.Records<cltCharLoginInfo>(0))
+        Announce(info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGINMANY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUT(const cltMsg& msg)
+{
+    const auto charId = msg.Body<int32_t>();
+    cltCharManager* const characters = GetCharManager();
+    if (!charId || !*charId || !characters)
+        return;
+    const int32_t slot = characters->GetSlotById(*charId);
+    if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))
+        characters->DeleteChar(slot);
+    RemoveReservedChar(*charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_ONETIMEKEY(const cltMsg&)
+{
+    ShowNotice(MessageBoxText(590), MessageBoxText(643));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_ONETIMEKEY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT(const cltMsg&)
+{
+    ShowNotice(MessageBoxText(590), MessageBoxText(933));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS(const cltMsg&)
+{
+    ShowNotice(MessageBoxText(590), MessageBoxText(1050));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS);
+
+// --- The own character enters a map ---
+
+static void Ask(uint16_t type) { pclClient->SendMsg(cltMsg(type)); }
+
+static void AskWithByte(uint16_t type) { pclClient->SendMsg(cltMsg(type, 1)); }
+
+template <class Manager>
+static void ClearObjects(Manager* manager, void (Manager::*clear)())
+{
+    if (manager)
+        (manager->*clear)();
+}
+
+// All that stood on the old map goes. False: the new one could not be loaded, which the map manager has said.
+static bool ChangeMap(const cltCharLoginInfo& self)
+{
+    cltMapManager& maps = *pclClient->GetMapManager();
+    if (cltCharManager* const characters = pclClient->GetCharManager())
+        characters->DeleteAllChars();
+    if (cltVillageManager* const villages = pclClient->GetVillageManager())
+        if (cltVillageInfo* const village = villages->GetVillageInfo(maps.GetMapVillage(self.map)))
+            village->ResetEntries();
+    if (maps.GetCurrentMapIndex() == self.map && maps.GetCurrentMap())
+        return true;
+    maps.DestroyAllMaps();
+    const bool loaded = maps.LoadMapByIndex(pclClient, self.map, self.mapType);
+    maps.SetCurrentMap(self.map);
+    return loaded;
+}
+
+static void AskAboutMap(int32_t map)
+{
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    switch (maps.GetAccessKind(map))
+    {
+        case kAccessGuild:
+        case kAccessNation: Ask(GAMEMSG_REQUEST_GUILDINDUN_GETTIME); break;
+        case kAccessPerson:
+        case kAccessRaidGroup:
+        case kAccessMaxLevel: Ask(GAMEMSG_REQUEST_INDUNGETTIME); break;
+        default: break;
+    }
+    if (const int32_t village = maps.GetLoadedMapVillage(map); village > 0)
+        pclClient->SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ village }));
+}
+
+// What frames the game on the screen; it stays from map to map.
+static void ShowGameWindows()
+{
+    for (const int32_t dialog :
+        { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
+        ShowDialog(dialog);
+    MarkMenu({ 62, 6, 0, 5, 17, 33, 57 });
+    MarkMenu({ 16 }, false);
+    if (!pclClient->HasServerAttribute(kQuizRooms))
+    {
+        const int32_t all = 1;
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
+    }
+}
+
+static void PlayMapMusic(int32_t map)
+{
+    const cltGMEventClient* const events = pclClient->GetGMEvents();
+    const int32_t ofEvent = events ? events->GetMusicSet() : -1;
+    pclClient->PlayBackgroundMusic(map, std::max(ofEvent, 0));
+    constexpr int16_t arrival = 50;
+    pclClient->QueueEffectSound(arrival);
+}
+
+static void SetMapLook(int32_t map)
+{
+    constexpr int32_t fieldCamera = 0;
+    constexpr int32_t firstBlossomMap = 2380, lastBlossomMap = 2389;
+    if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
+        pictures->HideAll(); // also the last of the front's
+    if (NWorldManager* const world = GetCurrentWorldManager())
+        world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager()->GetAtmosphere(map), 0);
+    GetClientConfig().ApplyCameraMode(fieldCamera);
+    GetClientConfig().ApplyCameraLimits();
+    if (pclClient->GetCameraWork())
+        pclClient->GetCameraWork()->Reset(NCameraworkManager::kCameraLocked);
+    if (cltTextAniManager* const animations = pclClient->GetTextAni())
+        animations->PlayAni(
+            animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
+}
+
+static void AskAboutEvents()
+{
+    Ask(GAMEMSG_REQUEST_ISSTARTEVENT);
+    if (pclClient->GetGMEvents())
+        AskWithByte(GAMEMSG_REQUEST_GME_CURRENTSTATE);
+    if (pclClient->GetAttendEvent())
+        AskWithByte(GAMEMSG_REQUEST_ATTENDEVENTINFO);
+    if (pclClient->GetMonthlyAttend())
+    {
+        AskWithByte(GAMEMSG_REQUEST_RATTENDEVENTINFO);
+        AskWithByte(GAMEMSG_REQUEST_RATTENDREWARDINFO);
+    }
+    if (pclClient->GetPointEvents())
+        AskWithByte(GAMEMSG_REQUEST_POINTEVENTINFO);
+    if (pclClient->GetDailyBingo())
+        AskWithByte(GAMEMSG_REQUEST_DAILYBINGOINFO);
+}
+
+// Those that spoke of the old map, and those that the new one brings.
+static void ChangeMapDialogs(int32_t map)
+{
+    constexpr int32_t autoMoveMap = 35;
+    for (const int32_t dialog : { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId })
+        pclClient->CloseDialog(dialog);
+    if (map == autoMoveMap)
+        pclClient->GetOrOpenDialog(CFRomaAutoMoveDlg::kId);
+    else
+        pclClient->CloseDialog(CFRomaAutoMoveDlg::kId);
+    ShowDialog(CFAutoTradeItemDlg::kId);
+    if (CDialogInterface* const buffs = pclClient->GetOrOpenDialog(FMapBuffEventDlg::kId))
+        buffs->Refresh();
+}
+
+static CharCommand MapChange(int32_t map, int32_t oldMap)
+{
+    const int32_t maps[] = { map, oldMap };
+    CharCommand command{ .type = 23, .size = 12 };
+    std::memcpy(command.body, maps, sizeof maps);
+    return command;
+}
+
+void cltClient::EnterMap(const cltCharLoginInfo& self)
+{
+    Ask(GAMEMSG_REQUEST_LEVELUPTABLE);
+    Ask(GAMEMSG_REQUEST_SOCKET_OPTION_INFO);
+    if (GetLoading() && !GetLoading()->IsShown())
+        GetLoading()->ShowLoadingScreen(1);
+    ClearObjects(GetSmokeManager(), &cltSmokeManager::RemoveAll);
+    ClearObjects(GetBulletManager(), &cltBulletManager::ClearBullets);
+    ClearObjects(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+
+    const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
+    if (IsGameEntered())
+        KeepOwnPerson(self);
+    if (!ChangeMap(self))
+        return ReturnToFront(0); // to a screen that can be used
+    SetCharReservedChar(kReservedOwn);
+
+    if (IsMinimapPending())
+        ShowDialog(CFMiniMapDlg::kId);
+    if (!IsGameEntered())
+        ShowGameWindows();
+    ChangeMapDialogs(self.map);
+    PlayMapMusic(self.map);
+    SetMapLook(self.map);
+    if (cltCharClient* const character = FindOwnChar())
+    {
+        constexpr int32_t villageVisited = 8;
+        character->QueueCommand(MapChange(self.map, oldMap));
+        if (GetMapManager()->GetLoadedMapVillage(self.map) > 0)
+            character->ReportQuestCondition(villageVisited, 0, 1);
+    }
+    WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
+    AskAboutMap(self.map);
+    AskAboutEvents();
+    if (GetCutScenes())
+        GetCutScenes()->OnEnterMap(self.map);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
+{
+    const auto info = msg.Body<cltCharLoginInfo>();
+    if (!info)
+        return;
+    const bool own = IsClientCharUnique(info->charId);
+    if (own)
+    {
+        CloseDialog(kExitConfirmDlg);
+        ClearReservedChars();
+    }
+    Announce(*info);
+    if (own && GetMapManager())
+        EnterMap(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGIN);
+
+// For support: where this client last entered. The account is not named.
+void cltClient::WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y)
+{
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+    platform::TextFile file;
+    if (person)
+        file = platform::TextFile(u"./config/pd.dat", platform::TextMode::Write);
+    if (!file.IsOpen())
+        return;
+    const SysTime& now = GetServerTime();
+    file.Print(u"%d\n%d %d %d %d %d\n", person->GetPersonId(), oldMap, newMap, x, y, self->GetCurrentOrder().kind);
+    file.Print(u"%6s\n%d\n%9s\n%d\n", u"", GetLoginMgr()->GetChosenWorld().number, u"", self->GetGmLevel());
+    file.Print(u"%d %d\n", GetOwnServer(), GetServiceArea());
+    file.Print(u"%d-%d-%d %d:%d\n", now.year, now.month, now.day, now.hour, now.minute);
+}

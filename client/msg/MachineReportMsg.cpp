@@ -1,0 +1,55 @@
+// Support asks what machine a player has.
+#include "client/msg/ClientMsgMap.h"
+#include "net/records/MachineReport.h"
+#include "platform/Machine.h"
+
+static MachineReport DescribeMachine()
+{
+    constexpr uint64_t megabyte = 1 << 20;
+    const platform::Processor& processor = platform::GetProcessor();
+    const platform::Memory memory = platform::ReadMemory();
+    const platform::DisplayAdapter adapter = platform::GetDisplayAdapter();
+    MachineReport report;
+    CopyText(report.system, std::size(report.system), platform::GetOperatingSystem().name);
+    CopyText(report.processor, std::size(report.processor), processor.name);
+    CopyText(report.adapter, std::size(report.adapter), adapter.name);
+    report.megahertz = int32_t(processor.megahertz);
+    report.processors = int32_t(processor.count);
+    report.totalMemory = int32_t(memory.total / megabyte);
+    report.freeMemory = int32_t(memory.available / megabyte);
+    std::ranges::copy(adapter.driverVersion, report.driverVersion);
+    return report;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DEMANDSYSTEMINFO(const cltMsg& msg)
+{
+    if (const auto personId = msg.Body<int32_t>())
+        SendMsg(cltMsg(GAMEMSG_REQUEST_SYSTEMINFO, MachineReportFor{ *personId, DescribeMachine() }));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DEMANDSYSTEMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMINFO(const cltMsg& msg)
+{
+    const auto report = msg.Body<MachineReport>();
+    if (!report)
+        return;
+    const auto& driver = report->driverVersion;
+    ShowNotifyFormat(u"",
+        u"OS : %s\r\nCPU : %s\r\nCPUSpeed : %dMHz\r\nProcessor Num : %d\r\nTotalPhys : %dMB\r\nAvilPhys : %dMB\r\n"
+        u"VGA : %s\r\nDriverVer : %d.%d.%d.%d",
+        FieldText(report->system), FieldText(report->processor), report->megahertz, report->processors,
+        report->totalMemory, report->freeMemory, FieldText(report->adapter), driver[0], driver[1], driver[2],
+        driver[3]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMINFO);
+
+// Every device that this program starts on has the features of these profiles.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SHADERVERSION(const cltMsg&)
+{
+    ShaderProfiles profiles;
+    CopyText(profiles.vertex, std::size(profiles.vertex), u"vs_3_0");
+    CopyText(profiles.pixel, std::size(profiles.pixel), u"ps_3_0");
+    CopyText(profiles.adapter, std::size(profiles.adapter), platform::GetDisplayAdapter().name);
+    SendMsg(cltMsg(GAMEMSG_REQUEST_SHADERVERSION, profiles));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHADERVERSION);

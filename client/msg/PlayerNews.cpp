@@ -1,0 +1,97 @@
+#include "client/msg/PlayerNews.h"
+
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/item/cltItemManagerClient.h"
+#include "ui/MsgBoxInfo.h"
+
+void ShowLine(const char16_t* text, LineColour colour)
+{
+    if (cltTextMotion* const lines = pclClient->GetTextMotion(); lines && text)
+        lines->SetLineforText(text, colour);
+}
+
+void ShowLine(TextId text, LineColour colour) { ShowLine(text.Get(), colour); }
+void ShowLine(const std::u16string& text, LineColour colour) { ShowLine(text.c_str(), colour); }
+
+void AddNews(const char16_t* text, int32_t kind) { pclClient->AddChatMessage(GetText_Notify(326), text, kind); }
+void AddNews(const std::u16string& text, int32_t kind) { AddNews(text.c_str(), kind); }
+void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
+
+void ShowNotice(TextId title, TextId text) { pclClient->ShowNotifyMsg(title.Get(), text.Get()); }
+void ShowNotice(TextId title, const std::u16string& text) { pclClient->ShowNotifyMsg(title.Get(), text.c_str()); }
+
+void ShowBox(TextId title, TextId text)
+{
+    MsgBoxInfo info;
+    info.Set(nullptr, title.Get(), text.Get(), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&info);
+}
+
+void MarkMenu(std::initializer_list<int32_t> buttons, bool on)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        for (const int32_t button : buttons)
+            menu->SetMenuNotify(button, on);
+}
+
+std::u16string ItemName(int32_t unique, int32_t variant)
+{
+    const cltItemManagerClient* const items = pclClient->GetItemManager();
+    const char16_t* const name = items && items->GetItemInfo(unique, variant) ? items->GetItemName(unique) : nullptr;
+    return name ? name : u"";
+}
+
+std::u16string KindName(int32_t kind)
+{
+    char16_t name[64];
+    const cltKindInfoSet* const kinds = pclClient->GetKindInfoSet();
+    const char16_t* const stored = kinds ? kinds->GetKindName(kind) : nullptr;
+    return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
+}
+
+cltPersonInfoChild* FindOwnPerson()
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    return persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
+}
+
+cltCharClient* FindOwnChar()
+{
+    const cltCharManager* const characters = pclClient->GetCharManager();
+    return characters && characters->IsCharSlotUsed(kOwnSlot) ? characters->GetChar(kOwnSlot) : nullptr;
+}
+
+int32_t FindCharSlot(int32_t charId)
+{
+    const cltCharManager* const characters = pclClient->GetCharManager();
+    if (!characters)
+        return 0;
+    const int32_t slot = !charId || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters->GetSlotById(charId);
+    return characters->IsCharSlotUsed(slot) ? slot : 0;
+}
+
+cltPersonInfoChild* FindPersonOf(int32_t charId)
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const int32_t slot = FindCharSlot(charId);
+    return persons && slot ? persons->GetPersonInfo(slot) : nullptr;
+}
+
+void RefreshDialog(int32_t id)
+{
+    if (CDialogInterface* const dialog = pclClient->GetDialog(id))
+        dialog->Refresh();
+}
+
+void ShowDialog(int32_t id)
+{
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
+    if (dialog && !dialog->IsVisible())
+        dialog->Show();
+}

@@ -1,0 +1,168 @@
+// What the game server tells of itself: its clock, its rules, its players.
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltShutdownNotice.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltClientBonusTimeManager.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharManager.h"
+#include "net/records/GameEntry.h"
+#include "platform/Prompt.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HEARTBEAT(const cltMsg& msg)
+{
+    if (const auto heartbeat = msg.Body<Heartbeat>())
+        SetServerTime(heartbeat->time);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
+{
+    constexpr int32_t staminaButton = 2;
+    const auto info = msg.Body<ServerInfo>();
+    if (!info || uint16_t(info->serverNumber) != GetLoginMgr()->GetChosenWorld().number)
+        return; // of another server
+    SetServerInfo(*info);
+    if (HasServerAttribute(kServerStamina))
+        MarkMenu({ staminaButton });
+    if (GetShutdownNotice())
+        GetShutdownNotice()->Compute(info->time);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
+{
+    if (const auto attributes = msg.Body<uint32_t>())
+        SetServerAttributes(*attributes);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USERNUM(const cltMsg& msg)
+{
+    const auto counts = msg.Records<int16_t>(0, 2);
+    SetUserCount(counts[0]);
+    SetSecondUserCount(counts[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERNUM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
+{
+    const auto grade = msg.Body<int32_t>();
+    if (!grade || *grade < 1 || *grade > 4)
+        return;
+    SetPCRoomGrade(*grade);
+    if (auto* map = GetDialog<CFMiniMapDlg>())
+        map->SetPCRoomMark(true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ESTABLISHED(const cltMsg& msg)
+{
+    if (const auto linked = msg.Body<uint8_t>())
+        SetCommunityConnected(*linked);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ESTABLISHED);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_IDCSERVERMODE(const cltMsg& msg)
+{
+    if (const auto mode = msg.Body<int32_t>())
+        SetIdcServerMode(*mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_IDCSERVERMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LOADINGIMGMODE(const cltMsg& msg)
+{
+    if (const auto mode = msg.Body<int32_t>())
+        SetLoadingMode(*mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOADINGIMGMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLASTMSGINFO(const cltMsg& msg)
+{
+    if (const auto on = msg.Body<uint8_t>())
+        SetLastMsgLog(*on);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLASTMSGINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GAMEACCESSTIME(const cltMsg& msg)
+{
+    const auto minutes = msg.Body<int32_t>();
+    if (!minutes)
+        return;
+    const std::u16string text = NotifyText(3676).WithValues(*minutes);
+    AddChatMessage(u"", text.c_str(), 0);
+    ShowLine(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GAMEACCESSTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTINFO(const cltMsg& msg)
+{
+    struct AccountInfo
+    {
+        char16_t account[64];
+        char16_t characters[3][24];
+    };
+    const auto info = msg.Body<AccountInfo>();
+    if (!info)
+        return;
+    ShowNotice(MessageBoxText(192),
+        MessageBoxText(193).With(u"account", FieldText(info->account), u"char1", FieldText(info->characters[0]),
+            u"char2", FieldText(info->characters[1]), u"char3", FieldText(info->characters[2])));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARORDER(const cltMsg& msg)
+{
+#pragma pack(push, 1)
+    struct CharOrder
+    {
+        int16_t charId;
+        uint8_t unused2[2];
+        OrderKind kind;
+        uint16_t value;
+        uint8_t unused7;
+        int16_t otherId;
+    };
+#pragma pack(pop)
+    const auto order = msg.Body<CharOrder>();
+    const int32_t slot = order && order->charId ? FindCharSlot(order->charId) : 0;
+    if (!slot)
+        return;
+    switch (order->kind)
+    {
+        case OrderKind::Wait:
+        case OrderKind::Stop:
+        case OrderKind::Stop2: IssueStop(slot, uint8_t(order->value)); break;
+        case OrderKind::Follow:
+            if (GetCharManager()->IsCharActive(FindCharSlot(order->otherId)))
+                IssueFollow(slot, order->otherId);
+            break;
+        default:
+            platform::ShowPrompt(u"CommonLogic-SetChar", Format(u"order:%d", int32_t(order->kind)));
+            break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBOTDATA(const cltMsg& msg)
+{
+    using Table = std::remove_reference_t<decltype(GetCharManager()->GetAutobotTable())>;
+    const auto table = msg.Body<Table>();
+    if (table && GetCharManager())
+        GetCharManager()->GetAutobotTable() = *table;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON(const cltMsg& msg)
+{
+    const auto limited = msg.Body<uint8_t>();
+    auto* dialog = GetDialog<CFSelectCharDlg>();
+    if (!limited || !dialog)
+        return;
+    dialog->SetCreationLimited(*limited == 1);
+    if (*limited == 1)
+        ShowBox(MessageBoxText(1197), NotifyText(676));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON);

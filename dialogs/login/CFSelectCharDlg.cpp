@@ -1,0 +1,406 @@
+#include "dialogs/login/CFSelectCharDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/LoginSecrets.h"
+#include "client/managers/NumberTexts.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "client/present/CNLoading.h"
+#include "client/present/NCameraworkManager.h"
+#include "dialogs/event/CFNIFBackDlg.h"
+#include "dialogs/item/FMissionShortCutDlg.h"
+#include "dialogs/login/CFChangeNameDlg.h"
+#include "dialogs/login/CFCreateCharKindJobDlg.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/common/KindIndexHash.h"
+#include "core/Random.h"
+#include "net/GameMsg.h"
+#include "net/records/GameEntry.h"
+#include "platform/TextFile.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/UiHost.h"
+
+static constexpr int32_t kExitDlg = 10;
+static constexpr int32_t kNewCharEventDlg = 36;
+static constexpr int32_t kKeptCharsDlg = 678;
+static constexpr int32_t kNotifyMakeCharDlg = 968;
+static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
+
+const DialogLayout& CFSelectCharDlg::Layout() const
+{
+    using D = CFSelectCharDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(561, u"imagestatic_titleBack"),
+        Unnamed<CDUIStatic>(534, u"statictext_Title"),
+        Bind<&D::leftDecoration>(562, u"imagestatic_DecoL"),
+        Bind<&D::rightDecoration>(563, u"imagestatic_DecoR"),
+        Bind<&D::namePicture>(516, u"imagestatic_charname1"),
+        Bind<&D::slotPicture>(519, u"imagestatic_charslot1", DoubleClick<&D::EnterFromPicture>,
+            When<EVENT_DUI_IMAGESTATIC_RETURN, &D::EnterFromPicture>),
+        Bind<&D::nameLabel>(522, u"statictext_charname1"),
+        Bind<&D::deleteLabel>(525, u"statictext_delreserveinfo1"),
+        Bind<&D::deleteOk>(528, u"button_deleteok1", kHidden, Click<&D::AskToConfirmDeletion>),
+        Bind<&D::deleteCancel>(531, u"button_deletecancel1", kHidden, Click<&D::AskToKeep>),
+        Bind<&D::slotButtons>(543, u"button_sol%d", From(0), Click<&D::ChooseSlot>, DoubleClick<&D::EnterSlot>),
+        Bind<&D::slotNames>(555, u"statictext_solname%d", From(0)),
+        Bind<&D::slotLevels>(564, u"statictext_sollevel%d", From(0)),
+        Bind<&D::makeJumping>(548, u"button_sol5", kHidden, Click<&D::MakeJumping>),
+        Bind<&D::enter>(535, u"button_select", Click<&D::EnterSelected>),
+        Bind<&D::make>(536, u"button_make", Click<&D::Make>),
+        Bind<&D::remove>(537, u"button_delete", Click<&D::AskToDelete>),
+        Bind<&D::toWorlds>(538, u"button_selectserver", Click<&D::GoToWorlds>),
+        Bind<&D::toLogin>(539, u"button_return", Click<&D::GoToLogin>),
+        Bind<&D::keptChars>(542, u"button_keepchar", kDisabled, Click<&D::ToggleKeptChars>),
+        Bind<&D::worldPicture>(540, u"imagestatic_servername"),
+        Bind<&D::worldName>(541, u"statictext_servername"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"LANG/%s/DUI/Data/SelectChar/DLG_SelectChar.ddf",
+        .dialog = u"dialog_SelectChar",
+        .controls = controls,
+        .actionMs = 1, // every frame
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSelectCharDlg, 35);
+
+// The layout is made for a full window of 1024 x 768; what belongs to the window's edges stays there.
+void CFSelectCharDlg::OnCreate()
+{
+    const Size screen = ui::ScreenSize();
+    const int32_t x = (screen.width - GetWidth()) / 2;
+    const int32_t y = screen.height == GetHeight() ? -5 : (screen.height - GetHeight()) / 2;
+    SetPosition(x, y);
+    leftDecoration->MoveBy(-x, 0);
+    rightDecoration->MoveBy(x, 0);
+    slotPicture->SetLocation(slotPicture->GetX(), slotPicture->GetY() * screen.height / 768);
+    for (CDUIControl* const button : { enter, make, remove, toWorlds, toLogin })
+        button->MoveBy(0, y);
+    worldPicture->MoveBy(-x, -y);
+    worldName->MoveBy(-x, -y);
+    keptChars->MoveBy(x, -y);
+    deleteLabel->MoveBy(0, -y);
+    namePicture->MoveBy(0, -y);
+    for (int32_t i = 0; i < kSlots; ++i)
+        for (CDUIControl* const control : { static_cast<CDUIControl*>(slotButtons[i]),
+                 static_cast<CDUIControl*>(slotNames[i]), static_cast<CDUIControl*>(slotLevels[i]) })
+            control->MoveBy(x, 0);
+    makeJumping->MoveBy(x, 0);
+    nameLabel->SetTextEffect(2);
+
+    const uint8_t provider = pclClient->GetLoginMgr()->GetProviderCode();
+    toLogin->SetEnabled(!(provider >= 1 && provider <= 3) && provider != 78);
+    toWorlds->SetEnabled(provider != 129);
+    enter->SetEnabled(!IsClosedForPlayers());
+
+    int32_t last = 0;
+    if (platform::TextFile file(kLastSelected, platform::TextMode::Read); file.IsOpen())
+        file.ReadNumbers({ &last });
+    pclClient->SetSelectedEntry(last >= 0 && last < kSlots ? last : 0);
+}
+
+// --- Showing ---
+
+void CFSelectCharDlg::Open(bool offerCreation)
+{
+    if (auto* const missions = pclClient->GetDialog<FMissionShortCutDlg>())
+        missions->ResetAll();
+    if (auto* const backdrop = pclClient->GetDialog<CFNIFBackDlg>())
+        backdrop->DetachBackground();
+    entered = false;
+    Show();
+    Reset();
+    Refresh();
+    keptChars->SetEnabled(keepsChars);
+    worldName->SetText(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name));
+    ShowPictures(true);
+
+    const auto list = pclClient->GetCharList().first<kSlots>();
+    const bool hasNone = std::ranges::none_of(list, [](const CharListEntry& entry) { return entry.kind > 0; });
+    if (offerCreation && hasNone && !creationLimited)
+    {
+        pclClient->CloseDialog(kNotifyMakeCharDlg);
+        pclClient->OpenDialog(kNotifyMakeCharDlg);
+    }
+}
+
+void CFSelectCharDlg::Hide()
+{
+    Reset();
+    pclClient->SetDialogVisible(kKeptCharsDlg, false);
+    pclClient->CloseDialog(kNotifyMakeCharDlg);
+    if (IsVisible())
+        ShowPictures(false);
+    CDialogInterface::Hide();
+}
+
+void CFSelectCharDlg::SetCreationLimited(bool on)
+{
+    creationLimited = on;
+    make->SetEnabled(!on);
+}
+
+void CFSelectCharDlg::SetKeepCharMode(bool on)
+{
+    keepsChars = on;
+    make->SetEnabled(!on);
+    SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_HAVENOTFOCUS, !on);
+}
+
+void CFSelectCharDlg::DisableKeepCharButton() { keptChars->SetEnabled(false); }
+
+void CFSelectCharDlg::SetJumpingMode(bool on)
+{
+    for (CDUIButton* const button : slotButtons)
+        button->SetEnabled(!on);
+    for (const CharListEntry& entry : pclClient->GetCharList().first<kSlots>())
+        if (on && entry.kind && entry.position < kSlots)
+            slotButtons[entry.position]->SetEnabled(true);
+    makeJumping->SetVisible(on);
+    make->SetEnabled(!on);
+}
+
+void CFSelectCharDlg::Action()
+{
+    if (!IsVisible())
+        return;
+    constexpr float step = 0.05f;
+    pictureAlpha = std::clamp(pictureAlpha + (emptySlotShown ? step : -step), 0.0f, 1.0f);
+    slotPicture->SetAlpha(pictureAlpha);
+
+    // What lies over this dialog keeps the keyboard.
+    CDialogInterface* const rename = renamePending ? pclClient->GetDialog(CFChangeNameDlg::kId) : nullptr;
+    CDialogInterface* const onTop = rename ? rename : keepsChars ? pclClient->GetDialog(kKeptCharsDlg) : nullptr;
+    if (onTop && onTop->IsVisible() && GetResourceManager()->GetFocusDialog() == this)
+        GetResourceManager()->SetFocusDialog(onTop);
+
+    for (const CharListEntry& entry : pclClient->GetCharList().first<kSlots>())
+        if (entry.deleteTime > 0 && entry.position == selectedSlot)
+            ShowDeleteTime(entry);
+}
+
+// --- What the player does ---
+
+bool CFSelectCharDlg::OnEvent(int32_t event, int32_t, CDUIControl*)
+{
+    const bool click = event == EVENT_DUI_BUTTON_CLICKED || event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN;
+    if (click && pclClient->GetDialog(kExitDlg))
+        pclClient->ToggleExitDialog();
+    return false;
+}
+
+CharListEntry* CFSelectCharDlg::GetSelected()
+{
+    const int32_t selected = pclClient->GetSelectedEntry();
+    CharListEntry* const entry =
+        selected >= 0 && selected < kSlots ? &pclClient->GetCharList()[size_t(selected)] : nullptr;
+    return entry && entry->kind > 0 ? entry : nullptr;
+}
+
+bool CFSelectCharDlg::IsClosedForPlayers() const
+{
+    return pclClient->HasServerAttribute(kServerMastersOnly) && !pclClient->IsGameMaster();
+}
+
+bool CFSelectCharDlg::RequireConnection()
+{
+    constexpr int32_t idle = 0, closing = 3;
+    const int32_t state = pclClient->GetGameConnState();
+    if (state != idle && state != closing)
+        return true;
+    Tell(NotifyText(321));
+    pclClient->ReturnToFront(0);
+    Hide();
+    return false;
+}
+
+void CFSelectCharDlg::EnterSlot(int32_t position)
+{
+    const auto list = pclClient->GetCharList().first<kSlots>();
+    const auto found = std::ranges::find_if(
+        list, [&](const CharListEntry& entry) { return entry.kind && entry.position == position; });
+    if (found == list.end())
+        return Make();
+    pclClient->SetSelectedEntry(int32_t(found - list.begin()));
+    EnterSelected();
+}
+
+void CFSelectCharDlg::EnterFromPicture()
+{
+    fromPicture = true;
+    if (pclClient->GetCameraWork())
+        pclClient->GetCameraWork()->SetFlags(NCameraworkManager::kDropMessages);
+    GetSelected() ? EnterSelected() : Make();
+}
+
+void CFSelectCharDlg::GoToWorlds()
+{
+    pclClient->ReturnToFront(1);
+    Hide();
+}
+
+void CFSelectCharDlg::GoToLogin()
+{
+    pclClient->ReturnToFront(0);
+    if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
+        login->ClearAutoLogin();
+    Hide();
+}
+
+void CFSelectCharDlg::ToggleKeptChars()
+{
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kKeptCharsDlg);
+    if (dialog)
+        dialog->IsVisible() ? dialog->Hide() : dialog->Show();
+}
+
+// --- Making and deleting ---
+
+void CFSelectCharDlg::OpenCreation(bool jumping)
+{
+    pclClient->CloseDialog(CFMsgBoxDlg::kId);
+    if ((!jumping && creationLimited) || !RequireConnection())
+        return;
+    const auto list = pclClient->GetCharList();
+    const auto kept = list.subspan<kSlots>();
+    if (std::ranges::any_of(kept, [](const CharListEntry& entry) { return entry.personId > 0; }))
+        return Tell(NotifyText(1525));
+    if (GetSelected())
+    {
+        const auto own = list.first<kSlots>();
+        const auto free = std::ranges::find(own, 0, &CharListEntry::kind);
+        if (free == own.end())
+            return Tell(NotifyText(3172));
+        pclClient->SetSelectedEntry(int32_t(free - own.begin()));
+    }
+    constexpr int32_t newCharEvent = 11, anyLevel = 100;
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    const bool event = !jumping && events && events->IsEventOn(newCharEvent, anyLevel);
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(event ? kNewCharEventDlg : CFCreateCharKindJobDlg::kId);
+    if (!dialog)
+        return;
+    Hide();
+    dialog->Show();
+    if (auto* const creation = dynamic_cast<CFCreateCharKindJobDlg*>(dialog))
+        creation->SetJumping(jumping);
+}
+
+void CFSelectCharDlg::RequestDeletion(uint8_t action)
+{
+    if (RequireConnection())
+        Send(GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ action, uint8_t(pclClient->GetSelectedEntry()) });
+}
+
+void CFSelectCharDlg::AskToDelete()
+{
+    if (!RequireConnection())
+        return;
+    const CharListEntry* const selected = GetSelected();
+    if (selected && selected->deleteTime > 0)
+        Tell(NotifyText(697));
+    else if (selected)
+        Ask(MessageBoxText(250), MessageBoxText(249), [this] { RequestDeletion(ReserveDeleteCharRequest::kReserve); });
+}
+
+void CFSelectCharDlg::AskToKeep()
+{
+    if (RequireConnection() && GetSelected())
+        Ask(MessageBoxText(250), MessageBoxText(601), [this] { RequestDeletion(ReserveDeleteCharRequest::kCancel); });
+}
+
+void CFSelectCharDlg::AskToConfirmDeletion()
+{
+    if (!RequireConnection() || !GetSelected())
+        return;
+    Ask(MessageBoxText(250), MessageBoxText(600),
+        [this]
+        {
+            if (RequireConnection())
+                Send(GAMEMSG_REQUEST_DELUSERCHAR, DeleteCharRequest{ uint8_t(pclClient->GetSelectedEntry()) });
+        });
+}
+
+// --- Into the world ---
+
+// Known to server and client alone: one of the five values is made from what the list said.
+static void FillCheckValues(int32_t source, int32_t (&values)[5])
+{
+    const int32_t check = MakeCharacterCheck(source);
+    for (int32_t& value : values)
+    {
+        value = RandomBelow(100);
+        value += value == check;
+    }
+    values[check % 5] = check;
+}
+
+void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
+{
+    if (IsClosedForPlayers())
+        return;
+    const auto list = pclClient->GetCharList().first<kSlots>();
+    const auto select = [&](auto matches)
+    {
+        const auto found = std::ranges::find_if(list, matches);
+        if (found != list.end())
+            pclClient->SetSelectedEntry(int32_t(found - list.begin()));
+        return found != list.end();
+    };
+    if (!personId && !fromButton && !GetSelected())
+        select([](const CharListEntry& entry) { return entry.personId > 0; });
+    else if (personId && !pclClient->HasServerAttribute(kServerSeveralServers) &&
+             !select([&](const CharListEntry& entry) { return entry.personId == personId; }))
+        return pclClient->ReturnToFront(1);
+
+    const CharListEntry* const selected = GetSelected();
+    auto* const rename = pclClient->GetDialog<CFChangeNameDlg>();
+    renamePending = selected && !IsNameUsable(selected->name);
+    if (renamePending)
+    {
+        constexpr int32_t forEntry = 2;
+        if (auto* const dialog = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
+            dialog->Open(forEntry, pclClient->GetSelectedEntry());
+        return;
+    }
+    if (rename)
+        rename->Hide();
+
+    if (!pclClient->IsGameConnected())
+    {
+        pclClient->ShowNotifyMsg(MessageBoxText(1197).Get(), MessageBoxText(1193).Get());
+        RequireConnection();
+        return;
+    }
+    if (!selected)
+    {
+        pclClient->ShowNotifyMsg(MessageBoxText(254).Get(), MessageBoxText(253).Get());
+        return;
+    }
+    if (selected->deleteTime > 0)
+    {
+        Tell(NotifyText(698));
+        if (!IsVisible()) // the character was to enter by itself
+            Open(false);
+        return;
+    }
+
+    SelectCharRequest request;
+    request.entry = pclClient->GetSelectedEntry();
+    std::ranges::copy(pclClient->GetSessionRecord().sessionText, request.sessionText);
+    FillCheckValues(selected->checkSource, request.checkValues);
+    request.fromPicture = std::exchange(fromPicture, false);
+    if (!Send(kRequestSelectChar, request))
+        return; // too soon after another request: the player can press again
+    if (pclClient->GetLoginMgr()->GetReloginKind() < 3)
+        platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
+    pclClient->SetKestroHero(IsKestroKind(selected->kind));
+    pclClient->SetBowHero(IsSuperHeroBowKind(selected->kind));
+    Hide();
+    entered = true;
+    if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
+        pclClient->GetLoading()->ShowLoadingScreen(1);
+}

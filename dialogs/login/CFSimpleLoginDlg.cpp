@@ -1,0 +1,70 @@
+#include "dialogs/login/CFSimpleLoginDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/LoginPictures.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+const DialogLayout& CFSimpleLoginDlg::Layout() const
+{
+    using D = CFSimpleLoginDlg;
+    static constexpr eTextAlign middle = DT_CENTER | DT_VCENTER;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(12813, u"imagestatic_bg"),
+        Unnamed<CDUIStatic>(12807, u"statictext_title", middle),
+        Bind<&D::world>(12808, u"statictext_servername", middle),
+        Bind<&D::character>(12809, u"statictext_charname", middle),
+        Unnamed<CDUIStatic>(12810, u"statictext_notice", middle),
+        Unnamed<CDUIButton>(12811, u"button_ok", Tip{ ToolTipText(329) }, Click<&D::Enter>),
+        Unnamed<CDUIButton>(12812, u"button_cancel", Tip{ ToolTipText(330) }, Click<&D::GoToList>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"LANG/%s/DUI/Data/Login/DLG_SimpleLogin2.ddf",
+        .dialog = u"dialog_simplelogin",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSimpleLoginDlg, 745);
+
+static bool FindLastWorld(WorldRecord& world)
+{
+    return pclClient->GetServerList()->FindServer(int32_t(pclClient->GetSessionRecord().worldValue), world);
+}
+
+void CFSimpleLoginDlg::Show()
+{
+    CDialogInterface::Show();
+    WorldRecord last;
+    if (FindLastWorld(last))
+        world->SetText(InterfaceText(4690).With(u"servername", last.name));
+    const int32_t entry = std::clamp(pclClient->GetSelectedEntry(), 0, kServerCharCount - 1);
+    character->SetText(InterfaceText(4691).With(u"charname", pclClient->GetCharList()[size_t(entry)].name));
+    ShowLoginPicture();
+}
+
+void CFSimpleLoginDlg::Enter()
+{
+    auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(true);
+    WorldRecord last;
+    if (!worlds || !FindLastWorld(last))
+        return GoToList();
+    worlds->Refresh();
+    if (worlds->CheckWorldState(last))
+        worlds->ConnectToWorld(last.id);
+}
+
+void CFSimpleLoginDlg::GoToList()
+{
+    pclClient->GetSessionRecord().worldValue = 0; // the list is what he wants
+    Hide();
+    if (auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(true))
+        worlds->Show();
+    pclClient->SendRawMsg(FrontMsg(kFrontWorldList));
+}

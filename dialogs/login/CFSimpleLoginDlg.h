@@ -1,0 +1,23 @@
+// Where the player left the game: back there at once, or to the list of worlds.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIStatic;
+
+class CFSimpleLoginDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 745;
+
+    void Show() override;
+
+protected:
+    const DialogLayout& Layout() const override;
+
+private:
+    void Enter();
+    void GoToList();
+
+    CDUIStatic *world, *character;
+};
