@@ -7,6 +7,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltServerList.h"
 #include "game/char/cltCharManager.h"
+#include "net/records/cltCharLoginInfo.h"
 
 cltClient* pclClient = nullptr;
 

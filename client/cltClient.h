@@ -185,10 +185,10 @@ public:
         kReservedAll = 2,
     };
     int32_t TakeReservedChar(cltCharLoginInfo* info, int32_t mode);
-    bool SetCharReservedChar(int32_t mode); // false: one of them could not be made
+    bool SetCharReservedChar(int32_t mode);           // false: one of them could not be made
     void KeepOwnPerson(const cltCharLoginInfo& info); // while the own character moves to another map
     void ApplyCharInfo(const cltBattleActionInfo& info);
-    bool ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot); // slot 0: found by the record's id
+    bool ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot);        // slot 0: found by the record's id
     int32_t AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind); // 0: refused
     void ForwardQuestEvent(int32_t a, int32_t b, int32_t c);
     void WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y);

@@ -13,10 +13,6 @@ void cltClient::GetMapPositionText(int32_t, int32_t, int32_t, char16_t (&)[128])
 
 const char16_t* cltClient::GetWeatherName(int32_t) const { return NOT_BUILT("get weather name"); }
 
-void cltClient::ServerRtnValOperate(const cltServerResponseValue&, int32_t) { NOT_BUILT("server rtn val operate"); }
-
-bool cltClient::OnServerRtnValue(const cltMsg&) { return NOT_BUILT("on server rtn value"); }
-
 void cltClient::ShowOrderScreenFrame(int32_t) { NOT_BUILT("show order screen frame"); }
 
 void cltClient::ShowOfflineBattleOverlay(int32_t) { NOT_BUILT("show offline battle overlay"); }
@@ -30,8 +26,6 @@ bool cltClient::IsExchangeOffered() const { return NOT_BUILT("is exchange offere
 void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdown"); }
 
 void cltClient::StopReturnCountdown() { NOT_BUILT("stop return countdown"); }
-
-void cltClient::ApplyCharInfo(const cltBattleActionInfo&) { NOT_BUILT("apply char info"); }
 
 void cltClient::StartBattle(const cltMsg&) { NOT_BUILT("start battle"); }
 

@@ -20,7 +20,7 @@
 
 static constexpr size_t kMostReserved = 300;
 static constexpr int32_t kOwnSlot = 1;
-static constexpr uint32_t kPause = 101; // milliseconds between two characters
+static constexpr uint32_t kPause = 101;            // milliseconds between two characters
 static constexpr uint64_t kHasOwnRecord = 0x50000; // status flags of others whom the server describes as players
 static constexpr float kPi = std::numbers::pi_v<float>;
 
@@ -167,7 +167,8 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
 
 void cltClient::KeepOwnPerson(const cltCharLoginInfo& info)
 {
-    const cltPersonInfoChild* const person = GetPersonInfoManager() ? GetPersonInfoManager()->GetPersonInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoChild* const person =
+        GetPersonInfoManager() ? GetPersonInfoManager()->GetPersonInfo(kOwnSlot) : nullptr;
     if (!person)
         return;
     formerPerson = MakeOwned<cltPersonInfoChild>();

@@ -91,7 +91,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     if (cltCharClient* const character = FindOwnChar())
     {
         character->RefreshAppearance(true);
-        WriteLoginDiagFile(GetMapManager()->GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+        WriteLoginDiagFile(
+            GetMapManager()->GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     }
     if (GetSquadSelection())
         GetSquadSelection()->Select(0);

@@ -139,9 +139,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARORDER(const cltMsg& msg)
             if (GetCharManager()->IsCharActive(FindCharSlot(order->otherId)))
                 IssueFollow(slot, order->otherId);
             break;
-        default:
-            platform::ShowPrompt(u"CommonLogic-SetChar", Format(u"order:%d", int32_t(order->kind)));
-            break;
+        default: platform::ShowPrompt(u"CommonLogic-SetChar", Format(u"order:%d", int32_t(order->kind))); break;
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER);

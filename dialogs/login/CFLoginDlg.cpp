@@ -33,7 +33,8 @@ const DialogLayout& CFLoginDlg::Layout() const
         Unnamed<CDUIStatic>(513, u"statictext_UserID", kLineRight),
         Unnamed<CDUIStatic>(514, u"statictext_PassWord", kLineRight),
         Bind<&D::siteList>(506, u"combobox_NONAME1", Change<&D::ChooseSite>),
-        Bind<&D::account>(499, u"editbox_NONAME1", Enter<&D::EnterAccount>, When<EVENT_DUI_EDITBOX_TAB, &D::GoToPassword>),
+        Bind<&D::account>(
+            499, u"editbox_NONAME1", Enter<&D::EnterAccount>, When<EVENT_DUI_EDITBOX_TAB, &D::GoToPassword>),
         Bind<&D::password>(500, u"editbox_NONAME2", Enter<&D::TryLogin>, When<EVENT_DUI_EDITBOX_TAB, &D::GoToAccount>),
         Bind<&D::saveBox>(507, u"checkbox_NONAME1", Change<&D::ToggleSaving>),
         Bind<&D::keyboardBox>(511, u"checkbox_softkeyboard", Change<&D::ToggleKeyboard>),

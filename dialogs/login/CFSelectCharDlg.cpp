@@ -7,6 +7,7 @@
 #include "client/managers/cltEventSwitchTable.h"
 #include "client/present/CNLoading.h"
 #include "client/present/NCameraworkManager.h"
+#include "core/Random.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/login/CFChangeNameDlg.h"
@@ -14,7 +15,6 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/common/KindIndexHash.h"
-#include "core/Random.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "platform/TextFile.h"
@@ -292,7 +292,8 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
 void CFSelectCharDlg::RequestDeletion(uint8_t action)
 {
     if (RequireConnection())
-        Send(GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ action, uint8_t(pclClient->GetSelectedEntry()) });
+        Send(
+            GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ action, uint8_t(pclClient->GetSelectedEntry()) });
 }
 
 void CFSelectCharDlg::AskToDelete()

@@ -65,8 +65,8 @@ private:
 
     CDUIImageStatic *namePicture, *slotPicture, *leftDecoration, *rightDecoration, *worldPicture;
     CDUIStatic *nameLabel, *deleteLabel, *slotNames[kSlots], *slotLevels[kSlots], *worldName;
-    CDUIButton *deleteOk, *deleteCancel, *slotButtons[kSlots], *makeJumping, *enter, *make, *remove, *toWorlds, *toLogin,
-        *keptChars;
+    CDUIButton *deleteOk, *deleteCancel, *slotButtons[kSlots], *makeJumping, *enter, *make, *remove, *toWorlds,
+        *toLogin, *keptChars;
 
     int32_t view = -1; // of the model viewer
     int32_t shownEntry = -1;

@@ -94,7 +94,8 @@ void CFSelectCharDlg::Refresh()
     LayOutSlots();
     ShowEntry(-1);
     const auto list = pclClient->GetCharList().first<kSlots>();
-    const int32_t selected = pclClient->GetPendingEntry() >= 0 ? pclClient->GetPendingEntry() : pclClient->GetSelectedEntry();
+    const int32_t selected =
+        pclClient->GetPendingEntry() >= 0 ? pclClient->GetPendingEntry() : pclClient->GetSelectedEntry();
     pclClient->SetPendingEntry(-1);
     pclClient->SetSelectedEntry(selected);
     ChooseSlot(selected >= 0 && selected < kSlots ? list[size_t(selected)].position : 0);

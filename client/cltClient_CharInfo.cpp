@@ -1,0 +1,214 @@
+// One change of a squad member, as the server reports it: life, mana, states, level … The model takes it, and the
+// figure in the battle shows it.
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltAbilityManager.h"
+#include "client/present/cltBattleChar.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltDamageManager.h"
+#include "dialogs/mercenary/CFHappyLevelupDlg.h"
+#include "game/battle/cltBattleActionInfo.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltEffectManager.h"
+#include "platform/Prompt.h"
+
+#include <cstring>
+
+namespace
+{
+    struct SolChange
+    {
+        template <class T>
+        T Get(size_t offset) const
+        {
+            T value;
+            std::memcpy(&value, info.payload + offset, sizeof value);
+            return value;
+        }
+
+        const cltBattleActionInfo& info;
+        cltCharClient& character;
+        cltPersonInfoChild& person;
+        cltSolInfo& sol;
+        int32_t figure; // in the battle; 0: none
+        int32_t value, second, third;
+        bool shown;
+    };
+
+    Char3DKey FigureOf(const SolChange& change)
+    {
+        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const cltBattleChar* const figure = change.figure && figures ? figures->GetBattleChar(change.figure) : nullptr;
+        return figure ? figure->GetHandle() : Char3DKey();
+    }
+
+    void PlayEffect(const SolChange& change, const char16_t* effect)
+    {
+        if (change.figure && pclClient->GetEffectManager())
+            pclClient->GetEffectManager()->PlayEffect(FigureOf(change), GetEffectIndex(effect), true);
+    }
+
+    void ShowNumber(const SolChange& change, int32_t style, int64_t number)
+    {
+        if (change.figure && pclClient->GetAbilityManager())
+            pclClient->GetAbilityManager()->AddAbility(style, number, FigureOf(change), change.figure, 0);
+    }
+
+    void ChangeLife(const SolChange& change)
+    {
+        const int32_t before = change.sol.GetLife();
+        const int32_t life = int32_t(std::clamp<int64_t>(int64_t(before) + change.value, 0, INT32_MAX));
+        change.sol.SetLife(life);
+        if (change.shown && change.figure && pclClient->GetDamageManager())
+            pclClient->GetDamageManager()->AddDamage(-change.value, FigureOf(change), false, false, 1.5f, 0, false);
+        if (life == 0 && before > 0)
+        {
+            PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
+            pclClient->GetCharManager()->OnSolDeath(change.character.GetSlot(), change.info.sol);
+        }
+    }
+
+    void ChangeMana(const SolChange& change)
+    {
+        constexpr int32_t style = 15;
+        change.sol.SetMana(int32_t(std::clamp<int64_t>(int64_t(change.sol.GetMana()) + change.value, 0, INT32_MAX)));
+        ShowNumber(change, style, change.value);
+    }
+
+    void ShowHitResult(const SolChange& change)
+    {
+        constexpr int32_t evaded = 1;
+        PlayEffect(change, change.value == evaded ? u"EFT_BATTLE_EVADE" : u"EFT_BATTLE_IMMUNE");
+    }
+
+    void SetExperience(const SolChange& change)
+    {
+        change.sol.SetExp(change.Get<int64_t>(0));
+        if (change.third || change.shown)
+            ShowNumber(change, 0, change.Get<int64_t>(0));
+    }
+
+    void ChangeLevel(const SolChange& change)
+    {
+        change.sol.SetLevel(int16_t(change.value));
+        if (!change.second)
+            return;
+        if (change.figure)
+            pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
+        else
+            change.character.ShowLevelUp();
+        constexpr int32_t levelPassDlg = 1022;
+        if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)
+        {
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
+                dialog->Refresh();
+            RefreshDialog(levelPassDlg);
+        }
+    }
+
+    void SetActed(const SolChange& change)
+    {
+        change.person.SetSolStatusByte(change.info.sol, uint8_t(change.value));
+        if (change.value)
+            PlayEffect(change, u"EFT_TURN_RECHARGE");
+        if (change.value && change.character.GetSlot() == kOwnSlot && pclClient->GetBattleChars())
+            pclClient->GetBattleChars()->SelectNextSquadMember(false);
+    }
+
+    void SetKind(const SolChange& change)
+    {
+        change.sol.SetKind(change.value);
+        if (!change.value && change.figure)
+            pclClient->GetBattleChars()->RemoveBattleChar(change.figure);
+    }
+
+    void SetStatus(const SolChange& change) { change.person.SetSolStatus(change.info.sol, change.info.mask, true); }
+    void ClearStatus(const SolChange& change) { change.person.ClearSolStatus(change.info.sol, change.info.mask, true); }
+    void ReplaceStatus(const SolChange& change)
+    {
+        if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
+            status->flags = change.info.mask;
+    }
+
+    void SetMembersValues(const SolChange& change)
+    {
+        constexpr int32_t values = 8;
+        for (int32_t i = 0; i < values; ++i)
+            if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol + i))
+                status->magicGauge = change.Get<int16_t>(size_t(i) * 2);
+    }
+
+    template <int32_t style>
+    void ShowAbility(const SolChange& change)
+    {
+        if (change.value)
+            ShowNumber(change, style, change.value);
+    }
+
+    void TellUse(const SolChange& change)
+    {
+        const char16_t* const name = change.person.GetSolName(change.info.sol);
+        pclClient->AddChatMessage(InterfaceText(696).Get(),
+            NotifyText(1852).With(u"ScrollName", ItemName(change.value), u"CharName", name).c_str(), 0);
+    }
+
+    void TellLimit(const SolChange&) { ShowLine(NotifyText(587)); }
+    void TellValue(const SolChange& change) { ShowLine(NotifyText(797).WithValues(change.value)); }
+    void ShowReaction(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_REACTION"); }
+    void ShowRecallHit(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_RECALL_HIT"); }
+    void RefreshFigure(const SolChange& change)
+    {
+        if (change.figure)
+            pclClient->GetBattleChars()->GetBattleChar(change.figure)->RefreshBars();
+    }
+
+    constexpr int32_t kKinds = 33;
+    constexpr struct
+    {
+        int32_t kind;
+        void (*apply)(const SolChange& change);
+    } kChanges[] = {
+        { 1, ChangeLife },
+        { 2, ChangeMana },
+        { 3, ShowAbility<1> },
+        { 5, ShowHitResult },
+        { 6, SetExperience },
+        { 7, ChangeLevel },
+        { 8, SetActed },
+        { 9, SetKind },
+        { 10, SetStatus },
+        { 11, ClearStatus },
+        { 12, ReplaceStatus },
+        { 14, TellUse },
+        { 16, TellLimit },
+        { 17, TellValue },
+        { 18, ShowAbility<2> },
+        { 19, ShowAbility<16> },
+        { 20, SetMembersValues },
+        { 21, ShowAbility<20> },
+        { 23, ShowAbility<0> },
+        { 30, ShowReaction },
+        { 32, ShowRecallHit },
+        { 33, RefreshFigure },
+    };
+}
+
+void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
+{
+    const int32_t slot = info.charId ? FindCharSlot(info.charId) : 0;
+    cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
+    cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
+    cltSolInfo* const sol = person ? person->GetSol(info.sol) : nullptr;
+    if (!sol)
+        return;
+    if (info.kind < 1 || info.kind > kKinds)
+        return platform::ShowPrompt(u"Vefdsf", Format(u"F323fd:%d", info.kind));
+    int32_t values[4];
+    std::memcpy(values, info.payload, sizeof values);
+    const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;
+    const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
+    for (const auto& entry : kChanges)
+        if (entry.kind == info.kind)
+            entry.apply(change);
+}

@@ -1,0 +1,429 @@
+// What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
+// a reason, carry names and amounts, or open a dialog.
+#include "client/msg/PlayerNews.h"
+#include "client/present/TBalloonManager.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/Texts.h"
+#include "game/common/cltStructureMngBasic.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/GameEntry.h"
+#include "platform/Prompt.h"
+
+using Result = cltServerResponseValue;
+
+static void Play(int32_t sound)
+{
+    if (sound)
+        pclClient->QueueEffectSound(int16_t(sound));
+}
+
+// --- One text ---
+
+struct ResultText
+{
+    int32_t code;
+    TextId text;
+    LineColour colour;
+    int16_t sounds[2];
+    TextId title; // of the notice window; none: a line over the game
+};
+
+enum TextTable : int32_t
+{
+#define TEXT_TABLE(number, name, file) kTable##name = number,
+#include "game/common/TextTables.inc"
+#undef TEXT_TABLE
+};
+
+static constexpr ResultText kResultTexts[] = {
+#define SCREEN_LINE(code, from, number, colour, sound, second)                                                         \
+    { code, { .table = kTable##from, .id = number }, kLine##colour, { sound, second }, {} },
+#define NOTICE(code, titleFrom, title, from, number, sound)                                                            \
+    { code, { .table = kTable##from, .id = number }, kLineWhite, { sound, 0 },                                         \
+        { .table = kTable##titleFrom, .id = title } },
+#include "client/ResultCodeTexts.inc"
+#undef SCREEN_LINE
+#undef NOTICE
+};
+
+static void Tell(const ResultText& entry)
+{
+    Play(entry.sounds[0]);
+    Play(entry.sounds[1]);
+    if (entry.title.table >= 0)
+        ShowNotice(entry.title, entry.text);
+    else
+        ShowLine(entry.text, entry.colour);
+}
+
+// --- One text for each reason, which the first parameter names ---
+
+struct ReasonText
+{
+    int32_t code;
+    int32_t reason;
+    TextId text;
+    LineColour colour = kLineWhite;
+    int16_t sound = 0;
+};
+
+static constexpr int32_t kOtherwise = -1;
+static constexpr ReasonText kReasonTexts[] = {
+    { 82, 15, NotifyText(1844) },
+    { 82, 43, NotifyText(1844) },
+    { 82, 120, NotifyText(3362) },
+    { 82, 148, NotifyText(3362) },
+    { 82, kOtherwise, NotifyText(215) },
+    { 168, 3340, NotifyText(89) },
+    { 168, 4530, NotifyText(87) },
+    { 168, 6454, NotifyText(88) },
+    { 256, 10300, NotifyText(1636), kLineWhite, 3 },
+    { 265, 2984, NotifyText(3001), kLineRed, 3 },
+    { 303, 3114, NotifyText(3114) },
+    { 303, 3142, NotifyText(3142) },
+    { 303, 3234, NotifyText(3234) },
+    { 303, 3317, NotifyText(3317) },
+    { 303, 3680, NotifyText(3680) },
+    { 392, 5223, NotifyText(1105) },
+    { 392, 5224, NotifyText(1105) },
+    { 392, 5225, NotifyText(1100) },
+    { 392, 5226, NotifyText(1148), kLineRed },
+    { 392, 5227, NotifyText(1150) },
+    { 392, 5228, NotifyText(1234) },
+    { 392, 5229, NotifyText(1180) },
+    { 392, 5230, MessageBoxText(967) },
+    { 392, 5240, NotifyText(1690) },
+    { 392, 5250, NotifyText(1114) },
+    { 447, 2245, NotifyText(768) },
+    { 447, 9433, NotifyText(767) },
+    { 558, 38, NotifyText(1796), kLineRed },
+    { 558, 46, NotifyText(2905) },
+    { 558, 48, NotifyText(3028) },
+    { 875, 1, NotifyText(3752), kLineRed },
+    { 875, 2, NotifyText(3753), kLineRed },
+    { 875, 3, NotifyText(3754), kLineRed },
+    { 875, 4, NotifyText(3755), kLineRed },
+    { 875, 5, NotifyText(3756), kLineGreen },
+    { 875, 6, NotifyText(3758), kLineGreen },
+    { 875, 7, NotifyText(3757), kLineGreen },
+};
+
+// --- Texts with values ---
+
+static int64_t Amount(const Result& value)
+{
+    return int64_t(uint64_t(uint32_t(value.para2)) << 32 | uint32_t(value.para3));
+}
+
+static void GoldLineOfValue(const Result& value)
+{
+    ShowLine(NotifyText(989).WithValues(value.siPara1), kLineGold);
+    Play(3);
+}
+
+static void ItemMissing(const Result& value)
+{
+    const std::u16string item = ItemName(value.siPara1);
+    if (item.empty())
+        return;
+    ShowLine(NotifyText(1605).With(u"itemname", item), kLineRed);
+    Play(3);
+}
+
+static void MemberExperience(const Result& value)
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const char16_t* const name = self ? self->GetSolName(value.siPara1) : nullptr;
+    if (!name)
+        return;
+    ShowLine(NotifyText(41).With(u"name", name, u"$8exp", Amount(value)));
+    Play(4);
+}
+
+static void ItemFromVillage(const Result& value)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const char16_t* const village = villages ? villages->GetVillageName(value.siPara1) : nullptr;
+    const std::u16string item = ItemName(value.para2);
+    if (value.siPara1 >= 1 && value.siPara1 <= 109 && village && !item.empty())
+        AddNews(NotifyText(664).With(u"village", village, u"itemname", item), 2);
+}
+
+static void RankedItem(const Result& value)
+{
+    constexpr int32_t first = 16;
+    const std::u16string item = ItemName(value.para2);
+    if (value.siPara1 == first && !item.empty())
+        AddNews(NotifyText(943).With(u"rank", InterfaceText(5846).Get(), u"itemname", item));
+}
+
+static void TitleWaits(const Result& value)
+{
+    const cltCharManager* const characters = pclClient->GetCharManager();
+    const char16_t* const title =
+        characters ? const_cast<cltCharManager*>(characters)->GetTitles().GetTitleText(value.siPara1) : nullptr;
+    if (!title)
+        return;
+    ShowLine(NotifyText(1109).With(u"titlename", title, u"$min", value.para2), kLineRed);
+    Play(3);
+}
+
+static void ValueOrItem(const Result& value)
+{
+    if (value.siPara1 == 3420)
+    {
+        ShowLine(NotifyText(429).WithValues(value.para2));
+        Play(3);
+        Play(171);
+    }
+    else if (const std::u16string item = ItemName(value.para2); value.siPara1 == 10000 && !item.empty())
+        ShowLine(NotifyText(1101).With(u"item", item));
+}
+
+static void GuildContribution(const Result& value)
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
+        pclClient->AddChatMessage(
+            guild->GetName(), NotifyText(1365).With(u"$guildcontribution", value.siPara1).c_str(), 6);
+}
+
+static void GainedItems(const Result& value)
+{
+    static constexpr struct
+    {
+        int32_t code;
+        TextId text;
+        const char16_t* item;
+        int32_t chat; // below 0: a line over the game
+    } forms[] = {
+        { 389, NotifyText(1152), u"item", 3 },
+        { 484, InterfaceText(1600), u"item", -1 },
+        { 528, NotifyText(1162), u"itemname", 0 },
+        { 730, NotifyText(2964), u"item", 2 },
+    };
+    const std::u16string item = ItemName(value.siPara1);
+    if (item.empty() || (value.code == 389 && value.para2 < 1))
+        return;
+    for (const auto& form : forms)
+    {
+        if (form.code != value.code)
+            continue;
+        const std::u16string text = form.text.With(form.item, item, u"$num", value.para2);
+        form.chat < 0 ? ShowLine(text) : AddNews(text, form.chat);
+    }
+}
+
+static void KindOnMap(const Result& value)
+{
+    char16_t title[128] = {};
+    const std::u16string kind = KindName(value.para2);
+    if (pclClient->GetMapManager() && pclClient->GetMapManager()->MakeMapTitle(value.siPara1, title, false, false) &&
+        !kind.empty())
+        AddNews(NotifyText(2092).With(u"mapname", title, u"name", kind));
+}
+
+static void SlotTaken(const Result& value)
+{
+    ShowLine(MessageBoxText(1293).With(u"$slot", value.siPara1 + 1), kLineRed);
+}
+
+static void NewsOfReason(const Result& value)
+{
+    static constexpr struct
+    {
+        int32_t reason;
+        TextId speaker, text;
+        int32_t kind;
+        int16_t sound;
+    } news[] = {
+        { 643, NotifyText(302), NotifyText(305), 0, 4 },
+        { 439, NotifyText(302), NotifyText(539), 0, 3 },
+        { 4550, NotifyText(302), NotifyText(303), 0, 3 },
+        { 5650, NotifyText(302), NotifyText(304), 0, 4 },
+        { 9550, InterfaceText(249), NotifyText(310), 6, 0 },
+    };
+    for (const auto& entry : news)
+        if (entry.reason == value.siPara1)
+        {
+            pclClient->AddChatMessage(entry.speaker.Get(), entry.text.Get(), entry.kind);
+            Play(entry.sound);
+        }
+    if (value.siPara1 == 9321)
+    {
+        Play(4);
+        pclClient->AddChatMessage(InterfaceText(249).Get(), NotifyText(895).WithValues(value.para2).c_str(), 1);
+    }
+}
+
+static void SkillUnknown(const Result& value)
+{
+    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    if (!skills || !skills->GetSkillCode(value.siPara1))
+        return;
+    Play(3);
+    ShowNotice(MessageBoxText(36), MessageBoxText(37));
+}
+
+// --- Dialogs ---
+
+static void OpenCharSelection(const Result& value)
+{
+    constexpr int32_t creationDlg = 761; // name and figure of a new character
+    pclClient->SetDialogVisible(creationDlg, false);
+    pclClient->SetPendingEntry(value.siPara1);
+    if (auto* const dialog = pclClient->GetDialog<CFSelectCharDlg>(true))
+        dialog->Open(false);
+    if (value.para2 && value.para3)
+        ShowNotice(NotifyText(326), NotifyText(3370));
+}
+
+static void RecommendationOrReason(const Result& value)
+{
+    constexpr int32_t toggle = 777, recommendDlg = 38;
+    if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
+        pclClient->OpenDialog(recommendDlg);
+}
+
+static void SecondPassword(const Result& value)
+{
+    constexpr int32_t changed = 603, forgotten = 604;
+    constexpr int32_t registerDlg = 152, initDlg = 53, askDlg = 151;
+    if (value.siPara1 == changed)
+    {
+        for (const int32_t dialog : { registerDlg, initDlg, askDlg })
+            pclClient->CloseDialog(dialog);
+        ShowBox(MessageBoxText(1252), MessageBoxText(1264));
+    }
+    else if (value.siPara1 == forgotten)
+    {
+        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(initDlg))
+            dialog->Refresh();
+        ShowBox(MessageBoxText(1252), MessageBoxText(1258));
+    }
+}
+
+static void OwnWords(const Result& value)
+{
+    static constexpr struct
+    {
+        int32_t code;
+        const char16_t* text;
+        LineColour colour;
+        int16_t sound;
+    } words[] = {
+        { 233, u"국왕은 캐릭터를 삭제 할 수 없습니다.", kLineWhite, 3 },
+        { 859, u"골드가 부족합니다", kLineRed, 0 },
+        { 860, u"입장 횟수를 초과하였습니다.", kLineRed, 0 },
+    };
+    for (const auto& entry : words)
+        if (entry.code == value.code)
+        {
+            ShowLine(entry.text, entry.colour);
+            Play(entry.sound);
+        }
+}
+
+struct ResultAction
+{
+    int32_t code;
+    void (*run)(const Result& value);
+};
+
+static constexpr ResultAction kActions[] = {
+    { 36, GoldLineOfValue },
+    { 129, ItemMissing },
+    { 136, MemberExperience },
+    { 137, MemberExperience },
+    { 142, ItemFromVillage },
+    { 153, RankedItem },
+    { 155, TitleWaits },
+    { 164, SkillUnknown },
+    { 168, RecommendationOrReason },
+    { 224, SecondPassword },
+    { ServerRtn::kOpenCharSelection, OpenCharSelection },
+    { 233, OwnWords },
+    { 256, ValueOrItem },
+    { 265, NewsOfReason },
+    { 278, GuildContribution },
+    { 340, NewsOfReason },
+    { 389, GainedItems },
+    { 484, GainedItems },
+    { 528, GainedItems },
+    { 709, KindOnMap },
+    { 730, GainedItems },
+    { 742, SlotTaken },
+    { 859, OwnWords },
+    { 860, OwnWords },
+};
+
+// --- Said by a member of the squad in a battle ---
+
+struct ResultSpeech
+{
+    int32_t code;
+    TextId text;
+    int16_t sound;
+    bool line; // over the game too
+};
+
+static constexpr ResultSpeech kSpeeches[] = {
+    { 7, NotifyText(222), 0, true },
+    { 8, NotifyText(99), 170, false },
+    { 10, { .table = kTableTextMgr, .id = 5726 }, 0, false },
+    { 17, NotifyText(98), 0, true },
+    { 18, NotifyText(101), 170, false },
+};
+
+static void Say(const ResultSpeech& speech, int32_t member)
+{
+    Play(speech.sound);
+    if (speech.line)
+        ShowLine(speech.text);
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->IsInBattle() && pclClient->GetBalloons())
+        pclClient->GetBalloons()->ShowBalloon(kOwnSlot, member, speech.text.Get());
+}
+
+void cltClient::ServerRtnValOperate(const cltServerResponseValue& value, int32_t member)
+{
+    const auto entryOf = [&](const auto& table)
+    {
+        const auto found = std::ranges::find_if(table, [&](const auto& entry) { return entry.code == value.code; });
+        return found == std::end(table) ? nullptr : &*found;
+    };
+    if (const auto* const text = entryOf(kResultTexts))
+        return ::Tell(*text);
+    if (const auto* const speech = entryOf(kSpeeches))
+        return Say(*speech, member);
+    if (const auto* const action = entryOf(kActions))
+        action->run(value);
+    for (const ReasonText& reason : kReasonTexts)
+        if (reason.code == value.code && (reason.reason == value.siPara1 || reason.reason == kOtherwise))
+        {
+            ShowLine(reason.text, reason.colour);
+            return Play(reason.sound);
+        }
+}
+
+// Answers to what a player does in a town's building wait there until its dialog shows them.
+bool cltClient::OnServerRtnValue(const cltMsg& msg)
+{
+    const auto answer = msg.Body<ServerRtn>();
+    if (!answer)
+        return true;
+    const cltServerResponseValue value{ answer->code, answer->para1, answer->para2, answer->para3 };
+    if (!answer->structureKind)
+        ServerRtnValOperate(value);
+    else if (cltStructureMngBasic* const structure = GetStructureManager(answer->structureKind))
+        structure->SetServerRtnValue(value);
+    else
+        platform::ShowPrompt(u"vdfdf", Format(u"ydfdsf:%d", answer->structureKind));
+    return true;
+}

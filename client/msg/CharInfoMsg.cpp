@@ -1,0 +1,29 @@
+// Changes of squad members: at once, or, in a battle, when its playback reaches them.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/battle/cltBattleActionInfo.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFO(const cltMsg& msg)
+{
+    const auto info = msg.Body<cltBattleActionInfo>();
+    const int32_t slot = info && info->charId ? FindCharSlot(info->charId) : 0;
+    if (!slot)
+        return;
+    if (GetCharManager()->GetChar(slot)->GetBattleRoomIndex() >= 0 && GetBattleManager())
+        GetBattleManager()->QueueMessage(msg.GetBytes());
+    else
+        ApplyCharInfo(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFOBATCH(const cltMsg& msg)
+{
+    constexpr int32_t most = 9;
+    const int32_t count = msg.Records<int32_t>(most * sizeof(cltBattleActionInfo), 1)[0];
+    for (const cltBattleActionInfo info : msg.Records<cltBattleActionInfo>(0, std::min(count, most)))
+        ApplyCharInfo(info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOBATCH);

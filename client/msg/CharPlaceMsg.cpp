@@ -1,0 +1,99 @@
+// Other players' data, and characters that the server puts somewhere.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "net/records/CharPlace.h"
+
+#include <cstdlib>
+
+static cltCharClient* FindChar(int32_t charId)
+{
+    const int32_t slot = charId ? FindCharSlot(charId) : 0;
+    return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PCCHARINFO(const cltMsg& msg)
+{
+    const auto record = msg.Body<PlayerRecord>();
+    cltCharClient* const character = record ? FindChar(record->charId) : nullptr;
+    cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
+    if (!person || character->GetSlot() == kOwnSlot)
+        return;
+    char16_t name[24], stored[25] = {};
+    FieldText(record->name).copy(stored, std::size(record->name));
+    CopyCharacterName(stored, name, std::size(name));
+    person->SetName(name);
+    person->SetGuild(
+        record->guild, std::u16string(FieldText(record->guildName)).c_str(), record->guildValue, record->guildMark);
+    person->SetRankByte(record->value114);
+    character->SetNationByte(uint8_t(std::max<int8_t>(record->flag, 0)));
+    character->UpdateAttachedEffect(); // the name over its head
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HEROPOS(const cltMsg& msg)
+{
+    const auto place = msg.Body<CharPlace>();
+    cltCharClient* const character = place ? FindChar(place->charId) : nullptr;
+    if (!character)
+        return;
+    IssueStop(character->GetSlot(), 0);
+    character->WarpToTile(place->x, place->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPOS(const cltMsg& msg)
+{
+    const auto place = msg.Body<CharPlaceOnly>();
+    if (cltCharClient* const character = place ? FindChar(place->charId) : nullptr)
+        character->WarpToTile(place->x, place->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RUSHINFO(const cltMsg& msg)
+{
+    const auto rush = msg.Body<CharRush>();
+    cltCharClient* const character = rush ? FindChar(rush->charId) : nullptr;
+    if (!character)
+        return;
+    if (character->GetMapX() == rush->x && character->GetMapY() == rush->y)
+        character->WarpToTile(rush->x, rush->y);
+    else
+        IssueRush(character->GetSlot(), rush->kind, float(rush->x), float(rush->y), float(rush->value));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RUSHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARUPDATE(const cltMsg& msg)
+{
+    constexpr int32_t walkingDistance = 40;
+    const auto update = msg.Body<CharUpdate>();
+    cltCharClient* const character = update ? FindChar(update->charId) : nullptr;
+    if (!character)
+        return;
+    const int32_t x = update->x - update->charId / 2;
+    const int32_t y = update->y - update->charId / 2;
+    const int32_t distance = std::max(std::abs(x - character->GetMapX()), std::abs(y - character->GetMapY()));
+    const bool own = character->GetSlot() == kOwnSlot;
+    if (!update->jump && distance <= walkingDistance)
+    {
+        if (!own && distance > 0)
+            IssueMove(character->GetSlot(), x, y);
+        return;
+    }
+    character->WarpToTile(x, y);
+    character->SetDestination(x, y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ROTATEINFO(const cltMsg& msg)
+{
+    const auto values = msg.Records<int32_t>(0, 2);
+    cltCharClient* const character = values.size() == 2 ? FindChar(values[0]) : nullptr;
+    if (character && character->GetSlot() != kOwnSlot)
+        character->SetRotationValue(values[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO);

@@ -1,0 +1,392 @@
+// What others say: in the chat window, over their heads, through loudspeakers and in letters.
+#include "client/cltCharChatBalloon.h"
+#include "client/cltClientConfig.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltWordFilter.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFSpeakerDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/housing/CFHouseStewardPopupDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltLetterUnit.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/Texts.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Chat.h"
+#include "platform/Prompt.h"
+
+#include <optional>
+
+static void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen = false)
+{
+    cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    if (character && character->GetChatBalloon())
+        character->GetChatBalloon()->ShowForChar(character, text.c_str(), keepOpen, plate);
+}
+
+static std::u16string Resolved(std::u16string_view name)
+{
+    char16_t text[35];
+    return ResolveTextRef(text, std::size(text), std::u16string(name).c_str());
+}
+
+// --- Chat lines ---
+
+enum class Listener
+{
+    Anybody,
+    PartyMember,
+    Battlefield,
+    League, // who has applied for it
+};
+
+struct ChatKindRule
+{
+    int16_t kind;
+    Listener listener;
+    int16_t sound;        // when the guild's chat may sound
+    bool soundOfOthers;   // … and only when another one speaks
+    bool special = false; // the message's mark goes along
+};
+
+static constexpr ChatKindRule kChatKinds[] = {
+    { 6, Listener::Anybody, 14, true },
+    { 9, Listener::PartyMember, 15, true },
+    { 11, Listener::Anybody, 14, true },
+    { 12, Listener::Anybody, 0, false, true },
+    { 13, Listener::Anybody, 14, true },
+    { 15, Listener::Anybody, 0, false, true },
+    { 16, Listener::Anybody, 16, false },
+    { 18, Listener::Anybody, 0, false, true },
+    { 19, Listener::Anybody, 17, false },
+    { 20, Listener::Anybody, 0, false, true },
+    { 21, Listener::Anybody, 17, false },
+    { 23, Listener::Anybody, 0, false, true },
+    { 24, Listener::Battlefield, 17, false },
+    { 25, Listener::League, 17, false },
+    { 26, Listener::League, 17, false },
+    { 29, Listener::Anybody, 17, true },
+    { 30, Listener::Anybody, 17, true },
+};
+
+static bool Hears(Listener listener)
+{
+    const cltCharClient* const self = FindOwnChar();
+    switch (listener)
+    {
+        case Listener::PartyMember:
+        {
+            const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+            return party && party->IsPartyMember(pclClient->GetClientCharUnique());
+        }
+        case Listener::Battlefield: return self && self->GetBattlefieldIndex() >= 0;
+        case Listener::League: return self && self->GetStatus().Test(cltCharStatus::LeagueApplied);
+        default: return true;
+    }
+}
+
+// Ordinary talk does not come through the walls of a house, nor to who hides on a battlefield.
+static bool IsOutOfHearing(int32_t kind)
+{
+    constexpr int32_t talk = 1;
+    const cltCharClient* const self = FindOwnChar();
+    return kind == talk && self && (self->GetInHouse() || (self->GetBattlefieldIndex() >= 0 && self->IsStateBit11()));
+}
+
+static void SayAloud(const ChatText& chat, const std::u16string& text)
+{
+    constexpr int32_t talk = 1, called = 7, texts = 6999;
+    const int32_t slot = chat.charId ? FindCharSlot(chat.charId) : 0;
+    const cltPersonInfoChild* const speaker = slot ? FindPersonOf(chat.charId) : nullptr;
+    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
+    if (!speaker || (chats && chats->IsRejectedName(speaker->GetName())))
+        return;
+    const bool byNumber = chat.kind == called && chat.headText >= 1 && chat.headText <= texts;
+    SayOverHead(slot, byNumber ? GetText_TextMgr(chat.headText) : text, chat.kind == talk ? 0 : 2);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
+{
+    const auto chat = msg.Body<ChatText>();
+    if (!chat || chat->nameLength < 0 || chat->nameLength >= 24 || IsOutOfHearing(chat->kind))
+        return;
+    const std::u16string_view sent = FieldText(chat->text);
+    const std::u16string name = Resolved(sent.substr(0, size_t(chat->nameLength)));
+    const std::u16string text(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
+
+    const auto rule = std::ranges::find(kChatKinds, chat->kind, &ChatKindRule::kind);
+    const bool plain = rule == std::end(kChatKinds);
+    if (plain || Hears(rule->listener))
+    {
+        const bool own = !chat->charId || IsClientCharUnique(chat->charId);
+        if (!plain && GetClientConfig().guildChat && !(rule->soundOfOthers && own))
+            QueueEffectSound(rule->sound);
+        AddChatLine(name.c_str(), chat->charId, text.c_str(), chat->kind, chat->senderKey, chat->serverId,
+            !plain && rule->special ? chat->special : 0);
+    }
+    if (chat->onScreen == 1)
+        ShowLine(text);
+    if (plain)
+        SayAloud(*chat, text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HEADCHAT(const cltMsg& msg)
+{
+    const auto head = msg.Body<HeadChat>();
+    const int32_t slot = head && head->charId ? FindCharSlot(head->charId) : 0;
+    if (!slot || GetClientConfig().notifyHeadChat || GetCharManager()->GetChar(slot)->GetShopOpen())
+        return;
+    char16_t text[129];
+    CopyText(text, std::size(text), FieldText(msg.Records<char16_t>(sizeof(HeadChat), 128)));
+    ReplaceFilteredWords(text, int32_t(std::size(text)));
+    SayOverHead(slot, text, 1, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATOPTION(const cltMsg& msg)
+{
+    const auto masks = msg.Records<uint32_t>(0, 2);
+    auto* const chat = GetDialog<CFChatDlg>();
+    if (masks.size() < 2 || !chat)
+        return;
+    chat->ApplyChatOption(masks[0], masks[1]);
+    if (IsInGame() && FindOwnChar())
+        GetClientConfig().SendPrivacySettings();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION);
+
+// --- News of a person, told as chat ---
+
+static std::u16string SkillName(int32_t skill)
+{
+    char16_t name[64];
+    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    return skills && skills->GetSkillName(skill, name, std::size(name)) ? name : u"";
+}
+
+// Nothing when a name in it is unknown.
+static std::optional<std::u16string> NewsText(const ChatNews& news)
+{
+    const auto& v = news.values;
+    const std::u16string_view name = FieldText(news.name);
+    const auto withName = [](TextId text, const char16_t* place, const std::u16string& value, auto... rest)
+    { return value.empty() ? std::nullopt : std::optional(text.With(place, value, rest...)); };
+    const auto long64 = [&](int32_t first)
+    { return int64_t(uint64_t(uint32_t(v[first + 1])) << 32 | uint32_t(v[first])); };
+    const auto craft = [&]
+    {
+        const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(v[0]));
+        return std::u16string(skill ? skill : u"");
+    };
+    switch (news.news)
+    {
+        case 0: return withName(NotifyText(3), u"skillname", SkillName(v[0] & 0xFF), u"$skilllevel", v[2]);
+        case 1: return withName(NotifyText(4), u"skillname", SkillName(v[0] & 0xFF), u"$skillexp", v[2]);
+        case 2: return NotifyText(2037).With(u"$exp", v[0]);
+        case 3:
+            return withName(
+                NotifyText(34), u"solname", std::u16string(name), u"skill", SkillName(v[0]), u"$level", v[2]);
+        case 4: return NotifyText(809).WithValues(name, v[0], v[1]);
+        case 5: return NotifyText(1024).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[2], u"itemname2", name);
+        case 6: return NotifyText(810).WithValues(name, v[0], v[1]);
+        case 7: return NotifyText(1023).With(u"$rank1", v[0], u"itemname1", name, u"$rank2", v[2], u"itemname2", name);
+        case 8: return NotifyText(816).WithValues(name, v[0], v[1], v[2], v[3]);
+        case 9: return NotifyText(845).WithValues(name, v[0], v[1], v[2], v[3]);
+        case 10: return NotifyText(852).WithValues(name, v[0], v[1], v[2], v[3]);
+        case 11: return NotifyText(865).WithValues(ItemName(v[0]), v[2], v[3]);
+        case 12: return NotifyText(864).WithValues(ItemName(v[0]), v[2], v[3]);
+        case 13: return NotifyText(928).WithValues(name, v[0], v[1]);
+        case 14: return NotifyText(929).Get();
+        case 16: return NotifyText(1355).With(u"$gainmakeexp", v[2]);
+        case 17: return withName(NotifyText(3), u"skillname", craft(), u"$skilllevel", v[2]);
+        case 18: return withName(NotifyText(4), u"skillname", craft(), u"$8skillexp", long64(2));
+        case 19: return withName(NotifyText(1764), u"edit_itemname", ItemName(v[0], v[2]));
+        case 20: return withName(NotifyText(1765), u"edit_itemname", ItemName(v[0], v[2]), u"$eye_point", v[4]);
+        case 21: return withName(NotifyText(1769), u"ItemName", ItemName(v[0]), u"$Num", v[2]);
+        case 22: return NotifyText(1768).Get();
+        case 23: return NotifyText(2048).With(u"$day", v[0], u"$condition1", v[2]);
+        case 24: return NotifyText(2040).With(u"$rank1", v[0], u"itemname1", name);
+        default: return std::nullopt;
+    }
+}
+
+static bool ConcernsPlayer(const ChatNews& news, bool own)
+{
+    const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+    const auto* const friends = pclClient->GetFriendList();
+    const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId; };
+    return own || (news.audience & ChatNews::kEverybody) ||
+           ((news.audience & ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
+           ((news.audience & ChatNews::kFriends) && friends && std::ranges::any_of(friends->GetFriends(), isFriend));
+}
+
+static int16_t SoundOfNews(int32_t news)
+{
+    switch (news)
+    {
+        case 1:
+        case 2: return 13;
+        case 3: return 22;
+        case 6:
+        case 7:
+        case 12: return 3;
+        case 13:
+        case 14:
+        case 15:
+        case 16: return 0;
+        default: return news <= 17 ? 4 : 0;
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
+{
+    constexpr int32_t experience = 2, skillLevel = 3;
+    const auto news = msg.Body<ChatNews>();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!news || !self)
+        return;
+    const bool own = news->personId == self->GetPersonId();
+    const auto text = ConcernsPlayer(*news, own) ? NewsText(*news) : std::nullopt;
+    if (!text)
+        return;
+    if (own)
+        QueueEffectSound(SoundOfNews(news->news));
+    if (cltCharClient* const character = FindOwnChar(); own && character && news->news == skillLevel)
+        character->ShowSkillLevelUp();
+    if (news->news == experience)
+        ShowLine(*text);
+    const std::u16string speaker = Resolved(FieldText(news->speaker));
+    if (news->plain == 1)
+        AddChatMessage(speaker.c_str(), text->c_str(), news->kind);
+    else
+        AddChatLine(speaker.c_str(), news->charId, text->c_str(), news->kind, news->personId, news->value8, 0);
+    if ((news->overHead & 1) && news->charId)
+        SayOverHead(FindCharSlot(news->charId), *text, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATMSG);
+
+// --- Private chats ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHATRESULT(const cltMsg& msg)
+{
+    const auto result = msg.Body<int16_t>();
+    if (!result)
+        return;
+    if (*result < -1 || *result > 1)
+        return platform::ShowPrompt(u"fdsf83jf", Format(u"fds83jf:%d", *result));
+    static constexpr struct
+    {
+        int32_t text;
+        int16_t sound;
+    } answers[] = { { 175, 3 }, { 176, 3 }, { 174, 4 } };
+    const auto& answer = answers[*result + 1];
+    constexpr uint32_t grey = 0xDCDCDC;
+    if (GetMessage())
+        GetMessage()->SetMsg(
+            NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
+    QueueEffectSound(answer.sound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT);
+
+static void OpenChannel(const PrivateChatChannel& channel)
+{
+    PrivateChatMember partner{ .personId = channel.personId };
+    CopyText(partner.name, std::size(partner.name), FieldText(channel.name));
+    PrivateChatManager* const chats = pclClient->GetPrivateChats();
+    if (chats && channel.channel > 0 && !chats->IsRejectedName(partner.name))
+        chats->OnWhisper(partner, u"", 0, pclClient->GetDefaultChatColor(), 0);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
+{
+    if (const auto channel = msg.Body<PrivateChatChannel>())
+        OpenChannel(*channel);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL(const cltMsg& msg)
+{
+    const auto channel = msg.Body<PrivateChatChannel>();
+    if (channel && channel->result < 1)
+        ShowNotice(MessageBoxText(194), MessageBoxText(195));
+    else if (channel)
+        OpenChannel(*channel);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL);
+
+// --- Loudspeakers ---
+
+static constexpr int32_t kSpeakerChat = 22, kPremiumSpeakerChat = 28;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADD(const cltMsg& msg)
+{
+    const auto result = msg.Body<uint8_t>();
+    if (!result)
+        return;
+    if (*result == 1)
+        ShowLine(NotifyText(1672));
+    else
+        ShowBox(InterfaceText(3756), InterfaceText(3757));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADD);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADD, GAMEMSG_RESPONSE_SPEAKERADD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADDDATA(const cltMsg& msg)
+{
+    const auto speech = msg.Body<SpeakerText>();
+    if (!speech || speech->personId < 1 || !speech->name[0] || !speech->text[0] || !IsInGame())
+        return;
+    const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA;
+    char16_t text[52];
+    CopyText(text, std::size(text), FieldText(speech->text));
+    ReplaceFilteredWords(text, int32_t(std::size(text)));
+    cltWordFilter().IsTextAllowed(text);
+    AddChatLine(std::u16string(FieldText(speech->name)).c_str(), speech->personId, text,
+        premium ? kPremiumSpeakerChat : kSpeakerChat, speech->serverId, premium ? speech->value : 0, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA, GAMEMSG_RESPONSE_SPEAKERADDDATA);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
+{
+    const auto speech = msg.Body<SpeakerText>();
+    const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
+    if (!speech || !IsInGame() || (!premium && GetPrivateChats() && GetPrivateChats()->IsRejectedId(speech->personId)))
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
+        dialog->ShowSpeaker(speech->personId, std::u16string(FieldText(speech->name)).c_str(),
+            std::u16string(FieldText(speech->text)).c_str(), premium ? kPremiumSpeakerChat : kSpeakerChat,
+            speech->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKERNEWDATA);
+
+// --- Letters ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
+{
+    constexpr int16_t fromSteward = 91, recommended = 15;
+    constexpr int32_t recommendDlg = 541;
+    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
+    cltLetterUnit letter;
+    if (!letter.Set(body.data(), int32_t(std::min<size_t>(body.size(), sizeof letter))))
+        return;
+    if (AddLetter(&letter))
+    {
+        if (auto* const popup = letter.GetKind() == fromSteward ? GetOrOpenDialog<CFHouseStewardPopupDlg>() : nullptr)
+        {
+            popup->PushNotice(0);
+            popup->Show();
+        }
+        if (letter.GetKind() == recommended)
+            RefreshDialog(recommendDlg);
+    }
+    SetFlashWindow(1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LETTER);

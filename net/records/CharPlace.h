@@ -1,0 +1,59 @@
+// Where the server puts a character, and how it describes other players.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct CharPlace // GAMEMSG_RESPONSE_HEROPOS
+{
+    int32_t charId = 0;
+    int16_t x = 0, y = 0; // tile
+};
+static_assert(sizeof(CharPlace) == 8);
+
+struct CharPlaceOnly // GAMEMSG_RESPONSE_SETPOS: his order goes on
+{
+    int32_t charId = 0;
+    int16_t x = 0;
+    uint8_t unused6[2] = {};
+    int16_t y = 0;
+};
+static_assert(offsetof(CharPlaceOnly, y) == 8);
+
+struct CharRush // GAMEMSG_RESPONSE_RUSHINFO
+{
+    int32_t charId = 0;
+    int32_t values[3] = {};
+    int16_t kind = 0;
+    uint8_t unused18[2] = {};
+    int32_t value = 0;
+    int16_t x = 0, y = 0; // tile
+};
+static_assert(offsetof(CharRush, x) == 24);
+
+// GAMEMSG_RESPONSE_CHARUPDATE. The tile is raised by half the character's id.
+struct CharUpdate
+{
+    int16_t charId = 0;
+    uint8_t unused2 = 0;
+    uint8_t jump = 0; // 0: walks when near
+    int16_t x = 0, y = 0;
+};
+static_assert(sizeof(CharUpdate) == 8);
+
+struct PlayerRecord // GAMEMSG_RESPONSE_PCCHARINFO
+{
+    int32_t charId = 0;
+    char16_t name[24] = {};
+    int32_t guild = 0;
+    int32_t guildValue = 0;
+    int32_t guildMark = 0;
+    int8_t flag = 0;
+    uint8_t unused65 = 0;
+    char16_t guildName[24] = {};
+    uint8_t value114 = 0;
+    uint8_t unused115 = 0;
+};
+static_assert(offsetof(PlayerRecord, guild) == 52);
+static_assert(offsetof(PlayerRecord, guildName) == 66);
+static_assert(offsetof(PlayerRecord, value114) == 114);

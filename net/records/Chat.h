@@ -1,0 +1,90 @@
+// What players, the server and loudspeakers say.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+#pragma pack(push, 1)
+struct ChatText // GAMEMSG_RESPONSE_CHAT
+{
+    int16_t unused0 = 0;
+    int16_t charId = 0; // who speaks
+    int16_t nameLength = 0;
+    int16_t kind = 0;
+    int32_t headText = 0; // kind 7: this text of the general table stands over his head
+    int32_t unused12 = 0;
+    int32_t senderKey = 0;
+    int32_t serverId = 0;
+    uint8_t onScreen = 0; // 1: also a line over the game
+    uint8_t special = 0;
+    char16_t text[256] = {}; // his name, and what he says right behind it
+};
+#pragma pack(pop)
+static_assert(offsetof(ChatText, senderKey) == 16);
+static_assert(offsetof(ChatText, text) == 26);
+
+struct ChatNews // GAMEMSG_RESPONSE_CHATMSG
+{
+    enum Audience : uint8_t
+    {
+        kEverybody = 0x01,
+        kParty = 0x04,
+        kFriends = 0x08,
+    };
+
+    int16_t news = 0; // which
+    int16_t charId = 0;
+    int32_t personId = 0;
+    int32_t value8 = 0;
+    uint8_t audience = 0;
+    uint8_t unused13 = 0;
+    char16_t speaker[24] = {};
+    uint8_t unused62[2] = {};
+    int32_t values[6] = {};
+    char16_t name[32] = {};
+    int16_t kind = 0; // of the chat line
+    uint8_t overHead = 0;
+    uint8_t plain = 0;
+};
+static_assert(offsetof(ChatNews, speaker) == 14);
+static_assert(offsetof(ChatNews, values) == 64);
+static_assert(offsetof(ChatNews, name) == 88);
+static_assert(offsetof(ChatNews, plain) == 155);
+
+struct HeadChat // GAMEMSG_RESPONSE_HEADCHAT; its text follows
+{
+    int16_t charId = 0;
+    uint8_t unused2[2] = {};
+};
+
+struct SpeakerText // GAMEMSG_RESPONSE_SPEAKERNEWDATA and its three sisters
+{
+    int32_t personId = 0;
+    char16_t name[24] = {};
+    char16_t text[52] = {};
+    int32_t serverId = 0;
+    int32_t value = 0;
+};
+static_assert(offsetof(SpeakerText, serverId) == 156);
+
+struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL and _SUCCESSCHATCHANNEL
+{
+    int32_t personId = 0;
+    int32_t channel = 0; // above 0
+    int32_t result = 0;  // below 1: refused
+    uint8_t unused12[96] = {};
+    char16_t name[24] = {}; // of the partner
+};
+static_assert(offsetof(PrivateChatChannel, name) == 108);
+
+struct PrivateChatMember // one partner of a private chat
+{
+    int32_t server = 0;
+    int32_t personId = 0;
+    int32_t charId = 0;
+    char16_t name[45] = {};
+    uint8_t marks[2] = {};
+    int32_t shownServer = 0;
+};
+static_assert(offsetof(PrivateChatMember, shownServer) == 104);
+static_assert(sizeof(PrivateChatMember) == 108);
