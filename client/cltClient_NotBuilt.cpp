@@ -53,8 +53,6 @@ void cltClient::ShowAutoMoveNotice() { NOT_BUILT("show auto move notice"); }
 
 void cltClient::ResetClipRect() { NOT_BUILT("reset clip rect"); }
 
-uint32_t cltClient::GamePostProcess() { return NOT_BUILT("game post process"); }
-
 void cltClient::CaptureStateBlock() { NOT_BUILT("capture state block"); }
 
 void cltClient::ApplyStateBlock() { NOT_BUILT("apply state block"); }

@@ -180,6 +180,10 @@ public:
     PasswordState& GetPasswordState() { return groups.password; }
     int32_t GetPasswordDaysLeft() const;
     HourPeriod* GetExtraBagPeriod(int32_t bag) { return bag >= 0 && bag < 4 ? &groups.extraBags[bag] : nullptr; }
+    std::map<int32_t, cltItem>* GetExtraItems(int32_t list) // by place; they lie beside the bags
+    {
+        return list >= 0 && list < 4 ? &groups.extraItems[list] : nullptr;
+    }
     struct HouseItem
     {
         int32_t first = 0, second = 0;
@@ -206,6 +210,7 @@ protected:
         Looks looks;
         PasswordState password;
         std::array<HourPeriod, 4> extraBags{};
+        std::array<std::map<int32_t, cltItem>, 4> extraItems;
         std::array<HouseItem, 16> houseItems{};
         EmoMasks emoMasks;
         std::map<int32_t, int32_t> coupons;

@@ -1,0 +1,57 @@
+// What lies over the whole picture follows the player's state: grey and lingering when the leader has fallen.
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "engine/render/GrayScale.h"
+#include "engine/render/HDRScene.h"
+#include "engine/render/SceneTrail.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+
+enum PostFx : uint32_t
+{
+    kBloom = 1,
+    kGrey = 2,
+    kTrail = 4,
+};
+
+uint32_t cltClient::GamePostProcess()
+{
+    PROFILE("cltClient::GamePostProcess");
+    constexpr uint32_t dimmed = 0x100; // a state of the character
+    const cltCharClient* const self =
+        GetCharManager() && GetCharManager()->IsCharSlotUsed(1) ? GetCharManager()->GetChar(1) : nullptr;
+    const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+    if (!person)
+        return 0;
+
+    uint32_t effects = postFxRequest;
+    float grey = 1;
+    const bool inRoom = self->GetBattleRoomIndex() >= 0;
+    if (!IsInBattleField() && !inRoom && person->GetMaster().GetLife() < 1)
+        effects |= kBloom | kGrey | kTrail;
+    if (inRoom && person->HasSolStatus(0, StatusFlags::Bit(0)))
+    {
+        effects |= kGrey;
+        grey = 0.5f;
+    }
+    if (self->GetStatus().state & dimmed)
+    {
+        effects |= kGrey;
+        grey = 0.8f;
+    }
+
+    static constexpr struct
+    {
+        uint32_t effect;
+        void (*set)(bool on);
+    } switches[] = { { kBloom, HDRScene::SetEnabled }, { kGrey, GrayScale::SetEnabled },
+        { kTrail, SceneTrail::SetEnabled } };
+    for (const auto& entry : switches)
+        if ((effects ^ postFxShown) & entry.effect)
+            entry.set(effects & entry.effect);
+    if (effects & kGrey)
+        GrayScale::SetGrayBlend(grey);
+    postFxShown = effects;
+    return effects;
+}

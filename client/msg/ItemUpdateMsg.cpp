@@ -1,0 +1,372 @@
+// What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
+#include "base/Lzf.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/TBalloonManager.h"
+#include "client/present/cltBattleChar.h"
+#include "client/present/cltBattleCharManager.h"
+#include "dialogs/community/cltChatManager.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFHotTimeEventDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/mercenary/CFSolTalk.h"
+#include "dialogs/trade/CFNotifyGetItemDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/ItemEntry.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/records/ItemUpdate.h"
+
+#include <cstring>
+#include <vector>
+
+static constexpr int32_t kPandoraBoxDlg = 878, kMarketDlg = 85, kWareHouseDlg = 102;
+static constexpr int32_t kSquadPlaces = 12;
+
+static cltItem ItemOf(const ItemBytes& source)
+{
+    cltItem item;
+    static_assert(sizeof item == sizeof source);
+    std::memcpy(static_cast<void*>(&item), source.bytes, sizeof item);
+    return item;
+}
+
+// --- All at once ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_ALLITEM(const cltMsg& msg)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+    if (!items)
+        return;
+    int32_t position = 0;
+    for (const ItemBytes bytes : msg.Records<ItemBytes>(0, items->GetCount() + items->GetSecondCount()))
+    {
+        const cltItem item = ItemOf(bytes);
+        cltItem* const place = position < items->GetCount() ? items->GetRecord(position)
+                                                            : items->GetSecondRecord(position - items->GetCount());
+        ++position;
+        if (place && !item.IsEmpty())
+            *place = item;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ALLITEM);
+
+// A mercenary who is new in the squad gets a number key.
+static void GiveShortKey(int32_t place)
+{
+    constexpr int32_t keys = 9, free = -1;
+    if (pclClient->FindShortKeyOfSlot(place))
+        return;
+    for (int32_t key = 1; key <= keys; ++key)
+        if (pclClient->GetShortKeySlot(key) == free)
+            return pclClient->SetShortKey(key, place);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_IP(const cltMsg& msg)
+{
+    constexpr size_t squad = 4, member = 976, lists = 11'720;
+    std::vector<std::byte> bytes(kPersonListBytes);
+    if (LzfExpand(msg.GetBytes().subspan(cltMsg::kHeaderSize), bytes) < kPersonListBytes)
+        return;
+    int32_t charId;
+    std::memcpy(&charId, bytes.data(), sizeof charId);
+    cltPersonInfoChild* const person = charId ? FindPersonOf(charId) : nullptr;
+    if (!person)
+        return;
+    for (int32_t place = 0; place < kSquadPlaces; ++place)
+    {
+        cltSolInfo& sol = *person->GetSol(place);
+        const int32_t before = sol.GetKind();
+        sol.ReadWire(std::span(bytes).subspan(squad + size_t(place) * member, member));
+        if (IsClientCharUnique(charId) && place < cltPersonInfo::kSquad && sol.IsUsed() && sol.GetKind() != before)
+            GiveShortKey(place);
+    }
+    person->CopyAllItemLists(std::span(bytes).subspan(lists));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP);
+
+// --- One item ---
+
+namespace
+{
+    struct Gain
+    {
+        const ItemUpdate& update;
+        const cltItem& item;
+        const cltItem& before;
+        int32_t slot;
+        std::u16string name; // of the new item
+
+        bool HasAttribute(uint32_t mask) const
+        {
+            return pclClient->GetItemManager()->GetItemTypeFlags(item.unique) & mask;
+        }
+    };
+
+    std::u16string FullName(const cltItem& item)
+    {
+        char16_t name[64];
+        return item.GetFullName(pclClient->GetItemManager(), name) ? name : u"";
+    }
+
+    void SendNews(const std::u16string& text)
+    {
+        constexpr int16_t actions = 7;
+        if (pclClient->GetChatManager())
+            pclClient->GetChatManager()->SendChat(actions, text.c_str(), 0, 0, false);
+    }
+
+    void ShowInWindow(const Gain& gain, int64_t money = 0)
+    {
+        auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
+        if (dialog)
+            dialog->ShowNotice(gain.item.unique, money, false, nullptr);
+    }
+    void TellGain(const Gain& gain) { ShowInWindow(gain); }
+    void TellGainWithMoney(const Gain& gain) { ShowInWindow(gain, gain.update.money); }
+    void TellGainAloud(const Gain& gain)
+    {
+        ShowInWindow(gain);
+        pclClient->QueueEffectSound(246);
+    }
+
+    // "The sword broke", "the potion is used up", …
+    void TellUse(const Gain& gain, TextId durable, TextId other)
+    {
+        constexpr uint32_t wearsOut = 1;
+        if (!gain.update.amount || gain.name.empty())
+            return;
+        SendNews(gain.HasAttribute(wearsOut) ? durable.With(u"itemname", gain.name, u"$durability", 0)
+                                             : other.WithValues(gain.name));
+    }
+    void TellUsed(const Gain& gain)
+    {
+        pclClient->QueueEffectSound(8);
+        TellUse(gain, NotifyText(237), NotifyText(238));
+    }
+    void TellDropped(const Gain& gain)
+    {
+        pclClient->QueueEffectSound(255);
+        TellUse(gain, NotifyText(239), NotifyText(238));
+    }
+
+    void TellOnScreen(const std::u16string& text)
+    {
+        constexpr uint32_t grey = 0xDCDCDC;
+        if (pclClient->GetMessage())
+            pclClient->GetMessage()->SetMsg(text.c_str(), 0, grey);
+    }
+    void TellRepaired(const Gain& gain)
+    {
+        constexpr uint32_t wearsOut = 1;
+        pclClient->QueueEffectSound(8);
+        if (gain.name.empty())
+            return;
+        TellOnScreen(NotifyText(gain.HasAttribute(wearsOut) ? 240 : 241).WithValues(gain.name));
+        if (gain.update.amount)
+            SendNews(NotifyText(243).WithValues(gain.name));
+    }
+    void TellMade(const Gain& gain)
+    {
+        pclClient->QueueEffectSound(7);
+        if (gain.name.empty())
+            return;
+        TellOnScreen(NotifyText(243).WithValues(gain.name));
+        SendNews(NotifyText(244).WithValues(gain.name));
+    }
+
+    void TellInBattle(const Gain& gain)
+    {
+        if (gain.update.amount && pclClient->GetBalloons())
+            pclClient->GetBalloons()->ShowItemGain(
+                gain.slot, gain.update.place, &gain.item, gain.update.extra, gain.update.reason == 25);
+        pclClient->QueueEffectSound(1917);
+    }
+
+    void TellInChat(const Gain& gain)
+    {
+        if (pclClient->GetDialog(kPandoraBoxDlg) || gain.name.empty())
+            return;
+        const std::u16string text = NotifyText(375).With(u"itemname", gain.name, u"$itemnum", gain.update.amount);
+        const cltPersonInfoChild* const self = FindOwnPerson();
+        ShowLine(text);
+        pclClient->AddChatMessage(self->GetSolName(gain.update.place), text.c_str(), 3);
+        pclClient->QueueEffectSound(246);
+    }
+
+    void TellLost(const Gain& gain)
+    {
+        pclClient->QueueEffectSound(3);
+        ShowNotice(MessageBoxText(266), MessageBoxText(267).WithValues(FullName(gain.before)));
+    }
+
+    void TellTalkGift(const Gain& gain)
+    {
+        ShowInWindow(gain);
+        RefreshDialog<CFSolTalk>();
+    }
+
+    void TellAsNews(const Gain& gain)
+    {
+        if (!gain.name.empty())
+            AddNews(NotifyText(818).With(u"itemname", gain.name, u"$itemnum", gain.update.amount), 3);
+        ShowInWindow(gain);
+    }
+
+    void TellCount(const Gain& gain)
+    {
+        ShowLine(NotifyText(gain.update.reason == 22 ? 1717 : 1719).With(u"$itemnum", gain.update.amount));
+    }
+
+    void TellNamedCount(const Gain& gain)
+    {
+        if (!gain.name.empty())
+            ShowLine(NotifyText(3032).With(u"ItemName", gain.name, u"$Num", gain.update.amount));
+    }
+
+    void ToCards(const Gain& gain)
+    {
+        if (auto* const dialog = pclClient->GetDialog<CFCardGachaDlg>())
+            dialog->DeferGainLine(gain.item.unique, gain.update.amount);
+        else
+            TellInChat(gain);
+    }
+    void ToPackage(const Gain& gain)
+    {
+        if (auto* const dialog = pclClient->GetDialog<CFPackageCashPackDlg>())
+            dialog->SetGainedItem(gain.item.unique, gain.update.amount);
+        else
+            TellInChat(gain);
+    }
+    void ToBingo(const Gain& gain)
+    {
+        if (auto* const dialog = pclClient->GetDialog<FDailyBingoDlg>())
+            dialog->SetRewardItem(gain.item.unique, gain.update.amount);
+        else
+            TellInChat(gain);
+    }
+    void ToChallenge(const Gain& gain)
+    {
+        ShowInWindow(gain);
+        pclClient->GetOrOpenDialog(CFGachaChallenge::kId);
+        RefreshDialog<CFGachaChallenge>();
+    }
+    void ToHotTime(const Gain& gain)
+    {
+        if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
+            dialog->ShowItemNotice(gain.item.unique, InterfaceText(6017).Get(), InterfaceText(6018).Get());
+    }
+    void ToMarket(const Gain&) { RefreshDialog(kMarketDlg); }
+    void ToWareHouse(const Gain&) { RefreshDialog(kWareHouseDlg); }
+    void ToPandoraBox(const Gain&) { RefreshDialog(kPandoraBoxDlg); }
+
+    constexpr int16_t kSilently = -19;
+
+    constexpr struct
+    {
+        int16_t reason;
+        void (*tell)(const Gain& gain);
+    } kReasons[] = {
+        { 1, TellGain },
+        { 2, TellUsed },
+        { 3, TellInBattle },
+        { 4, TellInChat },
+        { 5, TellGain },
+        { 6, TellLost },
+        { 7, TellGain },
+        { 8, TellRepaired },
+        { 9, TellMade },
+        { 10, TellDropped },
+        { 11, TellGainWithMoney },
+        { 12, TellGainWithMoney },
+        { 14, TellGain },
+        { 15, TellTalkGift },
+        { 17, TellAsNews },
+        { 20, TellGainAloud },
+        { 21, TellGainAloud },
+        { 22, TellCount },
+        { 23, TellCount },
+        { 25, TellInBattle },
+        { 26, ToMarket },
+        { 27, ToCards },
+        { 28, TellNamedCount },
+        { 30, ToPackage },
+        { 31, ToChallenge },
+        { 33, ToWareHouse },
+        { 34, ToBingo },
+        { 35, ToHotTime },
+        { 36, ToPandoraBox },
+    };
+
+    void Tell(const Gain& gain)
+    {
+        if (gain.update.reason < 1)
+            return TellGain(gain);
+        for (const auto& entry : kReasons)
+            if (entry.reason == gain.update.reason)
+                entry.tell(gain);
+    }
+
+    // What is worn in the first ten places and the last shows on the figure.
+    void RefreshLook(const ItemUpdate& update, cltCharClient& character)
+    {
+        const bool shows = (update.position >= 0 && update.position <= 9) || update.position == 14;
+        if (!shows || update.secondList)
+            return;
+        if (update.place == 0)
+            character.RefreshAppearance(true);
+        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const int32_t figure =
+            character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), update.place) : 0;
+        if (figure)
+            figures->GetBattleChar(figure)->ApplyAppearance();
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
+{
+    const auto update = msg.Body<ItemUpdate>();
+    const int32_t slot = update ? FindCharSlot(update->charId) : 0;
+    cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
+    cltSolInfo* const sol = person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place) : nullptr;
+    cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
+    if (!items || !GetItemManager())
+        return;
+    const cltItem item = ItemOf(update->item);
+    cltItem* const place =
+        update->secondList ? items->GetSecondRecord(update->position) : items->GetRecord(update->position);
+    const cltItem before = place ? std::exchange(*place, item) : cltItem();
+    if (place)
+        RefreshLook(*update, *GetCharManager()->GetChar(slot));
+    if (update->reason != kSilently)
+        ::Tell(Gain{ *update, item, before, slot, FullName(item) });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO);
+
+// Bags beside the squad's own.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EXTRAITEMINFO(const cltMsg& msg)
+{
+    constexpr uint8_t told = 2;
+    const auto update = msg.Body<ExtraItemUpdate>();
+    cltPersonInfoChild* const person = update ? FindPersonOf(update->charId) : nullptr;
+    if (!person || update->list > 3)
+        return;
+    ItemBytes bytes;
+    std::ranges::copy(update->identity, bytes.bytes);
+    cltItem item;
+    item.CopyIdentity(ItemOf(bytes));
+    (*person->GetExtraItems(update->list))[update->entry] = item;
+    if (update->announce != told)
+        return;
+    const std::u16string text = NotifyText(375).With(u"itemname", FullName(item), u"$itemnum", item.count);
+    ShowLine(text);
+    AddChatMessage(person->GetSolName(0), text.c_str(), 3);
+    QueueEffectSound(246);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EXTRAITEMINFO);

@@ -1,0 +1,314 @@
+// News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFRecommendPointInfoDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/trade/CFRouletteDlg.h"
+#include "dialogs/world/CFConfigDlg.h"
+#include "dialogs/world/CFFishDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/PersonState.h"
+
+#include <cstdlib>
+#include <cstring>
+
+static constexpr int32_t kPersonalInfoDlg = 140;
+
+// --- Money ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEMONEY(const cltMsg& msg)
+{
+    enum class Way
+    {
+        Box,
+        News,
+        Line,
+        Window,
+    };
+    static constexpr struct
+    {
+        int32_t reason;
+        Way way;
+        TextId title, text;
+    } reasons[] = {
+        { 6, Way::Box, MessageBoxText(44), MessageBoxText(268) },
+        { 7, Way::Box, MessageBoxText(269), MessageBoxText(270) },
+        { 8, Way::Box, MessageBoxText(271), MessageBoxText(272) },
+        { 24, Way::News, {}, NotifyText(390) },
+        { 31, Way::Line, {}, NotifyText(525) },
+        { 32, Way::Line, {}, NotifyText(552) },
+        { 36, Way::Window, MessageBoxText(273), NotifyText(525) },
+        { 40, Way::Window, MessageBoxText(745), MessageBoxText(746) },
+        { 41, Way::Window, MessageBoxText(745), MessageBoxText(747) },
+    };
+    const auto change = msg.Body<MoneyChange>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!change || !self)
+        return;
+    self->SetMoney(change->money);
+    for (const auto& reason : reasons)
+    {
+        if (reason.reason != change->reason)
+            continue;
+        const int64_t amount = std::abs(std::max(change->amount, -INT64_MAX));
+        const std::u16string text = reason.text.With(u"$8money", amount);
+        switch (reason.way)
+        {
+            case Way::News:
+                AddNews(text);
+                QueueEffectSound(46);
+                break;
+            case Way::Line:
+                if (amount)
+                    ShowLine(text, kLineGreen);
+                break;
+            default: ShowNotice(reason.title, text); break;
+        }
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY);
+
+// --- Time, state, name, title ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
+{
+    const auto seconds = msg.Body<int32_t>();
+    auto* const dialog = GetDialog<CFConfigDlg>();
+    if (seconds && dialog)
+        dialog->SetPlayTime(*seconds);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME);
+
+// Two states have a dialog that is open while they last.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_INNERSTATUS(const cltMsg& msg)
+{
+    static constexpr struct
+    {
+        uint32_t state;
+        int32_t dialog;
+    } dialogs[] = { { 0x40, 283 }, { 0x8000, 438 } };
+    const auto charId = msg.Body<int16_t>();
+    const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
+    const int32_t slot = charId && !received.empty() ? FindCharSlot(*charId) : 0;
+    if (!slot)
+        return;
+    cltCharStatus status;
+    std::memcpy(static_cast<void*>(&status), received[0].data(), sizeof status);
+    cltCharClient& character = *GetCharManager()->GetChar(slot);
+    const uint32_t before = character.GetStatus().state;
+    character.GetStatus().Copy(status);
+    for (const auto& entry : dialogs)
+        if (slot == kOwnSlot && ((before ^ status.state) & entry.state))
+            status.state& entry.state ? ShowDialog(entry.dialog) : void(CloseDialog(entry.dialog));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAME(const cltMsg& msg)
+{
+    enum Result : int8_t
+    {
+        kNotPossible = 0,
+        kTaken = 1,
+        kChanged = 2,
+        kBack = 3,
+    };
+    const auto change = msg.Body<NameChange>();
+    if (!change)
+        return;
+    if (change->result == kNotPossible || change->result == kTaken)
+        return ShowLine(NotifyText(change->result == kTaken ? 1494 : 1495));
+    if (change->result == kChanged && change->entry >= 0 && change->entry < kCharListSize)
+    {
+        CharListEntry& entry = charList[size_t(change->entry)];
+        CopyText(entry.name, std::size(entry.name), FieldText(change->name));
+        if (auto* const dialog = GetDialog<CFSelectCharDlg>())
+            dialog->UpdateSlotLabels(entry.kind, entry.position, change->entry);
+        ShowLine(NotifyText(1493));
+    }
+    if (IsInGame() && (change->result == kChanged || change->result == kBack))
+        ReturnToFront(2);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
+{
+    const auto title = msg.Body<CharTitle>();
+    cltPersonInfoChild* const person = title && title->charId ? FindPersonOf(title->charId) : nullptr;
+    if (!person || title->title >= cltTitleInfo::kBits)
+        return;
+    person->SetTitleNumber(title->title);
+    person->GetTitles().SetTitle(title->title, true);
+    GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
+    RefreshDialog<CFMiniMapDlg>();
+    if (IsClientCharUnique(title->charId))
+        RefreshDialog(kPersonalInfoDlg);
+    if (title->isNew)
+    {
+        ShowLine(NotifyText(1133));
+        QueueEffectSound(4);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_JUMPINGCREATE(const cltMsg& msg)
+{
+    const auto on = msg.Body<uint8_t>();
+    auto* const dialog = GetDialog<CFSelectCharDlg>();
+    if (on && dialog)
+        dialog->SetJumpingMode(*on);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_JUMPINGCREATE);
+
+// --- Fishing ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FISH(const cltMsg& msg)
+{
+    static constexpr TextId texts[] = { {}, NotifyText(820), NotifyText(821), NotifyText(819) };
+    const auto result = msg.Body<uint8_t>();
+    if (!result)
+        return;
+    if (*result == 0)
+        QueueEffectSound(70);
+    else if (*result < std::size(texts))
+    {
+        ShowLine(texts[*result], kLineGold);
+        AddNews(texts[*result]);
+    }
+    auto* const dialog = GetDialog<CFFishDlg>();
+    if (dialog && dialog->IsVisible())
+        dialog->ResetTimer();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FISH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RESETFISHTIME(const cltMsg&)
+{
+    if (auto* const dialog = GetDialog<CFFishDlg>())
+        dialog->ResetTimer();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
+
+// --- Recommendations, birthdays, game masters ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
+{
+    constexpr int32_t recommendDlg = 38;
+    ShowDialog(recommendDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP(const cltMsg& msg)
+{
+    if (const auto bonus = msg.Body<int64_t>())
+        AddNews(NotifyText(2922).With(u"$8bonusexp", *bonus));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST(const cltMsg& msg)
+{
+    if (auto* const dialog = GetDialog<CFRecommendPointInfoDlg>())
+        dialog->SetPage(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTBUNUSEXP(const cltMsg& msg)
+{
+    if (const auto experience = msg.Body<int64_t>())
+        AddNews(NotifyText(1138).With(u"exp", GroupedNumber(*experience)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTBUNUSEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYCONFIRM(const cltMsg&)
+{
+    constexpr int32_t birthdayDlg = 529;
+    GetOrOpenDialog(birthdayDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM(const cltMsg&)
+{
+    ShowBox(NotifyText(326), MessageBoxText(969));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC(const cltMsg& msg)
+{
+    const auto values = msg.Records<int32_t>(0, 2); // who, and the skill
+    const cltPersonInfoChild* const person = values.size() == 2 && values[0] ? FindPersonOf(values[0]) : nullptr;
+    char16_t skill[64];
+    if (person && GetSkillManager() && GetSkillManager()->GetSkillName(values[1], skill, std::size(skill)))
+        AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CONFIRMREWARD_INFO(const cltMsg& msg)
+{
+    const auto pair = msg.Records<int32_t>(0, 2);
+    cltCharClient* const self = FindOwnChar();
+    if (self && pair.size() == 2)
+        self->SetConfirmReward(pair[0], pair[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO);
+
+// --- Trade and talks that a dialog shows ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONPRIVATEINFO(const cltMsg& msg)
+{
+    if (auto* const dialog = GetOrOpenDialog<CFCharInfoDlg>())
+        dialog->SetCharInfo(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPRIVATEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE(const cltMsg& msg)
+{
+    struct Fees
+    {
+        struct
+        {
+            int32_t item, fee;
+        } entries[50];
+    };
+    const auto fees = msg.Body<Fees>();
+    auto* const dialog = fees ? GetOrOpenDialog<CFRouletteDlg>() : nullptr;
+    if (dialog)
+        dialog->SetFeeTable(&*fees);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE(const cltMsg& msg)
+{
+    const auto result = msg.Body<uint8_t>();
+    auto* const dialog = result ? GetOrOpenDialog<CFRouletteDlg>() : nullptr;
+    if (dialog)
+        dialog->ShowResult(*result);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT(const cltMsg& msg)
+{
+    constexpr int32_t celebrationDlg = 137;
+    const auto result = msg.Body<int32_t>();
+    if (!result)
+        return;
+    ShowLine(InterfaceText(*result < 1 ? 7179 : 7178), *result < 1 ? kLineRed : kLineGreen);
+    if (*result >= 1)
+        ShowDialog(celebrationDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
+{
+    constexpr int32_t mentorDlg = 933;
+    constexpr uint8_t results = 10, firstRefusal = 4;
+    const auto result = msg.Body<uint8_t>();
+    if (!result || *result > results)
+        return;
+    ShowLine(NotifyText(3700 + *result), *result < firstRefusal ? kLineWhite : kLineRed);
+    RefreshDialog(mentorDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT);

@@ -1,0 +1,323 @@
+// The player's person and the characters around him, kept as the server sees them. Most messages are one value.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltBattleChar.h"
+#include "client/present/cltBattleCharManager.h"
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/world/CFSwimTimer.h"
+#include "game/char/LevelTables.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/item/ItemCollectState.h"
+#include "game/world/cltEffectManager.h"
+#include "net/records/PersonState.h"
+
+#include <cstring>
+
+static constexpr int32_t kPersonalInfoDlg = 140, kFortuneDlg = 141;
+
+template <class T, size_t N>
+static T FromBytes(const std::byte (&bytes)[N])
+{
+    static_assert(sizeof(T) == N);
+    T value;
+    std::memcpy(static_cast<void*>(&value), bytes, N);
+    return value;
+}
+
+// --- One value of the own character or person ---
+
+struct StoredValue
+{
+    uint16_t type;
+    void (*store)(cltCharClient& self, cltPersonInfoChild& person, const cltMsg& msg);
+};
+
+template <class T, void (cltCharCommon::*set)(T)>
+static void ToCharacter(cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+{
+    if (const auto value = msg.Body<T>())
+        (self.*set)(*value);
+}
+
+static void StorePairs(const cltMsg& msg, auto store)
+{
+    const auto pairs = msg.Body<CountedKeys>();
+    for (int32_t i = 0; pairs && i < std::min<int32_t>(pairs->count, std::size(pairs->keys)); ++i)
+        store(pairs->keys[i], pairs->values[i]);
+}
+
+static constexpr StoredValue kStoredValues[] = {
+    { GAMEMSG_RESPONSE_CREATEKIND, ToCharacter<int32_t, &cltCharCommon::SetCreateKind> },
+    { GAMEMSG_RESPONSE_JUMPINGINFO, ToCharacter<uint8_t, &cltCharCommon::SetJumping> },
+    { GAMEMSG_RESPONSE_USEWILL, ToCharacter<int32_t, &cltCharCommon::UseWill> },
+    { GAMEMSG_RESPONSE_SETWILL, ToCharacter<int32_t, &cltCharCommon::SetWill> },
+    { GAMEMSG_RESPONSE_ISSTARTEVENT,
+        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg) {
+            self.GetStartEvent() = { msg.Records<int32_t>(0, 1)[0], msg.Records<uint8_t>(4, 1)[0] };
+        } },
+    { GAMEMSG_RESPONSE_SHUTDOWNALARM,
+        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        {
+            auto& alarm = self.GetShutdownAlarm();
+            alarm.warning = msg.Records<uint8_t>(0, 1)[0];
+            alarm.arrival = pclClient->GetClock();
+            alarm.state = 1;
+        } },
+    { GAMEMSG_RESPONSE_COMPULSIONSHUTDOWNALARM,
+        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        {
+            self.GetShutdownAlarm().compulsion = msg.Records<uint8_t>(0, 1)[0];
+            self.GetShutdownAlarm().state = msg.Records<int32_t>(4, 1)[0];
+        } },
+    { GAMEMSG_RESPONSE_PACKITEM_USE_INFO,
+        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        {
+            if (const auto pair = msg.Records<int32_t>(0, 2); pair.size() == 2)
+                self.SetPackOpenCount(pair[0], pair[1]);
+        } },
+    { GAMEMSG_RESPONSE_PACKITEM_USE_INFO_ALL, [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        { StorePairs(msg, [&](int32_t key, int32_t count) { self.SetPackOpenCount(key, count); }); } },
+    { GAMEMSG_RESPONSE_CONFIRMREWARD_INFO_ALL, [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        { StorePairs(msg, [&](int32_t key, int32_t value) { self.SetConfirmReward(key, value); }); } },
+    { GAMEMSG_RESPONSE_UPDATEBIRTHSTATE, [](cltCharClient&, cltPersonInfoChild& person, const cltMsg& msg)
+        { person.SetBirthState(msg.Records<uint8_t>(0, 1)[0]); } },
+    { GAMEMSG_RESPONSE_PERSON_BATTLERANK,
+        [](cltCharClient&, cltPersonInfoChild& person, const cltMsg& msg)
+        {
+            const auto values = msg.Records<int32_t>(0, 2);
+            person.GetBattleRank() = { values[0], values[1] };
+        } },
+    { GAMEMSG_RESPONSE_LEAGUECLASSINFOALL,
+        [](cltCharClient&, cltPersonInfoChild& person, const cltMsg& msg)
+        {
+            const auto classes = msg.Records<cltPersonInfoChild::LeagueClass>(0, 5);
+            for (int32_t i = 0; i < 5; ++i)
+                *person.GetLeagueClass(i) = classes[size_t(i)];
+        } },
+};
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEKIND(const cltMsg& msg)
+{
+    cltCharClient* const self = FindOwnChar();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    const auto entry = std::ranges::find(kStoredValues, msg.GetType(), &StoredValue::type);
+    if (self && person && entry != std::end(kStoredValues) && msg.BodySize())
+        entry->store(*self, *person, msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_JUMPINGINFO, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_USEWILL, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SETWILL, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ISSTARTEVENT, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SHUTDOWNALARM, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_COMPULSIONSHUTDOWNALARM, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PACKITEM_USE_INFO, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PACKITEM_USE_INFO_ALL, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO_ALL, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_UPDATEBIRTHSTATE, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PERSON_BATTLERANK, GAMEMSG_RESPONSE_CREATEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_LEAGUECLASSINFOALL, GAMEMSG_RESPONSE_CREATEKIND);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ISINWATER(const cltMsg& msg)
+{
+    constexpr int32_t breath = 20; // seconds
+    const auto inWater = msg.Body<int32_t>();
+    cltCharClient* const self = FindOwnChar();
+    if (!inWater || !self)
+        return;
+    self->SetSwimStart(*inWater ? GetClock() : 0);
+    if (auto* const timer = GetDialog<CFSwimTimer>())
+        timer->Start(breath, *inWater);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER);
+
+// --- Skills, buffs, levels, goods ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_SKILL(const cltMsg& msg)
+{
+    constexpr int32_t skillTab = 2;
+    const auto skills = msg.Body<MemberSkills>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltSolInfo* const sol = skills && self ? self->GetSol(skills->place) : nullptr;
+    if (!sol)
+        return;
+    const auto slots = FromBytes<std::array<SolSkillSlot, 5>>(skills->skills);
+    for (int32_t i = 0; i < 5; ++i)
+        *sol->GetSkill(i) = slots[size_t(i)];
+    if (auto* const dialog = GetDialog<CFSkillInfoDlg>())
+        dialog->RefreshTab(skillTab, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_ONESKILL(const cltMsg& msg)
+{
+    const auto skill = msg.Body<MasterSkill>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (SolSkillSlot* const slot = skill && self ? self->GetMaster().GetSkill(skill->slot) : nullptr)
+        *slot = FromBytes<SolSkillSlot>(skill->skill);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL);
+
+static void RefreshFortune()
+{
+    RefreshDialog(kPersonalInfoDlg);
+    RefreshDialog(kFortuneDlg);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
+{
+    const auto entry = msg.Body<BuffEntry>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!entry || !self)
+        return;
+    self->GetBuffs().SetBuffEntry(entry->kind, *entry);
+    RefreshFortune();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLTIMERFUNC(const cltMsg& msg)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self)
+        return;
+    std::vector<BuffEntry> entries;
+    for (const BuffEntry entry : msg.Records<BuffEntry>(0, cltBuffInfo::kKinds))
+        entries.push_back(entry);
+    self->GetBuffs().LoadEntries(entries);
+    RefreshFortune();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLTIMERFUNC);
+
+static std::span<const std::byte> BodyOf(const cltMsg& msg)
+{
+    return msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLE(const cltMsg& msg) { SetLevelUpTable(BodyOf(msg)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLEPART(const cltMsg& msg) { SetLevelUpTablePart(BodyOf(msg)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLEPART);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MARKET(const cltMsg& msg)
+{
+    const auto block = msg.Body<MarketBlock>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    for (int32_t i = 0; block && self && i < int32_t(std::size(block->prices)); ++i)
+        *self->GetSaleItem(i) = { FromBytes<cltItem>(block->items[i]), block->prices[i] };
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET);
+
+// --- Looks ---
+
+static void RefreshFigures(cltCharClient& character)
+{
+    character.RefreshAppearance(true);
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const int32_t figure = character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), 0) : 0;
+    if (figure)
+        figures->GetBattleChar(figure)->ApplyAppearance();
+}
+
+static cltCharClient* FindChar(int32_t charId)
+{
+    const int32_t slot = charId ? FindCharSlot(charId) : 0;
+    return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
+{
+    constexpr int16_t transformation = 40;
+    const auto change = msg.Body<KindChange>();
+    cltCharClient* const character = change && IsHeroKindIndex(change->kind) ? FindChar(change->charId) : nullptr;
+    if (!character || !character->GetPersonInfo())
+        return;
+    if (const auto shape = msg.Body<ShapeChange>(); shape && msg.GetType() != GAMEMSG_RESPONSE_CHANGEKIND)
+    {
+        auto& look = character->GetPersonInfo()->GetLookValues();
+        look = { { int16_t(shape->figure1), int16_t(shape->figure1 >> 16), int16_t(shape->figure2),
+                     int16_t(shape->figure2 >> 16) },
+            shape->figure3 };
+    }
+    character->SetKind(change->kind);
+    character->RecreateModel();
+    RefreshFigures(*character);
+    QueueEffectSound(transformation);
+    if (GetEffectManager())
+        GetEffectManager()->PlayEffect(character->GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALLSHAPEINFO(const cltMsg& msg)
+{
+    const auto shown = msg.Body<ShownAppearance>();
+    cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
+    if (!character || (character->GetSlot() == kOwnSlot && !shown->forOwn))
+        return;
+    character->GetAppearance() = FromBytes<cltCharAppearance>(shown->appearance);
+    RefreshFigures(*character);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO);
+
+// --- Told in a line ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONPCROOMINFO(const cltMsg& msg)
+{
+    static constexpr struct
+    {
+        int32_t kind;
+        TextId text;
+    } texts[] = { { 0, NotifyText(1047) }, { 0, NotifyText(1048) }, { 0, NotifyText(1049) }, { 1, NotifyText(1014) },
+        { 4, NotifyText(3053) }, { 5, NotifyText(3054) }, { 6, NotifyText(3055) }, { 7, NotifyText(3056) },
+        { 102, NotifyText(3057) } };
+    static constexpr struct
+    {
+        int32_t kind;
+        const char16_t* text;
+    } warnings[] = { { 8, u"30분 후 셧다운제에 의해 게임이용이 불가능합니다." },
+        { 9, u"10분 후 셧다운제에 의해 게임이용이 불가능합니다." },
+        { 10, u"5분 후 셧다운제에 의해 게임이용이 불가능합니다." } };
+
+    if (msg.Records<uint8_t>(0, 1)[0] != 1)
+        return;
+    const int32_t kind = msg.Records<int32_t>(4, 1)[0];
+    const auto tell = [&](const char16_t* text)
+    {
+        AddChatMessage(u"", text, 0);
+        ShowLine(text, kLineRed);
+    };
+    for (const auto& entry : texts)
+        if (entry.kind == kind)
+            tell(entry.text.Get());
+    for (const auto& entry : warnings)
+        if (entry.kind == kind)
+            tell(entry.text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPCROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET(const cltMsg& msg)
+{
+    const int32_t result = msg.Records<int32_t>(4, 1)[0];
+    const int32_t text = result == 0 ? 3286 : result == 2 ? 3284 : result == 4 ? 3292 : 3285;
+    ShowLine(NotifyText(text), result == 0 ? kLineGold : kLineRed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE(const cltMsg&)
+{
+    QueueEffectSound(4);
+    ShowLine(NotifyText(2924));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL(const cltMsg& msg)
+{
+    if (const auto values = msg.Body<std::array<int32_t, 2>>())
+        SendMsg(cltMsg(GAMEMSG_REQUEST_RECOMMENDREWARDEXPTRAVEL, *values));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL);

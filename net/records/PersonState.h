@@ -1,0 +1,89 @@
+// Small states of the player's person and of characters around him.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct MemberSkills // GAMEMSG_RESPONSE_PERSON_SKILL
+{
+    uint8_t place = 0; // of the squad
+    uint8_t unused1 = 0;
+    std::byte skills[20] = {}; // five SolSkillSlot
+};
+static_assert(sizeof(MemberSkills) == 22);
+
+struct MasterSkill // GAMEMSG_RESPONSE_PERSON_ONESKILL
+{
+    int16_t slot = 0;
+    std::byte skill[4] = {}; // SolSkillSlot
+};
+static_assert(sizeof(MasterSkill) == 6);
+
+struct KindChange // GAMEMSG_RESPONSE_CHANGEKIND; the two of shapes carry the whole record
+{
+    int32_t charId = 0;
+    int32_t kind = 0;
+};
+
+struct ShapeChange // GAMEMSG_RESPONSE_HERONEXTGRADE and _CHANGESHAPE
+{
+    int32_t charId = 0;
+    int32_t kind = 0;
+    int32_t figure1 = 0;
+    int32_t figure2 = 0;
+    int16_t figure3 = 0;
+    uint8_t unused18[2] = {};
+};
+static_assert(offsetof(ShapeChange, figure3) == 16);
+
+struct ShownAppearance // GAMEMSG_RESPONSE_PERSONALLSHAPEINFO
+{
+    int32_t charId = 0;
+    std::byte appearance[48] = {}; // cltCharAppearance
+    uint8_t forOwn = 0;            // else the player's own character keeps his
+    uint8_t unused53[3] = {};
+};
+static_assert(offsetof(ShownAppearance, forOwn) == 52);
+
+struct CountedKeys // GAMEMSG_RESPONSE_PACKITEM_USE_INFO_ALL and _CONFIRMREWARD_INFO_ALL
+{
+    int32_t count = 0;
+    int32_t keys[50] = {};
+    int32_t values[50] = {};
+};
+
+struct MarketBlock // GAMEMSG_RESPONSE_PERSON_MARKET: what the person sells
+{
+    int64_t prices[16] = {};
+    std::byte items[16][56] = {}; // cltItem
+};
+static_assert(sizeof(MarketBlock) == 1024);
+
+struct MoneyChange // GAMEMSG_RESPONSE_CHANGEMONEY
+{
+    int64_t money = 0; // now
+    int64_t amount = 0;
+    int32_t reason = 0;
+    int32_t unused20 = 0;
+};
+static_assert(offsetof(MoneyChange, reason) == 16);
+
+struct CharTitle // GAMEMSG_RESPONSE_SETCHARTITLE
+{
+    int32_t charId = 0;
+    uint8_t unused4[8] = {};
+    uint16_t title = 0;
+    uint8_t isNew = 0;
+    uint8_t unused15 = 0;
+};
+static_assert(offsetof(CharTitle, title) == 12);
+
+struct NameChange // GAMEMSG_RESPONSE_CHANGENAME
+{
+    int8_t result = 0;
+    uint8_t unused1 = 0;
+    char16_t name[24] = {};
+    uint8_t unused50[2] = {};
+    int32_t entry = 0; // of the character list
+};
+static_assert(offsetof(NameChange, entry) == 52);
