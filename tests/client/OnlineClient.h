@@ -49,9 +49,10 @@ inline ServerConfig FreePorts(ServerConfig config = {})
     return config;
 }
 
-struct OnlineClient
+template <class Client>
+struct OnlineClientOf
 {
-    explicit OnlineClient(const ServerConfig& config = {}) : server(FreePorts(config))
+    explicit OnlineClientOf(const ServerConfig& config = {}) : server(FreePorts(config))
     {
         sockets.loginPort = server.GetLoginPort();
         client.folder.InstallWide(
@@ -63,6 +64,8 @@ struct OnlineClient
 
     void Step()
     {
+        if constexpr (requires { client.clock.Advance(1); })
+            client.clock.Advance(1);
         client.SetClock(platform::Clock::Milliseconds());
         client.NetworkStep();
         Login().LoginAction();
@@ -107,5 +110,6 @@ struct OnlineClient
 
     TestSockets sockets;
     LoopbackServer server;
-    TestClient client;
+    Client client;
 };
+using OnlineClient = OnlineClientOf<TestClient>;

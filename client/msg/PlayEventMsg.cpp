@@ -1,0 +1,58 @@
+// Rewards for time spent in the game.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFEventAlarmDlg.h"
+#include "game/common/PlayTimeEventManager.h"
+
+enum ShownPart : int32_t
+{
+    kEventList = 0,
+    kEventReward = 2,
+};
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO(const cltMsg& msg)
+{
+    struct Events
+    {
+        PlayTimeEvent three[PlayTimeEventManager::kSlots];
+    };
+    const auto events = msg.Body<Events>();
+    if (events && GetPlayTimeEvents() && GetPlayTimeEvents()->SetAll(events->three))
+        GetPlayTimeEvents()->Refresh(kEventList);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO(const cltMsg& msg)
+{
+    const auto event = msg.Body<PlayTimeEvent>();
+    if (event && GetPlayTimeEvents() && GetPlayTimeEvents()->SetOne(event->id, *event))
+        GetPlayTimeEvents()->Refresh(kEventList);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM(const cltMsg& msg)
+{
+    struct WonItem
+    {
+        int32_t event, unused;
+        int16_t unique, count;
+        int32_t rest[3];
+    };
+    constexpr int32_t lastEvent = 10, extraEvent = 13;
+    const auto won = msg.Body<WonItem>();
+    if (won && ((won->event >= 0 && won->event <= lastEvent) || won->event == extraEvent) && GetPlayTimeEvents() &&
+        GetPlayTimeEvents()->SetItem(won->event, won->unique, won->count))
+        GetPlayTimeEvents()->Refresh(kEventReward);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE(const cltMsg& msg)
+{
+    const auto event = msg.Body<int32_t>();
+    if (!event || !GetPlayTimeEvents())
+        return;
+    GetPlayTimeEvents()->MarkComplete(*event);
+    if (auto* const dialog = GetDialog<CFEventAlarmDlg>())
+        dialog->MarkComplete(*event);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE);

@@ -1,0 +1,26 @@
+// Text tables in which each text says which one it is, such as "Notify 216".
+#pragma once
+
+#include "core/Format.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "platform/TextCoding.h"
+#include "tests/TestFolder.h"
+
+#include <string>
+
+inline void InstallNumberedTexts(TestFolder& folder)
+{
+    constexpr int32_t texts = 4500;
+    static constexpr const char* tables[] = { "TextmgrGlobal", "Notify", "Interface", "MessageBox", "TextMgr" };
+    const std::u16string language = GetTextLanguage();
+    for (const char* const table : tables)
+    {
+        std::u16string lines;
+        for (int32_t text = 0; text < texts; ++text)
+            lines += Format(u"%d\t%s %d\r\n", text, table, text);
+        folder.Install(Format(u"LANG/%s/TextMgr/TextMgr_%s_%s.ntx", language, table, language),
+            platform::EncodeText(lines, platform::TextEncoding::Utf16));
+    }
+    LoadTextTables(); // the others are missing, and told
+}

@@ -1,0 +1,41 @@
+#include "client/managers/cltUrlManager.h"
+#include "game/common/Language.h"
+#include "platform/WebPage.h"
+#include "tests/TestClient.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+TEST(UrlManager, OpensThePagesOfTheTable)
+{
+    TestClient client;
+    client.folder.InstallWide(LanguagePath(u"UrlList.ndt"),
+        u"//\r\n<data>\r\nkey\taddress\tflag\r\n"
+        u"Main\thttps://first.example\t0\r\n"
+        u"Unknown\thttps://nobody.example\t0\r\n"
+        u"MAIN\thttps://home.example\t0\r\n"
+        u"Regist\tNull\t0\r\n<end>\r\n");
+    client.folder.InstallWide(LanguagePath(u"Blog.ndt"),
+        u"//\r\n<data>\r\nnumber\taddress\r\n11\tblog\r\n12\tbeyond\r\n-1\tbefore\r\n<end>\r\n"
+        u"<ChannelIndex>\r\n258\tB\r\n");
+    cltUrlManager urls;
+    ASSERT_TRUE(urls.LoadData());
+    const platform::RecordedWebPages pages;
+    for (int32_t link = -1; link <= cltUrlManager::kLinks; ++link)
+        urls.OpenUrl(link);
+    EXPECT_THAT(pages.opened, ElementsAre(u"https://home.example"));
+    EXPECT_EQ(urls.GetLink(cltUrlManager::kLinks), nullptr);
+    EXPECT_EQ(std::u16string(urls.GetBlog(11)), u"blog");
+    EXPECT_EQ(urls.GetBlog(12), nullptr);
+}
+
+TEST(UrlManager, HidesTheAccountFromReaders)
+{
+    const std::string scrambled = ScrambleAccount("anna@VELNOR");
+    EXPECT_EQ(scrambled.size(), 1u + 16);
+    EXPECT_EQ(scrambled, ScrambleAccount("anna@VELNOR"));
+    EXPECT_NE(scrambled, ScrambleAccount("anne@VELNOR"));
+    EXPECT_TRUE(std::ranges::all_of(scrambled, [](unsigned char letter) { return std::isalnum(letter); }));
+    EXPECT_EQ(EncodeForUrl(u"a b&\u00E9/~"), u"a+b%26%c3%a9/~");
+}
