@@ -8,10 +8,11 @@
 #include "game/char/cltCharManager.h"
 #include "platform/Image.h"
 #include "scenegraph/NiRenderer.h"
-#include "ui/CDUIControl.h"
+#include "ui/CDUIEditBox.h"
 #include "ui/CDialogInterface.h"
 
 #include <fstream>
+#include <utility>
 
 namespace demo
 {
@@ -60,7 +61,13 @@ namespace demo
             void (*leave)();
         };
         constexpr Screen kScreens[] = {
-            { "1-login", [] { return IsOpen(34); }, 1500, [] { ClickControl(34, 502); } },
+            { "1-login",
+                []
+                {
+                    FillDemoAccount();
+                    return IsOpen(34);
+                },
+                1500, [] { ClickControl(34, 502); } },
             { "2-worlds", [] { return IsOpen(32); }, 1500, [] { ClickControl(32, 470); } },
             { "3-characters", [] { return IsOpen(35); }, 2500, [] { ClickControl(35, 535); } },
             { "4-loading", [] { return pclClient->GetLoading() && pclClient->GetLoading()->IsShown(); }, 0, [] {} },
@@ -86,6 +93,16 @@ namespace demo
             std::ofstream file(folder / (std::string(name) + ".png"), std::ios::binary);
             file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
         }
+    }
+
+    void FillDemoAccount()
+    {
+        const CDialogInterface* login = pclClient->GetDialog(34);
+        for (const auto& [name, text] :
+            { std::pair{ u"editbox_NONAME1", u"wanderer" }, { u"editbox_NONAME2", u"welcome" } })
+            if (auto* box = login ? dynamic_cast<CDUIEditBox*>(login->FindControlByName(name)) : nullptr)
+                if (!*box->GetText())
+                    box->SetText(text, false);
     }
 
     void PrepareTour(const std::filesystem::path& pictures) { folder = pictures; }

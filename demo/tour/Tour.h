@@ -6,6 +6,8 @@
 
 namespace demo
 {
+    void FillDemoAccount(); // into the login window, when its boxes are empty
+
     void PrepareTour(const std::filesystem::path& pictures); // empty: none are saved
     void StepTour();                                         // after each pass of the main loop
     bool HasTourArrived();                                   // it walked in the village

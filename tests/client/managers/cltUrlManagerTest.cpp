@@ -10,12 +10,11 @@ using testing::ElementsAre;
 TEST(UrlManager, OpensThePagesOfTheTable)
 {
     TestClient client;
-    client.folder.InstallWide(LanguagePath(u"UrlList.ndt"),
-        u"//\r\n<data>\r\nkey\taddress\tflag\r\n"
-        u"Main\thttps://first.example\t0\r\n"
-        u"Unknown\thttps://nobody.example\t0\r\n"
-        u"MAIN\thttps://home.example\t0\r\n"
-        u"Regist\tNull\t0\r\n<end>\r\n");
+    client.folder.InstallWide(LanguagePath(u"UrlList.ndt"), u"//\r\n<data>\r\nkey\taddress\tflag\r\n"
+                                                            u"Main\thttps://first.example\t0\r\n"
+                                                            u"Unknown\thttps://nobody.example\t0\r\n"
+                                                            u"MAIN\thttps://home.example\t0\r\n"
+                                                            u"Regist\tNull\t0\r\n<end>\r\n");
     client.folder.InstallWide(LanguagePath(u"Blog.ndt"),
         u"//\r\n<data>\r\nnumber\taddress\r\n11\tblog\r\n12\tbeyond\r\n-1\tbefore\r\n<end>\r\n"
         u"<ChannelIndex>\r\n258\tB\r\n");

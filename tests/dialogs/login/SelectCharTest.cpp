@@ -1,5 +1,5 @@
-#include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFChangeNameDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "net/records/GameEntry.h"
 #include "platform/File.h"
