@@ -223,6 +223,10 @@ namespace demo
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
+                // The login's controls cut the same places from pictures of their own.
+                { u"DUI/Common/New_check_box_17X17.TGA", Controls() },
+                { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },
+                { u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA", Controls() },
                 { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },
                 { u"DUI/Common/new_close_button_21x21.tga", TitleButtons() },
                 { u"DUI/Image/New_selectworld_list_selected_330X36_1.tga", Box({ 330, 36 }, selection) },

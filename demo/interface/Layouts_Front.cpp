@@ -24,7 +24,7 @@ static constexpr ControlPlace kLogin[] = {
     { .name = u"button_login", .place = { 88, 298, 238, 334 }, .art = &kMainButtonArt, .fontSize = 16, .text = 9014 },
     { .name = u"button_cancel", .place = { 250, 302, 340, 330 }, .text = 9015 },
 };
-DRAWN_LAYOUT(CFLoginDlg, { { 420, 360 }, { 302, 300 }, &kNoArt }, kLogin);
+DRAWN_LAYOUT(CFLoginDlg, { { 420, 360 }, { 302, 196 }, &kNoArt }, kLogin);
 
 static constexpr ControlPlace kSelectChar[] = {
     { u"imagestatic_servername", { 12, 14, 332, 54 }, {}, &kRibbonArt },

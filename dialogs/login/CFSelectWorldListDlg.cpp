@@ -200,6 +200,8 @@ void CFSelectWorldListDlg::FillList()
     }
     if (const int32_t row = FindRow(*list, lastUsedWorld); row >= 0 && list->GetSelectedIndex() < 0)
         list->SetSelectedIndex(row);
+    else if (list->GetSelectedIndex() < 0 && list->GetCount() == 1) // nothing to choose
+        list->SetSelectedIndex(0);
 }
 
 void CFSelectWorldListDlg::SetCharCount(const char16_t* world, int32_t count)
