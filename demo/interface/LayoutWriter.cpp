@@ -91,6 +91,9 @@ namespace
                 set(more.field, more.value);
         if (control.rowHeight)
             set(listRow, control.rowHeight);
+        constexpr size_t staticFormat = 27;
+        if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
+            set(staticFormat, control.format);
         std::string line;
         for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
             line += fields[i] + ',';

@@ -26,6 +26,7 @@ struct ControlPlace
     int32_t rowHeight = 0; // of a list; else 20
     Rect part = {};        // of a picture that is no frame; empty: all of it
     Point partStep = {};   // to the next of an array
+    int32_t format = -1;   // of a plain text: eTextAlign
 };
 
 // The window itself.

@@ -28,9 +28,13 @@ DRAWN_LAYOUT(CFLoginDlg, { { 420, 360 }, { 302, 196 }, &kNoArt }, kLogin);
 
 static constexpr ControlPlace kSelectChar[] = {
     { u"imagestatic_servername", { 12, 14, 332, 54 }, {}, &kRibbonArt },
-    { .name = u"statictext_servername", .place = { 12, 14, 332, 54 }, .color = kGold, .fontSize = 20 },
+    { .name = u"statictext_servername",
+        .place = { 12, 14, 332, 54 },
+        .color = kGold,
+        .fontSize = 20,
+        .format = kLineCentre },
     { u"imagestatic_charname1", { 352, 628, 672, 668 }, {}, &kRibbonArt },
-    { .name = u"statictext_charname1", .place = { 352, 628, 672, 668 }, .fontSize = 18 },
+    { .name = u"statictext_charname1", .place = { 352, 628, 672, 668 }, .fontSize = 18, .format = kLineCentre },
     { .name = u"statictext_delreserveinfo1", .place = { 352, 600, 672, 624 }, .color = 0xFFFF9C80 },
     { u"imagestatic_charslot1", { 312, 90, 712, 620 }, {}, &kNoArt },
     { .name = u"button_deleteok1", .place = { 392, 560, 506, 586 }, .text = 9024 },
