@@ -107,13 +107,15 @@ namespace demo
                 { u"ZPOS", { 0, 0, 1 }, { 1, 0, 0 }, { 0, -1, 0 } },
                 { u"ZNEG", { 0, 0, -1 }, { 1, 0, 0 }, { 0, 1, 0 } } };
             bool good = true;
-            for (const auto& [ending, middle, right, up] : kFaces)
+            for (const auto& face : kFaces)
             {
-                const int32_t size = middle.z < 0 ? 16 : 512;
-                const platform::Image face = Paint(size, size,
-                    [&](float u, float v)
-                    { return ForBox(SkyColour((middle + right * (2 * u - 1) + up * (1 - 2 * v)).Unit())); });
-                good = SaveDds(u"NAtmosphere\\Sunny_" + std::u16string(ending) + u".dds", face) && good;
+                const int32_t size = face.middle.z < 0 ? 16 : 512;
+                const platform::Image picture = Paint(size, size,
+                    [&](float u, float v) {
+                        return ForBox(
+                            SkyColour((face.middle + face.right * (2 * u - 1) + face.up * (1 - 2 * v)).Unit()));
+                    });
+                good = SaveDds(u"NAtmosphere\\Sunny_" + std::u16string(face.ending) + u".dds", picture) && good;
             }
             return good;
         }

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/render/ModelLoading.h"
+#include "engine/render/NDistCulling.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/DayLight.h"
@@ -11,6 +12,8 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectManager.h"
+#include "engine/scene/NTerrainBlock.h"
+#include "engine/scene/NTerrainDecalCreator.h"
 #include "engine/scene/NWaterManager.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/NCharManager.h"
@@ -53,6 +56,10 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     selector = std::make_unique<N3DSelector>();
     selector->AddCallbackObject(doodads.get());
     selector->AddCallbackObject(chars.get());
+    doodads->onAttached = [this](NDoodadInstObject& doodad) { OnNodeShown(doodad.GetModel(), true); };
+    doodads->onDetached = [this](NDoodadInstObject& doodad) { OnNodeShown(doodad.GetModel(), false); };
+    ground = std::make_unique<NTerrainDecalCreator>(*terrain);
+    AddDecalCreator(ground.get());
     dayLight = std::make_unique<DayLight>();
     atmospheres = std::make_unique<NAtmosphereManager>();
     atmospheres->SetFolder("NAtmosphere\\");
@@ -254,6 +261,36 @@ void NWorldManager::SetShowParticles(bool on)
     NiPSParticleSystem::SetDrawn(on);
     for (uint32_t index = 0; index < GetWorldCount(); index++)
         GetWorldManager(index)->GetDoodads()->GetUpdater().ApplyShowParticles();
+}
+
+void NWorldManager::SetHouseMode(bool on)
+{
+    SetShowFog(!on);
+    SetDistanceCullingEnabled(!on);
+}
+
+void NWorldManager::OnNodeShown(NiAVObject* node, bool shown)
+{
+    N3DCCharManager& characters = *chars->GetCharSubSystem()->GetCharManager();
+    if (shown)
+        characters.AddObstacles(node);
+    else
+        characters.RemoveObstacles(node);
+}
+
+bool NWorldManager::CullTerrainQuadTree()
+{
+    visibleBlocks.clear();
+    NiPlane planes[6];
+    camera->GetCamera()->GetWorldPlanes(planes);
+    for (int32_t index = 0; NTerrainBlock* block = terrain->GetBlockAt(index); index++)
+    {
+        const NiBound bound = block->GetNode() ? block->GetNode()->GetWorldBound() : NiBound();
+        const auto isBehind = [&](const NiPlane& plane) { return plane.Distance(bound.center) < -bound.radius; };
+        if (bound.radius > 0 && std::none_of(std::begin(planes), std::end(planes), isBehind))
+            visibleBlocks.push_back(index);
+    }
+    return !visibleBlocks.empty();
 }
 
 void NWorldManager::AddDecalCreator(NDecalCreator* creator) { decalCreators.push_back(creator); }

@@ -112,10 +112,10 @@ public:
     bool WorldToScreen(const NiPoint3& position, int32_t& x, int32_t& y) const;
     void SetCharSubsystemOption(uint8_t quality);
     void SetHouseMode(bool on); // fog and far objects
-    void OnNodeShown(NiAVObject* node, bool shown);
+    void OnNodeShown(NiAVObject* node, bool shown); // scenery that comes and goes stands in characters' way
     void AddDecalCreator(NDecalCreator* creator);
     void RemoveDecalCreator(NDecalCreator* creator);
-    bool CullTerrainQuadTree();
+    bool CullTerrainQuadTree(); // finds the visible blocks; false: none
     bool DumpSceneGraph();                 // to Config/SceneGraph.csv
     static void SetShowParticles(bool on); // in all worlds
     static void SetHideIgnoredDoodads(bool on);
@@ -202,6 +202,7 @@ private:
     float farDistance = 500, nearDistance = 0.125f; // of the camera
     float fogNear = 0, fogFar = 0;                  // in model units, 40 times those
 
+    std::unique_ptr<NDecalCreator> ground;
     std::vector<NDecalCreator*> decalCreators;
     std::vector<int32_t> visibleBlocks;
     std::vector<Revealer> revealers;

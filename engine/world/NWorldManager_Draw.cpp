@@ -11,6 +11,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/Image.h"
 #include "scenegraph/NiFogProperty.h"
@@ -99,6 +100,11 @@ void NWorldManager::DrawWorld(const NiCamera& view)
                 !IsDepthTextureSupported())
                 Draw(view, blobShadowRoot, plain);
             Draw(view, chars->GetCharSceneRoot(), plain);
+            if (RoadPointDisplay* roads = GetRoadPointDisplay(); roads && roads->GetMap() >= 0)
+            {
+                roads->Update();
+                Draw(view, roads->GetRoot(), plain);
+            }
         });
 }
 

@@ -15,6 +15,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
 #include "engine/world/WorldLocks.h"
 #include "platform/Prompt.h"
@@ -224,6 +225,8 @@ void NWorldManager::OnTerrainBlockReady(int32_t index)
         node->UpdateEffects();
         node->Update(0);
     }
+    if (RoadPointDisplay* roads = GetRoadPointDisplay())
+        roads->MarkChanged(); // it lies on the new ground
     const CellKey place = terrain->SplitBlockIndex(index);
     doodads->AttachBlock(place);
     path->OnBlockAttached(place);

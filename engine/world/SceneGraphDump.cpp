@@ -6,6 +6,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -35,7 +36,8 @@ bool NWorldManager::DumpSceneGraph()
         { "Water", terrain->GetWaterRoot() }, { "Terrain Cell Indicator", terrain->GetIndicatorRoot() },
         { "Terrain Doodads", terrain->GetDoodadGroupRoot() }, { "TPath", path->GetPathRoot() },
         { "Doodads", doodads->GetRootNode() }, { "BlobShadow", blobShadowRoot },
-        { "Characters", chars->GetCharSceneRoot() } };
+        { "Characters", chars->GetCharSceneRoot() },
+        { "Road Point", GetRoadPointDisplay() ? GetRoadPointDisplay()->GetRoot() : nullptr } };
     std::string text = "Name, Depth, Type, hidden, sel, tr, rigid\n";
     for (const auto& [title, root] : kSections)
     {

@@ -15,6 +15,7 @@
 #include "engine/scene/PathAreaList.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiVisibleArray.h"
 
@@ -61,6 +62,7 @@ void ShutdownWorldEngine()
 {
     GetBackgroundLoader().ClearQueue();
     GetBackgroundLoader().WaitForAll();
+    CreateRoadPointDisplay(nullptr);
     worlds.clear();
     currentWorld = 0;
     DestroySharedCharacterData();

@@ -5,7 +5,6 @@
 #include <cstdint>
 #include <memory>
 
-class NRoadPointSystem;
 class NTerrainTileTextures;
 class NWorldManager;
 class NiVisibleArray;
@@ -49,8 +48,6 @@ private:
 
 NTerrainTileTextures* GetTerrainTileTextures(); // null before start-up
 NiVisibleArray& GetVisibleArray();              // one for all culls: each begins by emptying it
-
-void CreateRoadPointDisplay(NRoadPointSystem* system);
 
 // Switches for all worlds.
 void SetAtmosphereFog(bool on); // the sky decides how far one sees

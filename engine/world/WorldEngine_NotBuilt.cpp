@@ -2,4 +2,3 @@
 #include "engine/world/WorldEngine.h"
 
 void SetSilhouetteSwitch(bool) { NOT_BUILT("silhouettes of hidden characters"); }
-void CreateRoadPointDisplay(NRoadPointSystem*) { NOT_BUILT("the display of road points"); }

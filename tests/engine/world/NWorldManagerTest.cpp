@@ -1,0 +1,152 @@
+#include "engine/world/NWorldManager.h"
+#include "demo/Dds.h"
+#include "engine/scene/NDoodadInstObject.h"
+#include "engine/scene/NMapFileRecord.h"
+#include "engine/scene/NTerrainTileTextures.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NDoodadFile.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NMapFile.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/WorldEngine.h"
+#include "platform/Prompt.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
+#include "scenegraph/NiStream.h"
+#include "tests/LogCapture.h"
+#include "tests/SourceDir.h"
+#include "tests/TestFolder.h"
+#include "tests/scenegraph/SceneShapes.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <thread>
+
+// A map of 12 by 4 blocks, whose ground rises to the east, with a box in the middle of each; without graphics.
+struct NWorldManagerTest : testing::Test
+{
+    static constexpr CellKey kBlocks{ 12, 4 };
+
+    void SetUp() override
+    {
+        std::ifstream fragments(SourceDir() / "data/Shaders/Fragments.xml"); // materials are made once a process
+        folder.Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(fragments), {}));
+        folder.InstallWide(u"NTexture\\TerrainTiles2\\SetList.ndt", u"[TileName]\r\n1\tgrass\r\n");
+        folder.InstallWide(u"NTexture\\TerrainTiles2\\grass\\grass.ndt", u"[Data]\r\n0\tgrass\r\n");
+        folder.InstallWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt", u"[Data]\r\n0\tsoft\r\n");
+        folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"[Data]\r\n1\t0\ttown\ttown\t60C060\r\n");
+        folder.InstallWide(u"NModel\\nobLibrary2.ndt",
+            u"[data]\r\n1001\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\tBox.nif\t0\t0\t0\t1\t1\t0\t0\t0\t2\t2\t0\t0\t0\r\n");
+        folder.Install(u"nmap\\Keep.txt", "");
+        demo::SaveDds(u"NTexture\\TerrainTiles2\\grass\\grass.dds", platform::Image(16, 16));
+        demo::SaveDds(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.dds", platform::Image(16, 16));
+        for (const char16_t* name : { u"Box", u"SkyDome" })
+        {
+            const NiPointer<NiNode> node = new NiNode;
+            node->AttachChild(MakeBox({ 30, 30, 30 }));
+            NiStream stream;
+            stream.InsertObject(node);
+            ASSERT_TRUE(stream.Save(u"NModel\\" + std::u16string(name) + u".nif"));
+        }
+
+        NMapFileRecord record;
+        record.Create(kBlockMap, kBlocks, { 32, 32 });
+        std::vector<std::vector<DoodadDesc>> doodads;
+        for (int32_t block = 0; block < kBlocks.x * kBlocks.y; block++)
+        {
+            record.UnpackBlock(block);
+            record.SetSection(kCornerHeights, std::vector<float>(33 * 33, float(block % kBlocks.x)));
+            record.SetSection(kDetailHeights, std::vector<float>(65 * 65, float(block % kBlocks.x)));
+            record.PackBlock(block);
+            record.SetBlockEntry(NMapFile::kEntryTileSet, 1, block);
+            DoodadDesc box;
+            box.id = uint32_t(100'000'000 + block);
+            box.kind = 1001;
+            box.x = (float(block % kBlocks.x) + 0.5f - float(kBlocks.x) / 2) * 51.2f;
+            box.y = (float(kBlocks.y) / 2 - float(block / kBlocks.x) - 0.5f) * 51.2f;
+            box.z = 0;
+            doodads.push_back({ box });
+        }
+        ASSERT_TRUE(record.Save("nmap\\Hill.Map"));
+        ASSERT_TRUE(NDoodadFile::Save("nmap\\Hill.doo", kBlocks, doodads));
+        ASSERT_TRUE(InitWorldEngine(kClientMode, 1));
+        world = GetWorldManager(0);
+        ASSERT_TRUE(world->CreateWorldScene());
+    }
+    void TearDown() override { ShutdownWorldEngine(); }
+
+    void Visit(float x, float y) // until the ground there is loaded
+    {
+        NiMeshUpdateProcess process;
+        int32_t idle = 0;
+        for (int32_t frame = 0; frame < 2000 && idle < 3; frame++)
+        {
+            world->SetViewPoint(x, y);
+            world->UpdateTerrain(process);
+            world->UpdateDoodad(process);
+            idle = world->GetTerrain()->GetBlockLoader().IsLoading() ? 0 : idle + 1;
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    }
+    size_t CountShownBoxes() const
+    {
+        size_t count = 0;
+        NiForEach(world->GetDoodads()->GetRootNode(), [&](NiAVObject& object) { count += !!NiCast<NiMesh>(&object); });
+        return count;
+    }
+
+    TestFolder folder;
+    const platform::ScriptedPrompts prompts;
+    NWorldManager* world = nullptr;
+};
+
+TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
+{
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    const NTerrainManager& terrain = *world->GetTerrain();
+    Visit(-290, 0);
+    EXPECT_EQ(terrain.GetPathGridHeight(-290, 0), 0);
+    const size_t boxes = CountShownBoxes();
+    EXPECT_GE(boxes, 8u);
+    EXPECT_LT(boxes, size_t(kBlocks.x * kBlocks.y));
+
+    Visit(290, 0);
+    EXPECT_EQ(terrain.GetPathGridHeight(290, 0), 11);
+    Visit(-290, 0);
+    EXPECT_EQ(CountShownBoxes(), boxes);
+}
+
+TEST_F(NWorldManagerTest, LeavesNothingBehind)
+{
+    const auto countThreads = []
+    { return std::distance(std::filesystem::directory_iterator("/proc/self/task"), std::filesystem::directory_iterator()); };
+    const auto threads = countThreads();
+    for (int32_t round = 0; round < 12; round++)
+    {
+        ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+        if (round % 3 == 0)
+            world->SetViewPoint(0, 0); // leaves while it loads
+        else
+            Visit(round % 2 ? 290 : -290, 0);
+        world->UnloadWorld();
+        ASSERT_EQ(CountShownBoxes(), 0u);
+        ASSERT_EQ(world->GetDoodads()->GetMapDoodadCount(), 0u);
+        ASSERT_FALSE(GetTerrainTileTextures()->GetSetTexture(1));
+        ASSERT_EQ(countThreads(), threads);
+    }
+}
+
+TEST_F(NWorldManagerTest, ABrokenMapLeavesAUsableWorld)
+{
+    folder.Install(u"nmap\\Broken.Map", "no map");
+    {
+        const LogCapture log;
+        EXPECT_FALSE(world->LoadWorld("nmap\\Broken.Map"));
+        EXPECT_FALSE(world->LoadWorld("nmap\\None.Map"));
+        EXPECT_NE(log.Text().find("nmap\\Broken.Map"), std::string::npos);
+    }
+    EXPECT_TRUE(world->IsBusy());
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    Visit(0, 0);
+    EXPECT_FALSE(world->IsBusy());
+}
