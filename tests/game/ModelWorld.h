@@ -19,10 +19,9 @@ public:
     ~ModelWorld() override { platform::SetCodePage(codePage); } // CheckEdition sets the edition's own
     void BindNetworkPersons() override {}
 
-    using cltCommonLogic::pclCharManager;
-    using cltCommonLogic::pclItemManager;
-    using cltCommonLogic::pclOrderManager;
-    using cltCommonLogic::pclPersonInfoManager;
+#define MANAGER(type, name) using cltCommonLogic::pcl##name;
+#include "game/common/CommonManagers.inc"
+#undef MANAGER
 
 private:
     const int codePage = platform::CodePage();

@@ -1,0 +1,53 @@
+// The shared tables of a large world, loaded as at start-up. Wanted: at most 1.5 seconds of CPU time and 300 MB.
+#include "demo/DemoPart.h"
+#include "demo/world/TableRows.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltKindInfoSet.h"
+#include "platform/Paths.h"
+#include "platform/Prompt.h"
+
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+#include <fstream>
+
+namespace
+{
+    struct Logic : cltCommonLogic
+    {
+        Logic() : cltCommonLogic(u"", RunMode::Client, 2) {}
+        void BindNetworkPersons() override {}
+    };
+
+    double ResidentMegabytes()
+    {
+        int64_t size = 0, resident = 0;
+        std::ifstream("/proc/self/statm") >> size >> resident;
+        return double(resident) * 4096 / (1 << 20);
+    }
+}
+
+static void StartUp(benchmark::State& state)
+{
+    static constexpr std::string_view kTables[] = { "Edition", "Maps", "PlainTables", "Attacks", "WeaponTypes" };
+    const auto folder = std::filesystem::temp_directory_path() / "kestrovia-bench-startup";
+    std::filesystem::create_directories(folder);
+    platform::SetDataFolders(folder, folder);
+    if (!WriteDemoParts(kTables) || !demo::WriteLargeTables())
+        state.SkipWithError("the tables cannot be written");
+
+    const platform::ScriptedPrompts prompts;
+    const double before = ResidentMegabytes();
+    for (auto _ : state)
+    {
+        Logic logic;
+        logic.CheckEdition();
+        logic.Init();
+        logic.StartPlay();
+        state.counters["MB"] = ResidentMegabytes() - before;
+        if (!logic.GetKindInfoSet()->IsValidKind(7999) || !prompts.Shown().empty())
+            state.SkipWithError("the tables did not load");
+    }
+    std::filesystem::remove_all(folder);
+}
+BENCHMARK(StartUp)->Unit(benchmark::kMillisecond)->Iterations(1);

@@ -1,0 +1,141 @@
+#include "demo/TableText.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "tests/game/ModelWorld.h"
+
+#include <gtest/gtest.h>
+
+class Guilds : public testing::Test
+{
+protected:
+    Guilds()
+    {
+        std::u16string levels;
+        for (int32_t level = 1; level <= 121; level++)
+            levels += Format(u"%d\t%d\t0\t0\t0\t%d\r\n", level, level * 1000, level * 2);
+        demo::SaveRows(u"LevelUpTable/LevelUpExpGuild.ndt", u"-", levels);
+        demo::SaveRows(u"LevelUpTable/GuildPerson.ndt", u"-", u"1\t20\r\n10\t30\r\n20\t50\r\n");
+        LoadGuildLevels();
+    }
+
+    static GuildMember Member(int32_t id, std::u16string_view name, uint8_t rank = 0)
+    {
+        GuildMember member;
+        member.id = id;
+        member.rank = rank;
+        CopyText(member.name, std::size(member.name), name);
+        return member;
+    }
+
+    TestFolder folder;
+    ModelWorld world;
+};
+
+TEST_F(Guilds, LevelsSayHowManyMayJoin)
+{
+    EXPECT_EQ(GetGuildLevelExp(120), 120'000);
+    EXPECT_EQ(GetGuildLevelExp(121), 0);
+    EXPECT_EQ(GetGuildLevelPoints(7), 14);
+    EXPECT_EQ(GetGuildMemberLimit(10), 30);
+    EXPECT_EQ(GetGuildMemberLimit(15), 0);
+    EXPECT_EQ(GetGuildMemberLimit(25), 50);
+}
+
+TEST_F(Guilds, MembersComeAndGo)
+{
+    NGuildUnit guild;
+    EXPECT_TRUE(guild.AddMember(Member(5, u"Ada", 9)));
+    EXPECT_FALSE(guild.AddMember(Member(5, u"Ada", 8))) << "known: only brought up to date";
+    EXPECT_EQ(guild.FindMember(u"Ada")->rank, 8);
+    EXPECT_EQ(std::u16string(guild.GetMasterName()), u"");
+    for (int32_t id = 100; id < 199; id++)
+        EXPECT_TRUE(guild.AddMember(Member(id, u"x")));
+    EXPECT_FALSE(guild.AddMember(Member(200, u"one too many")));
+    EXPECT_TRUE(guild.RemoveMember(150));
+    EXPECT_TRUE(guild.AddMember(Member(200, u"Ben")));
+}
+
+TEST_F(Guilds, TheOldestDaysAreForgotten)
+{
+    NGuildUnit guild;
+    for (int32_t day = 1; day <= 31; day++)
+        guild.AddActivity(day, 10);
+    guild.UpdateActivity(31, 15);
+    EXPECT_EQ(guild.GetActivity(1), 0);
+    EXPECT_EQ(guild.GetActivity(31), 15);
+    EXPECT_EQ(guild.GetRecentPoints(31), 155);
+    NGuildUnit::Activity days[NGuildUnit::kRecentDays];
+    int32_t sum;
+    guild.GetRecentActivity(days, sum, 31);
+    EXPECT_EQ(days[14].points, 15);
+    EXPECT_EQ(days[0].day, 17);
+    EXPECT_EQ(sum, 155);
+}
+
+TEST_F(Guilds, BuffsBelongToKnownGuilds)
+{
+    NGuildManager_Client guilds;
+    GuildRecord record;
+    EXPECT_FALSE(guilds.AddGuild(record));
+    record.id = 12;
+    GuildBuff buff;
+    buff.level = 3;
+    guilds.SetGuildBuff(12, buff);
+    EXPECT_FALSE(guilds.GetGuildBuff(12, 0, buff));
+    EXPECT_TRUE(guilds.AddGuild(record));
+    EXPECT_FALSE(guilds.AddGuild(record));
+    guilds.SetGuildBuff(12, buff);
+    EXPECT_TRUE(guilds.GetGuildBuff(12, 0, buff));
+    EXPECT_FALSE(guilds.GetGuildBuff(12, 1, buff));
+    EXPECT_TRUE(guilds.RemoveGuild(12));
+    EXPECT_FALSE(guilds.GetGuildBuff(12, 0, buff));
+}
+
+TEST_F(Guilds, NationsAtWar)
+{
+    NationTable nations;
+    nations.SetNation({ 4, u"Oak", 1, { 9 } }, 0);
+    nations.SetNation({ 9, u"Elm" }, 99);
+    nations.SetNation({ 10, u"Ash" }, 100);
+    EXPECT_EQ(nations.FindIdByName(u"Elm"), 9);
+    EXPECT_EQ(nations.FindIdByName(u"Ash"), 0);
+    EXPECT_TRUE(nations.IsAtWar(4));
+    EXPECT_TRUE(nations.IsAtWar(4, 9));
+    EXPECT_FALSE(nations.IsAtWar(4, 4));
+    nations.ChangeRelation(4, 9, false);
+    EXPECT_FALSE(nations.IsAtWar(4, 9));
+
+    nations.SetWarHours(20, 2);
+    const auto at = [&](uint16_t weekday, uint16_t hour)
+    {
+        world.SetServerTime({ 2012, 6, weekday, 2, hour, 0, 0, 0 });
+        return nations.IsWarTime() ? "war" : nations.IsBeforeWar() ? "before" : "peace";
+    };
+    EXPECT_STREQ(at(3, 20), "peace");
+    EXPECT_STREQ(at(5, 20), "before");
+    EXPECT_STREQ(at(6, 18), "before");
+    EXPECT_STREQ(at(6, 19), "peace");
+    EXPECT_STREQ(at(6, 22), "war");
+
+    const auto feeOfYear = [&](uint32_t year)
+    {
+        world.SetCurDateTime(PackedTime::Make(year, 1, 1, 0));
+        return GetNationFee();
+    };
+    EXPECT_EQ(feeOfYear(50), 3'000'000);
+    EXPECT_EQ(feeOfYear(52), 3'630'000);
+    EXPECT_EQ(feeOfYear(90), 100'000'000);
+}
+
+TEST(NFriendList, HoldsAHundred)
+{
+    NFriendList_Client friends;
+    for (int32_t i = 0; i < 100; i++)
+        EXPECT_TRUE(friends.Add({ { i % 2, i / 2 } }));
+    EXPECT_FALSE(friends.Add({ { 5, 5 } }));
+    EXPECT_EQ(friends.Remove({ 1, 7 }), 1);
+    EXPECT_TRUE(friends.Add({ { 5, 5 }, u"Ada" }));
+    EXPECT_EQ(friends.CountOnServer(1), 49);
+    EXPECT_EQ(friends.FindByName(u"Ada")->key.server, 5);
+}
