@@ -18,6 +18,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "client/present/cltTutorialManager.h"
+#include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NWorldManager.h"
@@ -186,5 +187,10 @@ void cltClient::Game3DDraw2()
     if (dialogs)
         dialogs->Render(true);
     if (IsLoadingShown(*this))
+    {
+        const NWorldManager* const world = GetCurrentWorldManager();
         GetLoading()->Draw(false);
+        GetLoading()->EndWhenLoaded(
+            IsGameEntered() && (!world || !world->IsBusy()) && GetBackgroundLoader().GetQueuedCount() == 0);
+    }
 }

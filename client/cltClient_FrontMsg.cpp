@@ -393,8 +393,8 @@ static void PlayTimes(cltClient& client, const FrontMsg& msg)
     const auto enabled = msg.Body<std::array<uint8_t, 1>>();
     if (!enabled || !client.GetShutdownNotice())
         return;
-    const auto hours = msg.Records<char>(1);
-    client.GetShutdownNotice()->SetSchedule((*enabled)[0], std::string(hours.begin(), hours.end()).c_str());
+    const auto hours = msg.Records<char16_t>(1);
+    client.GetShutdownNotice()->SetSchedule((*enabled)[0], std::u16string(hours.begin(), hours.end()));
 }
 
 static void ProviderKey(cltClient& client, const FrontMsg& msg)

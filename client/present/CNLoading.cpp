@@ -167,8 +167,18 @@ void CNLoading::Draw(bool standalone)
     }
 }
 
+void CNLoading::EndWhenLoaded(bool loaded)
+{
+    const uint32_t now = pclClient->GetClock();
+    if (!loaded || loadedAt == 0)
+        loadedAt = loaded ? now : 0;
+    else if (now - loadedAt > 1000)
+        Hide();
+}
+
 void CNLoading::Hide()
 {
+    loadedAt = 0;
     if (!std::exchange(shown, false) || !pclClient)
         return;
     if (auto* pictures = pclClient->GetScreenTexture())

@@ -17,7 +17,8 @@ public:
     // Shows the picture at once and returns; the main loop draws it on until Hide. Test IsShown first.
     void ShowLoadingScreen(int32_t frames);
     void ShowHousingLoadingScreen(int32_t frames);
-    void Draw(bool standalone); // true: with a frame of its own
+    void Draw(bool standalone);      // true: with a frame of its own
+    void EndWhenLoaded(bool loaded); // once a frame; the picture stays for another second
     void Hide();
     bool IsShown() const { return shown; }
     void RequestPreserve() { preserve = true; }
@@ -42,5 +43,6 @@ private:
     std::vector<std::string> housingNames;
     std::vector<int32_t> tips, housingTips; // game-tip texts
     int32_t tip = 0;
+    uint32_t loadedAt = 0; // client clock; 0 while something loads
     bool shown = false, preserve = false;
 };

@@ -9,7 +9,7 @@ namespace demo
     std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village)
     {
         return TableRow(49)
-            .Fill({ 16, 21, 40, 41 }, u"NULL")
+            .Fill({ 21, 40, 41 }, u"NULL")
             .Fill({ 35, 36, 37, 42, 44 }, u"FALSE")
             .Fill({ 24, 30, 31, 32 }, u"-1")
             .Set(1, map)
@@ -18,6 +18,7 @@ namespace demo
             .Set(4, type)
             .Set(5, village)
             .Set(6, u"Heartland")
+            .Set(16, u"Sunny")
             .Fill({ 9, 10, 25, 48 }, u"1")
             .Text();
     }

@@ -102,7 +102,8 @@ void NDecalController::Update(float)
         return;
     const NiTransform place = parent->GetWorld() * flat->GetLocal();
     net->SetLocal(parent->GetWorld().Inverse()); // the net's corners are places of the world
-    const bool isNew = std::any_of(surfaces.begin(), surfaces.end(), [](const auto* surface) { return surface->IsNew(); });
+    const bool isNew =
+        std::any_of(surfaces.begin(), surfaces.end(), [](const auto* surface) { return surface->IsNew(); });
     if (isLaid && !isNew && place == laidAt)
         return;
     isLaid = true;
@@ -139,7 +140,7 @@ bool NDecalCreator::ConvertToDecalGeometry(NiAVObject* model, const std::vector<
             for (size_t i = 0; i < node->GetChildCount(); i++)
                 self(self, node->GetAt(i), isDecal);
         else if (auto* mesh = NiCast<NiMesh>(object);
-            mesh && isDecal && mesh->GetParent() && !mesh->IsCulled() && !mesh->GetController<NDecalController>())
+                 mesh && isDecal && mesh->GetParent() && !mesh->IsCulled() && !mesh->GetController<NDecalController>())
             flats.push_back(mesh);
     };
     collect(collect, model, false);

@@ -111,11 +111,11 @@ public:
     void SetViewPoint(float x, float y); // what the camera looks at: the ground comes there
     bool WorldToScreen(const NiPoint3& position, int32_t& x, int32_t& y) const;
     void SetCharSubsystemOption(uint8_t quality);
-    void SetHouseMode(bool on); // fog and far objects
+    void SetHouseMode(bool on);                     // fog and far objects
     void OnNodeShown(NiAVObject* node, bool shown); // scenery that comes and goes stands in characters' way
     void AddDecalCreator(NDecalCreator* creator);
     void RemoveDecalCreator(NDecalCreator* creator);
-    bool CullTerrainQuadTree(); // finds the visible blocks; false: none
+    bool CullTerrainQuadTree();            // finds the visible blocks; false: none
     bool DumpSceneGraph();                 // to Config/SceneGraph.csv
     static void SetShowParticles(bool on); // in all worlds
     static void SetHideIgnoredDoodads(bool on);

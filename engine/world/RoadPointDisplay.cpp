@@ -108,7 +108,9 @@ void RoadPointDisplay::AddPoint(const RoadPoint& point)
         if (const RoadPoint* target = link ? system.GetUsedRoadPoint(link) : nullptr)
         {
             leadsAway |= target->map != point.map;
-            if (target->map == point.map && (target->number > point.number || !std::count(std::begin(target->links), std::end(target->links), int16_t(point.number))))
+            if (target->map == point.map &&
+                (target->number > point.number ||
+                    !std::count(std::begin(target->links), std::end(target->links), int16_t(point.number))))
                 AddLine(point, *target); // once for both ways
         }
 

@@ -12,7 +12,7 @@ public:
 
     void Show(int32_t map); // -1: nothing
     int32_t GetMap() const { return map; }
-    void Update(); // lays it on the ground anew, after the net or the ground changed
+    void Update();                         // lays it on the ground anew, after the net or the ground changed
     void MarkChanged() { changed = true; } // any thread
     NiNode* GetRoot() const { return root; }
 

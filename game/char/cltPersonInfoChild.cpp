@@ -291,7 +291,8 @@ void cltPersonInfoChild::SetAllMembersWord(int32_t value)
 // These become one another instead of being hired.
 static bool IsChangingClass(const cltKindInfo& kind)
 {
-    return std::ranges::any_of(std::initializer_list<const char16_t*>{ u"CLS1_ARTHUR", u"CLS1_WHITEARTHUR", u"CLS1_BLACKARTHUR" },
+    return std::ranges::any_of(
+        std::initializer_list<const char16_t*>{ u"CLS1_ARTHUR", u"CLS1_WHITEARTHUR", u"CLS1_BLACKARTHUR" },
         [&](const char16_t* key)
         {
             int32_t variant = -1;

@@ -119,7 +119,10 @@ TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
 TEST_F(NWorldManagerTest, LeavesNothingBehind)
 {
     const auto countThreads = []
-    { return std::distance(std::filesystem::directory_iterator("/proc/self/task"), std::filesystem::directory_iterator()); };
+    {
+        return std::distance(
+            std::filesystem::directory_iterator("/proc/self/task"), std::filesystem::directory_iterator());
+    };
     const auto threads = countThreads();
     for (int32_t round = 0; round < 12; round++)
     {

@@ -26,8 +26,8 @@ static std::string Way(const DrawnField& field, std::pair<int, int> from, std::p
     BFPathFinder finder(&field);
     finder.SetSize(int32_t(field.rows[0].size()), int32_t(field.rows.size()));
     std::string way;
-    for (const PathNode* node = finder.Find(
-             from.first, from.second, to.first, to.second, 1, 0, 0, 1, 1, maxSteps, extraSteps, reach);
+    for (const PathNode* node =
+             finder.Find(from.first, from.second, to.first, to.second, 1, 0, 0, 1, 1, maxSteps, extraSteps, reach);
          node; node = node->parent)
         way += (way.empty() ? "" : " ") + std::to_string(node->x) + "," + std::to_string(node->y);
     return way;

@@ -18,7 +18,8 @@ protected:
         demo::SaveRows(u"Village/VillageInfo.ndt", u"village\tremark\tname\tnation\tused\ta\tb\tc\td\te",
             u"7\t-\t1\tCHINA\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n3\t-\t1\tELSEWHERE\tTRUE\tFALSE\t1\tTRUE\t8\t9\r\n"
             u"5\t-\t1\tKOREA\ttrue\tFALSE\t0\tFALSE\t0\t0\r\n");
-        demo::SaveRows(u"Village/VillageNeedStrInfo.ndt", u"village\tremark\tstructure", u"7\t-\tBANK\r\n99\t-\tBANK\r\n");
+        demo::SaveRows(
+            u"Village/VillageNeedStrInfo.ndt", u"village\tremark\tstructure", u"7\t-\tBANK\r\n99\t-\tBANK\r\n");
         world.pclVillageManager = MakeOwned<cltVillageManager>();
         world.pclVillageManager->LoadVillage();
     }
@@ -77,8 +78,8 @@ TEST_F(Towns, LimitsSwitchFeaturesAndVillages)
     for (const auto* empty : { u"Char", u"Item", u"Map", u"Gate", u"SolSkin" })
         save(empty, u"");
     save(u"Village", u"7\t-\tCLIENT\t0\t-1\r\n3\t-\tSERVER\t0\t0\r\n");
-    save(u"System",
-        u"HOUSING\t-\tCLIENT\t1\r\nFISH\t-\tSERVER\t1\r\nMENTOR\t-\tALL\t1\r\nMENTOR\t-\tALL\t0\r\nnone\t-\tALL\t1\r\n");
+    save(u"System", u"HOUSING\t-\tCLIENT\t1\r\nFISH\t-\tSERVER\t1\r\nMENTOR\t-\tALL\t1\r\nMENTOR\t-\tALL\t0\r\nnone\t-"
+                    u"\tALL\t1\r\n");
     save(u"Quest", u"OLD\t1\t55\tQUEST_UNIQUE_REPLACE\tTRUE\t-\r\nOFF\t1\t56\tQUEST_UNIQUE_REPLACE\tFALSE\t-\r\n");
     save(u"Strength", u"10\t-\tALL\t1\t1\r\n11\t-\tItemStr\t1\t1\r\n");
     save(u"Craft", u"10\t-\tGuild\t1\r\n");
