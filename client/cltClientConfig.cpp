@@ -11,6 +11,7 @@
 #include "platform/Window.h"
 
 #include <algorithm>
+#include <numbers>
 
 static constexpr int32_t kHighestLevel = 4;
 
@@ -353,4 +354,36 @@ void cltClientConfig::ApplyAll()
     lowTexture = saved.lowTexture;
     SetParticles(saved.enableParticle);
     SetDecoration(saved.enableDecoration, true);
+}
+
+// --- Camera ---
+
+void cltClientConfig::SetCameraLimitMode(bool on) { cameraLimitMode = on; }
+
+void cltClientConfig::ApplyCameraMode(int32_t mode)
+{
+    NWorldManager* const world = GetCurrentWorldManager();
+    NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    if (!camera)
+        return;
+    constexpr float degree = std::numbers::pi_v<float> / 180;
+    constexpr float fieldOfView = 25, nearest = 2.4f, farthest = 13;
+    switch (mode)
+    {
+        case 0:
+            camera->SetDistanceLimits(cameraLimitMode ? 0.1f : nearest, farthest);
+            camera->SetFovDegrees(fieldOfView);
+            camera->SetPitchLimits(7 * degree, 70 * degree);
+            if (camera->GetPitch() >= 70 * degree) // its first view, or one of a battle
+                camera->SetPitch(50 * degree);
+            break;
+        case 1:
+            camera->SetDistanceLimits(5, 27);
+            camera->SetPitchLimits(degree, 89 * degree);
+            break;
+        case 2:
+            camera->SetDistanceLimits(10, 25);
+            camera->SetPitchLimits(30 * degree, 89 * degree);
+            break;
+    }
 }

@@ -27,11 +27,7 @@ void cltClientConfig::LoadVideoCaptureInfo(CDUIComboBox*) { NOT_BUILT("settings:
 
 void cltClientConfig::SelectCapturePreset(int32_t) { NOT_BUILT("settings: select capture preset"); }
 
-void cltClientConfig::ApplyCameraMode(int32_t) { NOT_BUILT("settings: apply camera mode"); }
-
 void cltClientConfig::ApplyCameraLimits() { NOT_BUILT("settings: apply camera limits"); }
-
-void cltClientConfig::SetCameraLimitMode(bool) { NOT_BUILT("settings: set camera limit mode"); }
 
 void cltClientConfig::SetShowVillageInfo(bool) { NOT_BUILT("settings: set show village info"); }
 

@@ -27,8 +27,8 @@ struct ServerConfig
     int16_t level = 1;
     int32_t charUnique = 1;
     int16_t map = 1;
-    int16_t x = 32;
-    int16_t y = 32;
+    int16_t x = 258;
+    int16_t y = 262;
 
     bool silent = false; // takes everything and says nothing, not even the keys
 };

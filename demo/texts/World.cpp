@@ -19,9 +19,10 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
 
-DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. $level" }, { 8, 4381, u"#name#  Lv.#level#" },
-    { 8, 7195, u"#mapname#" }, { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." },
-    { 21, 590, u"Notice" }, { 21, 591, u"You have left the game." });
+DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
+    { 8, 7195, u"#mapname#" }, { 7, 317, u"A village of free people" },
+    { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
+    { 21, 591, u"You have left the game." });
 
 DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow" }, { 3, 54, u"Gun" },
     { 3, 55, u"Staff" }, { 3, 58, u"Helmet" }, { 3, 59, u"Armour" }, { 3, 60, u"Gloves" }, { 3, 61, u"Trousers" },

@@ -77,7 +77,7 @@ namespace demo
                     startTile = OwnTile();
                     HoldForwardKey(true);
                 } },
-            { "6-walking", [] { return OwnTile() != startTile; }, 1500,
+            { "6-walking", [] { return OwnTile() != startTile; }, 2500,
                 []
                 {
                     HoldForwardKey(false);
