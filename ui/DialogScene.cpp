@@ -103,7 +103,9 @@ bool DialogScene::Draw(Point corner)
     renderer->Clear(NiRenderer::kClearDepth); // nothing of the world stands before a dialog
     renderer->SetCamera(&camera);
     culling.Cull(camera, *root);
+    sorting->StartAccumulating(&camera);
     renderer->Draw(visible);
+    sorting->FinishAccumulating(); // what one sees through comes last
     renderer->SetScissor(nullptr);
     renderer->SetAccumulator(before);
     if (cameraBefore)

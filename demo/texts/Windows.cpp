@@ -20,7 +20,7 @@ DEMO_TEXTS(Menu, { 12, 315, u"Item mall" }, { 12, 313, u"Booty" }, { 12, 97, u"L
     { 12, 107, u"Colosseum" }, { 12, 108, u"Letters" }, { 12, 260, u"Houses" }, { 12, 319, u"Furniture" },
     { 8, 7214, u"Mentor" }, { 8, 5189, u"Rewards of the hunt" }, { 8, 4833, u"What strengthens you" },
     { 8, 4974, u"Events" }, { 8, 7804, u"Level pass" }, { 12, 513, u"Fold the menu" }, { 12, 514, u"Open the menu" },
-    { 8, 2960, u"itemname x$num" });
+    { 8, 2960, u"#itemname# x#num#" });
 
 DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"Server" }, { 8, 9033, u"Guild" },
     { 8, 9034, u"Nation" }, { 8, 9035, u"Class" }, { 8, 9036, u"Party" }, { 8, 9037, u"Team" }, { 8, 9038, u"Shout" },

@@ -89,6 +89,7 @@ void CFMiniMapDlg::OnCreate()
         constexpr float size = 7;
         arrow = new NiNode;
         arrow->AttachChild(model);
+        model->SetTranslate(0, -2, 0); // before the land
         arrow->SetScale(size);
         Attach3DObject(arrow);
         SetNodePosition(arrow, middle.x, middle.y);
