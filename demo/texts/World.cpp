@@ -20,7 +20,7 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
-    { 8, 7195, u"#mapname#" }, { 7, 317, u"A village of free people" },
+    { 8, 7195, u"#mapname#" }, { 7, 1896, u"Welcome to Ashgrove." },
     { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
     { 21, 591, u"You have left the game." });
 
