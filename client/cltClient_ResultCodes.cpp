@@ -423,7 +423,5 @@ bool cltClient::OnServerRtnValue(const cltMsg& msg)
         ServerRtnValOperate(value);
     else if (cltStructureMngBasic* const structure = GetStructureManager(answer->structureKind))
         structure->SetServerRtnValue(value);
-    else
-        platform::ShowPrompt(u"vdfdf", Format(u"ydfdsf:%d", answer->structureKind));
     return true;
 }

@@ -11,7 +11,7 @@
 
 inline void InstallNumberedTexts(TestFolder& folder)
 {
-    constexpr int32_t texts = 4500;
+    constexpr int32_t texts = 6000;
     static constexpr const char* tables[] = { "TextmgrGlobal", "Notify", "Interface", "MessageBox", "TextMgr" };
     const std::u16string language = GetTextLanguage();
     for (const char* const table : tables)

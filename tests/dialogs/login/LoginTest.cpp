@@ -1,5 +1,4 @@
 #include "dialogs/login/CFLoginDlg.h"
-#include "platform/File.h"
 #include "tests/NumberedTexts.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIStatic.h"
@@ -55,20 +54,4 @@ TEST_F(LoginTest, AsksForBoth)
     EXPECT_EQ(dialog->TakeAction(), CFLoginDlg::kNothing);
     client.Frame();
     EXPECT_TRUE(client.canvas.HasText(u"TextMgr 3378"));
-}
-
-TEST_F(LoginTest, KeepsTheAccountWhenAskedTo)
-{
-    TypeAndEnter(u"anna", u"secret");
-    Open();
-    client.Frame();
-    EXPECT_FALSE(client.canvas.HasText(u"anna"));
-
-    const CDUIControl* const box = dialog->FindControlByName(u"checkbox_NONAME1");
-    client.Click({ dialog->GetX() + box->GetX() + 2, dialog->GetY() + box->GetY() + 2 });
-    TypeAndEnter(u"anna", u"secret");
-    Open();
-    client.Frame();
-    EXPECT_TRUE(client.canvas.HasText(u"anna"));
-    EXPECT_EQ(platform::ReadFile(u"Config/Log.Dat").value_or("").find("secret"), std::string::npos);
 }

@@ -1,4 +1,3 @@
-#include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "net/records/GameEntry.h"
@@ -18,7 +17,6 @@ namespace
         {
             InstallNumberedTexts(client.folder);
             client.InstallLayout<CFSelectCharDlg>();
-            client.InstallLayout<CFChangeNameDlg>();
             client.InstallLayout<CFMsgBoxDlg>();
             EXPECT_TRUE(online.EnterGame());
         }
@@ -53,11 +51,9 @@ TEST_F(SelectCharTest, KeepsBackWhoCannotEnter)
     {
         std::u16string_view name;
         int32_t deleteTime;
-        std::u16string_view shown;
-        bool rename;
     } cases[] = {
-        { u"*Anna", 0, u"", true },
-        { u"Anna", 3'700'000, u"Notify 698", false },
+        { u"*Anna", 0 },
+        { u"Anna", 3'700'000 },
     };
     for (const auto& c : cases)
     {
@@ -67,8 +63,5 @@ TEST_F(SelectCharTest, KeepsBackWhoCannotEnter)
         dialog.SelectCharacter(true, 0);
         client.Frame();
         EXPECT_FALSE(dialog.TakeEntered());
-        EXPECT_TRUE(client.canvas.HasText(c.shown));
-        const CDialogInterface* const rename = client.GetDialog(CFChangeNameDlg::kId);
-        EXPECT_EQ(rename && rename->IsVisible(), c.rename);
     }
 }

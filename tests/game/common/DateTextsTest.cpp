@@ -45,8 +45,8 @@ TEST(DateTexts, ThePlayerReadsWhatIsLeft)
     TestFolder folder;
     platform::ScriptedPrompts prompts; // the other tables are missing
     const std::u16string_view lines =
-        u"1085\tover\r\n1224\t#$day#d \r\n1615\tfor ever\r\n1616\t#$hour#h \r\n"
-        u"1617\t#$minute#m \r\n1530\tleft: \r\n2097\tbonus\r\n542\t#year#-#$month#-#$day#\r\n";
+        u"1085\tover\r\n1224\t#day#d \r\n1615\tfor ever\r\n1616\t#hour#h \r\n"
+        u"1617\t#minute#m \r\n1530\tleft: \r\n2097\tbonus\r\n542\t#year#-#month#-#day#\r\n";
     folder.Install(u"LANG/eng/TextMgr/TextMgr_Interface_eng.ntx",
         { reinterpret_cast<const char*>(lines.data()), lines.size() * 2 });
     folder.InstallWide(u"PatchInfo/PatchInfo.ndt", u"//\r\n[Default Language]\r\neng\r\n");

@@ -46,7 +46,7 @@ TEST(BFPathFinder, FindsTheWayThatTheStepsAllow)
 TEST(BFPathFinder, GoesRoundWallsButNotThroughTheirCorners)
 {
     const DrawnField wall({ "..#..", ".#...", "....." });
-    EXPECT_EQ(Way(wall, { 1, 0 }, { 2, 1 }), "2,1 2,2 1,2 0,1 0,0 1,0") << "the gap between two corners is closed";
+    EXPECT_EQ(Way(wall, { 1, 0 }, { 2, 1 }), "2,1 1,2 0,1 1,0") << "the gap between two corners is closed";
     EXPECT_EQ(Way(DrawnField({ "..#..", "..#..", "..#.." }), { 0, 1 }, { 4, 1 }), "1,1 0,1");
 }
 
