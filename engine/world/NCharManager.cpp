@@ -79,6 +79,13 @@ int32_t NCharManager::GetCharState(Char3DKey id)
 
 NiNode* NCharManager::GetCharSceneRoot() { return chars->GetCharManagerRoot(); }
 
+void NCharManager::SetPlayerChar(Char3DKey id)
+{
+    player = id;
+    if (N3DCGEChar* character = Find(id))
+        character->frustumTest = false;
+}
+
 int32_t NCharManager::AddManagedChar(Char3DKey id)
 {
     if (std::find(managed.begin(), managed.end(), id) != managed.end())

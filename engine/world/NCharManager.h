@@ -35,7 +35,7 @@ public:
     int32_t GetCharState(Char3DKey id); // 0 none, 1 loading, 2 ready, 3 failed
     N3DCGESubSystem* GetCharSubSystem() const { return chars.get(); }
     NiNode* GetCharSceneRoot();
-    void SetPlayerChar(Char3DKey id) { player = id; }     // picking skips it
+    void SetPlayerChar(Char3DKey id);                     // picking skips it, and it never rests
     void SetExcludedChar(Char3DKey id) { excluded = id; } // a second one that picking skips
     void SetFollowedChar(Char3DKey id) { followed = id; } // by the camera
     void ClearCharList() { managed.clear(); }             // characters that scenery makes way for

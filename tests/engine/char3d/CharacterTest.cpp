@@ -8,6 +8,7 @@
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/UpdateSceneManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/File.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
@@ -282,6 +283,31 @@ TEST_F(CharacterTest, PresetsDressItAndTellWhatItDoes)
     Run(3);
     chars.DeleteChar(guard);
     EXPECT_EQ(notes, (std::vector<std::string>{ "born", "hit", "struck", "again", "gone" }));
+}
+
+TEST_F(CharacterTest, ManyAreUpdatedSideBySide)
+{
+    folder->Install(u"LANG\\ALL\\UpdateSceneInfo.ndt", "[UseUpdateScene]\r\nTRUE\r\n");
+    CreateUpdateSceneManager();
+    std::vector<Char3DKey> crowd;
+    for (int i = 0; i < 12; i++)
+    {
+        crowd.push_back(chars.CreateChar("HEROMSWD2", float(i), 0, kLoadAsSwitched, false));
+        chars.SetTargetAnimation(crowd.back(), i % 2 ? kWalk : kWait, 1);
+    }
+    for (const Char3DKey id : crowd)
+        Settle(id);
+    Run(0.4f);
+    for (int i = 0; i < 12; i++)
+    {
+        chars.SetCharYaw(crowd[size_t(i)], 1, false);
+        const N3DCGEChar& character = *chars.GetCharSubSystem()->GetCharManager()->FindChar(crowd[size_t(i)].handle);
+        EXPECT_EQ(character.GetActor()->GetActor().GetCurrentAnimation(), i % 2 ? kWalk : kWait);
+        EXPECT_NEAR(PlaceOf(crowd[size_t(i)], "HEADDM1").x, float(i), 0.3f);
+    }
+    Run(0.2f);
+    EXPECT_EQ(chars.GetCharYaw(crowd[11]), 1);
+    DestroyUpdateSceneManager();
 }
 
 TEST_F(CharacterTest, StopsAtObstacles)

@@ -1,0 +1,233 @@
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIRadioButton.h"
+#include "ui/CDUISlider.h"
+#include "ui/ControlFillers.h"
+#include "ui/DdfLoader.h"
+#include "ui/IconSheets.h"
+#include "ui/ListRefill.h"
+
+#include <gtest/gtest.h>
+
+using namespace platform;
+
+namespace
+{
+    // One dialog from the lines of a layout; its events are written down.
+    struct WidgetTest : testing::Test
+    {
+        template <class T>
+        T& Make(std::string_view line)
+        {
+            DdfLoader file;
+            file.Parse("dialog>dialog,window,100,50,400,300,\n" + std::string(line) + '\n');
+            EXPECT_TRUE(file.CreateDialogAndFinish(&dialog, 1, u"window",
+                [](int32_t event, int32_t, CDUIControl*, void*)
+                {
+                    events.push_back(event);
+                    return true;
+                }));
+            events.clear();
+            return dynamic_cast<T&>(*dialog.GetControl(0));
+        }
+        void ClickIn(const CDUIControl& control, int32_t x, int32_t y)
+        {
+            client.Click({ dialog.GetX() + control.GetX() + x, dialog.GetY() + control.GetY() + y });
+        }
+
+        UiClient client;
+        CDialogInterface dialog;
+        static inline std::vector<int32_t> events;
+    };
+    using Events = std::vector<int32_t>;
+}
+
+TEST_F(WidgetTest, ButtonClicksWhenItIsReleasedInside)
+{
+    auto& button = Make<CDUIButton>("button>button,b,10,10,80,20,");
+    ClickIn(button, 5, 5);
+    EXPECT_EQ(events, Events{ EVENT_DUI_BUTTON_CLICKED });
+    client.Mouse(WM_LBUTTONDOWN, { 115, 65 });
+    client.Mouse(WM_LBUTTONUP, { 300, 200 });
+    button.SetEnabled(false);
+    ClickIn(button, 5, 5);
+    EXPECT_EQ(events.size(), 1u);
+}
+
+TEST_F(WidgetTest, EditBoxTakesWhatItMay)
+{
+    const struct
+    {
+        uint32_t mode;
+        int32_t most;
+        std::u16string_view typed, text;
+    } cases[] = {
+        { 0, 100, u"ab\bc", u"ac" },
+        { 0, 3, u"한글 text", u"한글 " },
+        { CDUIEditBox::kDigits, 100, u"-1a2", u"12" },
+        { CDUIEditBox::kReadOnly, 100, u"ab", u"" },
+        { CDUIEditBox::kMultiLine, 100, u"a\rb", u"a\r\nb" },
+        { 0, 100, u"a\rb", u"ab" },
+    };
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,60,,,,,,,,,14,");
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.mode);
+        const uint32_t all = CDUIEditBox::kDigits | CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine;
+        box.SetMode(all, false);
+        box.SetMode(c.mode, true);
+        box.SetMaxLength(c.most);
+        box.ClearText();
+        ClickIn(box, 20, 10);
+        client.Type(c.typed);
+        EXPECT_EQ(std::u16string_view(box.GetText()), c.text);
+    }
+}
+
+TEST_F(WidgetTest, ComboBoxOpensAndChooses)
+{
+    auto& box = Make<CDUIComboBox>("combobox>combobox,c,10,10,120,20,,,,,,,,,14,,60,");
+    for (const char16_t* const text : { u"one", u"two", u"three" })
+        box.AddTextItem(text, 0);
+    EXPECT_EQ(box.GetSelectedIndex(), 0);
+    ClickIn(box, 20, 10);
+    ASSERT_TRUE(box.IsOpened());
+    client.Frame();
+    EXPECT_TRUE(client.canvas.HasText(u"three"));
+    ClickIn(box, 20, 20 + box.GetItemHeight() + box.GetItemHeight() / 2 + 2);
+    EXPECT_FALSE(box.IsOpened());
+    EXPECT_EQ(box.GetSelectedIndex(), 1);
+    EXPECT_EQ(events, Events{ EVENT_DUI_COMBOBOX_SELECTION_CHANGED });
+}
+
+TEST_F(WidgetTest, RadioButtonsShareOneTick)
+{
+    auto& first = Make<CDUIRadioButton>("radiobutton>radiobutton,a,10,10,80,20,,,,,,,,,14,,,1,\n"
+                                        "radiobutton>radiobutton,b,10,40,80,20,,,,,,,,,14,,,1,\n"
+                                        "radiobutton>radiobutton,c,10,70,80,20,,,,,,,,,14,,,2,");
+    auto& second = dynamic_cast<CDUIRadioButton&>(*dialog.GetControl(1));
+    auto& other = dynamic_cast<CDUIRadioButton&>(*dialog.GetControl(2));
+    ClickIn(first, 5, 5);
+    ClickIn(other, 5, 5);
+    ClickIn(second, 5, 5);
+    EXPECT_FALSE(first.IsChecked());
+    EXPECT_TRUE(second.IsChecked());
+    EXPECT_TRUE(other.IsChecked());
+}
+
+TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
+{
+    auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
+    list.SetColumn(0, 100, int32_t(kLineLeft));
+    list.ShowHeader(false);
+    const auto fill = [&](std::initializer_list<int32_t> numbers)
+    {
+        const ListRefill refill(list);
+        for (const int32_t number : numbers)
+        {
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, Format(u"%d", number), number);
+            list.AddItem(row);
+        }
+    };
+    fill({ 3, 20, 100 });
+    ClickIn(list, 20, 30);
+    EXPECT_EQ(list.GetSelectedIndex(), 1);
+    fill({ 100, 3, 5, 20 });
+    EXPECT_EQ(list.GetSelectedIndex(), 3);
+    fill({ 7 });
+    EXPECT_EQ(list.GetSelectedIndex(), -1);
+
+    fill({ 3, 20, 100 });
+    list.SortByText(0, false, true);
+    EXPECT_EQ(list.GetItemUserValue(0, 0), 100);
+    list.SortByText(0, true, false);
+    EXPECT_EQ(list.GetItemUserValue(0, 0), 100); // "100" stands before "20"
+    EXPECT_EQ(list.GetItemUserValue(1, 0), 20);
+}
+
+TEST_F(WidgetTest, ColorStaticWrapsAndColours)
+{
+    auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,100,,,,,,,,,14,");
+    text.SetWordWrap(true);
+    text.SetText(u"<C06>gold</C> and white, over more than one line");
+    EXPECT_GT(text.GetLineCount(), 1);
+    EXPECT_LE(text.GetTextWidth(), 120);
+    client.Frame();
+    const auto color = [&](std::u16string_view part)
+    {
+        for (const auto& call : client.canvas.Calls())
+            if (call.text.starts_with(part))
+                return call.color;
+        return Color(0);
+    };
+    EXPECT_EQ(color(u"gold"), 0xFFE4B200u);
+    EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
+}
+
+TEST_F(WidgetTest, NumbersStayInTheirRange)
+{
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,");
+    const struct
+    {
+        std::u16string typed;
+        int64_t most;
+        bool grouped;
+        int64_t number;
+        std::u16string_view shown;
+    } cases[] = {
+        { u"250", 99, false, 99, u"99" },
+        { u"5", 99, false, 5, u"5" },
+        { u"", 99, false, 0, u"" },
+        { u"1234567", 9'999'999, true, 1'234'567, u"1,234,567" },
+        { u"99999999999999999999999", INT64_MAX / 16, false, INT64_MAX / 16, u"576460752303423487" },
+    };
+    for (const auto& c : cases)
+    {
+        box.SetText(c.typed);
+        EXPECT_EQ(LimitNumber(&box, c.most, c.grouped), c.number);
+        EXPECT_EQ(std::u16string_view(box.GetText()), c.shown);
+    }
+}
+
+TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
+{
+    auto& below = Make<CDUIButton>("button>button,b,10,10,80,20,");
+    DdfLoader file;
+    file.Parse("dialog>dialog,window,100,50,400,300,\n");
+    CDialogInterface above;
+    ASSERT_TRUE(file.CreateDialog(&above, 2, u"window", nullptr));
+    client.Dialogs().ActivateDialog(&above, true);
+    ClickIn(below, 5, 5);
+    EXPECT_TRUE(events.empty());
+    above.Hide();
+    ClickIn(below, 5, 5);
+    EXPECT_EQ(events, Events{ EVENT_DUI_BUTTON_CLICKED });
+}
+
+TEST(DdfLoader, ReadsOnlyWhatACommaEnds)
+{
+    DdfLoader file;
+    file.Parse("button>button,short,1,2,30,40\n"
+               "BUTTON>BUTTON,unknown,1,2,3,4,\n"
+               "button>button,strip,1,2,30,40,DUI/Demo/Button.tga,,,,,,,,14,,,,,,,,0,0,120,20,\n"
+               "button>button,lost,1,2,30,40,");
+    ASSERT_EQ(file.GetTemplates().size(), 3u);
+    EXPECT_EQ(file.GetTemplates()[0].width, 30);
+    EXPECT_EQ(file.GetTemplates()[0].height, 0);
+    EXPECT_EQ(file.GetTemplates()[1].type, 0);
+    EXPECT_EQ(file.GetTemplates()[2].PictureRect(), (Rect{ 0, 0, 30, 20 })); // the first of four looks
+    EXPECT_FALSE(file.FindTemplate(u"lost"));
+    EXPECT_TRUE(file.FindTemplate(u"SHORT"));
+}
+
+TEST(IconSheets, CellsLieWhereTheyWereDrawn)
+{
+    const Rect cell = GetIconGrid(IconSheet::Item).Cell(27);
+    EXPECT_EQ(cell, (Rect{ 279, 80, 320, 120 }));
+}
