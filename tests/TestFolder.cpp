@@ -1,6 +1,7 @@
 #include "tests/TestFolder.h"
 
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "platform/Paths.h"
 
 #include <algorithm>
@@ -9,7 +10,7 @@
 
 namespace fs = std::filesystem;
 
-TestFolder::TestFolder()
+TestFolder::TestFolder() : codePage(platform::CodePage())
 {
     std::string name = (fs::temp_directory_path() / "kestrovia-test-XXXXXX").string();
     const fs::path root = mkdtemp(name.data());
@@ -21,6 +22,7 @@ TestFolder::TestFolder()
 
 TestFolder::~TestFolder()
 {
+    platform::SetCodePage(codePage);
     std::error_code error;
     fs::remove_all(installed.parent_path(), error);
 }

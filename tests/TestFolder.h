@@ -17,4 +17,7 @@ public:
     void InstallWide(std::u16string_view path, std::u16string_view text); // UTF-16 with mark
 
     std::filesystem::path installed, user;
+
+private:
+    const int codePage; // an edition in the folder may set its own
 };

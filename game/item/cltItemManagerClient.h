@@ -5,6 +5,7 @@
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltItemUniqueList.h"
 
+class CDUIComboBox;
 struct UseItemRecord;
 
 class cltItemManagerClient : public cltItemManagerCommon
@@ -67,8 +68,8 @@ public:
     const SelectedMaterial& GetSelectedMaterial() const { return selectedMaterial; } // chosen by the last check
 
     // Combo boxes of the game master's tools.
-    int32_t FillItemTypeList(void* window, int32_t control, bool includeHidden) const;
-    int32_t FillItemListOfType(void* window, int32_t control, int32_t itemClass, int32_t mode, bool hidden) const;
+    void FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const;
+    void FillItemListOfType(CDUIComboBox& combo, int32_t itemClass, int32_t mode, bool hidden) const; // mode 1: all
 
 private:
     std::array<uint32_t, 5> colours{}; // by quality

@@ -44,8 +44,3 @@ ItemEntry cltItemManagerClient::FindTalismanPartner(const ItemEntry&, int32_t)
 {
     return NOT_BUILT("find talisman partner");
 }
-int32_t cltItemManagerClient::FillItemTypeList(void*, int32_t, bool) const { return NOT_BUILT("fill item type list"); }
-int32_t cltItemManagerClient::FillItemListOfType(void*, int32_t, int32_t, int32_t, bool) const
-{
-    return NOT_BUILT("fill item list of type");
-}

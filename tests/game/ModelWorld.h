@@ -2,7 +2,6 @@
 #pragma once
 
 #include "game/common/cltCommonLogic.h"
-#include "platform/CodePage.h"
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
 
@@ -16,13 +15,9 @@ class ModelWorld : public cltCommonLogic
 {
 public:
     ModelWorld() : cltCommonLogic(u"", RunMode::Client, 2) {}
-    ~ModelWorld() override { platform::SetCodePage(codePage); } // CheckEdition sets the edition's own
     void BindNetworkPersons() override {}
 
 #define MANAGER(type, name) using cltCommonLogic::pcl##name;
 #include "game/common/CommonManagers.inc"
 #undef MANAGER
-
-private:
-    const int codePage = platform::CodePage();
 };
