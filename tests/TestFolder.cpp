@@ -22,7 +22,8 @@ TestFolder::TestFolder() : codePage(platform::CodePage())
 
 TestFolder::~TestFolder()
 {
-    platform::SetCodePage(codePage);
+    if (platform::CodePage() != codePage) // a folder that lives to the end finds no tables any more
+        platform::SetCodePage(codePage);
     std::error_code error;
     fs::remove_all(installed.parent_path(), error);
 }
