@@ -66,8 +66,7 @@ static bool UnpackBare(const fs::path& from, const fs::path& to, bool lzma)
     std::vector<uint8_t> input(256 << 10), output(1 << 20);
     z_stream z = {};
     lzma_stream l = LZMA_STREAM_INIT;
-    lzma ? void(lzma_alone_decoder(&l, UINT64_MAX)) : void(inflateInit(&z));
-    bool more = true;
+    bool more = lzma ? lzma_alone_decoder(&l, UINT64_MAX) == LZMA_OK : inflateInit(&z) == Z_OK;
     while (more)
     {
         z.next_in = input.data();

@@ -1,8 +1,8 @@
 #include "core/Format.h"
+#include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/world/TableRows.h"
 #include "game/common/MagicIndex.h"
-#include "platform/File.h"
 #include "platform/TextCoding.h"
 
 #include <algorithm>
@@ -77,7 +77,7 @@ namespace demo
             std::u16string lines;
             for (int32_t text = 1; text <= kTexts / std::ssize(kFiles); text++)
                 lines += Format(u"%d\tA line of text that somebody reads, number %d\r\n", text, text);
-            good &= platform::WriteFile(Format(u"LANG\\eng\\TextMgr\\%s_eng.ntx", file),
+            good &= SaveFile(Format(u"LANG\\eng\\TextMgr\\%s_eng.ntx", file),
                 platform::EncodeText(lines, platform::TextEncoding::Utf16));
         }
         return good;
