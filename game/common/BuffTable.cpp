@@ -1,6 +1,13 @@
 #include "game/common/BuffTable.h"
 
 #include "base/ReadTable.h"
+#include "client/cltClient.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "dialogs/world/CFEventViewDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/common/MagicIndex.h"
 
 #include <algorithm>
@@ -75,4 +82,32 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
             entry = { key, index, { parameters[0], parameters[1], parameters[2] }, kFullRate };
     };
     ReadTable(u"Item/BufSubMagicInfo.ndt", nullptr, add, key, magic, parameters);
+}
+
+void RefreshBuffDialogs(bool quiet)
+{
+    constexpr int32_t kBuffList = 437, kServiceBuff = 5, kServiceButton = 20;
+    constexpr Point kPlace{ 615, 189 };
+    const auto* const persons = pclLogic->GetPersonInfoManager();
+    const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr;
+    if (!pclClient || !own)
+        return;
+    const bool hasService = own->GetBuffSubKind() > 0;
+    pclClient->GetDialog(kBuffList, true);
+    if (auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>(true))
+        if (!buffs->TakeNewBuffFlag() && !quiet && hasService) // the first one after entering is no news
+        {
+            buffs->SetPosition(kPlace.x, kPlace.y);
+            buffs->Show();
+            buffs->OnBuffInfo();
+        }
+    if (own->HasBuff(kServiceBuff))
+    {
+        if (auto* const menu = hasService ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr)
+            menu->SetMenuNotify(kServiceButton, true);
+        if (auto* const events = pclClient->GetDialog<CFEventViewDlg>())
+            events->Refresh();
+    }
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->SetPCRoomMark(hasService);
 }

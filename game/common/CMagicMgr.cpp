@@ -1,8 +1,11 @@
 #include "game/common/CMagicMgr.h"
 
+#include "base/NProfiler.h"
 #include "base/ReadTable.h"
+#include "base/ShowMessageBoxF.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/common/MagicObjects.h"
 
 #include <algorithm>
 
@@ -56,3 +59,37 @@ static const Info* Find(const std::vector<Info>& list, int32_t magic)
 const ThunderInfo* CMagicMgr::FindThunderInfo(int32_t magic) const { return Find(thunders, magic); }
 
 const FireBallInfo* CMagicMgr::FindFireBallInfo(int32_t magic) const { return Find(fireBalls, magic); }
+
+// --- Magic that is seen ----------------------------------------------------------------------------------------------
+
+int32_t CMagicMgr::CreateMagic(const MagicStartInfo& start, bool alternative, bool placeOnly)
+{
+    const MagicEntry* const entry = store.GetMagicEntry(start.magic);
+    const auto slot = std::ranges::find_if(objects, [](const auto& object) { return !object; });
+    if (!entry || slot == objects.end())
+        return -1;
+    *slot = MakeMagicObject(alternative ? entry->alternativeObjectType : entry->objectType, *this, start, placeOnly);
+    if (!*slot)
+    {
+        ShowMessageBoxF(u"Vd3sdfdsf", u"f3df:%d", start.magic);
+        return -1;
+    }
+    (*slot)->Start();
+    return int32_t(slot - objects.begin());
+}
+
+void CMagicMgr::SetMagicParams(int32_t slot, int32_t caster, int32_t target, int32_t camera)
+{
+    if (slot >= 0 && slot < kMaxObjects && objects[size_t(slot)])
+        objects[size_t(slot)]->SetCamera(caster, target, camera);
+}
+
+void CMagicMgr::Action()
+{
+    PROFILE("CMagicMgr::Action");
+    for (auto& object : objects)
+        if (object && object->Action())
+            object.reset();
+}
+
+void CMagicMgr::ClearMagicObjects() { objects = {}; }

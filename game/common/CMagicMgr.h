@@ -1,7 +1,6 @@
 // All magic: its data, and the objects that show it in a running battle.
 #pragma once
 
-#include "core/Owned.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/common/MagicStartInfo.h"
 
@@ -49,14 +48,15 @@ public:
     const ThunderInfo* FindThunderInfo(int32_t magic) const;
     const FireBallInfo* FindFireBallInfo(int32_t magic) const;
 
-    int32_t CreateMagic(const MagicStartInfo& start, bool alternative, bool flag); // its slot, or -1
+    // Its slot, or -1. With placeOnly a target that is no figure but a place will do.
+    int32_t CreateMagic(const MagicStartInfo& start, bool alternative, bool placeOnly);
     void SetMagicParams(int32_t slot, int32_t caster, int32_t target, int32_t camera);
     void Action(); // once a frame
     void ClearMagicObjects();
 
 private:
     CMagicAttribute store;
-    std::array<Owned<CMagicBaseObj>, kMaxObjects> objects;
+    std::array<std::unique_ptr<CMagicBaseObj>, kMaxObjects> objects;
     std::vector<ThunderInfo> thunders;
     std::vector<FireBallInfo> fireBalls;
 };

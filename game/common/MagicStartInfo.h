@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/battle/ActionKey.h"
+
 #include <cstdint>
 
 // One use of a magic, as the battle wants it shown. Caster and target are numbers of battle figures, on a battlefield
@@ -14,7 +16,6 @@ struct MagicStartInfo
     int32_t caster = 0;
     int32_t target = 0;
     int32_t unused[2] = {};
-    int32_t point = 0; // where bullets and smokes belong
-    int16_t pointX = 0, pointY = 0;
+    ActionKey key; // of the action whose results the server has sent
     int32_t tileX = -1, tileY = -1; // of a target that is a place
 };

@@ -149,3 +149,26 @@ TEST_F(StartUp, DataOfAnotherVersionEndTheRun)
     EXPECT_EQ(prompts.Shown()[0].text, u"Game version failed.");
     EXPECT_NE(cltCommonLogic::GetExitMark(), 0u);
 }
+
+// What happens to others comes as a text's number with its values.
+TEST_F(StartUp, NoticesOfTheServerAreFilled)
+{
+    const std::u16string lines = u"1015\t#name# has come\r\n1019\t#name1# found #num# #itemname#\r\n9\tplain\r\n";
+    EXPECT_TRUE(platform::WriteFile(u"LANG/eng/TextMgr/TextMgr_Notify_eng.ntx",
+        { reinterpret_cast<const char*>(lines.data()), lines.size() * 2 }));
+    Run();
+    const auto read = [](std::u16string_view rest)
+    {
+        char16_t text[64] = u"before";
+        ResolveEncodedText((u"|\u00BF\uFF1F\u00A7|\7" + std::u16string(rest)).c_str(), text, std::size(text));
+        return std::u16string(text);
+    };
+    EXPECT_EQ(read(u"9"), u"plain");
+    EXPECT_EQ(read(u"1015\tAda"), u"Ada has come");
+    EXPECT_EQ(read(u"1019\tAda\t102\t1500"), u"Ada found 1,500 Knight's sword");
+    EXPECT_EQ(read(u"1019\tAda\t29000\t1"), u"before") << "there is no such item";
+
+    char16_t name[32];
+    EXPECT_EQ(std::u16string(ResolveTextRef(name, 32, u"]*[22")), u"Wolf");
+    EXPECT_EQ(std::u16string(ResolveTextRef(name, 32, u"Ada")), u"Ada");
+}

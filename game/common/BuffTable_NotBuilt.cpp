@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "game/common/BuffTable.h"
-
-void RefreshBuffDialogs(bool) { NOT_BUILT("buff dialogs"); }
