@@ -50,9 +50,6 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     doodads = std::make_unique<NDoodadManager>(*terrain, *path);
     effects = std::make_unique<NEffectManager>();
     chars = std::make_unique<NCharManager>(*this);
-    N3DCCharManager* walkers = chars->GetCharSubSystem()->GetCharManager();
-    doodads->onAttached = [=](NDoodadInstObject& doodad) { walkers->AddObstacles(doodad.GetModel()); };
-    doodads->onDetached = [=](NDoodadInstObject& doodad) { walkers->RemoveObstacles(doodad.GetModel()); };
     selector = std::make_unique<N3DSelector>();
     selector->AddCallbackObject(doodads.get());
     selector->AddCallbackObject(chars.get());

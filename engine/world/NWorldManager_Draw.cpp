@@ -5,14 +5,17 @@
 #include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NWaterManager.h"
+#include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
+#include "engine/world/NVisTracker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
+#include "platform/Clock.h"
 #include "platform/Image.h"
 #include "scenegraph/NiFogProperty.h"
 #include "scenegraph/NiMeshCullingProcess.h"
@@ -47,8 +50,14 @@ void NWorldManager::Draw(const NiCamera& view, NiAVObject* scene, NiCullingProce
         return;
     NiVisibleArray& visible = GetVisibleArray();
     visible.RemoveAll();
+    const int64_t start = platform::Clock::Ticks();
     culling.Cull(view, *scene);
+    const int64_t culled = platform::Clock::Ticks();
+    GetPerformanceOverlay().visibleNodes += uint32_t(visible.GetCount());
     NiRenderer::GetRenderer()->Draw(visible);
+    FrameClock::Durations& durations = GetFrameClock().durations;
+    durations.cull += float(culled - start) / 10;
+    durations.render += float(platform::Clock::Ticks() - culled) / 10;
 }
 
 void NWorldManager::PartialRender(const NiCamera& view, NiAVObject* object, NiCullingProcess& culling)
@@ -67,6 +76,8 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     renderer->SetMainCamera(&view);
     NiMeshCullingProcess plain(&GetVisibleArray());
     NDistCulling distant(&GetVisibleArray());
+    GetFrameClock().durations.cull = GetFrameClock().durations.render = 0;
+    GetPerformanceOverlay().visibleNodes = 0;
     const AccumulatorScope accumulators(*renderer);
     const auto accumulate = [&](auto draw)
     {

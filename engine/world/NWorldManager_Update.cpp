@@ -5,6 +5,7 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectManager.h"
+#include "engine/world/FrameClock.h"
 #include "engine/world/N3DCChar.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDecalCreator.h"
@@ -16,6 +17,7 @@
 #include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "platform/Clock.h"
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiFogProperty.h"
 #include "scenegraph/NiMesh.h"
@@ -74,8 +76,10 @@ void NWorldManager::UpdateDoodad(NiMeshUpdateProcess& process)
 
 void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
 {
+    const int64_t start = platform::Clock::Ticks();
     SetCharLodReference(camera->GetCamera());
     chars->Update(process);
+    GetFrameClock().durations.characterUpdate = float(platform::Clock::Ticks() - start) / 10;
     blobShadowRoot->UpdateNodeBound();
     NiPoint3 place;
     if (chars->GetCharManagerFlag() && chars->GetCameraTarget(place))

@@ -76,7 +76,8 @@ private:
     int32_t step = 0;
 };
 
-// --- Smoke, then the hit -------------------------------------------------------------------------------------------------
+// --- Smoke, then the hit
+// -------------------------------------------------------------------------------------------------
 
 class CMagicThunderObj : public CMagicBaseObj
 {
@@ -130,7 +131,8 @@ private:
     bool hit = false;
 };
 
-// --- Bullets -----------------------------------------------------------------------------------------------------------------
+// --- Bullets
+// -----------------------------------------------------------------------------------------------------------------
 
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
@@ -143,8 +145,8 @@ static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3&
 class CMagicFireBallObj : public CMagicBaseObj
 {
 public:
-    CMagicFireBallObj(CMagicMgr& owner, const MagicStartInfo& start, bool placeOnly, int32_t kind = 0, int32_t shots = 1,
-        int32_t interval = 0)
+    CMagicFireBallObj(CMagicMgr& owner, const MagicStartInfo& start, bool placeOnly, int32_t kind = 0,
+        int32_t shots = 1, int32_t interval = 0)
         : CMagicBaseObj(owner, start, placeOnly), kind(kind), shots(shots), interval(interval)
     {
     }
@@ -203,7 +205,8 @@ private:
     int32_t kind;
 };
 
-// --- Figures that are summoned -------------------------------------------------------------------------------------------
+// --- Figures that are summoned
+// -------------------------------------------------------------------------------------------
 
 // The camera follows the first figure, looks at the target, and comes back.
 class CMagicRushObj : public CMagicBaseObj
@@ -254,7 +257,8 @@ public:
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;
-            if (count > 0 && FindFigure(targets[i % count], goal) && BuildMove(order, 0, int32_t(goal.x), int32_t(goal.y)))
+            if (count > 0 && FindFigure(targets[i % count], goal) &&
+                BuildMove(order, 0, int32_t(goal.x), int32_t(goal.y)))
                 beast->QueueOrder(order);
         }
     }
@@ -290,8 +294,7 @@ std::unique_ptr<CMagicBaseObj> MakeMagicObject(
     switch (type)
     {
         case kThunder: return std::make_unique<CMagicThunderObj>(owner, start, placeOnly);
-        case kDoubleFireBall:
-            return std::make_unique<CMagicFireBallObj>(owner, start, placeOnly, kDoubleBullet, 2, 5);
+        case kDoubleFireBall: return std::make_unique<CMagicFireBallObj>(owner, start, placeOnly, kDoubleBullet, 2, 5);
         case kStampede: return std::make_unique<CMagicStampede>(owner, start, placeOnly);
         case kMeteor: return std::make_unique<CMagicMeteor>(owner, start, placeOnly, kMeteorBullet);
         case kRainOfFire: return std::make_unique<CMagicMeteor>(owner, start, placeOnly, kRainBullet);

@@ -16,6 +16,6 @@ struct MagicStartInfo
     int32_t caster = 0;
     int32_t target = 0;
     int32_t unused[2] = {};
-    ActionKey key; // of the action whose results the server has sent
+    ActionKey key;                  // of the action whose results the server has sent
     int32_t tileX = -1, tileY = -1; // of a target that is a place
 };

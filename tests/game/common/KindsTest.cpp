@@ -82,8 +82,8 @@ TEST_F(Kinds, TheRowOfTheOwnLanguageStands)
 TEST_F(Kinds, WrongCellsAreToldAndTheRestStands)
 {
     const cltKindInfo& fox = Load(u"KIND_FOXF1",
-        Kind(u"NOBODY", u"ALL", 1).Text() + Kind(u"WOLFF1", u"ALL", 22).Set(6, u"AT_NOTHING").Set(43, 5).Text()
-            + Kind(u"FOXF1", u"ALL", 21).Set(64, u" HERO + SOL +MISSPELT").Set(65, -3).Set(71, 25).Set(43, 3).Text());
+        Kind(u"NOBODY", u"ALL", 1).Text() + Kind(u"WOLFF1", u"ALL", 22).Set(6, u"AT_NOTHING").Set(43, 5).Text() +
+            Kind(u"FOXF1", u"ALL", 21).Set(64, u" HERO + SOL +MISSPELT").Set(65, -3).Set(71, 25).Set(43, 3).Text());
     EXPECT_THAT(prompts.Shown(), SizeIs(3));
     EXPECT_EQ(fox.GetLevel(), 3);
     EXPECT_TRUE(fox.HasAtbFlag(KindFlag::HERO) && fox.HasAtbFlag(KindFlag::SOL) && !fox.HasAtbFlag(KindFlag::MOVE));
@@ -98,13 +98,15 @@ TEST_F(Kinds, GradesThatMagicLacksRepeatTheOneBefore)
     demo::SaveRows(u"Magic/Magic.ndt", u"-",
         Magic(kKey, 0, 10).Set(51, u"WPNTYPE_SWD+WPNTYPE_BOW").Text() + Magic(kKey, 3, 40).Text());
     demo::SaveRows(u"Magic/MagicPVP.ndt", u"-", Magic(kKey, 3, 44).Text());
-    demo::SaveRows(LanguagePath(u"Magic/Magic.ndt"), u"-", Magic(kKey, 0, 11).Set(5, u"").Text() + Magic(kKey, 4, 99).Text());
+    demo::SaveRows(
+        LanguagePath(u"Magic/Magic.ndt"), u"-", Magic(kKey, 0, 11).Set(5, u"").Text() + Magic(kKey, 4, 99).Text());
     CMagicMgr magics;
     magics.LoadMagicData(false);
     EXPECT_THAT(prompts.Shown(), SizeIs(0));
 
     const int32_t fireball = FindMagicIndex(kKey);
-    const auto power = [&](int32_t grade, int32_t battle = 0) { return magics.GetAttribute(fireball, grade, battle)->powerBase; };
+    const auto power = [&](int32_t grade, int32_t battle = 0)
+    { return magics.GetAttribute(fireball, grade, battle)->powerBase; };
     EXPECT_EQ(power(0), 11) << "the edition's own value";
     EXPECT_EQ(power(2), 10) << "filled before the edition's values came";
     EXPECT_EQ(power(4), 99);
@@ -119,8 +121,8 @@ TEST_F(Kinds, GradesThatMagicLacksRepeatTheOneBefore)
 TEST_F(Kinds, MagicThatStandsTwiceEndsTheTable)
 {
     demo::SaveRows(u"Magic/Magic.ndt", u"-",
-        Magic(u"MAGIC_FIREBALL1", 0, 10).Text() + Magic(u"MAGIC_FIREBALL1", 0, 20).Text()
-            + Magic(u"MAGIC_RAIN", 0, 30).Text());
+        Magic(u"MAGIC_FIREBALL1", 0, 10).Text() + Magic(u"MAGIC_FIREBALL1", 0, 20).Text() +
+            Magic(u"MAGIC_RAIN", 0, 30).Text());
     CMagicMgr magics;
     magics.LoadMagicData(false);
     ASSERT_THAT(prompts.Shown(), SizeIs(1));

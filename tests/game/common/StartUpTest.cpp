@@ -154,8 +154,8 @@ TEST_F(StartUp, DataOfAnotherVersionEndTheRun)
 TEST_F(StartUp, NoticesOfTheServerAreFilled)
 {
     const std::u16string lines = u"1015\t#name# has come\r\n1019\t#name1# found #num# #itemname#\r\n9\tplain\r\n";
-    EXPECT_TRUE(platform::WriteFile(u"LANG/eng/TextMgr/TextMgr_Notify_eng.ntx",
-        { reinterpret_cast<const char*>(lines.data()), lines.size() * 2 }));
+    EXPECT_TRUE(platform::WriteFile(
+        u"LANG/eng/TextMgr/TextMgr_Notify_eng.ntx", { reinterpret_cast<const char*>(lines.data()), lines.size() * 2 }));
     Run();
     const auto read = [](std::u16string_view rest)
     {
