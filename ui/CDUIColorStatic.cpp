@@ -342,7 +342,8 @@ bool CDUIColorStatic::HandleMouse(const UiMessage& message, Point point)
 {
     if (!enabled || !visible)
         return false;
-    if (overflow && scrollBar.HandleMouse(message, point))
+    const bool scrolls = overflow || scrollEvents; // it may also scroll controls that are no text
+    if (scrolls && scrollBar.HandleMouse(message, point))
     {
         if (scrollEvents)
             Raise(EVENT_DUI_COLORSTATOC_SCROLL);
@@ -351,13 +352,15 @@ bool CDUIColorStatic::HandleMouse(const UiMessage& message, Point point)
     const bool inside = boundingBox.Contains(point);
     if (message.id == WM_MOUSEWHEEL)
     {
-        if (!overflow || !(inside || scrollEvents))
+        if (!scrolls || !(inside || scrollEvents))
             return false;
         scrollBar.ScrollByWheel(ui::WheelSteps(message));
         if (scrollEvents)
             Raise(EVENT_DUI_COLORSTATOC_SCROLL);
         return true;
     }
+    if (message.id == WM_LBUTTONUP)
+        CaptureMouse(false);
     if (!inside)
         return false;
     switch (message.id)
@@ -373,10 +376,7 @@ bool CDUIColorStatic::HandleMouse(const UiMessage& message, Point point)
             Raise(
                 message.id == WM_LBUTTONDOWN ? EVENT_DUI_COLORSTATOC_LBUTTONDOWN : EVENT_DUI_COLORSTATOC_LBUTTONDBLCLK);
             return true;
-        case WM_LBUTTONUP:
-            CaptureMouse(false);
-            Raise(EVENT_DUI_COLORSTATOC_LBUTTONUP);
-            return true;
+        case WM_LBUTTONUP: Raise(EVENT_DUI_COLORSTATOC_LBUTTONUP); return true;
         default: return false;
     }
 }

@@ -199,6 +199,15 @@ void CDUIControl::SetElementTexture(const char16_t* path, int32_t element)
     target->texture = dialog->AddTexture(texturePath.c_str());
 }
 
+void CDUIControl::SetThirdElementTexture(const char16_t* path)
+{
+    constexpr int32_t third = 2;
+    if (path && *path)
+        SetElementTexture(path, third);
+    else if (CDUIElement* const element = path ? GetElement(third) : nullptr)
+        element->texture = -1;
+}
+
 void CDUIControl::SetTextureRect(Rect rect)
 {
     if (elements.empty())

@@ -102,7 +102,7 @@ public:
     // Picture
     void SetTexture(const char16_t* path);
     void SetElementTexture(const char16_t* path, int32_t element);
-    void SetThirdElementTexture(const char16_t* path) { SetElementTexture(path, 2); }
+    void SetThirdElementTexture(const char16_t* path); // "" takes the picture away
     void SetTextureRect(Rect rect);
     void SetElementTextureRect(Rect rect, int32_t element);
     void SetTextureCoords(uint32_t leftRight, uint32_t topBottom);

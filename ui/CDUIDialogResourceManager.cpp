@@ -322,7 +322,7 @@ bool CDUIDialogResourceManager::SetToolTipItemTextEx(
 }
 
 bool CDUIDialogResourceManager::ShowToolTipEx(CDUIControl* control, const char16_t* text, int32_t atlas, int32_t icon,
-    bool compare, Color color, int32_t kind, Color, bool titleOverride, Color titleColor)
+    bool compare, Color color, int32_t kind, Color compareColor, bool titleOverride, Color titleColor)
 {
     if (kind == 0)
         return ShowToolTip(text, control, atlas, icon);
@@ -331,6 +331,7 @@ bool CDUIDialogResourceManager::ShowToolTipEx(CDUIControl* control, const char16
     toolTipTexts->color = color;
     toolTipTexts->titleOverride = titleOverride;
     toolTipTexts->titleColor = titleColor;
+    toolTipTexts->compareColor = compareColor;
     return ShowItemToolTip(*toolTipTexts, control, atlas, icon);
 }
 

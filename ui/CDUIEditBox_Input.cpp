@@ -232,7 +232,11 @@ bool CDUIEditBox::HandleMouse(const UiMessage& message, Point point)
             if (IsReadOnly())
                 return inside && ClickLink(point, EVENT_DUI_EDITBOX_RECTLCLICK);
             return std::exchange(dragging, false);
-        case WM_RBUTTONUP: return IsReadOnly() && inside && ClickLink(point, EVENT_DUI_EDITBOX_RECTRCLICK);
+        case WM_RBUTTONUP:
+            if (!inside)
+                return false;
+            TakeFocus();
+            return IsReadOnly() && ClickLink(point, EVENT_DUI_EDITBOX_RECTRCLICK);
         default: return false;
     }
 }

@@ -319,9 +319,9 @@ void CDUIListBox::SetTextColor(Color color)
     SetHeaderColor(part(16), part(8), part(0), part(24));
 }
 
-void CDUIListBox::SetTextColorRGB(int32_t a, int32_t b, int32_t c, int32_t d)
+void CDUIListBox::SetTextColorRGB(int32_t red, int32_t green, int32_t blue, int32_t alpha)
 {
-    SetTextColor(ui::PackColor(a, b, c, d));
+    SetTextColor(ui::PackColor(alpha < 0 ? 255 : alpha, red, green, blue));
 }
 
 void CDUIListBox::SetTextPrintOption(uint32_t format) { columnFormat.fill(format); }
@@ -351,5 +351,7 @@ void CDUIListBox::UpdateRects()
     scrollBar.SetLocationAndSize(left ? boundingBox.left : boundingBox.right - scrollBarWidth, boundingBox.top,
         scrollBarWidth, textRect.Height() - 1);
     scrollBar.SetPageSize(itemHeight > 0 ? textRect.Height() / (itemHeight + rowSpacing) : textRect.Height());
+    if (selected >= 0)
+        scrollBar.ShowItem(selected);
     scrollBarShown = textRect.Height() < GetCount() * itemHeight;
 }

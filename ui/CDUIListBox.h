@@ -63,7 +63,7 @@ public:
     void SetInsets(int32_t border, int32_t margin, int32_t cell);
 
     void SetTextColor(Color color) override; // rows and header
-    void SetTextColorRGB(int32_t a, int32_t b, int32_t c, int32_t d = -1) override;
+    void SetTextColorRGB(int32_t red, int32_t green, int32_t blue, int32_t alpha = -1) override;
     void SetTextPrintOption(uint32_t format) override; // of all columns
     uint32_t GetTextPrintOption() const override;
     int32_t OnInit() override;

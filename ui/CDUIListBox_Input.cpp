@@ -91,6 +91,9 @@ bool CDUIListBox::HandleMouse(const UiMessage& message, Point point)
         case WM_LBUTTONDOWN:
         case WM_LBUTTONDBLCLK: return Press(message, point);
         case WM_RBUTTONUP:
+            if (!rightButtonSelect)
+                return false;
+            [[fallthrough]];
         case WM_LBUTTONUP: return Release(message, point);
         case WM_MOUSEWHEEL:
             if (!scrollBarShown || !boundingBox.Contains(point))

@@ -43,6 +43,12 @@ void CDUIStatic::SetTextColor(Color color)
     elements[0].fontColor.SetCurrent(color);
 }
 
+void CDUIStatic::SetTextColorRGB(int32_t red, int32_t green, int32_t blue, int32_t alpha)
+{
+    if (!elements.empty())
+        elements[0].fontColor.SetCurrent(ui::PackColor(alpha < 0 ? 255 : alpha, red, green, blue));
+}
+
 void CDUIStatic::SetNormalTextColor(Color color) { CDUIControl::SetTextColor(color); }
 
 void CDUIStatic::SetTextColorFloat(float red, float green, float blue, float alpha)

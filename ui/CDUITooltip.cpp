@@ -10,7 +10,7 @@
 
 namespace
 {
-    constexpr int32_t kColumnStep = 258, kTextWidth = 234, kPointerGap = 32, kEdge = 9, kPlainWidth = 400;
+    constexpr int32_t kColumnStep = 258, kTextWidth = 234, kPointerGap = 32, kEdge = 9;
     constexpr Color kTitleColor = 0xFF5AE248, kSeparatorColor = 0xFF969696;
 
     // "#" opens the second column, "$" the third.
@@ -26,14 +26,19 @@ CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
     DialogTemplate window;
     window.id = 1024;
     dialog.Init(window);
-    for (CDUIColorStatic*& entry : entries)
+    constexpr int32_t titleSize = 14, textSize = 13;
+    const auto add = [&](int32_t fontSize)
     {
         ControlTemplate values;
         values.width = kTextWidth;
-        values.fontSize = 13;
-        entry = dialog.AddColorStatic(values);
+        values.fontSize = fontSize;
+        CDUIColorStatic* const entry = dialog.AddColorStatic(values);
         entry->SetWordWrap(true);
-    }
+        return entry;
+    };
+    plain = add(textSize);
+    for (size_t i = 0; i < kEntries; i++)
+        entries[i] = add(i == 0 ? titleSize : textSize);
 }
 
 CDUITooltip::~CDUITooltip() = default;
@@ -69,15 +74,15 @@ void CDUITooltip::Show(const char16_t* text, CDUIControl* control, Color color)
         entry->SetVisible(false);
     SetFrame(-1, -1);
 
-    // As wide as its longest line, up to a limit from which it wraps.
-    CDUIColorStatic& plain = *entries[0];
-    plain.SetVisible(true);
-    plain.SetTextColor(color);
-    plain.SetLocationAndSize(0, 0, kPlainWidth, 0);
-    plain.ClearText();
-    plain.SetText(text);
-    size = { plain.GetTextWidth(), plain.GetLineCount() * plain.GetLineHeight() };
-    plain.SetLocationAndSize(0, 0, kPlainWidth, size.height);
+    // As wide as its longest line; what the screen cannot hold wraps.
+    const int32_t most = ui::ScreenSize().width - 2 * kPointerGap;
+    plain->SetVisible(true);
+    plain->SetTextColor(color);
+    plain->SetLocationAndSize(0, 0, most, 0);
+    plain->ClearText();
+    plain->SetText(text);
+    size = { plain->GetTextWidth(), plain->GetLineCount() * plain->GetLineHeight() };
+    plain->SetLocationAndSize(0, 0, most, size.height);
     columnHeights = { size.height };
 }
 
@@ -95,14 +100,23 @@ void CDUITooltip::ShowItem(const ItemToolTip& texts, CDUIControl* control, int32
 void CDUITooltip::LayoutItem(const ItemToolTip& texts)
 {
     const Color body = texts.color ? Color(texts.color) : 0xFFFFFFFF;
+    // A fifth section opens the second column; of the fourth it leaves what stands before its mark, to the third.
+    constexpr size_t fourth = 4, fifth = 5;
+    const bool hasFifth = !texts.sections[fifth - 1].empty();
     columnHeights = {};
+    plain->SetVisible(false);
     for (size_t i = 0; i < kEntries; i++)
     {
         CDUIColorStatic& entry = *entries[i];
         std::u16string text = i == 0 ? texts.title : texts.sections[i - 1];
         size_t column = i == 0 ? 0 : ColumnOf(texts.compare ? text : texts.selectors[i - 1]);
-        if (i == 5 && !text.empty())
-            column = 1; // the fifth section always opens the second column
+        if (const size_t mark = text.find(u'#'); i == fourth && hasFifth && mark != text.npos)
+        {
+            text.resize(mark);
+            column = 2;
+        }
+        if (i == fifth)
+            column = 1;
         if (!text.empty() && (text[0] == u'#' || text[0] == u'$'))
             text.erase(0, 1);
 
@@ -110,7 +124,10 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         if (text.empty())
             continue;
         const bool ownColor = i == 0 && (!texts.compare || texts.titleOverride);
-        entry.SetTextColor(ownColor ? texts.titleColor ? Color(texts.titleColor) : kTitleColor : body);
+        const bool compared = i == 2 && texts.compare && texts.titleOverride && texts.compareColor;
+        entry.SetTextColor(ownColor   ? texts.titleColor ? texts.titleColor : kTitleColor
+                           : compared ? texts.compareColor
+                                      : body);
         entry.SetLocationAndSize(int32_t(column) * kColumnStep, columnHeights[column], kTextWidth, 0);
         entry.ClearText();
         entry.SetText(text);
@@ -161,6 +178,7 @@ void CDUITooltip::Render(float elapsed)
             frame, DUI_SKIN_NINE, { left - kEdge, -kEdge, right + kEdge, columnHeights[column] + kEdge });
         dialog.DrawSkinParts(0, DUI_SKIN_NINE, frame, elapsed, 0xFFFFFFFF);
     }
+    plain->Render(elapsed, 0);
     for (size_t i = 0; i < kEntries; i++)
     {
         CDUIColorStatic& entry = *entries[i];

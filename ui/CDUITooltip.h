@@ -27,8 +27,9 @@ private:
     void SetFrame(int32_t atlas, int32_t icon);
 
     CDUIDialogResourceManager& manager;
-    CDUIDialog dialog;                                // holds the texts, never in the list of dialogs
-    std::array<CDUIColorStatic*, kEntries> entries{}; // the title's shows plain texts too
+    CDUIDialog dialog; // holds the texts, never in the list of dialogs
+    CDUIColorStatic* plain = nullptr;
+    std::array<CDUIColorStatic*, kEntries> entries{};
     std::array<int32_t, kColumns> columnHeights{};
     CDUIControl* owner = nullptr;
     std::u16string shownText;

@@ -283,7 +283,8 @@ bool DdfLoader::CreateRemainingControls()
     constexpr int32_t firstId = 10;
     for (size_t i = 1; i < templates.size(); i++)
         if (!templates[i].bound && !templates[i].isDialog)
-            MakeControl(firstId + int32_t(i), nullptr, int32_t(i));
+            if (CDUIControl* const control = MakeControl(firstId + int32_t(i), nullptr, int32_t(i)))
+                control->SetName(templates[i].name);
     return true;
 }
 

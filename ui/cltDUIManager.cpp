@@ -1,5 +1,6 @@
 #include "ui/cltDUIManager.h"
 
+#include "base/NProfiler.h"
 #include "client/cltClient.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CMsgBox_ItemViewDlg.h"
@@ -258,6 +259,7 @@ bool cltDUIManager::GetRememberFlag(int32_t slot) const
 
 void cltDUIManager::Action(uint32_t now)
 {
+    PROFILE("cltDUIManager::Action");
     for (const auto& dialog : dialogs)
     {
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)
@@ -268,10 +270,15 @@ void cltDUIManager::Action(uint32_t now)
     }
 }
 
-void cltDUIManager::PreRender() { resourceManager->OnPreRender(); }
+void cltDUIManager::PreRender()
+{
+    PROFILE("cltDUIManager::PreRender");
+    resourceManager->OnPreRender();
+}
 
 void cltDUIManager::Render(bool force)
 {
+    PROFILE("cltDUIManager::Render");
     resourceManager->OnRender(force);
     if (CDialogInterface* const credits = FindDialog(kCreditRoll))
         credits->Action();
