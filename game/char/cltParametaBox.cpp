@@ -139,7 +139,8 @@ float GetCollectionRatio(int32_t memberType) { return float(cltPvPBalanceInfo::G
 
 int32_t GetCollectionBonus(cltCharCommon& owner, const cltKindInfo& kind, bool ofClass, int32_t statistic)
 {
-    return owner.GetItemCollection().GetBonus(ofClass ? kind.GetAttackClass() : 0, statistic);
+    const ItemCollectState& collection = owner.GetItemCollection();
+    return ofClass ? collection.GetBonus(kind.GetAttackClass(), statistic) : collection.GetBonusForAll(statistic);
 }
 
 // What the owner's master adds by his equipment: one effect counts in a battle, one in the rooms of a battlefield.

@@ -26,24 +26,7 @@ int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag
 
 static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)
 {
-    const auto* const items = FindItemManager();
-    switch (value)
-    {
-        case 1: return item.ReadEquipValue1(items, scale, rates);
-        case 2: return item.ReadEquipValue2(items, scale, rates);
-        case 3: return item.ReadEquipValue3(items, scale);
-        case 4: return item.ReadEquipValue4(items, scale);
-        case 5: return item.ReadEquipValue5(items, scale);
-        case 6: return item.ReadEquipValue6(items, scale);
-        case 7: return item.ReadEquipValue7(items, scale.group);
-        case 8: return item.ReadEquipValue8(items);
-        case 11: return item.ReadEquipValue11(items, scale.group);
-        case 28: return item.ReadEquipValue28(items);
-        case 29: return item.ReadEquipValue29(items);
-        case 30: return item.ReadEquipValue30(items, scale.group);
-        case 31: return item.ReadEquipValue31(items, scale.group);
-        default: return item.ReadEquipValue12To27(items, value, scale);
-    }
+    return item.ReadEquipValue(FindItemManager(), value, scale, rates);
 }
 
 // How the second hand counts: a second weapon adds a part, ammunition and called helpers follow rules of their own.

@@ -1,15 +1,39 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <set>
+#include <vector>
 
 // What a character has given to the item collection, and the bonuses it earns.
 class ItemCollectState
 {
 public:
-    bool RegisterItem(int32_t unique, int32_t grade, bool given);
-    bool RemoveItem(int32_t unique, int32_t grade);
+    // Without a given grade the remembered one counts.
+    void RegisterItem(int32_t unique, int32_t grade, bool given);
+    void RemoveItem(int32_t unique);
     void SetRememberedGrade(int32_t unique, int32_t grade);
+    void Reset(); // what is registered stays
     void Recompute();
-    void ResetAndRecompute();
-    int32_t GetBonus(int32_t attackClass, int32_t kind) const; // attack class 0..3, kind 0..17
+    void ResetAndRecompute();                                  // nothing stays
+    int32_t GetBonus(int32_t attackClass, int32_t kind) const; // attack class 1..4, kind 0..17
+    int32_t GetBonusForAll(int32_t kind) const { return kind >= 0 && kind < kOptions ? bonuses[0][kind] : 0; }
+    bool IsComputed() const { return computed; }
+    const std::set<int32_t>& GetCompletedSets() const { return completed; }
+
+private:
+    static constexpr int32_t kOptions = 18;
+    struct Entry
+    {
+        int32_t unique, grade;
+        bool operator==(const Entry&) const = default;
+    };
+
+    void FindCompletedSets();
+    void SumBonuses();
+
+    std::vector<Entry> registered, inSets, remembered;
+    std::set<int32_t> completed;
+    std::array<std::array<int32_t, kOptions>, 4> bonuses{}; // for all, melee, ranged, magic
+    bool computed = false;
 };

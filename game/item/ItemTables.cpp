@@ -82,6 +82,9 @@ static constexpr ItemColumn useFlag4 = { [](ItemRow& row, Cell cell, int32_t)
     } };
 static constexpr ItemColumn extra = To<&Info::extraValue>;
 static constexpr ItemColumn limit = To<&Info::limitValue>;
+static constexpr ItemColumn enchantKind = To<&Info::specialEnchantKind>;
+static constexpr ItemColumn linkedItem = To<&Info::linkedItem>;
+static constexpr ItemColumn enchantGroup = To<&Info::enchantGroup>;
 static constexpr ItemColumn trueFlag1000 = { [](ItemRow& row, Cell cell, int32_t)
     {
         if (IsTrue(cell))
@@ -182,6 +185,14 @@ static void FinishStarStone(ItemRow& row, const Cell* cells)
     trade.read(row, cells[5], 0);
     if (row.tradeMode < 2)
         desc.read(row, cells[6], 0);
+}
+
+static void FinishTalisman(ItemRow& row, const Cell*)
+{
+    Info& info = row.info;
+    info.linkedItem = info.classValues[24];
+    info.specialEnchantKind = info.classValues[25];
+    info.setId = info.classValues[28];
 }
 
 static constexpr uint8_t kAnew = ItemTable::ClearFlags | ItemTable::NewItem | ItemTable::NewConditions;
@@ -322,7 +333,7 @@ static constexpr ItemTable kTables[] = {
         .flags = 0x1 | 0x2,
         .finish = FinishStarStone,
         .section = u"DATA" },
-    { ITEMS u"Talisman.ndt", kTalisman, 72, 72 },
+    { ITEMS u"Talisman.ndt", kTalisman, 72, 72, 0, 0, 0, FinishTalisman },
 };
 
 std::span<const ItemTable> GetItemTables() { return kTables; }

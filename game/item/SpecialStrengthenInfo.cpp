@@ -45,9 +45,8 @@ std::vector<int32_t> SpecialStrengthenInfo::GetValuesOfGroup(bool safe, int32_t 
     std::vector<int32_t> materials;
     for (const int32_t key : materialKeys)
         if (const auto found = rows[safe].find(key); key >= 0 && found != rows[safe].end())
-            for (const Row& row : found->second)
-                if (row.group == group)
-                    materials.push_back(row.material);
+            if (std::ranges::find(found->second, group, &Row::group) != found->second.end())
+                materials.push_back(key); // once, however many rows
     return materials;
 }
 

@@ -2,12 +2,11 @@
 
 #include "core/Format.h"
 
-#include "game/battle/cltPvPBalanceInfo.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
+#include "game/item/StarStoneTexts.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltStarStoneManager.h"
 
 #include <algorithm>
 
@@ -88,6 +87,14 @@ int32_t cltItem::GetSubtype(const cltItemManagerCommon* manager) const
     return info ? info->GetSubtype() : 0;
 }
 
+// 1..6; 3 covers the legs too.
+int32_t cltItem::GetDefenceClass(const cltItemManagerCommon* manager) const
+{
+    const auto* const info = FindInfo(manager);
+    const int32_t itemClass = info ? info->GetClass() : 0;
+    const bool isArmour = itemClass == 9 || itemClass == 10 || itemClass == 12 || itemClass == 14 || itemClass == 15;
+    return isArmour ? info->GetClassValue(cltItemInfo::ValueB) : 0;
+}
 int32_t cltItem::GetConditionAttackType(const cltItemManagerCommon* manager) const
 {
     const auto* const info = FindInfo(manager);
@@ -266,23 +273,6 @@ int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scal
     return int32_t(int64_t(value) * table[effective - 6] / 100);
 }
 
-int32_t cltItem::AddStones(int32_t base, int32_t flatKind, int32_t percentKind, int32_t scaleGroup) const
-{
-    const auto* const stones = pclLogic ? pclLogic->GetStarStoneManager() : nullptr;
-    if (!stones || CountFilledSockets() == 0)
-        return base;
-
-    int32_t percent = 0;
-    for (int32_t i = 0; percentKind && i < kSlotCount; i++)
-        if (slotKind[i] == kFilledSocket)
-            percent += int32_t(int64_t(base) * stones->GetBonusValue(slotValue[i], percentKind) / 100);
-    const float scale = scaleGroup >= 0 && scaleGroup < cltPvPBalanceInfo::kGroups
-                            ? cltPvPBalanceInfo::GetValue(scaleGroup, 5) / 10000.f
-                            : 1;
-    return base + int32_t(scale * float(percent) + 0.5f) +
-           int32_t(scale * float(stones->SumSocketBonus(this, flatKind)) + 0.5f);
-}
-
 // The readers answer 0 for an empty or unknown item, and but for two of them for a broken one.
 
 int32_t cltItem::ReadPlain(const cltItemManagerCommon* manager, int32_t value) const
@@ -294,13 +284,16 @@ int32_t cltItem::ReadPlain(const cltItemManagerCommon* manager, int32_t value) c
 int32_t cltItem::ReadWithStones(
     const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const
 {
-    return IsBroken() || !FindInfo(manager) ? 0 : AddStones(ReadPlain(manager, value), flatKind, 0, scaleGroup);
+    return IsBroken() || !FindInfo(manager)
+               ? 0
+               : ApplyStarStoneBonus(*this, ReadPlain(manager, value), scaleGroup, flatKind, 0);
 }
 
 int32_t cltItem::ReadScaled(const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, Scale scale) const
 {
     const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
-    return info ? AddStones(ScaleByGrade(*info, info->GetEquipValue(value), scale), flatKind, flatKind + 1, scale.group)
+    return info ? ApplyStarStoneBonus(*this, ScaleByGrade(*info, info->GetEquipValue(value), scale), scale.group,
+                      flatKind, flatKind + 1)
                 : 0;
 }
 
@@ -310,7 +303,8 @@ int32_t cltItem::ReadAttack(
     const auto* const info = IsBroken() ? nullptr : FindInfo(manager);
     if (!info)
         return 0;
-    int32_t result = AddStones(ScaleByGrade(*info, info->GetEquipValue(value), scale), flatKind, 20, scale.group);
+    int32_t result =
+        ApplyStarStoneBonus(*this, ScaleByGrade(*info, info->GetEquipValue(value), scale), scale.group, flatKind, 20);
     const int32_t amounts[] = { rates.option45, rates.option46, rates.option47, rates.option48 };
     for (int32_t i = 0; i < 4; i++)
     {
@@ -322,6 +316,29 @@ int32_t cltItem::ReadAttack(
 }
 
 using Manager = const cltItemManagerCommon*;
+
+int32_t cltItem::ReadEquipValue(Manager m, int32_t value, Scale scale, AttackRates rates) const
+{
+    switch (value)
+    {
+        case 1: return ReadEquipValue1(m, scale, rates);
+        case 2: return ReadEquipValue2(m, scale, rates);
+        case 3: return ReadEquipValue3(m, scale);
+        case 4: return ReadEquipValue4(m, scale);
+        case 5: return ReadEquipValue5(m, scale);
+        case 6: return ReadEquipValue6(m, scale);
+        case 7: return ReadEquipValue7(m, scale.group);
+        case 8: return ReadEquipValue8(m);
+        case 9: return ReadEquipValue9(m);
+        case 10: return ReadEquipValue10(m);
+        case 11: return ReadEquipValue11(m, scale.group);
+        case 28: return ReadEquipValue28(m);
+        case 29: return ReadEquipValue29(m);
+        case 30: return ReadEquipValue30(m, scale.group);
+        case 31: return ReadEquipValue31(m, scale.group);
+        default: return ReadEquipValue12To27(m, value, scale);
+    }
+}
 
 int32_t cltItem::ReadEquipValue1(Manager m, Scale scale, AttackRates rates) const
 {

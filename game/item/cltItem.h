@@ -81,7 +81,8 @@ public:
         int32_t option45 = 0, option46 = 0, option47 = 0, option48 = 0;
     };
 
-    // The numbers behind the equipment sums; all are 0 for an empty or broken item.
+    // The numbers behind the equipment sums; all are 0 for an empty or broken item. The first reads any of them.
+    int32_t ReadEquipValue(const cltItemManagerCommon* manager, int32_t value, Scale scale, AttackRates rates) const;
     int32_t ReadEquipValue1(const cltItemManagerCommon* manager, Scale scale, AttackRates rates) const;
     int32_t ReadEquipValue2(const cltItemManagerCommon* manager, Scale scale, AttackRates rates) const;
     int32_t ReadEquipValue3(const cltItemManagerCommon* manager, Scale scale) const;
@@ -128,7 +129,6 @@ private:
     const cltItemInfo* FindInfo(const cltItemManagerCommon* manager) const;
     int32_t CapGrade(Scale scale) const;
     int32_t ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable = true) const;
-    int32_t AddStones(int32_t base, int32_t flatKind, int32_t percentKind, int32_t scaleGroup) const;
     int32_t ReadPlain(const cltItemManagerCommon* manager, int32_t value) const;
     int32_t ReadWithStones(
         const cltItemManagerCommon* manager, int32_t value, int32_t flatKind, int32_t scaleGroup) const;

@@ -162,9 +162,12 @@ public:
     int32_t secondaryKind = 0; // mount or companion
     int32_t dictionarySlot = -1;
     int32_t extraValue = 0;
-    int32_t specialEnchantKind = 0;
+    // Which columns fill the next four is assumed: the tables name them nowhere.
+    int32_t specialEnchantKind =
+        0; // what can be set into its sockets; of a talisman how much of the linked item it takes
     int32_t linkedItem = 0;
     int32_t enchantGroup = 0;
+    int32_t setId = 0; // of talismans
     int32_t yield = 0;
     int32_t nameColour = 0;
     int32_t helpTexts[2] = {};
@@ -190,11 +193,8 @@ public:
     // are those of WornValue, of house items the house values 1..9 and then the furniture values F1..F6.
     enum WornValue
     {
-        ValueB = 1,
-        ValueC,
-        ValueD,
+        ValueB = 1, // of armour its defence class
         ValueE,
-        ValueF,
         LookValue,
         LookValue2,
         LookPairFirst,

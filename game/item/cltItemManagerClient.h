@@ -18,6 +18,13 @@ public:
     using TextBlock = char16_t[1024];
     bool MakeItemExplanationParts(const cltItem* item, TextBlock& b1, TextBlock& b2, TextBlock& b3, TextBlock& b4,
         TextBlock& b5, uint8_t colourMode, bool compare, int32_t mark, int32_t markValue) const;
+    struct TextBlocks
+    {
+        TextBlock &head, &values, &notes, &sockets, &options;
+    };
+    // Worn items: `compare` sets each value beside that of the item which the selected member wears in its place.
+    bool MakeEquipExplanationParts(const cltItem& item, const TextBlocks& blocks, uint8_t colourMode, bool compare,
+        int32_t mark, int32_t markValue) const;
     int32_t MakeItemSkillText(int32_t unique, int32_t, int32_t, char16_t (&text)[1024], int32_t variant) const override;
     int32_t MakeDictionaryLine(int32_t unique, char16_t* text);
     void AppendItemKeyTexts(const char16_t* keys, char16_t (&text)[1024]) const;

@@ -11,6 +11,7 @@
 #include "game/item/ItemClasses.h"
 #include "game/item/MarketPriceTable.h"
 #include "game/item/MaterialRow.h"
+#include "game/item/MonsterItemGroup.h"
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/StoryBookTable.h"
@@ -411,6 +412,18 @@ std::vector<cltItemInfo::CarriedItem> cltItemManagerCommon::ListMakeableItems(
         if (items[slot]->CountMakeable(skillLevels, carried, result))
             list.push_back({ items[slot]->GetUnique(), result.count });
     return list;
+}
+
+PriceRecord* cltItemManagerCommon::GetMarketPrice(int32_t unique, int32_t variant) const
+{
+    return priceTable ? priceTable->Find(unique, variant) : nullptr;
+}
+
+void cltItemManagerCommon::UpdateMarketPrice(
+    int32_t unique, int64_t price, int32_t count, int32_t direct, int32_t variant)
+{
+    if (priceTable)
+        priceTable->Update(unique, price, count, direct == 1, variant);
 }
 
 int32_t cltItemManagerCommon::GetNpcBuyPrice(int32_t unique, int32_t saleFlag) const

@@ -35,6 +35,8 @@ public:
     static constexpr int32_t kVariants = 20;
     static constexpr int32_t kDictionarySlots = 1'280;
     static constexpr int32_t kWornSlots = 15;
+    static constexpr int32_t kMaxMaterials = 10; // that the material rules list
+    static constexpr int32_t kDropGroups = 150;
 
     cltItemManagerCommon();
     virtual ~cltItemManagerCommon();
@@ -141,6 +143,7 @@ public:
     int32_t GetPackItemBonus(int32_t unique) const;  // packs needed for the bonus
     bool CanRegisterAtAuction(const cltItem* item) const;
     MonsterItemGroup* GetGroupItemProbability(int32_t index); // 0..149; the first call only asks the server
+    void SetGroupItemProbability(int64_t index, const MonsterItemGroup& group);
 
     // Side tables, each with its own header
     StoryBookTable& GetStoryBooks() const { return *storyBooks; }
@@ -186,6 +189,8 @@ private:
     };
     std::map<int32_t, Confirmation> confirmations;
 
+    std::map<int32_t, std::unique_ptr<MonsterItemGroup>> dropGroups; // as far as the server has sent them
+    bool dropGroupsRequested = false;
     std::unique_ptr<MarketPriceTable> priceTable;
     std::unique_ptr<StoryBookTable> storyBooks;
     std::unique_ptr<SpecialStrengthenInfo> specialStrengthen;

@@ -3,8 +3,12 @@
 #include "base/ReadTable.h"
 #include "core/Format.h"
 #include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/item/MonsterItemGroup.h"
+#include "net/cltMsg.h"
 
 #include <algorithm>
+#include <set>
 
 void cltItemManagerCommon::LoadSmallTables()
 {
@@ -39,4 +43,45 @@ int32_t cltItemManagerCommon::GetConfirmBoxKind(int32_t unique) const
 {
     const auto found = confirmations.find(unique);
     return found == confirmations.end() ? 0 : found->second.kind;
+}
+
+// Items that this edition keeps out of the auction.
+static const std::set<int32_t>& AuctionFilter()
+{
+    static const auto filter = []
+    {
+        std::set<int32_t> uniques;
+        int32_t unique;
+        ReadSection(
+            LanguagePath(u"AuctionFilter.ndt"), nullptr, u"FILTER", [&] { uniques.insert(unique); }, unique);
+        return uniques;
+    }();
+    return filter;
+}
+
+bool cltItemManagerCommon::CanRegisterAtAuction(const cltItem* item) const
+{
+    return item && HasItemTypeFlag(item->unique, cltItemTypeInfo::Auction) &&
+           HasItemInfoFlag(item->unique, cltItemInfo::Auction) && item->state != cltItem::Sealed &&
+           !AuctionFilter().contains(item->unique);
+}
+
+MonsterItemGroup* cltItemManagerCommon::GetGroupItemProbability(int32_t index)
+{
+    constexpr uint16_t kRequest = 4602;
+    if (!dropGroupsRequested)
+    {
+        dropGroupsRequested = true;
+        if (pclLogic)
+            pclLogic->SendMsg(cltMsg(kRequest, 1));
+        return nullptr;
+    }
+    const auto found = dropGroups.find(index);
+    return found == dropGroups.end() || !found->second->name[0] ? nullptr : found->second.get();
+}
+
+void cltItemManagerCommon::SetGroupItemProbability(int64_t index, const MonsterItemGroup& group)
+{
+    if (index >= 0 && index < kDropGroups)
+        dropGroups[int32_t(index)] = std::make_unique<MonsterItemGroup>(group);
 }

@@ -1,22 +1,49 @@
+// What shopkeepers sell, and the price that the server last told.
 #pragma once
 
+#include "game/item/NPCShop.h"
+
 #include <cstdint>
+#include <span>
+#include <vector>
 
 class cltItemManagerCommon;
-struct NPCShop;
 
-// What NPCs sell, and the price that the server last told.
 class cltNPCItemInfo
 {
 public:
-    explicit cltNPCItemInfo(cltItemManagerCommon* items) : items(items) {}
+    static constexpr int32_t kShops = 30, kProducts = 20;
 
-    void Create();
-    int64_t GetProductPrice(int32_t unique) const; // -1 none
-    int64_t FindTradePrice(int32_t unique) const;
+    explicit cltNPCItemInfo(cltItemManagerCommon* items);
+
+    void Create();                                 // puts goods and prices into the shops
+    int64_t GetProductPrice(int32_t unique) const; // the last one told; -1 for another item
+    int64_t FindTradePrice(int32_t unique) const;  // of the server's table, which only a server has: 0
     void SetCachedPrice(int32_t unique, int32_t value, int64_t price);
-    NPCShop* GetShop(int32_t i); // 0..29
+    NPCShop* GetShop(int32_t i) { return i >= 0 && size_t(i) < shops.size() ? &shops[size_t(i)].goods : nullptr; }
+    NPCShop* FindShop(int32_t npcKind);
 
 private:
+    struct Offer
+    {
+        int32_t unique, price, grade;
+    };
+    struct Shop
+    {
+        NPCShop goods;
+        std::span<const Offer> offers;
+    };
+    struct TradePrice
+    {
+        int32_t unique, variant, price;
+    };
+    static const Offer kDrugStore[];
+
+    bool RegisterShop(int32_t npcKind, std::span<const Offer> offers);
+    std::vector<TradePrice> ReadTradePrices() const;
+
     cltItemManagerCommon* items;
+    std::vector<Shop> shops;
+    int32_t cachedUnique = 0, cachedValue = 0;
+    int64_t cachedPrice = 0;
 };

@@ -21,3 +21,5 @@ public:
     void WarpToEntrance();
     void OnPersonIndunEvent(int32_t event);
 };
+
+int32_t FindPersonIndunIndex(const char16_t* key); // 1..46; 0 unknown

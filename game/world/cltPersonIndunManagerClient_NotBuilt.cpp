@@ -23,3 +23,4 @@ void cltPersonIndunManagerClient::RequestUseStone() { NOT_BUILT("request Use Sto
 void cltPersonIndunManagerClient::RequestRankInfo(int32_t, int32_t, int32_t) { NOT_BUILT("request Rank Info"); }
 void cltPersonIndunManagerClient::WarpToEntrance() { NOT_BUILT("warp To Entrance"); }
 void cltPersonIndunManagerClient::OnPersonIndunEvent(int32_t) { NOT_BUILT("on Person Indun Event"); }
+int32_t FindPersonIndunIndex(const char16_t*) { return NOT_BUILT("names of the persons' dungeons"); }

@@ -1,26 +1,61 @@
 // Star stones: their values, bonuses and what they fit.
 #pragma once
 
-#include <cstdint>
+#include "game/world/StarStoneRecord.h"
+
+#include <array>
+#include <map>
+#include <vector>
 
 class cltItem;
-struct StarStoneRecord;
 
 class cltStarStoneManager
 {
 public:
-    bool IsActive() const;
-    void SetActive(int32_t on);
-    bool IsLoaded() const;
+    struct SocketReset // what it takes to empty the sockets of an item
+    {
+        int32_t fromLevel, toLevel;
+        int32_t items[3];
+        int32_t counts[3];
+    };
+
+    cltStarStoneManager(); // reads the tables
+
+    bool IsActive() const { return active; } // the server's switch
+    void SetActive(int32_t on) { active = on != 0; }
+    bool IsLoaded() const { return !stones.empty(); }
+
     bool GetStarStoneData(int32_t unique, StarStoneRecord& out) const;
     int32_t GetBonusValue(int32_t unique, int32_t slot) const;
     int32_t SumSocketBonus(const cltItem* item, int32_t slot) const;
-    int32_t GetEffectValue(int32_t slot) const;
-    bool IsEffectShown(int32_t slot) const;
+    int32_t GetEquipmentCategory(int32_t unique) const;
+    uint8_t GetFlagA(int32_t unique) const;
     bool IsLevelAllowed(int32_t unique, int32_t level) const;
     bool CanSocketInto(int32_t unique, int32_t itemClass) const;
     bool IsSocketableType(int32_t itemClass) const;
-    int32_t FindKeyByIndex(int32_t index) const;
-    int32_t GetRankValue(int32_t rank) const;
+
+    int32_t FindKeyByIndex(int32_t index) const; // -1 none
     const StarStoneRecord* GetRecordAt(int32_t position) const;
+    int32_t GetEffectValue(int32_t slot) const; // text of a bonus
+    bool IsEffectShown(int32_t slot) const;
+    int32_t GetRankValue(int32_t rank) const; // colour
+    int32_t GetTypeText(int32_t type) const;
+    int32_t GetEquipmentTypeValue(int32_t itemClass) const;
+    const SocketReset* FindSocketReset(int32_t level) const;
+
+private:
+    void LoadStones();
+    void LoadResets();
+    const StarStoneRecord* Find(int32_t unique) const;
+
+    struct Effect
+    {
+        int32_t value = 0;
+        bool shown = false;
+    };
+    std::map<int32_t, StarStoneRecord> stones; // by unique
+    std::map<int32_t, Effect> effects;         // by bonus slot; the first row of each counts, as in the next three
+    std::map<int32_t, int32_t> types, ranks, equipmentTypes;
+    std::vector<SocketReset> resets;
+    bool active = false;
 };

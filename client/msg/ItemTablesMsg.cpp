@@ -1,0 +1,124 @@
+// The server's tables around items: prices, drops, rates of strengthening.
+#include "base/Lzf.h"
+#include "client/managers/cltRandomCapabilityInfo.h"
+#include "client/msg/ClientMsgMap.h"
+#include "game/common/cltCharItemInfo.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/item/MonsterItemGroup.h"
+#include "game/item/RideTable.h"
+#include "game/item/SpecialStrengthenInfo.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/item/cltNPCItemInfo.h"
+#include "net/records/ItemTables.h"
+
+#include <cstring>
+#include <vector>
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RANDOMCABILITY_INFO(const cltMsg& msg)
+{
+    if (const auto option = msg.Body<ExtraOptionRate>(); option && GetRandomCapabilities())
+        GetRandomCapabilities()->Add(option->key, option->option, option->rate);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTPRICE(const cltMsg& msg)
+{
+    const auto told = msg.Body<ProductPrice>();
+    if (!told || !GetItemManager())
+        return;
+    if (GetNPCItemInfo())
+        GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
+    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, told->value, 0, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO(const cltMsg& msg)
+{
+    constexpr int32_t kRows = 200, kOrdinary = 84, kSafe = 10'484;
+    using Row = SpecialStrengthenInfo::Row;
+    const auto head = msg.Body<SpecialStrengthenHead>();
+    if (!head || !GetItemManager())
+        return;
+    SpecialStrengthenInfo& info = GetItemManager()->GetSpecialStrengthen();
+    info.SetValues10(head->materials);
+    info.SetValues11(head->values);
+    for (const bool safe : { false, true })
+    {
+        std::vector<Row> rows;
+        for (const Row row : msg.Records<Row>(safe ? kSafe : kOrdinary, kRows))
+            rows.push_back(row);
+        info.SetRows(safe, rows);
+    }
+    info.SetReceived();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO(const cltMsg& msg)
+{
+    constexpr int32_t kRows = 200;
+    const auto head = msg.Body<RideStrengthenHead>();
+    if (!head || !GetItemManager())
+        return;
+    std::vector<RideTable::StrengthenRow> rows;
+    for (const auto row : msg.Records<RideTable::StrengthenRow>(sizeof *head, kRows))
+        rows.push_back(row);
+    RideTable& table = GetItemManager()->GetRideTable();
+    table.SetTableNumbers(head->tables);
+    table.SetStrengthenRows(rows);
+    table.SetLoaded();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AVARTARBREAK_INFO(const cltMsg& msg)
+{
+    constexpr int32_t kRecords = 200;
+    std::vector<RideTable::BreakRecord> records;
+    for (const auto record : msg.Records<RideTable::BreakRecord>(0, kRecords))
+        records.push_back(record);
+    if (GetItemManager())
+        GetItemManager()->GetRideTable().SetBreakRecords(records);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AVARTARBREAK_INFO);
+
+// Drops come packed: the first of the records' numbers, then the records.
+template <class Record, class Store>
+static void UnpackRecords(const cltMsg& msg, int32_t count, Store store)
+{
+    std::vector<std::byte> plain(sizeof(int32_t) + size_t(count) * sizeof(Record));
+    const auto packed = msg.GetBytes();
+    const size_t length = packed.empty() ? 0 : LzfExpand(packed.subspan(cltMsg::kHeaderSize), plain);
+    int32_t first = 0;
+    if (length < sizeof first)
+        return;
+    std::memcpy(&first, plain.data(), sizeof first);
+    const auto arrived = int32_t((length - sizeof first) / sizeof(Record));
+    for (int32_t i = 0; i < arrived; i++)
+    {
+        Record record;
+        std::memcpy(
+            static_cast<void*>(&record), plain.data() + sizeof first + size_t(i) * sizeof record, sizeof record);
+        store(int64_t(first) + i, record);
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET(const cltMsg& msg)
+{
+    UnpackRecords<cltCharItemInfo>(msg, 250,
+        [&](int64_t kind, const cltCharItemInfo& drops)
+        {
+            if (GetKindInfoSet() && kind > 0 && kind <= cltKindInfoSet::kMaxKind)
+                GetKindInfoSet()->SetItemProbabilitySet(int32_t(kind), drops);
+        });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GROUPITEMPROBABILITY(const cltMsg& msg)
+{
+    UnpackRecords<MonsterItemGroup>(msg, 75,
+        [&](int64_t group, const MonsterItemGroup& drops)
+        {
+            if (GetItemManager())
+                GetItemManager()->SetGroupItemProbability(group, drops);
+        });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY);

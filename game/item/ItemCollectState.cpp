@@ -1,0 +1,102 @@
+#include "game/item/ItemCollectState.h"
+
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltLimitManager.h"
+#include "game/item/ItemCollectSetTable.h"
+
+#include <algorithm>
+
+static const ItemCollectSetTable* FindTable() { return pclLogic ? pclLogic->GetItemCollectSet() : nullptr; }
+
+void ItemCollectState::RegisterItem(int32_t unique, int32_t grade, bool given)
+{
+    if (!given)
+        if (const auto last = std::find_if(
+                remembered.rbegin(), remembered.rend(), [&](const Entry& entry) { return entry.unique == unique; });
+            last != remembered.rend())
+            grade = last->grade;
+    if (std::ranges::find(registered, unique, &Entry::unique) != registered.end())
+        return;
+    registered.push_back({ unique, grade });
+
+    bool any = false;
+    if (std::ranges::find(inSets, unique, &Entry::unique) == inSets.end() && FindTable() &&
+        FindTable()->FindSlot(unique, grade, &any))
+        inSets.push_back({ unique, any ? ItemCollectSet::kAnyGrade : grade });
+}
+
+void ItemCollectState::SetRememberedGrade(int32_t unique, int32_t grade)
+{
+    if (std::ranges::find(remembered, Entry{ unique, grade }) != remembered.end())
+        return;
+    std::erase_if(remembered, [&](const Entry& entry) { return entry.unique == unique; });
+    remembered.push_back({ unique, grade });
+}
+
+void ItemCollectState::RemoveItem(int32_t unique)
+{
+    for (auto* const list : { &inSets, &registered })
+        if (const auto found = std::ranges::find(*list, unique, &Entry::unique); found != list->end())
+            list->erase(found);
+}
+
+void ItemCollectState::FindCompletedSets()
+{
+    completed.clear();
+    if (!FindTable())
+        return;
+    for (const ItemCollectSet& set : FindTable()->GetSets())
+    {
+        const auto given = std::ranges::count_if(set.slots,
+            [&](const ItemCollectSet::Slot& slot) {
+                return std::ranges::find(inSets, Entry{ slot.unique, slot.grade }) != inSets.end();
+            });
+        if (set.active == 1 && given == set.slotCount)
+            completed.insert(set.id);
+    }
+}
+
+void ItemCollectState::SumBonuses()
+{
+    constexpr int32_t kNoBonuses = 29;
+    bonuses = {};
+    if (!FindTable() || (pclLogic->GetLimitManager() && pclLogic->GetLimitManager()->GetSystemLimit(kNoBonuses)))
+        return;
+    for (const ItemCollectSet& set : FindTable()->GetSets())
+        if (completed.contains(set.id))
+            for (const ItemCollectSet::Bonus& bonus : set.bonuses)
+                if (bonus.option < kOptions && bonus.target < int32_t(bonuses.size()))
+                    bonuses[size_t(bonus.target)][size_t(bonus.option)] += bonus.amount;
+}
+
+void ItemCollectState::Recompute()
+{
+    FindCompletedSets();
+    SumBonuses();
+    computed = true;
+}
+
+void ItemCollectState::Reset()
+{
+    inSets.clear();
+    remembered.clear();
+    completed.clear();
+    bonuses = {};
+    computed = false;
+}
+
+void ItemCollectState::ResetAndRecompute()
+{
+    inSets.clear();
+    registered.clear();
+    FindCompletedSets();
+    SumBonuses();
+}
+
+int32_t ItemCollectState::GetBonus(int32_t attackClass, int32_t kind) const
+{
+    static constexpr int32_t rows[] = { -1, 1, 2, 3, 2 };
+    if (attackClass < 1 || attackClass > 4 || kind < 0 || kind >= kOptions)
+        return 0;
+    return bonuses[size_t(rows[attackClass])][size_t(kind)];
+}

@@ -1,0 +1,512 @@
+#include "game/item/ItemLines.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltRandomCapabilityInfo.h"
+#include "game/char/Lookups.h"
+#include "game/common/AttackWords.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/DateTexts.h"
+#include "game/world/cltEmoManager.h"
+#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "game/world/cltSofumInfo.h"
+#include "ui/UIColorTable.h"
+
+#include <algorithm>
+
+// Columns of the tables of single classes.
+enum ClassValue
+{
+    kSkillOne = 1, // books
+    kSkillTwo = 2,
+    kSkillLevel = 3, // books and gestures
+    kBookOfMaster = 8,
+    kGesture = 1, // gestures: table and number
+    kGestureNumber = 2,
+    kArtValue = 1,
+    kMercenaryLevel = 1, // jewels
+    kDungeonGroup = 3,   // keys
+    kTalismanGrade = 26,
+    kFurniture = 10, // before the values 1..6 of furniture
+};
+
+enum ItemClassNumber
+{
+    kMech = 8,
+    kFood = 29,
+    kBook = 34,
+    kJewel = 39,
+    kKey = 46,
+    kGestureItem = 47,
+    kTalisman = 72,
+};
+
+std::u16string SignedNumber(int32_t value) { return Format(value > 0 ? u"+%d" : u"%d", value); }
+
+void ItemText::Open(int32_t colour)
+{
+    if (colours == Tags)
+        Append(Format(u"<C%02d>", colour));
+    else if (colours == Fonts)
+        Append(Format(u"<font color=\"#%06x\">", uint32_t(GetColorByIndex(colour)) & 0xFFFFFF));
+}
+
+void ItemText::Close()
+{
+    if (colours == Tags)
+        Append(u"</C>");
+    else if (colours == Fonts)
+        Append(u"</font>");
+}
+
+void ItemLines::TypeName() { text.Line(2823, items.GetItemTypeNameOfItem(item.unique)); }
+
+void ItemLines::AttackType()
+{
+    const int32_t type = info.GetCondition().attackType;
+    if (const char16_t* const name = type ? GetAttackTypeName(type, char16_t(info.GetClass())) : nullptr)
+        text.Print(GetText_Interface(363), name);
+}
+
+void ItemLines::SexOnly()
+{
+    if (const int32_t sex = info.GetCondition().sex)
+        text.Help(sex == 1 ? 5126 : 5128);
+}
+
+void ItemLines::Classes(int32_t wrapAbove)
+{
+    std::u16string list;
+    for (int32_t variant = 0; variant < 2; variant++)
+    {
+        char16_t names[256];
+        if (GetClassMaskNames(info.GetClassMask(variant), names, variant))
+            list.append(list.empty() ? u"" : u"/").append(names);
+    }
+    if (list.empty())
+        return;
+    // A long list breaks behind every fifth name.
+    if (wrapAbove > 0 && std::ranges::count(list, u'/') > wrapAbove)
+        for (size_t at = 0, slashes = 0; (at = list.find(u'/', at)) != list.npos; at++)
+            if (++slashes % 5 == 0)
+                list.replace(at, 1, u"\r\n");
+    text.Line(9, Left(list, 255));
+}
+
+void ItemLines::WearerFlags()
+{
+    const uint32_t flags = info.GetCondition().flags;
+    if (flags & UseCondition::MasterOnly)
+        text.Line(209);
+    for (const uint32_t flag :
+        { UseCondition::NotForHeroes, UseCondition::SpecialKindsOnly, UseCondition::PlainKindsOnly })
+        if (flags & flag)
+            text.Line(650);
+}
+
+void ItemLines::DefaultPeriod()
+{
+    if (info.defaultPeriod <= 0 || info.GetKind() == 66)
+        return;
+    if (info.defaultPeriod % 24)
+        text.Line(442, info.defaultPeriod);
+    else
+        text.Line(441, info.defaultPeriod / 24);
+    text.NewLine();
+}
+
+void ItemLines::OwnPeriod()
+{
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    if (!now || item.period.hours == 0)
+        return;
+    char16_t left[512];
+    FormatDurationText(*now, item.period, left, std::size(left), false, false, false, false, true);
+    text.Append(left);
+    text.NewLine();
+}
+
+static void DurabilityLine(ItemText& text, int32_t current, int32_t max)
+{
+    text.Fill(GetText_ItemHelper(24), u"$curdurability", current, u"$maxdurability", max);
+}
+
+void ItemLines::Durability()
+{
+    if (item.grade < 15 && (item.maxDurability > 0 || item.state == cltItem::Crafted))
+        DurabilityLine(text, item.durability, item.maxDurability);
+}
+
+// Furniture wears out with time: a day of the player is 720 hours of the game.
+void ItemLines::HouseDurability()
+{
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    const int32_t days = info.defaultPeriod / 24;
+    if (!now || days <= 0 || (item.period.start <= 0 && item.period.hours <= 0))
+        return;
+    const int32_t hours = GetRemain(*now, item.period);
+    DurabilityLine(text, hours / 720 + (hours / 30 % 24 > 0), days);
+}
+
+void ItemLines::SkillBonus()
+{
+    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
+    const int32_t magic = item.ReadExtraValue4(&items);
+    char16_t name[64];
+    if (magic <= 0 || !skills || !skills->GetSkillName(skills->FindSkillIndexByMagic(magic), name, std::size(name)))
+        return;
+    const cltItemInfo::Skill& skill = info.GetSkill();
+    text.Line(485, name, (item.grade - cltItem::kPlainGrade) * skill.levelStep / 10 + skill.baseLevel);
+}
+
+void ItemLines::State()
+{
+    if (item.state == cltItem::Bound || item.state == cltItem::BoundQuietly)
+        text.Line(25);
+    else if (item.state == cltItem::Sealed)
+        text.Line(26);
+}
+
+void ItemLines::UseNotices()
+{
+    const bool inPeace = info.useMarks[1], onSelf = info.useMarks[2], onOthers = info.useMarks[3],
+               inBattle = info.useMarks[4];
+    if (info.HasFlag(cltItemInfo::ClientReacts) && (inPeace || inBattle))
+        text.Line(!inBattle ? 127 : inPeace ? 126 : 128);
+    if (!inPeace)
+        return;
+    if (!onSelf)
+        text.Line(263);
+    if (info.amounts[1] > 0)
+        text.Line(129, info.amounts[1]);
+    if (info.amounts[2] > 0 || info.amounts[3] > 0)
+    {
+        if (onOthers)
+            text.Line(130, info.amounts[3]);
+        if (onSelf)
+            text.Line(223, info.amounts[2]);
+    }
+    if (info.amounts[4] > 0)
+        text.Line(476, info.amounts[4]);
+}
+
+void ItemLines::FlagNotices(bool stateCounts)
+{
+    if (item.state == cltItem::BoundQuietly)
+        return;
+    if (items.HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial) ||
+        !items.HasItemInfoFlag(item.unique, cltItemInfo::Tradeable))
+        text.Line(329);
+    if ((stateCounts && item.state == cltItem::Sealed) ||
+        !items.HasItemTypeFlag(item.unique, cltItemTypeInfo::Auction) ||
+        !items.HasItemInfoFlag(item.unique, cltItemInfo::Auction))
+        text.Line(327);
+    if (info.HasFlag(0x8000000))
+        text.Line(6052);
+}
+
+void ItemLines::CraftOrigin()
+{
+    const char16_t* const craft = cltSkillManager::GetMakeSkillName(uint8_t(info.GetCraftSkill()));
+    if (item.state != cltItem::Crafted || !craft)
+        return;
+    text.Fill(GetText_ItemHelper(643), u"$craftlv", info.price.craftLast, u"craftname", craft);
+    text.NewLine();
+}
+
+void ItemLines::Furniture()
+{
+    const auto value = [&](int32_t i) { return info.GetClassValue(kFurniture + i); };
+    const int32_t subtype = info.GetSubtype();
+    if (subtype != 23)
+    {
+        text.Line(2979, value(1));
+        text.Line(868, value(2));
+        text.Line(869, value(3));
+    }
+    if (subtype == 3)
+    {
+        text.NewLine();
+        text.Fill(GetText_ItemHelper(893), u"$invenstandard", value(4));
+    }
+    else if (subtype == 24)
+        text.Line(872, value(5));
+    text.NewLine();
+}
+
+void ItemLines::BookSkills()
+{
+    const auto* const skills = pclLogic ? pclLogic->GetSkillManager() : nullptr;
+    char16_t name[64];
+    const auto named = [&](int32_t value)
+    {
+        const int32_t skill = info.GetClassValue(value);
+        return skill > 0 && skills && skills->GetSkillName(skill, name, std::size(name));
+    };
+    if (named(kSkillOne))
+    {
+        text.Line(7, name);
+        text.Line(8, info.GetClassValue(kSkillLevel));
+    }
+    if (named(kSkillTwo))
+        text.Line(216, name);
+}
+
+void ItemLines::BookTarget() { text.Help(info.GetClassValue(kBookOfMaster) == 1 ? 219 : 220); }
+
+void ItemLines::Amounts()
+{
+    if (info.wideValues[0] > 0)
+        text.Fill(GetText_ToolTip(169), u"$8num", info.wideValues[0]);
+    if (info.wideValues[1] > 0)
+        text.Fill(GetText_ToolTip(210), u"num", GroupedNumber(info.wideValues[1]));
+}
+
+void ItemLines::Statuses()
+{
+    if (info.statusMask.IsEmpty() || !pclLogic || !pclLogic->GetCharManager())
+        return;
+    const StatusPicture* found[kStatusBits];
+    const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+        info.statusMask, found, int32_t(std::size(found)));
+    for (int32_t i = 0; i < count; i++)
+        text.Line(118, GetText_Magic(found[i]->text));
+}
+
+void ItemLines::Healing()
+{
+    const bool inHouse = info.GetKind() == 233;
+    if (const int32_t life = item.ReadExtraValue2(&items))
+        text.Line(inHouse ? 4742 : 116, life);
+    if (const int32_t mana = item.ReadExtraValue3(&items))
+        text.Line(inHouse ? 4743 : 117, mana);
+}
+
+void ItemLines::SummonGrade()
+{
+    const cltKindInfo* const kind = FindKindInfo(info.GetSummonKind());
+    if (!kind)
+        return;
+    if (kind->GetGradeInfo().grade > 0)
+        text.Line(256, kind->GetGradeInfo().grade);
+    else
+        text.Help(257);
+}
+
+void ItemLines::SummonedMercenary()
+{
+    if (!FindKindInfo(info.GetSummonKind()))
+        return;
+    const int32_t level = item.variant > 0 ? item.variant : info.GetClassValue(kMercenaryLevel);
+    text.Fill(GetText_ItemHelper(5259), u"$Level", level, u"Sol", FindKindName(info.GetSummonKind()));
+}
+
+void ItemLines::Pack()
+{
+    switch (info.GetUnique())
+    {
+        case 20798:
+        case 20799:
+        case 20800:
+        case 20805:
+        case 20810:
+        case 20815: text.Line(13); break;
+        case 20820:
+        case 20825:
+        case 20830: text.Line(14); break;
+        case 20835: text.Line(15); break;
+        case 20838:
+        case 20839:
+        case 20840: text.Line(16); break;
+        default: break;
+    }
+    text.Line(17);
+}
+
+void ItemLines::Art()
+{
+    if (item.variant > 0)
+        text.Line(176, info.GetClassValue(kArtValue));
+    else
+        text.Help(item.variant < 0 ? 177 : 175);
+}
+
+void ItemLines::Emotion()
+{
+    const auto* const emotions = pclLogic ? pclLogic->GetEmoticonInfo() : nullptr;
+    const char16_t* const name =
+        emotions ? emotions->GetName(info.GetClassValue(kGesture), info.GetClassValue(kGestureNumber)) : nullptr;
+    if (name)
+        text.Line(333, name);
+}
+
+void ItemLines::GuildDungeon()
+{
+    const auto* const dungeons = pclLogic ? pclLogic->GetGuildIndunManager() : nullptr;
+    const int32_t group = info.GetClass() == kKey ? info.GetClassValue(kDungeonGroup) : 0;
+    if (const char16_t* const name = dungeons && group > 0 ? dungeons->GetIndunGroupName(group) : nullptr)
+        text.Line(321, name);
+}
+
+void ItemLines::Furnishing()
+{
+    const auto* const props = pclLogic ? pclLogic->GetSofumInfo() : nullptr;
+    if (const char16_t* const name = props ? props->FindSofumItemName(item.unique) : nullptr)
+        text.Line(106, name);
+}
+
+bool ItemLines::Description()
+{
+    const int32_t id = info.GetHelpTextId(0);
+    if (id <= 0 || !HasText(id, 17))
+        return false;
+    if (info.GetClass() != kTalisman)
+        text.Help(id);
+    else
+    {
+        const int32_t grade = info.GetClassValue(kTalismanGrade);
+        text.Line(id, info.GetClassValue(1), grade >= 1 && grade <= 11 ? info.GetClassValue(2 * grade) : 0);
+    }
+    return true;
+}
+
+void ItemLines::HighGradeDescription()
+{
+    const int32_t id = info.GetHelpTextId(1);
+    if (id <= 0 || item.grade <= 15 || !HasText(id, 17))
+        return;
+    text.NewLine();
+    text.Help(id);
+}
+
+void ItemLines::Sockets()
+{
+    text.Append(GetText_Interface(5226));
+    char16_t lines[1024] = {};
+    cltItem::AppendOptionLines(lines, item);
+    text.Append(lines);
+}
+
+bool ItemLines::HasExtraOptions() const
+{
+    return std::ranges::any_of(item.extra, [](int16_t option) { return option != 0; });
+}
+
+bool ItemLines::HasOptions() const { return HasExtraOptions() || info.HasAnyOption(); }
+
+// An item with extra options shows those in place of its own.
+void ItemLines::Options(int32_t extraColour, int32_t ownColour)
+{
+    if (!HasOptions())
+        return;
+    const bool extra = HasExtraOptions();
+    if (extraColour)
+        text.Open(extra ? extraColour : ownColour);
+    if (extra)
+    {
+        text.Append(GetText_Interface(6820));
+        const auto* const rates = pclClient ? pclClient->GetRandomCapabilities() : nullptr;
+        for (const int16_t option : item.extra)
+        {
+            int32_t slot = 0;
+            const float value = rates ? rates->GetRate(slot, uint16_t(option), item.grade) : 0;
+            if (value > 0)
+                OptionLine(text, slot, value);
+        }
+    }
+    else
+    {
+        text.Help(4392);
+        for (int32_t slot = 0; slot < cltItemInfo::kOptionSlots; slot++)
+            if (const float value = item.GetOptionValue(slot); value > 0)
+                OptionLine(text, slot, value);
+    }
+    if (extraColour)
+        text.Close();
+}
+
+struct OptionForm
+{
+    int16_t slot;
+    int16_t text;
+    const char16_t* place; // a named place; else one of:
+};
+static constexpr const char16_t *kDecimal = nullptr, *kWhole = u"";
+
+static constexpr OptionForm kOptions[] = {
+    { 1, 4399, u"$AUTOMAKE" },
+    { 2, 4398, u"$FISHSPEED" },
+    { 3, 4397, u"$RESTEXP" },
+    { 4, 4393, kDecimal },
+    { 5, 4394, kDecimal },
+    { 6, 4395, u"$ATTEXP" },
+    { 7, 4412, u"$NDef" },
+    { 8, 4413, u"$TBSDef" },
+    { 9, 4408, u"$NAtt" },
+    { 10, 4409, u"$TBSAtt" },
+    { 11, 4422, u"$USEFOOD" },
+    { 12, 4423, u"$USEPOTION" },
+    { 13, 4424, u"$USESCROLL" },
+    { 14, 4509, kDecimal },
+    { 15, 4554, kDecimal },
+    { 16, 4555, kDecimal },
+    { 17, 4591, kDecimal },
+    { 18, 4692, u"$MAXHP" },
+    { 19, 4714, kDecimal },
+    { 20, 4582, u"$MAGICATDMGINC" },
+    { 21, 4583, u"$MAGICATDMGDEC" },
+    { 22, 4553, u"$TELUSEWILLDEC" },
+    { 23, 4552, u"$AUTOPLUS" },
+    { 24, 4590, u"$MAGICUSEEXP" },
+    { 25, 4713, kDecimal },
+    { 28, 4721, u"$StanAttDmg" },
+    { 29, 4722, u"$StanDefDmg" },
+    { 30, 4881, u"$WillMax" },
+    { 31, 4893, u"$WillSpeed" },
+    { 32, 4899, u"$HitRecoveryHP" },
+    { 33, 4900, u"$HitRecoveryMP" },
+    { 36, 4942, u"$CRASHDEF" },
+    { 37, 5002, u"$MAXMP" },
+    { 38, 5003, kDecimal },
+    { 39, 5035, u"$NDef" },
+    { 40, 5036, u"$TBSDef" },
+    { 41, 5101, kDecimal },
+    { 42, 5403, kWhole }, // 42..44, 65 and 66 name no number
+    { 43, 5404, kWhole },
+    { 44, 5405, kWhole },
+    { 45, 5390, kDecimal },
+    { 46, 5391, kDecimal },
+    { 47, 5392, kDecimal },
+    { 48, 5393, kDecimal },
+    { 49, 5394, kWhole },
+    { 50, 5395, kDecimal },
+    { 51, 5396, kDecimal },
+    { 52, 5397, kDecimal },
+    { 53, 5398, kDecimal },
+    { 54, 5399, kDecimal },
+    { 55, 5400, kDecimal },
+    { 56, 5401, kDecimal },
+    { 57, 5402, kDecimal },
+    { 58, 5497, kDecimal },
+    { 59, 5498, kDecimal },
+    { 60, 4582, u"$MAGICATDMGINC" },
+    { 61, 5673, u"$MAGICATDMGINC" },
+    { 62, 5749, kWhole },
+    { 63, 5674, kWhole },
+    { 64, 5688, kDecimal },
+    { 65, 5723, kWhole },
+    { 66, 5992, kWhole },
+};
+
+void ItemLines::OptionLine(ItemText& text, int32_t slot, float value)
+{
+    const auto form = std::ranges::find(kOptions, slot, &OptionForm::slot);
+    if (form == std::end(kOptions))
+        return;
+    if (form->place == kDecimal)
+        text.Line(form->text, double(value));
+    else if (!*form->place)
+        text.Line(form->text, int32_t(value));
+    else
+        text.Fill(GetText_ItemHelper(form->text), form->place, int32_t(value));
+}

@@ -1,0 +1,82 @@
+#include "game/item/StarStoneTexts.h"
+
+#include "core/Format.h"
+#include "game/battle/cltPvPBalanceInfo.h"
+#include "game/char/Lookups.h"
+#include "game/common/Texts.h"
+#include "game/world/StarStoneRecord.h"
+#include "game/world/cltStarStoneManager.h"
+
+static const cltStarStoneManager* FindStones() { return pclLogic ? pclLogic->GetStarStoneManager() : nullptr; }
+
+int32_t GetStarStoneOptionAmount(const cltItem& item, int32_t kind)
+{
+    const auto* const stones = FindStones();
+    return stones && !item.IsEmpty() && !item.IsBroken() ? stones->SumSocketBonus(&item, kind) : 0;
+}
+
+int32_t GetStarStoneOptionTextId(int32_t kind)
+{
+    switch (kind)
+    {
+        case 19: return 5597;
+        case 21:
+        case 22:
+        case 23: return 5605 + kind - 21;
+        case 24: return 5608;
+        case 25: return 5609;
+        default: return FindStones() ? FindStones()->GetEffectValue(kind) : 0;
+    }
+}
+
+void MakeStarStoneOptionText(const StarStoneRecord& stone, char16_t* text, int32_t size, bool tags)
+{
+    std::u16string lines;
+    for (int32_t kind = 1; kind < StarStoneRecord::kBonuses; kind++)
+        if (const int32_t amount = stone.bonuses[kind]; amount && GetStarStoneOptionTextId(kind))
+        {
+            const std::u16string line =
+                Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount);
+            lines += tags ? Format(u"<C02>%s</C>\n", line) : line + u"\n";
+        }
+    CopyText(text, size_t(size), lines);
+}
+
+bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags)
+{
+    const auto* const stones = FindStones();
+    const auto* const items = FindItemManager();
+    std::u16string lines;
+    for (int32_t i = 0; stones && items && i < cltItem::kSlotCount; i++)
+    {
+        StarStoneRecord stone;
+        const char16_t* const name = items->GetItemName(item.slotValue[i]);
+        if (item.slotKind[i] != cltItem::kFilledSocket || !name || !stones->GetStarStoneData(item.slotValue[i], stone))
+            continue;
+        char16_t options[1024];
+        MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags);
+        lines += tags ? Format(u"<C%02d>[%s]</C>\n", stones->GetRankValue(stone.rank), name) : Format(u"[%s]\n", name);
+        lines += options;
+    }
+    CopyText(text, size_t(size), lines);
+    return !lines.empty();
+}
+
+float GetBalanceScale(int32_t group)
+{
+    return group >= 0 && group < cltPvPBalanceInfo::kGroups ? cltPvPBalanceInfo::GetValue(group, 5) / 10000.f : 1;
+}
+
+int32_t ApplyStarStoneBonus(const cltItem& item, int32_t base, int32_t group, int32_t flatKind, int32_t percentKind)
+{
+    const auto* const stones = FindStones();
+    if (!stones || item.CountFilledSockets() == 0)
+        return base;
+    int32_t percent = 0;
+    for (int32_t i = 0; percentKind && i < cltItem::kSlotCount; i++)
+        if (item.slotKind[i] == cltItem::kFilledSocket)
+            percent += int32_t(int64_t(base) * stones->GetBonusValue(item.slotValue[i], percentKind) / 100);
+    const float scale = GetBalanceScale(group);
+    return base + int32_t(scale * float(percent) + 0.5f) +
+           int32_t(scale * float(stones->SumSocketBonus(&item, flatKind)) + 0.5f);
+}

@@ -1,0 +1,304 @@
+// Worn items explained in blocks, each value beside that of what the selected squad member wears in its place.
+#include "client/cltClient.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/ItemKeywords.h"
+#include "game/item/ItemLines.h"
+#include "game/item/StarStoneTexts.h"
+#include "game/item/cltPItemInfo.h"
+
+#include <algorithm>
+
+// The worn item to compare with, and whether a comparison makes sense for that member.
+struct WornPartner
+{
+    const cltItem* item = nullptr;
+    const cltItemInfo* info = nullptr;
+    bool comparable = false;
+};
+
+static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items, const cltItem& item)
+{
+    const cltKindInfo* const kind = member.GetKindInfo();
+    const cltItemInfo* const info = items.GetItemInfo(item.unique);
+    if (!kind || !info)
+        return false;
+    const int32_t wanted = item.GetConditionAttackType(&items), own = kind->GetAttackClass(), type = info->GetClass();
+    const bool isJewellery = type == 24 || type == 25 || type == 67 || type == 68;
+    if (wanted && wanted != own && !(own == 4 && wanted == 2 && !isJewellery))
+        return false;
+    const int32_t variant = kind->GetClassVariant();
+    return int64_t(info->GetClassMask(variant)) <= 0 || info->IsAllowedForClass(kind->GetSelectedValue64(), variant);
+}
+
+static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, WornPartner& partner)
+{
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const auto* const squad = pclClient ? pclClient->GetSquadSelection() : nullptr;
+    const int32_t place = squad ? squad->GetSelected() : 0;
+    const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
+    if (!member)
+        return true;
+    const cltPItemInfo* const worn = member->GetItemInfo();
+    if (!worn)
+        return false;
+    const auto found = std::find_if(worn->GetWorn(), worn->GetWorn() + cltPItemInfo::kWornSlots,
+        [&](const cltItem& other) { return other.GetTypeIndex(&items) == item.GetTypeIndex(&items); });
+    if (found == worn->GetWorn() + cltPItemInfo::kWornSlots)
+        return true;
+    partner.item = found;
+    if (!items.HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || place == 0)
+        partner.info = items.GetItemInfo(found->unique);
+    partner.comparable = partner.info && CanWear(*member, items, item);
+    return true;
+}
+
+namespace
+{
+    class EquipValues
+    {
+    public:
+        EquipValues(ItemText& text, const cltItemManagerClient& items, const cltItem& item, const WornPartner& partner)
+            : text(text), items(items), item(item), partner(partner)
+        {
+        }
+
+        int32_t Read(int32_t value) const { return item.ReadEquipValue(&items, value, {}, {}); }
+        int32_t ReadPartner(int32_t value) const
+        {
+            return partner.comparable ? partner.item->ReadEquipValue(&items, value, {}, {}) : 0;
+        }
+        int32_t PartnerOwn(int32_t value) const { return partner.comparable ? partner.info->GetEquipValue(value) : 0; }
+
+        void Damage();
+        void Signed(int32_t value, const char16_t* format)
+        {
+            if (const int32_t amount = Read(value))
+                Line(format, SignedNumber(amount), amount - ReadPartner(value));
+        }
+        void AgainstOwn(int32_t value, int32_t line)
+        {
+            if (const int32_t amount = Read(value))
+                Line(GetText_ItemHelper(line), amount, amount - PartnerOwn(value));
+        }
+        template <class T, class Difference>
+        void Line(const char16_t* format, const T& amount, Difference difference, std::u16string_view form = u"%d");
+
+    private:
+        void EndComparison() { text.Append(u"</C><C27>\n"); }
+
+        ItemText& text;
+        const cltItemManagerClient& items;
+        const cltItem& item;
+        const WornPartner& partner;
+    };
+}
+
+// With a comparison the line loses its break, which then stands behind the difference.
+template <class T, class Difference>
+void EquipValues::Line(const char16_t* format, const T& amount, Difference difference, std::u16string_view form)
+{
+    std::u16string_view line(format);
+    if (!partner.comparable)
+        return text.Append(Format(line, amount));
+    line.remove_suffix(std::min<size_t>(2, line.size()));
+    text.Append(Format(line, amount));
+    text.Append(difference < 0 ? u"</C> <C08>(" : u"</C> <C19>(+");
+    text.Append(Format(form, difference));
+    text.Append(u")");
+    EndComparison();
+}
+
+void EquipValues::Damage()
+{
+    const int32_t least = Read(1), most = Read(2);
+    if (!least && !most)
+        return;
+    std::u16string_view line = GetText_ItemHelper(114);
+    if (!partner.comparable)
+        return text.Append(Format(line, least, most));
+    line.remove_suffix(std::min<size_t>(2, line.size()));
+    text.Append(Format(line, least, most));
+
+    const int32_t first = least - ReadPartner(1), second = most - ReadPartner(2);
+    const bool worse = first + second < 0;
+    text.Append(worse ? u"</C> <C08>" : u"</C> <C19>");
+    // The part that goes the other way has the other colour.
+    const char16_t* form = u"(+%d - +%d)";
+    if (first < 0 && second < 0)
+        form = u"(%d - %d)";
+    else if (first < 0)
+        form = worse ? u"(%d - </C><C19>+%d</C><C08>)" : u"(</C><C08>%d</C><C19> - +%d)";
+    else if (second < 0)
+        form = worse ? u"(</C><C19>+%d</C><C08> - %d)" : u"(+%d - </C><C08>%d</C><C19>)";
+    text.Print(form, first, second);
+    EndComparison();
+}
+
+static void AppendStoneOptions(ItemText& text, const cltItem& item)
+{
+    if (item.CountFilledSockets() == 0)
+        return;
+    for (const int32_t kind : { 19, 21, 22, 23, 25, 24 })
+        if (const int32_t amount = GetStarStoneOptionAmount(item, kind))
+            text.Print(
+                u"%s\n", Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount));
+}
+
+static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItem& item,
+    const cltItemInfo& info, int32_t mark, int32_t markValue)
+{
+    const UseCondition& condition = info.GetCondition();
+    text.Open(2);
+    lines.TypeName();
+    lines.AttackType();
+    lines.SexOnly();
+    lines.Classes();
+    text.Switch(8);
+    lines.WearerFlags();
+    text.Switch(2);
+    if (condition.minLevel)
+        text.Line(109, condition.minLevel);
+    text.Close();
+    if (info.GetGradeKind() != 5)
+        text.Print(
+            u"%s\r\n", Format(GetText_ItemHelper(5954), GetText_ItemHelper(FindGradeKindValue(info.GetGradeKind()))));
+    text.Open(8);
+    if (condition.flags & UseCondition::TextLineOnly)
+        text.Line(437);
+    text.Close();
+    if (info.optionType <= 1)
+    {
+        text.Help(info.optionType == 1 ? 5960 : 5961);
+        text.NewLine();
+    }
+    text.Open(20);
+    lines.OwnPeriod();
+    text.Close();
+    if (item.state != cltItem::BoundQuietly)
+    {
+        text.Open(8);
+        lines.FlagNotices();
+        text.Close();
+    }
+    if (mark == 1)
+    {
+        const cltItemInfo* const marked = markValue & 0x8000 ? nullptr : items.GetItemInfo(markValue & 0xFFFF);
+        text.Open(10);
+        if (marked)
+            text.Print(GetText_Notify(3289), marked->GetName());
+        else
+            text.Append(GetText_Notify(3291));
+        text.Close();
+    }
+}
+
+static void AppendValues(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItem& item,
+    const cltItemInfo& info, const WornPartner& partner)
+{
+    EquipValues values(text, items, item, partner);
+    text.Open(27);
+    values.Damage();
+    if (const int32_t life = item.ReadExtraValue1(&items, {}))
+        values.Line(
+            GetText_ItemHelper(119), life, life - (partner.comparable ? partner.item->ReadExtraValue1(&items, {}) : 0));
+    values.Signed(6, GetText_ToolTip(5));
+    values.Signed(4, GetText_ToolTip(6));
+    values.Signed(3, GetText_ItemHelper(115));
+    values.Signed(5, GetText_ToolTip(7));
+    values.AgainstOwn(11, 22);
+    values.AgainstOwn(30, 758);
+    values.AgainstOwn(31, 757);
+    if (const int32_t tenths = values.Read(7))
+        values.Line(GetText_ItemHelper(23), tenths / 10.0, (tenths - values.PartnerOwn(7)) / 10.0, u"%3.1f%%");
+    if (const int32_t amount = values.Read(28) + GetStarStoneOptionAmount(item, 18))
+        values.Line(GetText_ItemHelper(249), amount, amount - values.ReadPartner(28));
+    if (const int32_t amount = values.Read(29) + GetStarStoneOptionAmount(item, 17))
+        values.Line(GetText_ItemHelper(386), amount, amount - values.PartnerOwn(29));
+    if (info.GetClass() != 8)
+        lines.SkillBonus();
+    AppendStoneOptions(text, item);
+    static constexpr int32_t plainLines[] = { 242, 243, 244, 245, 246, 247, 248, 5265, 515, 516, 517, 518, 519, 520,
+        521 }; // of the values from 12 on
+    for (int32_t i = 0; i < int32_t(std::size(plainLines)); i++)
+        if (const int32_t amount = values.Read(12 + i))
+            text.Line(plainLines[i], amount);
+    if (FindKindInfo(info.GetSummonKind()))
+        text.Line(29, FindKindName(info.GetSummonKind()));
+    if (const int32_t speed = info.GetEquipValue(8))
+        values.Line(GetText_ItemHelper(345), speed, speed - values.PartnerOwn(8), u"%d%%");
+    lines.Durability();
+    text.Close();
+}
+
+static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemManagerClient& items, const cltItemInfo& info)
+{
+    text.Open(25);
+    lines.State();
+    lines.CraftOrigin();
+    if (info.GetHelpTextId(0) > 0 && HasText(info.GetHelpTextId(0), 17))
+    {
+        text.NewLine();
+        lines.Description();
+    }
+    if (const std::u16string& keys = info.longTexts[1]; !keys.empty() && keys != u"NULL")
+    {
+        char16_t names[1024] = {};
+        items.AppendItemKeyTexts(keys.c_str(), names);
+        text.NewLine();
+        text.Append(names);
+    }
+    lines.HighGradeDescription();
+    if (info.GetSpecialEnchantKind() > 0)
+    {
+        text.NewLine();
+        text.Help(4568);
+    }
+    text.Close();
+}
+
+static void MakeSockets(ItemText& text, ItemLines& lines, const cltItem& item, uint8_t colours)
+{
+    if (item.CountSockets() > 0)
+    {
+        char16_t stones[1023] = {};
+        if (MakeSocketText(item, stones, int32_t(std::size(stones)), colours == ItemText::Tags) && *stones)
+            text.Print(u"#%s", stones);
+    }
+    else if (std::ranges::any_of(item.slotKind, [](uint8_t kind) { return kind != 0; }))
+    {
+        text.Open(22);
+        lines.Sockets();
+        text.Close();
+    }
+}
+
+bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const TextBlocks& blocks, uint8_t colourMode,
+    bool compare, int32_t mark, int32_t markValue) const
+{
+    const cltItemInfo* const info = GetItemInfo(item.unique);
+    WornPartner partner;
+    if (!info || info->GetClass() == 0 || (compare && !FindPartner(*this, item, partner)))
+        return false;
+    const auto make = [&](TextBlock& block, auto fill)
+    {
+        ItemText text(colourMode);
+        ItemLines lines(*this, item, *info, text);
+        fill(text, lines);
+        text.CopyTo(block);
+    };
+    make(blocks.head,
+        [&](ItemText& text, ItemLines& lines) { AppendHead(text, lines, *this, item, *info, mark, markValue); });
+    make(blocks.values,
+        [&](ItemText& text, ItemLines& lines) { AppendValues(text, lines, *this, item, *info, partner); });
+    make(blocks.notes, [&](ItemText& text, ItemLines& lines) { AppendNotes(text, lines, *this, *info); });
+    make(blocks.sockets, [&](ItemText& text, ItemLines& lines) { MakeSockets(text, lines, item, colourMode); });
+    make(blocks.options,
+        [&](ItemText&, ItemLines& lines)
+        {
+            if (!item.IsBroken())
+                lines.Options(10, 34);
+        });
+    return true;
+}

@@ -1,0 +1,195 @@
+// An item explained in one text: what it is, who may use it, what it gives.
+#include "base/ShowMessageBoxF.h"
+#include "game/char/Lookups.h"
+#include "game/item/ItemLines.h"
+
+#include <algorithm>
+
+enum : int32_t
+{
+    kClasses = 72,
+    kMechClass = 8,
+    kTalismanClass = 72,
+};
+
+// Lines that only items of the class have.
+static void AppendClassLines(
+    ItemLines& lines, ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
+{
+    const int32_t kind = info.GetKind();
+    switch (info.GetClass())
+    {
+        case 9:
+        case 10:
+        case 12:
+        case 14:
+        case 15:
+            if (const int32_t armour = item.GetDefenceClass(&items); armour >= 1 && armour <= 6)
+                text.Append(GetText_TextMgr(3549 + armour));
+            break;
+        case 19:
+            if (FindKindInfo(info.GetSummonKind()))
+                text.Line(29, FindKindName(info.GetSummonKind()));
+            break;
+        case 29:
+            if (info.rate > 0)
+                text.Line(kind == 233 ? 4739 : 5);
+            [[fallthrough]];
+        case 30:
+        {
+            lines.Healing();
+            lines.Statuses();
+            static constexpr int32_t cures[] = { 3544, 3545, 5607 };
+            if (info.healEffect >= 1 && info.healEffect <= 3)
+                text.Print(GetText_TextMgr(cures[info.healEffect - 1]));
+            if (kind == 1)
+                text.Line(6);
+            break;
+        }
+        case 34:
+            lines.BookSkills();
+            lines.Amounts();
+            lines.BookTarget();
+            break;
+        case 39:
+            lines.SummonedMercenary();
+            lines.SummonGrade();
+            break;
+        case 44: lines.Pack(); break;
+        case 45:
+            if (item.variant > 0)
+                text.Fill(GetText_ItemHelper(item.kitKind == 0   ? 21
+                                             : item.kitKind == 2 ? 20
+                                                                 : 19),
+                    u"itemname", items.GetItemName(item.variant), u"$itemnum", item.subValue);
+            break;
+        case 46: lines.GuildDungeon(); break;
+        case 47:
+            lines.Emotion();
+            if (info.GetClassValue(3) > 0)
+                text.Line(334, info.GetClassValue(3));
+            break;
+        case 48: lines.Furnishing(); break;
+        case 56:
+            if (info.wideValues[0] > 0)
+                text.Fill(GetText_ToolTip(169), u"$8num", info.wideValues[0]);
+            if (kind == 15 && info.GetSubKind() >= 1 && info.GetSubKind() <= 3)
+                text.Line(9 + info.GetSubKind());
+            break;
+        case 58: lines.Art(); break;
+        case kTalismanClass: lines.Description(); break;
+        default: break;
+    }
+}
+
+// What the worn item adds, one line a value. The last columns say how the number reads.
+static void AppendEquipValues(
+    ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
+{
+    const auto read = [&](int32_t value) { return item.ReadEquipValue(&items, value, {}, {}); };
+    const int32_t least = read(1), most = read(2);
+    if (least || most)
+        text.Line(114, least, most);
+
+    const std::pair<int32_t, const char16_t*> signedLines[] = { { 6, GetText_ToolTip(5) }, { 4, GetText_ToolTip(6) },
+        { 5, GetText_ToolTip(7) }, { 3, GetText_ItemHelper(115) } };
+    for (const auto& [value, line] : signedLines)
+        if (const int32_t amount = read(value))
+            text.Print(line, SignedNumber(amount));
+    if (const int32_t amount = item.ReadExtraValue1(&items, {}))
+        text.Line(119, amount);
+
+    static constexpr std::pair<int32_t, int32_t> plainLines[] = { { 11, 22 }, { 12, 242 }, { 13, 243 }, { 14, 244 },
+        { 15, 245 }, { 16, 246 }, { 17, 247 }, { 18, 248 }, { 19, 5265 }, { 20, 515 }, { 21, 516 }, { 22, 517 },
+        { 23, 518 }, { 24, 519 }, { 25, 520 }, { 26, 521 }, { 28, 249 } };
+    for (const auto& [value, line] : plainLines)
+        if (const int32_t amount = read(value))
+            text.Line(line, amount);
+
+    // Of these the stones count for whether there is a line, but the line shows the item's own value.
+    if (read(7))
+        text.Line(23, info.GetEquipValue(7) / 10.0);
+    if (read(8))
+        text.Line(345, info.GetEquipValue(8));
+    static constexpr std::pair<int32_t, int32_t> ownLines[] = { { 29, 386 }, { 30, 758 }, { 31, 757 } };
+    for (const auto& [value, line] : ownLines)
+        if (read(value) > 0)
+            text.Line(line, info.GetEquipValue(value));
+}
+
+bool cltItemManagerClient::MakeItemExplanation(
+    const cltItem* item, char16_t* out, int32_t size, int32_t countFlag, int32_t wrap) const
+{
+    const cltItemInfo* const info = item && out && size > 0 ? GetItemInfo(item->unique, item->variant) : nullptr;
+    if (!info || info->GetClass() == 0)
+        return false;
+    const int32_t itemClass = info->GetClass();
+    if (itemClass < 0 || itemClass > kClasses)
+    {
+        ShowMessageBoxF(u"GetExplain()", u"238304:%d", itemClass);
+        return false;
+    }
+    const bool isFurniture = cltItem::UsesVariant(itemClass);
+    if (isFurniture && (info->GetSubtype() < 1 || info->GetSubtype() > 24))
+    {
+        ShowMessageBoxF(u"GetExplain()", u"Subtype:%d", info->GetSubtype());
+        return false;
+    }
+
+    ItemText text;
+    ItemLines lines(*this, *item, *info, text);
+    lines.SexOnly();
+    char16_t conditions[1024] = {};
+    if (info->GetCondition().AppendText(char16_t(itemClass), conditions))
+        text.Append(conditions);
+    AppendClassLines(lines, text, *this, *item, *info);
+    AppendEquipValues(text, *this, *item, *info);
+    if (itemClass != kMechClass)
+        lines.SkillBonus();
+    if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))
+        lines.HouseDurability();
+    else
+    {
+        lines.DefaultPeriod();
+        if (item->period.hours > 0)
+            lines.OwnPeriod();
+        lines.Durability();
+    }
+    lines.State();
+    lines.Classes(wrap);
+    if (info->rate > 0)
+        text.Print(GetText_ToolTip(3), info->rate);
+    if (info->useValue > 0)
+        text.Line(498, info->useValue);
+    lines.UseNotices();
+    lines.FlagNotices();
+    lines.CraftOrigin();
+    if (isFurniture)
+    {
+        lines.Furniture();
+        lines.Placement();
+    }
+    if (info->GetSpecialEnchantKind() > 0)
+    {
+        text.NewLine();
+        text.Help(4568);
+    }
+    if (std::ranges::any_of(item->slotKind, [](uint8_t kind) { return kind != 0; }))
+    {
+        text.NewLine();
+        lines.Sockets();
+    }
+    lines.Options();
+
+    char16_t name[64];
+    if (!item->GetFullName(this, name))
+        return true;
+    const char16_t* const type = GetItemTypeNameOfItem(item->unique);
+    if (countFlag == 1)
+        FormatNamedText(out, size_t(size), GetText_ToolTip(8), u"itemname", name, u"$itemnum", item->count, u"itemtype",
+            type, u"itemdesc", text.Get());
+    else
+        FormatNamedText(
+            out, size_t(size), GetText_ToolTip(9), u"itemname", name, u"itemtype", type, u"itemdesc", text.Get());
+    return true;
+}
