@@ -12,8 +12,12 @@
 #include "client/present/NDInput.h"
 #include "client/present/cltShapeManager.h"
 #include "core/Utf.h"
+#include "engine/render/NPostProcessManager.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NProcessDistributor.h"
+#include "engine/world/NReflectionManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/Canvas.h"
@@ -170,19 +174,41 @@ void ProcessPendingQuit()
     pclClient->SetGameState(kStateQuit);
 }
 
+// What the world's picture is made with: seen by the sun, by those who lift the fog of war, and by still water.
+static void PrepareWorldPicture(NWorldManager& world)
+{
+    const cltClientConfig& config = GetClientConfig();
+    if (config.showShadow)
+        world.DrawShadow();
+    if (world.GetTerrain()->IsWarFogOn())
+        world.GetWarFog()->RenderPre();
+    world.DrawWater(float(GetFrameClock().GetTime()));
+    if (config.waterReflect)
+        world.GetReflections()->Render();
+}
+
 void RenderWorldStep()
 {
     PROFILE("RenderWorld");
     NiRenderer* renderer = NiRenderer::GetRenderer();
     if (!renderer || pclClient->GetMainWindow()->IsMinimised())
         return;
-    renderer->BeginTarget(nullptr);
-    NWorldManager::DrawActiveWorld();
+    NWorldManager& world = *GetCurrentWorldManager();
+    NPostProcessManager& effects = *GetPostProcessManager();
+    if (!world.IsBusy())
+        PrepareWorldPicture(world);
+    effects.OnRenderFrameStart(float(GetFrameClock().GetTime()));
+    if (!world.IsBusy())
+        NWorldManager::DrawActiveWorld();
     pclClient->Game3DDraw1();
+    platform::GetCanvas().Flush();
+    effects.OnRenderFrameEnd();
+
+    renderer->BeginTarget(nullptr, NiRenderer::kClearNone);
     pclClient->Game3DDraw2();
     platform::GetCanvas().Flush();
     renderer->EndTarget();
-    GetCurrentWorldManager()->FinishCapture();
+    world.FinishCapture();
     platform::gpu::Present();
 }
 

@@ -362,7 +362,7 @@ private:
     int32_t shownLevel = 0;
     bool notifyAutoHide = false;
     int32_t cameraKeyBits = 0;
-    uint32_t postFxRequest = 0, postFxShown = 0;
+    uint32_t postFxRequest = 0; // effects over the picture that are wanted whatever the player is doing
 
 #define FLAG(name, start) bool value##name = start;
 #define VALUE(type, name, start) type value##name = start;

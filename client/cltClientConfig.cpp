@@ -5,6 +5,7 @@
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
 #include "engine/render/NDistCulling.h"
+#include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -225,12 +226,18 @@ void cltClientConfig::SetShadow(bool on, bool save)
 {
     if (save)
         showShadow = on;
+    SetShadowsEnabled(on);
+    SetBlobShadows(!on);
     ForEachWorld([=](NWorldManager& world) { world.SetShadowsOn(on); });
     if (!on)
         SetSoftShadow(false);
 }
 
-void cltClientConfig::SetSoftShadow(bool on) { showSoftShadow = on; }
+void cltClientConfig::SetSoftShadow(bool on)
+{
+    showSoftShadow = on;
+    SetSoftShadows(on);
+}
 
 void cltClientConfig::SetShowSkyDome(bool on)
 {

@@ -1,9 +1,7 @@
 // What lies over the whole picture follows the player's state: grey and lingering when the leader has fallen.
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
-#include "engine/render/GrayScale.h"
-#include "engine/render/HDRScene.h"
-#include "engine/render/SceneTrail.h"
+#include "engine/render/NPostProcessManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -41,17 +39,13 @@ uint32_t cltClient::GamePostProcess()
         grey = 0.8f;
     }
 
-    static constexpr struct
+    if (NPostProcessManager* manager = GetPostProcessManager())
     {
-        uint32_t effect;
-        void (*set)(bool on);
-    } switches[] = { { kBloom, HDRScene::SetEnabled }, { kGrey, GrayScale::SetEnabled },
-        { kTrail, SceneTrail::SetEnabled } };
-    for (const auto& entry : switches)
-        if ((effects ^ postFxShown) & entry.effect)
-            entry.set(effects & entry.effect);
-    if (effects & kGrey)
-        GrayScale::SetGrayBlend(grey);
-    postFxShown = effects;
+        manager->GetHDRScene().SetEnabled(effects & kBloom);
+        manager->GetGrayScale().SetEnabled(effects & kGrey);
+        manager->GetGrayScale().SetGrayBlend(grey);
+        manager->GetSceneTrail().SetEnabled(effects & kTrail);
+        manager->GetSceneTrail().SetTrailOn(effects & kTrail);
+    }
     return effects;
 }

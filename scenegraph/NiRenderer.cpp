@@ -69,6 +69,13 @@ void NiRenderer::UpdateTarget()
 
 // --- Drawing ---
 
+void NiRenderer::SetOverride(NiMaterial* rigid, NiMaterial* skinned)
+{
+    Flush();
+    overrides[0] = rigid;
+    overrides[1] = skinned;
+}
+
 void NiRenderer::CullAndDraw(
     const NiCamera& camera, NiAVObject& scene, NiCullingProcess& culling, NiVisibleArray& visible)
 {
@@ -151,12 +158,6 @@ void NiRenderer::SetClipPlane(const NiPlane* plane)
         for (int column = 0; column < 4; column++)
             clip[row] += inverse.m[row][column] * world[column];
     gpu::SetClipPlane(clip);
-}
-
-bool NiRenderer::SupportsTextureFormat(platform::PixelFormat format) const
-{
-    // The passes that draw into the other formats are not there yet: callers then leave them out.
-    return format == platform::PixelFormat::Rgba8 || platform::IsBlockCompressed(format);
 }
 
 bool NiRenderer::PurgeTexture(NiTexture*) { return true; } // the card's copy goes with its last owner

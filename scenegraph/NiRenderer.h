@@ -53,6 +53,8 @@ public:
     // waiting and is drawn at once; so does every change of camera, target or state.
     void DrawSoon(NiRenderObject& object);
     void Flush();
+    // While set, all geometry is drawn by these, whatever its own material is; what they cannot draw is left out.
+    void SetOverride(NiMaterial* rigid, NiMaterial* skinned);
     static void CullAndDraw(
         const NiCamera& camera, NiAVObject& scene, NiCullingProcess& culling, NiVisibleArray& visible);
 
@@ -89,7 +91,6 @@ public:
     static constexpr uint32_t MakeVersion(uint32_t high, uint32_t low) { return high << 16 | low; }
     uint32_t GetVertexShaderVersion() const { return MakeVersion(3, 0); }
     uint32_t GetPixelShaderVersion() const { return MakeVersion(3, 0); }
-    bool SupportsTextureFormat(platform::PixelFormat format) const;
     bool IsDeviceLost() const { return false; }
     bool PurgeTexture(NiTexture* texture);
 
@@ -151,4 +152,5 @@ private:
     NiColor ambientLight;
     platform::gpu::StreamBuffer block;
     NiPointer<NiMaterial> standardMaterial;
+    NiMaterial* overrides[2] = {}; // for rigid and for skinned meshes
 };

@@ -131,9 +131,10 @@ void NiRenderer::DrawMesh(NiMesh& mesh)
         mesh.UpdateProperties(); // made in code and drawn before anyone asked for it
     const NiPropertyState& properties = *mesh.GetPropertyState();
 
-    NiMaterial* material = mesh.GetActiveMaterial();
+    NiMaterial* override = overrides[mesh.GetSkin() != nullptr];
+    NiMaterial* material = override ? override : mesh.GetActiveMaterial();
     const NiRenderPasses* passes = material ? material->GetPasses(mesh, *this) : nullptr;
-    if (!passes)
+    if (!passes && !override)
         passes = standardMaterial->GetPasses(mesh, *this);
     if (!passes)
         return;

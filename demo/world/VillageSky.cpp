@@ -256,6 +256,19 @@ namespace demo
             return SaveTga(u"NTexture\\cshadow.tga", picture);
         }
 
+        // How strong shadows are over a shadow map: they end softly before its edge.
+        bool WriteShadowMask()
+        {
+            return SaveTga(u"NTexture\\ShadowMask.tga",
+                Paint(64, 64,
+                    [](float u, float v)
+                    {
+                        const float inside =
+                            1 - SmoothStep(0.84f, 0.97f, std::max(std::abs(u - 0.5f), std::abs(v - 0.5f)) * 2);
+                        return NiColor{ inside, inside, inside };
+                    }));
+        }
+
         bool WriteWaterSettings()
         {
             return platform::WriteFile(u"NAtmosphere\\sample1Water.prop", R"(<?xml version="1.0" encoding="utf-8"?>
@@ -302,6 +315,7 @@ namespace demo
     <SkyBoxMap Texture="Sunny"/>
   </Maps>
   <Settings>
+    <HDR BrightPassThreshold="0.62" BrightPassOffset="40" BloomScale="5"/>
     <Fog>
       <Set Hour="0" Near="2400" Far="14000" Color="0.05,0.07,0.15"/>
       <Set Hour="5" Near="2400" Far="14000" Color="0.10,0.12,0.22"/>
@@ -319,8 +333,8 @@ namespace demo
                    platform::MakeFolders(u"NTexture") && platform::WriteFile(u"NAtmosphere\\Sunny.xml", kAtmosphere) &&
                    SaveDds(u"NAtmosphere\\Gradation.dds", gradation) &&
                    SaveDds(u"NAtmosphere\\Lights.dds", PaintLights()) && WriteBox() && WriteDomePictures() &&
-                   WriteSkyModel() && WriteWaves() && WriteCharacterShadow() && WriteWaterSettings() &&
-                   WriteMirroredSky();
+                   WriteSkyModel() && WriteWaves() && WriteCharacterShadow() && WriteShadowMask() &&
+                   WriteWaterSettings() && WriteMirroredSky();
         }
         DEMO_PART(Sky, WriteSky);
     }

@@ -9,6 +9,7 @@
 #include "engine/render/NCharacterMaterial.h"
 #include "engine/render/NTechniqueMaterial.h"
 #include "engine/render/NTerrainMaterial.h"
+#include "engine/world/NWaterMaterial.h"
 #include "scenegraph/NiStaticDataManager.h"
 
 // Loader threads give models their materials, too.
@@ -68,6 +69,7 @@ NiMaterial* FindOrCreateMaterial(const char* name)
         { "NHairMaterial", Make<NHairMaterial> },
         { "NrCharacterEdgeMaterial", Make<NrCharacterEdgeMaterial> },
         { "NrHairEdgeMaterial", Make<NrHairEdgeMaterial> },
+        { "NWaterMaterial", [](NiFragmentLibrary*) -> NiMaterial* { return new NWaterMaterial; } },
     };
     for (const auto& entry : kClasses)
         if (!std::strcmp(entry.name, name))

@@ -63,6 +63,19 @@ static NiShaderGraph::Result CallByNames(
     return graph.Call(name, arguments);
 }
 
+bool NTechniqueMaterial::GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes)
+{
+    NiPassDescriptor pass = { descriptor, {} };
+    if (GetName().View().starts_with("qvr_silhouette"))
+    {
+        // Only what stands behind something shows, and it hides nothing.
+        pass.states.SetDepthCompare(platform::gpu::Compare::Greater);
+        pass.states.SetDepthWrite(false);
+    }
+    passes.push_back(pass);
+    return true;
+}
+
 bool NTechniqueMaterial::BuildVertexProgram(const NiPassDescriptor&, NiShaderGraph& graph)
 {
     const std::string name = std::string(GetName().View()) + "_Vertex";
@@ -70,8 +83,10 @@ bool NTechniqueMaterial::BuildVertexProgram(const NiPassDescriptor&, NiShaderGra
         [&](const NiFragmentLibrary::Parameter& input) -> NiShaderValue
         {
             const bool isVertex = input.name == "Position" || input.name == "Normal" || input.name == "Color" ||
-                                  input.name.starts_with("TexCoord");
-            return isVertex ? graph.Input(input.name, input.type) : NiShaderValue();
+                                  input.name.starts_with("TexCoord") || input.name.starts_with("Blend");
+            return input.type == "palette" ? graph.Palette()
+                   : isVertex              ? graph.Input(input.name, input.type)
+                                           : NiShaderValue();
         });
     for (const auto& output : GetLibrary().Find(name)->outputs)
         graph.Output(

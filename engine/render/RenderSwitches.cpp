@@ -29,8 +29,4 @@ bool SupportsShaderModel2()
            renderer->GetPixelShaderVersion() >= NiRenderer::MakeVersion(2, 0);
 }
 
-bool IsDepthTextureSupported()
-{
-    const NiRenderer* renderer = NiRenderer::GetRenderer();
-    return renderer && renderer->SupportsTextureFormat(platform::PixelFormat::Depth24Stencil8);
-}
+bool IsDepthTextureSupported() { return NiRenderer::GetRenderer(); } // OpenGL 3.3 has them

@@ -72,7 +72,7 @@ void NWaterManager::SetWaterTime(float seconds) { NiShaderConstants::Set("kTime"
 
 void NWaterManager::CreateWater(NiMesh& mesh, NiTexture* texture)
 {
-    mesh.ApplyMaterial(FindOrCreateMaterial("qvr_ocean"));
+    mesh.ApplyMaterial(FindOrCreateMaterial("NWaterMaterial"));
     auto* texturing = mesh.GetProperty<NiTexturingProperty>();
     if (!texturing)
         mesh.AttachProperty(texturing = new NiTexturingProperty);

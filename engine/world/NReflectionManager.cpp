@@ -1,21 +1,21 @@
 #include "engine/world/NReflectionManager.h"
 
+#include "base/NProfiler.h"
 #include "engine/render/NReflection.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
-#include "scenegraph/NiRenderer.h"
 
 NReflectionManager::NReflectionManager(NWorldManager& world) : world(world) {}
 NReflectionManager::~NReflectionManager() = default;
 
-bool NReflectionManager::AddTarget(uint32_t key, NiMesh* mesh, int32_t level, int32_t value)
+bool NReflectionManager::AddTarget(uint32_t key, NiMesh* mesh, int32_t mapKind, int32_t slot)
 {
-    if (!mesh || level > kMaxLevel)
+    if (!mesh || mapKind > NReflection::kShaderMap)
         return false;
     NiPointer<NReflection>& reflection = reflections[key];
     if (!reflection)
         reflection = new NReflection;
-    if (!reflection->AddTarget(*mesh, level, value))
+    if (!reflection->AddTarget(*mesh, mapKind, slot))
         return false;
     byMesh[mesh] = reflection;
     return true;
@@ -32,12 +32,9 @@ void NReflectionManager::RemoveTarget(NiMesh* mesh)
 
 void NReflectionManager::Render()
 {
-    NiRenderer* renderer = NiRenderer::GetRenderer();
-    if (!renderer)
-        return;
+    PROFILE("NReflectionManager::Render");
     std::erase_if(reflections, [](const auto& entry) { return entry.second->GetTargetCount() == 0; });
     for (const auto& [key, reflection] : reflections)
         reflection->Render(
             *world.GetCamera()->GetCamera(), [this](const NiCamera& view) { world.DrawReflectionScene(view); });
-    renderer->SetClipPlane(nullptr);
 }

@@ -14,12 +14,12 @@ class NWorldManager;
 class NReflectionManager
 {
 public:
-    static constexpr int32_t kMaxLevel = 9;
-
     explicit NReflectionManager(NWorldManager& world);
     ~NReflectionManager();
 
-    bool AddTarget(uint32_t key, NiMesh* mesh, int32_t level, int32_t value); // false: refused
+    // The mesh shows the picture as the given map (NReflection::MapKind). False: no mesh, no such map, or known
+    // already.
+    bool AddTarget(uint32_t key, NiMesh* mesh, int32_t mapKind, int32_t slot);
     void RemoveTarget(NiMesh* mesh);
     void Render(); // before the world; what lost its last mesh goes
 

@@ -4,11 +4,13 @@
 #include "core/Utf.h"
 #include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
+#include "engine/render/NReflection.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NTerrainBlock.h"
 #include "engine/scene/NTerrainMesh.h"
 #include "engine/scene/SceneGraphTools.h"
 #include "engine/world/NReflectionManager.h"
+#include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/File.h"
@@ -18,6 +20,7 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiShaderConstants.h"
+#include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiWireframeProperty.h"
 
 #include <cfloat>
@@ -32,11 +35,7 @@ static NiPointer<NiNode> MakeNode(const char* name)
 NTerrainManager::NTerrainManager(NWorldManager& world)
     : world(world), waterRoot(MakeNode("Water Root")), waterPlanes(*this), loader(world)
 {
-    waterPlanes.onPlaneBuilt = [this](uint16_t water, int32_t, NiMesh& mesh)
-    {
-        if (NReflectionManager* reflections = this->world.GetReflections())
-            reflections->AddTarget(water, &mesh, 0, 0);
-    };
+    waterPlanes.onPlaneBuilt = [this](uint16_t water, int32_t, NiMesh& mesh) { OnWaterPlaneBuilt(water, mesh); };
     waterPlanes.onPlaneRemoved = [this](uint16_t, int32_t, NiMesh& mesh)
     {
         if (NReflectionManager* reflections = this->world.GetReflections())
@@ -45,6 +44,19 @@ NTerrainManager::NTerrainManager(NWorldManager& world)
 }
 
 NTerrainManager::~NTerrainManager() { UnloadTerrain(); }
+
+void NTerrainManager::OnWaterPlaneBuilt(uint16_t water, NiMesh& mesh)
+{
+    static const NiFixedString kPlane = "?Plane";
+    constexpr int32_t kReflectionSlot = 2; // of the water's shader maps
+    if (!mesh.GetExtraData(kPlane))
+        mesh.AddExtraData(kPlane, new NiFloatsExtraData({ 0, 0, 1, -mesh.Read<NiPoint3>(NiSemantic::Position)[0].z }));
+    if (NReflectionManager* reflections = world.GetReflections())
+        reflections->AddTarget(water, &mesh, NReflection::kShaderMap, kReflectionSlot);
+    if (warFog)
+        if (auto* texturing = mesh.GetProperty<NiTexturingProperty>())
+            texturing->SetTexture(NiTexturingProperty::Dark, world.GetWarFog()->GetTexture());
+}
 
 void NTerrainManager::MakeRoots()
 {

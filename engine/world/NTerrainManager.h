@@ -59,6 +59,7 @@ public:
 
 private:
     void MakeRoots();
+    void OnWaterPlaneBuilt(uint16_t water, NiMesh& mesh);
     void FillLoader(CellKey blocksPerUnit);
     NiPointer<NiNode> LoadTerrainModel(const char* path);
 

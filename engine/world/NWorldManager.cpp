@@ -4,6 +4,8 @@
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NDistCulling.h"
+#include "engine/render/NShadowMap.h"
+#include "engine/render/NShadowSorter.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/DayLight.h"
@@ -53,7 +55,12 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     selector = std::make_unique<N3DSelector>();
     selector->AddCallbackObject(doodads.get());
     selector->AddCallbackObject(chars.get());
-    doodads->onAttached = [this](NDoodadInstObject& doodad) { OnNodeShown(doodad.GetModel(), true); };
+    doodads->onAttached = [this](NDoodadInstObject& doodad)
+    {
+        OnNodeShown(doodad.GetModel(), true);
+        if (shadowMap && terrain->GetKind() == NTerrainManager::kBlockTerrain)
+            shadowMap->AddReceiver(NiCast<NiNode>(doodad.GetModel()));
+    };
     doodads->onDetached = [this](NDoodadInstObject& doodad) { OnNodeShown(doodad.GetModel(), false); };
     ground = std::make_unique<NTerrainDecalCreator>(*terrain);
     AddDecalCreator(ground.get());

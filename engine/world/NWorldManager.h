@@ -26,6 +26,7 @@ class NEffectManager;
 class NMapFile;
 class NReflectionManager;
 class NShadowMap;
+class NSilhouetteSort;
 class NTPathManager;
 class NTerrainManager;
 class NWarFogManager;
@@ -129,7 +130,7 @@ public:
     NCameraController* GetCamera() const { return camera.get(); }
     NMapFile* GetMapFile() const { return mapFile.get(); }
     N3DSelector* GetSelector() const { return selector.get(); }
-    NShadowMap* GetShadowMap() const { return shadowMap; }
+    NShadowMap* GetShadowMap() const { return shadowMap; } // null: nothing receives shadows
     NReflectionManager* GetReflections() const { return reflections.get(); }
     NWaterManager* GetWater() const { return water.get(); }
     NWarFogManager* GetWarFog() const { return warFog.get(); }
@@ -173,6 +174,9 @@ private:
     void CheckMapSizes() const;
     std::vector<NiNode*> GetLitRoots() const;
     void RevealWarFog();
+    bool EnsureShadowMap();
+    void RegisterShadows();
+    void DrawCharacters(const NiCamera& view, NiCullingProcess& culling);
     void Draw(const NiCamera& view, NiAVObject* scene, NiCullingProcess& culling);
 
     const uint32_t index;
@@ -193,7 +197,8 @@ private:
     std::unique_ptr<DayLight> dayLight;
     std::unique_ptr<NAtmosphereManager> atmospheres;
     std::unique_ptr<NAtmosphereDome> dome;
-    NShadowMap* shadowMap = nullptr;
+    NiPointer<NShadowMap> shadowMap;
+    NiPointer<NSilhouetteSort> silhouettes;
 
     NiPointer<NiAccumulator> alphaAccumulator;
     NiPointer<NiNode> worldRoot, groundPlaneRoot, blobShadowRoot, freeNodeRoot, lightsNode;
@@ -209,4 +214,5 @@ private:
     std::string capturePath; // empty: none is wanted
     bool dayNight = false, showFog = true, shadowsSeen = false, doodadShadowsSeen = false;
     bool treesShown = true, skyShown = true, shadowsOn = true, logicOn = true;
+    bool castersDirty = false; // the map is another one
 };

@@ -1,6 +1,9 @@
 // How a world is drawn: the sky, then what stands, then all that can be seen through, sorted.
+#include "base/NProfiler.h"
 #include "core/Utf.h"
 #include "engine/render/NDistCulling.h"
+#include "engine/render/NShadowMap.h"
+#include "engine/render/NShadowSorter.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NCameraController.h"
@@ -17,6 +20,8 @@
 #include "engine/world/WorldEngine.h"
 #include "platform/Clock.h"
 #include "platform/Image.h"
+#include "platform/Ini.h"
+#include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiFogProperty.h"
 #include "scenegraph/NiMeshCullingProcess.h"
 #include "scenegraph/NiRenderer.h"
@@ -110,13 +115,27 @@ void NWorldManager::DrawWorld(const NiCamera& view)
             if (GetBlobShadows() || terrain->GetKind() == NTerrainManager::kWholeMapTerrain ||
                 !IsDepthTextureSupported())
                 Draw(view, blobShadowRoot, plain);
-            Draw(view, chars->GetCharSceneRoot(), plain);
+            DrawCharacters(view, plain);
             if (RoadPointDisplay* roads = GetRoadPointDisplay(); roads && roads->GetMap() >= 0)
             {
                 roads->Update();
                 Draw(view, roads->GetRoot(), plain);
             }
         });
+}
+
+void NWorldManager::DrawCharacters(const NiCamera& view, NiCullingProcess& culling)
+{
+    NiRenderer& renderer = *NiRenderer::GetRenderer();
+    if (terrain->IsWarFogOn() && IsSilhouetteSwitch())
+    {
+        if (!silhouettes)
+            silhouettes = new NSilhouetteSort;
+        const AccumulatorScope accumulators(renderer);
+        renderer.SetAccumulator(silhouettes);
+        Draw(view, chars->GetCharSceneRoot(), culling);
+    }
+    Draw(view, chars->GetCharSceneRoot(), culling);
 }
 
 void NWorldManager::DrawReflectionScene(const NiCamera& view)
@@ -127,6 +146,8 @@ void NWorldManager::DrawReflectionScene(const NiCamera& view)
     NiMeshCullingProcess plain(&GetVisibleArray());
     NDistCulling distant(&GetVisibleArray());
     const AccumulatorScope accumulators(*renderer);
+    const bool shadows = GetShadowsEnabled();
+    SetShadowsEnabled(false); // they are reckoned for the main camera
     if (skyShown && mapFile->UsesDefaultLights())
         Draw(view, dome->GetRoot(), plain);
     renderer->SetAccumulator(alphaAccumulator);
@@ -138,15 +159,46 @@ void NWorldManager::DrawReflectionScene(const NiCamera& view)
         Draw(view, root, distant);
     if (alphaAccumulator)
         alphaAccumulator->FinishAccumulating();
+    SetShadowsEnabled(shadows);
 }
 
 void NWorldManager::DrawWater(float time) { water->SetWaterTime(time); }
 
+bool NWorldManager::EnsureShadowMap()
+{
+    constexpr int32_t kExponent = 10; // 1024 wide
+    if (!shadowMap && dome && !lights.empty())
+        shadowMap = NShadowMap::Create(lights[0], kExponent, camera.get(), dome.get(), NiRenderer::GetRenderer(),
+            NiSourceTexture::Create(u"NTexture\\ShadowMask.tga"));
+    return shadowMap;
+}
+
+// Who casts shadows on this map, and who receives them.
+void NWorldManager::RegisterShadows()
+{
+    shadowMap->RemoveCasters();
+    shadowMap->AddCaster(chars->GetCharSceneRoot());
+    shadowMap->AddCaster(doodads->GetRootNode());
+    if (platform::Ini(u"Setting.ini").Number(u"APP", u"TerrainShadowCaster"))
+        shadowMap->AddCaster(terrain->GetTerrainRoot());
+    shadowMap->AddReceiver(terrain->GetTerrainRoot());
+    shadowMap->AddReceiver(doodads->GetRootNode());
+    castersDirty = false;
+}
+
 void NWorldManager::DrawShadow()
 {
-    // Machines that cannot hold shadow maps, and whole-map models, have the spots below the characters.
-    if (terrain->GetKind() == NTerrainManager::kBlockTerrain && !IsDepthTextureSupported())
-        SetBlobShadows(true);
+    PROFILE("NWorldManager::DrawShadow");
+    if (terrain->GetKind() != NTerrainManager::kBlockTerrain || !(shadowsOn || castersDirty) || !EnsureShadowMap())
+        return;
+    // Turn battles, which are seen from far above, make do with spots below the characters.
+    const bool wanted = shadowsOn && (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
+    SetShadowsEnabled(wanted);
+    SetBlobShadows(!wanted);
+    if (castersDirty)
+        RegisterShadows();
+    if (wanted)
+        shadowMap->Render(*camera->GetCamera(), true, true);
 }
 
 void NWorldManager::CaptureBackBuffer(const char* path) { capturePath = path; }

@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "core/Log.h"
 #include "engine/FileRequest.h"
+#include "engine/render/NShadowMap.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NTerrainBlock.h"
@@ -32,6 +33,8 @@ void NWorldManager::UnloadWorld()
         return;
     chars->ClearCharCollision();
     terrain->GetBlockLoader().Reset();
+    if (shadowMap)
+        shadowMap->RemoveCasters();
     for (NiNode* root : GetLitRoots())
     {
         root->DetachProperty(NiFogProperty::kKind);
@@ -87,6 +90,7 @@ bool NWorldManager::LoadWorld(const char* mapPath)
     AttachSceneProperties();
     ApplyMapFog();
     CheckMapSizes();
+    castersDirty = true;
     return true;
 }
 
@@ -224,6 +228,8 @@ void NWorldManager::OnTerrainBlockReady(int32_t index)
         node->UpdateProperties();
         node->UpdateEffects();
         node->Update(0);
+        if (shadowMap)
+            shadowMap->AddReceiver(node);
     }
     if (RoadPointDisplay* roads = GetRoadPointDisplay())
         roads->MarkChanged(); // it lies on the new ground

@@ -1,4 +1,5 @@
 // What happens in a world between two pictures.
+#include "engine/render/NPostProcessManager.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/DayLight.h"
 #include "engine/scene/NAtmosphereDome.h"
@@ -116,6 +117,12 @@ void NWorldManager::UpdateSky(float frameDelta, float time)
     const AtmosphereValues& values = atmospheres->GetValues();
     dome->Update(time, values.dayTime);
 
+    if (NPostProcessManager* effects = GetPostProcessManager(); effects && effects->GetHDRScene().IsEnabled())
+    {
+        effects->GetHDRScene().SetBrightPassThreshold(values.brightPassThreshold);
+        effects->GetHDRScene().SetBrightPassOffset(values.brightPassOffset);
+        effects->GetHDRScene().SetBloomScale(values.bloomScale);
+    }
     if (atmospheres->GetCurrent())
     {
         SetFogColour(values.fog);

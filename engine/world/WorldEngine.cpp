@@ -8,6 +8,7 @@
 #include "engine/char3d/NCharEffectManager.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NDistCulling.h"
+#include "engine/render/NPostProcessManager.h"
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NDoodadLibrary.h"
@@ -25,7 +26,7 @@ static std::vector<std::unique_ptr<NWorldManager>> worlds;
 static std::unique_ptr<NTerrainTileTextures> tileTextures;
 static uint32_t currentWorld = 0;
 static int32_t engineMode = kClientMode;
-static bool atmosphereFog = false, waterReflection = false, translucentCharCheck = false;
+static bool atmosphereFog = false, waterReflection = false, translucentCharCheck = false, silhouettes = false;
 
 static bool Fail(const char16_t* text)
 {
@@ -64,6 +65,7 @@ void ShutdownWorldEngine()
     GetBackgroundLoader().WaitForAll();
     CreateRoadPointDisplay(nullptr);
     worlds.clear();
+    DestroyPostProcessManager();
     currentWorld = 0;
     DestroySharedCharacterData();
     ShutdownCharEffectTables();
@@ -100,6 +102,10 @@ NiVisibleArray& GetVisibleArray()
 void SetAtmosphereFog(bool on) { atmosphereFog = on; }
 
 bool IsAtmosphereFog() { return atmosphereFog; }
+
+void SetSilhouetteSwitch(bool on) { silhouettes = on; }
+
+bool IsSilhouetteSwitch() { return silhouettes; }
 
 void SetWaterReflection(bool on) { waterReflection = on; }
 

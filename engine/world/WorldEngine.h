@@ -52,7 +52,8 @@ NiVisibleArray& GetVisibleArray();              // one for all culls: each begin
 // Switches for all worlds.
 void SetAtmosphereFog(bool on); // the sky decides how far one sees
 bool IsAtmosphereFog();
-void SetSilhouetteSwitch(bool on);
+void SetSilhouetteSwitch(bool on); // characters show through what hides them, where there is fog of war
+bool IsSilhouetteSwitch();
 void SetWaterReflection(bool on);
 bool IsWaterReflection();
 void SetTranslucentCharCheck(bool on); // scenery between the camera and a managed character becomes see-through

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "engine/render/SceneTrail.h"
-
-void SceneTrail::SetEnabled(bool) { NOT_BUILT("SceneTrail::SetEnabled"); }
