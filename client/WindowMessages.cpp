@@ -7,6 +7,8 @@
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
 #include "client/present/NDInput.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/world/MenuEntries.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/KZPannelManager.h"
@@ -86,15 +88,30 @@ static void SaveScreenshot()
                                      .c_str());
 }
 
-// Number keys choose a squad member; with Control they take the chosen one.
+// Ends one thing at a time: the line that is typed, the window on top; then it offers the way out.
+static void HandleEscape()
+{
+    auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    if ((chat && chat->CancelInput()) || (dialogs && dialogs->CloseTopDialog()))
+        return;
+    pclClient->ToggleExitDialog();
+}
+
+// Number keys choose a squad member; with Control they take the chosen one. Letters run entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
         return SaveScreenshot(), true;
+    if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated)
+        return HandleEscape(), true;
     const cltDUIManager* dialogs = pclClient->GetDUIManager();
-    if (!pclClient->IsInGame() || message.repeated || message.code < '1' || message.code > '9' ||
-        (dialogs && !dialogs->CanGameUseKeyboard()))
+    if (!pclClient->IsInGame() || message.repeated || (dialogs && dialogs->IsTextInputActive()))
         return false;
+    if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
+        return chat->OpenInput(true), true;
+    if (message.code < '1' || message.code > '9')
+        return !message.control && !message.alt && !message.shift && RunMenuKey(message.code);
 
     KZPannelManager* squad = pclClient->GetSquadSelection();
     const int32_t key = int32_t(message.code - '0'), place = pclClient->GetShortKeySlot(key);

@@ -139,10 +139,6 @@ public:
     void SetDecoration(bool on, bool save);
     void SetGammaBrightness(int32_t step);
     void SetGammaContrast(int32_t step);
-    void CheckShaderSupport();
-    bool IsBloomSupported();
-    bool IsShadowSupported();
-    bool IsSkySupported();
 
     void FindDisplayModes();
     bool HasDisplayMode(int32_t width, int32_t height);

@@ -35,6 +35,7 @@ public:
     // --- Dialogs ---
     CDialogInterface* FindDialog(int32_t id) const; // children too; null once it is closed
     bool CreateDialogById(int32_t id, intptr_t value);
+    static bool HasDialog(int32_t id);                                // in this build
     void ActivateDialog(CDialogInterface* dialog, bool focusControl); // to the front; true: its default control types
     CDUIDialog* GetFocusDialog() const;
     void QueueClose(int32_t id); // destroyed between two messages, never inside a handler

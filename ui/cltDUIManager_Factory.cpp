@@ -113,6 +113,8 @@ bool cltDUIManager::Make(int32_t id)
     return true;
 }
 
+bool cltDUIManager::HasDialog(int32_t id) { return FindEntry(id) != nullptr; }
+
 bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
 {
     if (id < 1 || id > kMaxId)

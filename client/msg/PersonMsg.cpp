@@ -13,6 +13,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltSkillManager.h"
+#include "net/records/Greeting.h"
 #include "net/records/PersonState.h"
 
 #include <cstdlib>
@@ -312,3 +313,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
     RefreshDialog(mentorDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT);
+
+// How a person greets others; whoever asked gets it.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
+{
+    const auto greeting = msg.Body<Greeting>();
+    if (!greeting)
+        return;
+    auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr;
+    if (options)
+        options->SetGreeting(std::u16string(FieldText(msg.Records<char16_t>(sizeof(Greeting), 128))).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING);

@@ -19,4 +19,22 @@ struct DrawnLayout
 
 #define DRAWN_LAYOUT(Class, ...) static const Registered<DrawnLayout> drawn##Class({ MakeDialog<Class>, __VA_ARGS__ })
 
+// For a dialog without a header of its own: by the id that it is registered under.
+template <int32_t id>
+std::unique_ptr<CDialogInterface> MakeRegisteredDialog()
+{
+    std::unique_ptr<CDialogInterface> dialog;
+    Registered<DialogEntry>::ForEach(
+        [&](const DialogEntry& entry)
+        {
+            for (const IdRange& range : entry.ids)
+                if (id >= range.first && id <= range.last)
+                    dialog = entry.make();
+        });
+    return dialog;
+}
+
+#define DRAWN_LAYOUT_OF(id, ...)                                                                                       \
+    static const Registered<DrawnLayout> drawn##id({ MakeRegisteredDialog<id>, __VA_ARGS__ })
+
 bool WriteLayouts(); // into the data folder

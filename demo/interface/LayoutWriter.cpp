@@ -138,6 +138,7 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             lines += WriteLine(*kind, place);
             place.place = Moved(place.place, place.step);
             place.part = Moved(place.part, place.partStep);
+            place.text += place.textStep;
         }
     }
     return lines;

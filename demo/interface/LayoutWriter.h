@@ -27,6 +27,7 @@ struct ControlPlace
     Rect part = {};        // of a picture that is no frame; empty: all of it
     Point partStep = {};   // to the next of an array
     int32_t format = -1;   // of a plain text: eTextAlign
+    int32_t textStep = 0;  // to the text of the next of an array
 };
 
 // The window itself.

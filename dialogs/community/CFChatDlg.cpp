@@ -141,12 +141,20 @@ void CFChatDlg::Action()
 
 // --- Typing ---
 
-void CFChatDlg::OpenInput()
+void CFChatDlg::OpenInput(bool byEnter)
 {
-    if (!input->GetVisible())
-        return SetInputMode(true);
-    RequestFocus(input);
-    openedAt = ui::Clock();
+    if (input->GetVisible())
+        RequestFocus(input);
+    else
+        SetInputMode(true);
+    ignoreEnter = byEnter;
+}
+
+bool CFChatDlg::CancelInput()
+{
+    const bool open = input->GetVisible();
+    SetInputMode(false);
+    return open;
 }
 
 void CFChatDlg::SetInputMode(bool on)
@@ -155,7 +163,6 @@ void CFChatDlg::SetInputMode(bool on)
         return;
     input->SetVisible(on);
     emoticons->SetVisible(on);
-    openedAt = ui::Clock();
     if (on)
         return RequestFocus(input);
     input->ClearText();
@@ -164,7 +171,7 @@ void CFChatDlg::SetInputMode(bool on)
 
 void CFChatDlg::SendTyped()
 {
-    if (openedAt == ui::Clock())
+    if (std::exchange(ignoreEnter, false))
         return;
     input->CommitComposition();
     constexpr size_t most = 99;

@@ -43,8 +43,9 @@ public:
     void SetContinentMap(int32_t map);
 
     // --- Typing ---
-    void OpenInput();
+    void OpenInput(bool byEnter = false);
     void FocusChatInput() { OpenInput(); }
+    bool CancelInput(); // false: nobody types here
     void InsertEmoticon(const char16_t* code);
     bool IsEmoticonImageOn() const;
     void SetEmoticonImage(bool on);
@@ -109,5 +110,5 @@ private:
     bool largeNotices = false;
     bool tabsReady = false;
     bool allyChosen = false;
-    uint32_t openedAt = 0; // client clock: the press that opens the line does not send it
+    bool ignoreEnter = false; // the character of the key that opened the line is still to come
 };

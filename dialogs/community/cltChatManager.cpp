@@ -15,6 +15,7 @@ void cltChatManager::Init()
 {
     target = 0;
     lastSent = 0;
+    commands.Load();
 }
 
 static cltCharClient* FindSelf()
@@ -66,7 +67,7 @@ void cltChatManager::ProcessInput()
     cltChatRequest request;
     if (!Pop(request) || request.kind >= kChatTypes)
         return;
-    if (request.text[0] == u'/' && DispatchCommand(request))
+    if (request.text[0] == u'/' && commands.Run(*this, request))
         return;
     if (MaySpeak(request.kind))
         SendChat(int16_t(request.kind), request.text, 0, request.kind == kChatLeagueOfAll ? target : 0, request.gm);
@@ -94,7 +95,7 @@ bool cltChatManager::SendChat(int16_t type, const char16_t* text, int32_t value,
             }
 
     ChatRequest request{ .channel = type, .value = value, .target = receiver, .forced = forced };
-    CopyText(request.text, std::size(request.text), text);
+    request.SetText(text);
     lastSent = now;
     return pclClient->SendMsg(cltMsg(request.kType, sizeof request, &request));
 }

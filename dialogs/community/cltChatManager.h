@@ -2,6 +2,7 @@
 #pragma once
 
 #include "client/present/cltChatRequestQueue.h"
+#include "dialogs/community/ChatCommands.h"
 
 class cltChatManager : public cltChatRequestQueue
 {
@@ -13,8 +14,8 @@ public:
 
 private:
     static bool MaySpeak(int32_t type); // tells the player why not
-    static bool DispatchCommand(cltChatRequest& request);
 
+    ChatCommands commands;
     int32_t target = 0;
     uint32_t lastSent = 0; // client clock; 0: nothing yet
 };

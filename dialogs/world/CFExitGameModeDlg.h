@@ -1,4 +1,4 @@
-// Leaves the game or goes back to its front.
+// The way out of the game: back to its front screens, or to its end. It also reminds of what is left to do today.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,20 @@ class CFExitGameModeDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 726;
 
-    void SetEventMode(bool on, float rate);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
+    void SetEventMode(bool on, float rate); // the mark of an event that multiplies experience
+
+private:
+    void OnCreate() override;
+    void Choose(int32_t way); // of the five buttons
+    void ShowFormerPage() { TurnPage(-1); }
+    void ShowNextPage() { TurnPage(1); }
+    void TurnPage(int32_t by);
+
+    CDUIListBox* work;
+    CDUIStatic* pageText;
+    CDUIImageStatic* eventMark;
+    CDUIButton* ways[5];
 };

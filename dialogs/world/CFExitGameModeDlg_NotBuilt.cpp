@@ -1,4 +1,4 @@
 #include "core/NotBuilt.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 
-void CFExitGameModeDlg::SetEventMode(bool, float) { NOT_BUILT("CFExitGameModeDlg::SetEventMode"); }
+void CFExitGameModeDlg::TurnPage(int32_t) { NOT_BUILT("what the diary has left to do today"); }

@@ -1,8 +1,11 @@
 // What the player says.
 #pragma once
 
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
+#include <cstring>
+#include <string>
 
 #pragma pack(push, 1)
 struct ChatRequest // GAMEMSG_REQUEST_CHAT
@@ -14,8 +17,20 @@ struct ChatRequest // GAMEMSG_REQUEST_CHAT
     int32_t value = 0;
     int32_t target = 0;
     uint8_t forced = 0; // of a game master: no pause between two lines
-    char16_t text[100] = {};
+    static constexpr size_t kCharacters = 100;
+    std::byte text[kCharacters * sizeof(char16_t)] = {}; // at an odd place
     int16_t unused213 = 0;
+
+    void SetText(std::u16string_view words)
+    {
+        std::memcpy(text, words.data(), std::min(words.size() * sizeof(char16_t), sizeof text - sizeof(char16_t)));
+    }
+    std::u16string GetText() const
+    {
+        char16_t words[kCharacters];
+        std::memcpy(words, text, sizeof words);
+        return { words, std::find(words, std::end(words), u'\0') };
+    }
 };
 #pragma pack(pop)
 static_assert(offsetof(ChatRequest, text) == 13 && sizeof(ChatRequest) == 215);
@@ -27,3 +42,43 @@ struct ChatOptions // GAMEMSG_REQUEST_CHATOPTION, and its answer
     uint32_t channels = 0;
     uint32_t system = 0;
 };
+
+struct ChatOrder // what the player asks for by a command
+{
+    static constexpr uint16_t kType = 2920;
+    enum Order : int32_t
+    {
+        InviteToParty = 0,
+        RemoveFriend = 1,
+    };
+
+    int32_t order = InviteToParty;
+    char16_t name[24] = {};
+    std::byte unused52[44] = {};
+};
+static_assert(sizeof(ChatOrder) == 96);
+
+struct PartyInviteByName
+{
+    static constexpr uint16_t kType = 3684;
+
+    char16_t name[24] = {};
+    std::byte unused48[44] = {};
+    int32_t party = 0;
+};
+static_assert(offsetof(PartyInviteByName, party) == 92 && sizeof(PartyInviteByName) == 96);
+
+struct GuildInviteByName
+{
+    static constexpr uint16_t kType = 4365;
+
+    char16_t name[24] = {};
+};
+
+struct FriendRequest
+{
+    static constexpr uint16_t kType = 2988;
+
+    char16_t name[45] = {};
+};
+static_assert(sizeof(FriendRequest) == 90);

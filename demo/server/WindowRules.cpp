@@ -1,0 +1,33 @@
+// What the windows of the game ask for.
+#include "core/Format.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/Greeting.h"
+
+static void TellPlayTime(GamePeer& player)
+{
+    struct PlayTime
+    {
+        int32_t seconds = 3 * 86'400 + 7 * 3'600 + 25 * 60;
+    };
+    player.Send(GAMEMSG_RESPONSE_PLAYTIME, PlayTime());
+}
+ON_REQUEST(GAMEMSG_REQUEST_PLAYTIME, TellPlayTime);
+
+static void TellGreeting(GamePeer& player, const GreetingRequest& request)
+{
+    struct
+    {
+        Greeting head;
+        char16_t words[128];
+    } answer{ { .kind = request.kind, .value = 0, .name = {} }, {} };
+    CopyText(answer.words, std::size(answer.words), player.greeting);
+    player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
+}
+ON_REQUEST(GreetingRequest::kType, TellGreeting);
+
+static void TakeGreeting(GamePeer& player, const GreetingText& greeting)
+{
+    player.greeting.assign(greeting.text, std::find(greeting.text, std::end(greeting.text), u'\0'));
+}
+ON_REQUEST(GreetingText::kType, TakeGreeting);

@@ -1,0 +1,170 @@
+// kestrovia-windows --data FOLDER --shots PICTURES [--size 1920x1080] [NAME...]: enters the village by itself, opens
+// its windows with mouse and keys, one after the other or only the named ones, and saves a picture of each.
+#include "client/Program.h"
+#include "client/cltClient.h"
+#include "client/present/CNLoading.h"
+#include "core/Log.h"
+#include "core/Utf.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/world/CFMenuDlg.h"
+#include "platform/Image.h"
+#include "scenegraph/NiRenderer.h"
+#include "tests/platform/SdlInput.h"
+#include "ui/CDUIControl.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <fstream>
+#include <string_view>
+#include <vector>
+
+namespace
+{
+    std::filesystem::path pictures;
+    std::vector<std::string_view> wanted;
+
+    CDialogInterface* Find(int32_t id)
+    {
+        CDialogInterface* const dialog = pclClient->GetDialog(id);
+        return dialog && dialog->IsVisible() ? dialog : nullptr;
+    }
+
+    void Click(int32_t dialogId, int32_t controlId)
+    {
+        const CDialogInterface* const dialog = Find(dialogId);
+        const CDUIControl* const control = dialog ? dialog->FindControl(controlId) : nullptr;
+        if (!control)
+            return LogError("windows: dialog %d does not show control %d", dialogId, controlId);
+        demo::ClickAt({ control->GetDialog()->GetX() + control->GetX() + control->GetWidth() / 2,
+            control->GetDialog()->GetY() + control->GetY() + control->GetHeight() / 2 });
+    }
+
+    void PressEscape() { ::PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
+    void PressEnter() { ::PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
+
+    struct Step
+    {
+        const char* name; // of its picture; steps without one belong to the next
+        void (*act)();
+        uint32_t look = 700; // milliseconds until the picture
+    };
+    constexpr Step kSteps[] = {
+        { "village", [] {}, 3000 },
+        { nullptr, PressEnter },
+        { nullptr, [] { TypeText("Hello, is anybody here?"); } },
+        { "chat-typing", [] {} },
+        { "chat-said", PressEnter, 1500 },
+        { "menu-character", [] { Click(3, 35); } },
+        { "menu-world", [] { Click(3, 36); } },
+        { "menu-community", [] { Click(3, 37); } },
+        { "menu-system", [] { Click(3, 38); } },
+        { nullptr, [] { Click(3, 38); } },
+        { "chat-filters", [] { Click(5, 87); } },
+        { nullptr, PressEscape },
+        { "options-graphics", [] { ::PressKey(SDL_SCANCODE_O, SDLK_o); }, 1200 },
+        { "options-sound", [] { Click(18, 267); } },
+        { "options-game", [] { Click(18, 268); } },
+        { nullptr, PressEscape },
+        { "leave", PressEscape },
+        { nullptr, PressEscape },
+    };
+    size_t current = 0;
+    uint32_t since = 0;
+    bool arrived = false;
+
+    bool IsWanted(const Step& step)
+    {
+        return wanted.empty() || !step.name || std::ranges::find(wanted, step.name) != wanted.end();
+    }
+
+    void Save(const char* name)
+    {
+        const auto png = platform::EncodePng(NiRenderer::GetRenderer()->Capture());
+        std::ofstream file(pictures / (std::string(name) + ".png"), std::ios::binary);
+        file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+    }
+
+    void Arrive()
+    {
+        constexpr int32_t login = 34, loginButton = 502;
+        static bool clicked = false;
+        const uint32_t now = pclClient->GetClock();
+        if (Find(login) && !clicked)
+        {
+            demo::FillDemoAccount();
+            if (!since)
+                since = now;
+            if (now - since > 800)
+            {
+                Click(login, loginButton);
+                clicked = true;
+            }
+        }
+        arrived = pclClient->IsGameEntered() && pclClient->GetLoading() && !pclClient->GetLoading()->IsShown();
+        if (arrived)
+            since = 0;
+    }
+
+    void EachPass()
+    {
+        if (!arrived)
+            return Arrive();
+        if (current == std::size(kSteps))
+            return;
+        const Step& step = kSteps[current];
+        const uint32_t now = pclClient->GetClock();
+        if (!since)
+        {
+            step.act();
+            since = now;
+        }
+        if (now - since < step.look)
+            return;
+        if (step.name && IsWanted(step))
+            Save(step.name);
+        since = 0;
+        if (++current == std::size(kSteps))
+            cltCommonLogic::RequestExit(true);
+    }
+}
+
+int main(int argc, char** argv)
+{
+    const std::filesystem::path user =
+        std::filesystem::temp_directory_path() / ("kestrovia-windows-" + std::to_string(getpid()));
+    std::string userOption = user.string(), size;
+    std::vector<char*> arguments = { argv[0] };
+    for (int i = 1; i < argc; i++)
+    {
+        const std::string_view argument = argv[i];
+        if (argument == "--shots" && i + 1 < argc)
+            pictures = std::filesystem::absolute(argv[++i]);
+        else if (argument == "--size" && i + 1 < argc)
+            size = argv[++i];
+        else if (argument == "--data" && i + 1 < argc)
+            arguments.insert(arguments.end(), { argv[i], argv[i + 1] }), i++;
+        else
+            wanted.push_back(argument);
+    }
+    if (pictures.empty())
+        return std::fputs("kestrovia-windows --data FOLDER --shots PICTURES [--size 1920x1080] [NAME...]\n", stderr), 2;
+    std::filesystem::create_directories(pictures);
+    if (const size_t cross = size.find('x'); cross != std::string::npos)
+    {
+        std::filesystem::create_directories(user / "Config");
+        std::ofstream(user / "Config" / "SoundConfig.dat")
+            << "Resolution: " << size.substr(0, cross) << ' ' << size.substr(cross + 1) << "\n";
+    }
+    char userFlag[] = "--user", launch[] = "ServerAutoRun_1_0";
+    arguments.insert(arguments.end(), { userFlag, userOption.data(), launch });
+
+    const LoopbackServer server;
+    if (!server.IsListening())
+        return std::fputs("a port is taken: does another server run?\n", stderr), 1;
+    RunProgram(int(arguments.size()), arguments.data(), EachPass);
+    std::filesystem::remove_all(user);
+    return current == std::size(kSteps) ? 0 : 1;
+}

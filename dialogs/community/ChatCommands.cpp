@@ -1,0 +1,325 @@
+#include "dialogs/community/ChatCommands.h"
+
+#include "base/NProfiler.h"
+#include "base/ReadTable.h"
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "core/Case.h"
+#include "core/NotBuilt.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/ChatChannels.h"
+#include "dialogs/community/cltChatManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/GMCommandTable.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Language.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/world/RaidGroupMemberTable.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "net/records/ChatRequest.h"
+
+#include <algorithm>
+
+// --- Words ---
+
+std::u16string CommandWords::Next()
+{
+    rest.remove_prefix(std::min(rest.find_first_not_of(u' '), rest.size()));
+    const std::u16string word(rest.substr(0, rest.find(u' ')));
+    rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+    return word;
+}
+
+std::u16string CommandWords::NextName()
+{
+    const std::u16string first = Next();
+    if (!pclClient->HasServerAttribute(kServerSeveralServers))
+        return first;
+    const std::u16string second = Next();
+    return second.empty() ? second : first + u' ' + second;
+}
+
+int32_t CommandWords::NextNumber()
+{
+    int32_t number = 0;
+    for (const char16_t digit : Next())
+        if (digit < u'0' || digit > u'9' || number > 99'999'999)
+            return 0;
+        else
+            number = number * 10 + (digit - u'0');
+    return number;
+}
+
+namespace
+{
+    cltCharClient* Self() { return FindCharacter(1); }
+    bool IsInBattleground() { return Self() && Self()->GetStatus().Test(cltCharStatus::Battleground); }
+    bool IsOwnName(std::u16string_view name) { return Self() && name == Self()->GetName(); }
+
+    bool Tell(const std::u16string& text)
+    {
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(text.c_str(), kLineRed);
+        return true;
+    }
+    bool Tell(TextId text) { return Tell(std::u16string(text.Get())); }
+
+    template <class T>
+    bool SendWithName(std::u16string_view name, T request = {})
+    {
+        CopyText(request.name, std::size(request.name), name);
+        pclClient->SendMsg(cltMsg(T::kType, sizeof request, &request));
+        return true;
+    }
+
+    // --- What players do ---
+
+    // The rest of the line is said in the channel.
+    template <int32_t channel>
+    bool SwitchChannel(cltChatManager&, CommandWords& words, cltChatRequest& input)
+    {
+        if (channel != kChatBattleground && IsInBattleground())
+            return false;
+        const std::u16string rest(words.Rest());
+        input.kind = channel;
+        CopyText(input.text, std::size(input.text), rest);
+        if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+            chat->RefreshTabs(channel);
+        return false;
+    }
+
+    bool ChatPrivately(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        const std::u16string name = IsInBattleground() ? u"" : words.NextName();
+        return !name.empty() && pclClient->RequestSecretChatByName(name.c_str(), std::u16string(words.Rest()).c_str());
+    }
+
+    bool InviteToParty(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        constexpr int32_t leader = 2, deputy = 1;
+        if (IsInBattleground())
+            return false;
+        const std::u16string name = words.NextName();
+        if (name.empty())
+            return true;
+        if (IsOwnName(name))
+            return Tell(NotifyText(702));
+        const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+        if (!party || !party->IsInParty())
+            return SendWithName(name, ChatOrder{ .order = ChatOrder::InviteToParty });
+        if (Self() && Self()->GetRaidGroupId() >= 0)
+        {
+            const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+            const int32_t role = raid ? raid->GetRoleByName(Self()->GetName()) : 0;
+            if (role != leader && role != deputy)
+                return Tell(NotifyText(1583));
+        }
+        else if (!party->GetOwnMemberFlag())
+            return Tell(NotifyText(699));
+        return SendWithName(name, PartyInviteByName{ .party = party->GetPartyId() });
+    }
+
+    bool LeaveParty(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        if (IsInBattleground())
+            return false;
+        const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+        if (!party)
+            return Tell(NotifyText(700));
+        const int32_t id = party->GetPartyId();
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PARTY_LEAVE, sizeof id, &id));
+        return true;
+    }
+
+    bool InviteToGuild(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        if (IsInBattleground())
+            return false;
+        const std::u16string name = words.Next();
+        const NGuildUnit* const guild =
+            pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+        if (name.empty())
+            return true;
+        if (IsOwnName(name))
+            return Tell(NotifyText(702));
+        if (guild && guild->GetMemberCount() >= guild->GetMaxMembers())
+            return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+        return !guild || SendWithName(name, GuildInviteByName());
+    }
+
+    bool AddFriend(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        const std::u16string name = words.NextName();
+        if (IsOwnName(name))
+            return Tell(NotifyText(704));
+        return name.empty() || SendWithName(name, FriendRequest());
+    }
+
+    bool RemoveFriend(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        const std::u16string name = words.NextName();
+        if (IsOwnName(name))
+            return Tell(NotifyText(705));
+        return name.empty() || SendWithName(name, ChatOrder{ .order = ChatOrder::RemoveFriend });
+    }
+
+    bool SpeakToRaid(cltChatManager& chat, CommandWords& words, cltChatRequest&)
+    {
+        constexpr int32_t leader = 2;
+        constexpr int16_t raidMaster = 21;
+        const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+        if (Self() && Self()->GetRaidGroupId() >= 0 && raid && raid->GetRoleByName(Self()->GetName()) == leader &&
+            !words.Rest().empty())
+            chat.SendChat(raidMaster, std::u16string(words.Rest()).c_str(), 0, 0, false);
+        return true;
+    }
+
+    // --- Game masters' tools ---
+
+    bool GoTo(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        const int32_t map = pclClient->GetMapManager()->FindMapByName(words.Next().c_str());
+        const int32_t x = words.NextNumber(), y = words.NextNumber();
+        if (!Self())
+            return false;
+        if (map < 0)
+            return Self()->CancelAutoMove(), false;
+        if (Self()->GetInHouse())
+            return Tell(NotifyText(558));
+        Self()->OnTourDest(map, x, y);
+        return true;
+    }
+
+    bool PlaySound(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        pclClient->QueueEffectSound(int16_t(words.NextNumber()));
+        return true;
+    }
+
+    bool Profile(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        SwitchProfileState(true);
+        return true;
+    }
+
+    bool ShowCharNumbers(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        constexpr int32_t slots = 450;
+        const std::u16string name = words.Next();
+        for (int32_t slot = 1; slot < slots && !name.empty(); slot++)
+            if (const cltCharClient* const character = pclClient->GetCharManager()->GetChar(slot);
+                character && name == character->GetName())
+                pclClient->AddChatLine(name.c_str(), character->GetCharUnique(),
+                    Format(u"%d", character->GetCharUnique()).c_str(), kChatNormal, 0, 0, 0);
+        return !name.empty();
+    }
+
+    bool WriteSceneGraph(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        constexpr int32_t called = 7;
+        NWorldManager* const world = GetCurrentWorldManager();
+        if (world && world->DumpSceneGraph())
+            pclClient->AddChatLine(u"PrintSG", 0, u"Complete! Saved to Config/SceneGraph.csv", called, 0, 0, 0);
+        return true;
+    }
+
+    bool AskPackItem(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        if (const int32_t item = words.NextNumber())
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GMCOMMAND_PACKITEMINFO, sizeof item, &item));
+        return false;
+    }
+
+    bool SayAsChat(cltChatManager&, CommandWords&, cltChatRequest&) { return false; }
+    bool WriteLists(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        return NOT_BUILT("lists of characters, monsters and quests, written to files");
+    }
+
+    constexpr struct
+    {
+        std::u16string_view key;
+        ChatCommand run;
+        bool ofGameMasters = false;
+    } kHandlers[] = {
+        { u"PRIVATECHAT", ChatPrivately },
+        { u"NORMALCHAT", SwitchChannel<kChatNormal> },
+        { u"HOUSINGCHAT", SwitchChannel<kChatHousing> },
+        { u"GUILDCHAT", SwitchChannel<kChatGuild> },
+        { u"PARTYCHAT", SwitchChannel<kChatParty> },
+        { u"HEADCHAT", SwitchChannel<kChatAdvertise> },
+        { u"GUILDFIGHTCHAT", SwitchChannel<6> },
+        { u"CLASSMATECHAT", SwitchChannel<kChatClassmate> },
+        { u"NATIONCHAT", SwitchChannel<kChatNation> },
+        { u"CONTINENTCHAT", SwitchChannel<kChatContinent> },
+        { u"BFLEAGUE", SwitchChannel<kChatLeague> },
+        { u"BFLGPARTY", SwitchChannel<26> },
+        { u"BGTEAM", SwitchChannel<kChatBattleground> },
+        { u"PARTYINVITE", InviteToParty },
+        { u"PARTYLEAVE", LeaveParty },
+        { u"GUILDINVITE", InviteToGuild },
+        { u"FRIENDADD", AddFriend },
+        { u"FRIENDDEL", RemoveFriend },
+        { u"RAIDMASTERCHAT", SpeakToRaid },
+        { u"CTOUR", GoTo, true },
+        { u"PS", PlaySound, true },
+        { u"PROFILE", Profile, true },
+        { u"CU", ShowCharNumbers, true },
+        { u"PRINTSG", WriteSceneGraph, true },
+        { u"CHARLOGCLIENT", WriteLists, true },
+        { u"OUTPUTNPCINFO", WriteLists, true },
+        { u"OUTPUTQUESTINFO", WriteLists, true },
+        { u"CARDMACRO", SayAsChat, true },
+        { u"PACKINFO", AskPackItem, true },
+        { u"CHECKMSG", SayAsChat },
+        { u"CUTSCENE", SayAsChat },
+    };
+
+    bool MayUse(ChatCommand run, std::u16string_view word)
+    {
+        const auto* const handler =
+            std::ranges::find_if(kHandlers, [&](const auto& entry) { return entry.run == run; });
+        const GMCommandTable* const levels = pclClient->GetGMCommandTable();
+        return !handler->ofGameMasters ||
+               (Self() && levels && Self()->GetGmLevel() >= levels->GetRequiredLevel(word.substr(1, 16)));
+    }
+}
+
+// --- The list ---
+
+bool ChatCommands::Add(std::u16string_view word, std::u16string_view key)
+{
+    const auto* const handler = std::ranges::find_if(kHandlers, [&](const auto& entry) { return entry.key == key; });
+    if (handler == std::end(kHandlers) || word.empty())
+        return false;
+    entries.push_back({ LowerCase(word), handler->run });
+    return true;
+}
+
+void ChatCommands::Load()
+{
+    entries.clear();
+    char16_t word[256], key[256];
+    ReadTable(
+        LanguagePath(u"DUI/Data/ChatOrderInfo.ndt"), nullptr, [&] { Add(word, key); }, word, key);
+    for (const char16_t* const builtIn : { u"CTOUR", u"PS", u"PROFILE", u"CU", u"PRINTSG", u"CHARLOGCLIENT",
+             u"OUTPUTNPCINFO", u"CHECKMSG", u"CARDMACRO", u"CUTSCENE", u"PACKINFO", u"OUTPUTQUESTINFO" })
+        Add(std::u16string(u"/") + builtIn, builtIn);
+    Add(u"/cs", u"CUTSCENE");
+}
+
+bool ChatCommands::Run(cltChatManager& chat, cltChatRequest& input) const
+{
+    const std::u16string text = input.text;
+    const size_t length = std::min(text.find(u' '), text.size());
+    const std::u16string word = LowerCase(std::u16string_view(text).substr(0, length));
+    const auto entry = std::ranges::find(entries, word, &Entry::word);
+    if (entry == entries.end() || !MayUse(entry->run, word))
+        return false;
+    CommandWords words(std::u16string_view(text).substr(std::min(length + 1, text.size())));
+    return entry->run(chat, words, input);
+}

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/community/cltChatManager.h"
-
-bool cltChatManager::DispatchCommand(cltChatRequest&) { return NOT_BUILT("chat commands"); }

@@ -1,0 +1,237 @@
+// The windows round the game, used as players use them: by the window system's mouse and keys.
+#include "client/WindowMessages.h"
+#include "client/cltClientConfig.h"
+#include "demo/interface/DrawnLayout.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/ChatChannels.h"
+#include "dialogs/community/cltChatManager.h"
+#include "dialogs/world/CFConfigDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
+#include "dialogs/world/CFMenuDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFStatusBarDlg.h"
+#include "platform/File.h"
+#include "platform/Window.h"
+#include "tests/platform/SdlInput.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <gtest/gtest.h>
+
+using namespace platform;
+
+namespace
+{
+    class VillageClient : public UiClient
+    {
+    public:
+        explicit VillageClient(Window* window) : UiClient(window)
+        {
+            pclChatManager = MakeOwned<cltChatManager>();
+            pclChatManager->Init();
+        }
+        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg.GetType()), 1; }
+
+        std::vector<uint16_t> sent;
+    };
+
+    struct VillageWindows : testing::Test
+    {
+        VillageWindows()
+        {
+            WriteLayouts();
+            window->Show();
+            Pump();
+        }
+        ~VillageWindows() override { GetClientConfig().SetDefaults(); }
+
+        void Pump()
+        {
+            for (WindowMessage message; window->NextMessage(message);)
+                HandleWindowMessage(*window, message);
+            client.Frame();
+        }
+        template <class T>
+        T& Open(int32_t value = 0)
+        {
+            client.OpenDialog(T::kId, value);
+            T& dialog = *client.GetDialog<T>();
+            dialog.Show();
+            client.Frame();
+            return dialog;
+        }
+        bool IsShown(int32_t id)
+        {
+            const CDialogInterface* const dialog = client.GetDialog(id);
+            return dialog && dialog->IsVisible();
+        }
+        void Click(const CDUIControl& control)
+        {
+            const Point at{ control.GetDialog()->GetX() + control.GetX() + control.GetWidth() / 2,
+                control.GetDialog()->GetY() + control.GetY() + control.GetHeight() / 2 };
+            MoveMouse(at.x, at.y);
+            ClickMouse(at.x, at.y);
+            Pump();
+        }
+        void Click(const CDUIDialog& dialog, int32_t control) { Click(*dialog.FindControl(control)); }
+        void Press(SDL_Scancode place, SDL_Keycode meaning)
+        {
+            PressKey(place, meaning);
+            Pump();
+        }
+
+        std::unique_ptr<Window> window = Window::Create(u"tests", { 1024, 768 });
+        VillageClient client{ window.get() };
+    };
+}
+
+TEST_F(VillageWindows, EnterOpensTheChatsLineAndSendsIt)
+{
+    constexpr int32_t line = 46;
+    auto& chat = Open<CFChatDlg>();
+    chat.SelectChannel(kChatNormal, false);
+    EXPECT_FALSE(chat.FindControl(line)->GetVisible());
+    Press(SDL_SCANCODE_RETURN, SDLK_RETURN);
+    ASSERT_TRUE(chat.FindControl(line)->GetVisible());
+    TypeText("Is anybody here?");
+    Pump();
+    Press(SDL_SCANCODE_RETURN, SDLK_RETURN);
+    EXPECT_FALSE(chat.FindControl(line)->GetVisible());
+
+    cltChatRequest said;
+    ASSERT_TRUE(client.GetChatManager()->Pop(said));
+    EXPECT_EQ(said.kind, kChatNormal);
+    EXPECT_EQ(std::u16string_view(said.text), u"Is anybody here?");
+
+    // Escape ends typing, and the line is forgotten.
+    Press(SDL_SCANCODE_RETURN, SDLK_RETURN);
+    TypeText("No");
+    Pump();
+    Press(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
+    EXPECT_FALSE(chat.FindControl(line)->GetVisible());
+    EXPECT_FALSE(client.GetChatManager()->Pop(said));
+}
+
+TEST_F(VillageWindows, ChatCommandsChooseChannels)
+{
+    client.folder.InstallWide(u"LANG\\eng\\DUI\\Data\\ChatOrderInfo.ndt",
+        u"//\r\n<data>\r\nword\tcommand\r\n/p\tPARTYCHAT\r\n/x\tNOSUCHTHING\r\n<end>\r\n");
+    ChatCommands commands;
+    commands.Load();
+    const struct
+    {
+        const char16_t* typed;
+        int32_t kind;
+        const char16_t* said;
+    } cases[] = {
+        { u"/p come here", kChatParty, u"come here" }, { u"/P", kChatParty, u"" },
+        { u"/x come here", kChatNormal, u"/x come here" }, { u"/cs", kChatNormal, u"/cs" },
+        { u"/ps 4", kChatNormal, u"/ps 4" }, // for game masters
+    };
+    for (const auto& c : cases)
+    {
+        cltChatRequest input{ .kind = kChatNormal };
+        CopyText(input.text, std::size(input.text), c.typed);
+        EXPECT_FALSE(commands.Run(*client.GetChatManager(), input));
+        EXPECT_EQ(input.kind, c.kind);
+        EXPECT_EQ(std::u16string_view(input.text), c.said);
+    }
+}
+
+TEST_F(VillageWindows, MenusDropFromTheStatusBar)
+{
+    constexpr int32_t character = 35, settings = 38, firstEntry = 1565;
+    const auto& bar = Open<CFStatusBarDlg>();
+    Click(bar, character);
+    ASSERT_TRUE(IsShown(CFMenuDlg::kId));
+    EXPECT_EQ(client.GetDialog<CFMenuDlg>()->GetMenu(), kMenuCharacter);
+    Click(bar, settings); // another one takes its place
+    EXPECT_EQ(client.GetDialog<CFMenuDlg>()->GetMenu(), kMenuSettings);
+    Click(bar, settings);
+    EXPECT_FALSE(IsShown(CFMenuDlg::kId));
+
+    Click(bar, settings);
+    Click(*client.GetDialog<CFMenuDlg>(), firstEntry);
+    EXPECT_FALSE(IsShown(CFMenuDlg::kId));
+    EXPECT_TRUE(IsShown(CFConfigDlg::kId));
+    Press(SDL_SCANCODE_O, SDLK_o); // its key closes it, too
+    EXPECT_FALSE(IsShown(CFConfigDlg::kId));
+
+    Click(bar, settings);
+    MoveMouse(600, 600);
+    ClickMouse(600, 600);
+    Pump();
+    EXPECT_FALSE(IsShown(CFMenuDlg::kId));
+}
+
+TEST_F(VillageWindows, OptionsActAtOnceAndCanBeTakenBack)
+{
+    constexpr int32_t fog = 295, brighter = 312, ok = 270, cancel = 271;
+    MakeFolders(u"Config");
+    const auto& options = Open<CFConfigDlg>();
+    const CDUIDialog& page = *options.GetChildDialog(0);
+    const cltClientConfig& config = GetClientConfig();
+    ASSERT_TRUE(config.showFog);
+    Click(page, fog);
+    EXPECT_FALSE(config.showFog);
+    const CDUIControl& button = *page.FindControl(brighter);
+    const Point at{ page.GetX() + button.GetX() + 5, page.GetY() + button.GetY() + 5 };
+    MoveMouse(at.x, at.y);
+    SendButton(SDL_MOUSEBUTTONDOWN, at.x, at.y);
+    Pump();
+    EXPECT_EQ(config.gammaBrightness, 1);
+    client.Frame(400); // held
+    EXPECT_EQ(config.gammaBrightness, 2);
+    SendButton(SDL_MOUSEBUTTONUP, at.x, at.y);
+    Pump();
+    Click(options, cancel);
+    EXPECT_TRUE(config.showFog);
+    EXPECT_EQ(config.gammaBrightness, 0);
+    EXPECT_FALSE(FileExists(u"Config/SoundConfig.dat"));
+
+    const auto& again = Open<CFConfigDlg>();
+    Click(*again.GetChildDialog(0), fog);
+    Click(again, ok);
+    EXPECT_FALSE(config.showFog);
+    EXPECT_TRUE(FileExists(u"Config/SoundConfig.dat"));
+}
+
+TEST_F(VillageWindows, WhoLeavesCanStillStay)
+{
+    constexpr int32_t toLogin = 12341, stay = 1;
+    Press(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
+    ASSERT_TRUE(IsShown(CFExitGameModeDlg::kId));
+    Click(*client.GetDialog<CFExitGameModeDlg>(), toLogin);
+    auto* countdown = client.GetDialog<CFExitConfirmDlg>();
+    ASSERT_TRUE(countdown);
+    client.Frame(9'000);
+    EXPECT_TRUE(client.IsInGame());
+    Click(*countdown, stay);
+    client.Dialogs().CloseQueuedDialogs();
+    client.Frame(5'000);
+    EXPECT_TRUE(client.IsInGame());
+
+    Open<CFExitConfirmDlg>().StartCountdown(ExitWay::Login);
+    client.Frame(9'900);
+    EXPECT_TRUE(client.IsInGame());
+    client.Frame(200);
+    EXPECT_FALSE(client.IsInGame());
+}
+
+TEST_F(VillageWindows, TheLeftMenuIsAsHighAsItsButtons)
+{
+    constexpr int32_t dungeon = 8, vote = 10;
+    auto& menu = Open<CFShortCutLeftMenuDlg>();
+    menu.SetMenuNotify(dungeon, true);
+    menu.SetMenuNotify(vote, true);
+    EXPECT_TRUE(menu.IsVisible());
+    const int32_t two = menu.GetHeight();
+    menu.SetMenuNotify(dungeon, false);
+    EXPECT_EQ(menu.GetHeight() * 2 - 2, two); // 2 above the first
+    menu.SetMenuNotify(vote, false);
+    EXPECT_FALSE(menu.IsVisible());
+    menu.SetMenuNotify(20, true);
+    EXPECT_FALSE(menu.IsVisible());
+}
