@@ -9,6 +9,7 @@
 #include "client/present/NDInput.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/world/MenuEntries.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/KZPannelManager.h"
@@ -42,6 +43,15 @@ static void OnActivate(bool active)
         pclClient->SetFlashWindow(false);
 }
 
+// A notch is a step of the camera towards the hero or away.
+static void ZoomView(int32_t wheel)
+{
+    constexpr float kNotch = 120, kStep = 1.2f;
+    NWorldManager* world = pclClient->IsInWorld() ? GetCurrentWorldManager() : nullptr;
+    if (world && !pclClient->IsInputLocked())
+        world->GetCamera()->Zoom(-float(wheel) / kNotch * kStep);
+}
+
 static void TrackMouse(const WindowMessage& message)
 {
     enum Button : int32_t
@@ -73,7 +83,10 @@ static void TrackMouse(const WindowMessage& message)
         case WM_RBUTTONUP: drag(kRight, false); break;
         case WM_MBUTTONDOWN: drag(kMiddle, true); break;
         case WM_MBUTTONUP: drag(kMiddle, false); break;
-        case WM_MOUSEWHEEL: record.value1 = int16_t(message.wheel); break;
+        case WM_MOUSEWHEEL:
+            record.value1 = int16_t(message.wheel);
+            ZoomView(message.wheel);
+            break;
         default: break;
     }
     pclClient->PushMouseInput(record);

@@ -6,6 +6,7 @@
 #include "client/cltUnderMouseObject.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltServerList.h"
+#include "client/present/cltFreeTypeCharSetManager.h"
 #include "game/char/cltCharManager.h"
 #include "net/records/cltCharLoginInfo.h"
 
@@ -30,6 +31,7 @@ cltClient::~cltClient()
         for (size_t i = 0; i < network->persons.size(); ++i)
             GetCharManager()->PlaceChar(int32_t(i + 1), nullptr);
     }
+    cltFreeTypeCharSetManager::DestroyInstance();
     pclClient = nullptr;
 }
 

@@ -374,15 +374,20 @@ void cltClientConfig::ApplyCameraMode(int32_t mode)
     if (!camera)
         return;
     constexpr float degree = std::numbers::pi_v<float> / 180;
-    constexpr float fieldOfView = 25, nearest = 2.4f, farthest = 13;
+    constexpr float nearest = 2.4f, farthest = 13, steepest = 70 * degree;
+    constexpr float fieldOfView = 60, widest = 80, firstPitch = 16 * degree, firstDistance = 8;
     switch (mode)
     {
         case 0:
             camera->SetDistanceLimits(cameraLimitMode ? 0.1f : nearest, farthest);
-            camera->SetFovDegrees(fieldOfView);
-            camera->SetPitchLimits(7 * degree, 70 * degree);
-            if (camera->GetPitch() >= 70 * degree) // its first view, or one of a battle
-                camera->SetPitch(50 * degree);
+            camera->SetPitchLimits(7 * degree, steepest);
+            if (camera->GetFieldOfView() <= widest * degree + 0.001f) // narrow halls have a wider one
+                camera->SetFovDegrees(fieldOfView);
+            if (camera->GetPitch() >= steepest) // its first view, or one of a battle
+            {
+                camera->SetPitch(firstPitch);
+                camera->SetZoomTarget(firstDistance);
+            }
             break;
         case 1:
             camera->SetDistanceLimits(5, 27);

@@ -1,6 +1,7 @@
 // What is drawn over the world, in its order: first what belongs into the picture, then the interface.
 #include "base/NProfiler.h"
 #include "client/Shell.h"
+#include "client/_MoveMark.h"
 #include "client/cltClient.h"
 #include "client/present/CNLoading.h"
 #include "client/present/CResidentLoginDraw.h"
@@ -30,6 +31,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
+#include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Window.h"
 #include "ui/cltDUIManager.h"
@@ -113,6 +115,8 @@ bool cltClient::GameDraw2()
 bool cltClient::GameDraw4()
 {
     PROFILE("cltClient::GameDraw4");
+    if (auto* const map = GetMapManager() ? dynamic_cast<cltMapClient*>(GetMapManager()->GetCurrentMap()) : nullptr)
+        map->GetMoveMark().Action();
     if (GetBattleManager() && GetBattleManager()->GetBattleState() == kBattleRuns && GetCameraControl())
         GetCameraControl()->Action();
     return true;
@@ -144,10 +148,6 @@ void cltClient::Game3DDraw1()
         GetAbilityManager()->Draw();
         GetBalloons()->Draw();
         GetBattleManager()->Draw3D();
-    }
-    else if (GetCurrentWorldIndex() == kFieldWorld && GetCharManager())
-    {
-        GetCharManager()->Draw3D();
     }
     if (GetHelpManager())
         GetHelpManager()->Draw3D();

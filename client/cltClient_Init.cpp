@@ -65,6 +65,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "client/present/cltTutorialManager.h"
+#include "core/Utf.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/community/cltChatManager.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -89,6 +90,7 @@
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
 #include "platform/Window.h"
+#include "ui/FontInfo.h"
 #include "ui/UIColorTable.h"
 #include "ui/cltDUIManager.h"
 
@@ -107,6 +109,18 @@ static void MakeManager(Owned<T>& manager)
     if constexpr (std::is_default_constructible_v<T>)
         if (!manager)
             manager = MakeOwned<T>();
+}
+
+// Of the names in the world. The characters that a language uses most are drawn ahead.
+static void LoadNameFont(int32_t serviceArea)
+{
+    IFreeTypeResourceManager& glyphs = *cltFreeTypeCharSetManager::GetInstance();
+    const int32_t slot = FontInfo::SlotOfKey(u"FI_FREETYPE");
+    glyphs.LoadFont(ToUtf8(FontInfo::Get().GetFontFile(slot)).c_str(), 0);
+    constexpr int32_t korea = 1;
+    const char* const preset = serviceArea == korea ? "./Lang/KOR/glyph_preset.xml" : "./Lang/All/glyph_preset.xml";
+    if (platform::FileExists(ToUtf16(preset)))
+        glyphs.LoadGlyphPreset(preset);
 }
 
 bool cltClient::Init()
@@ -142,6 +156,7 @@ bool cltClient::Init()
     StartNetworkThreads();
     ShowProgress(55);
 
+    LoadNameFont(GetServiceArea());
     pclInput = MakeOwned<NDInput>(window);
     for (auto& lines : textMotions)
         lines = MakeOwned<cltTextMotion>();

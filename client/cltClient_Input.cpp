@@ -1,5 +1,6 @@
 // What the player does with mouse and keys in the world: walking, turning, choosing whom to talk to or to attack.
 #include "base/NProfiler.h"
+#include "client/_MoveMark.h"
 #include "client/cltClient.h"
 #include "client/cltUnderMouseObject.h"
 #include "client/present/MouseInputQueue.h"
@@ -11,9 +12,12 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
-#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/cltDUIManager.h"
+
+#include <cmath>
+#include <numbers>
 
 static constexpr int32_t kOwnCharacter = 1;
 
@@ -86,9 +90,33 @@ void cltClient::CheckInputOperation()
 
     constexpr int32_t kLeftButton = 1;
     if (hasEvent && event.kind == kLeftButton && GetCursorKind() == kWalk && !self->IsInBattle())
-        GetOrderManager()->ReserveOrder(OrderKind::Move, GetUnderMouse().TileX, GetUnderMouse().TileY, 0);
+    {
+        const cltUnderMouseObject& under = GetUnderMouse();
+        GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
+        if (auto* const shown = dynamic_cast<cltMapClient*>(map))
+            shown->GetMoveMark().Show(under.TileX, under.TileY);
+    }
 
     MoveByKeys(*self);
+}
+
+// Who walks sees where he goes: the camera swings behind him. While the player turns the view himself, the character
+// goes where he looks.
+static void AlignViewWithWalk(cltCharClient& self)
+{
+    constexpr float kSwing = 0.004f; // of the angle, in a millisecond
+    constexpr int32_t kRightButton = 1;
+    NWorldManager* const world = GetCurrentWorldManager();
+    const NDInput* const input = pclClient->GetInput();
+    if (!world || !input)
+        return;
+    constexpr float pi = std::numbers::pi_v<float>;
+    NBaseCamera& camera = *world->GetCamera();
+    const float away = std::remainder(self.GetYaw() + pi - camera.GetYaw(), 2 * pi);
+    if (input->IsDragging(kRightButton))
+        self.AddYaw(-away);
+    else
+        camera.Rotate(NBaseCamera::kYaw, away * std::min(1.0f, kSwing * float(pclClient->GetFrameTime())));
 }
 
 void cltClient::MoveByKeys(cltCharClient& self)
@@ -112,6 +140,8 @@ void cltClient::MoveByKeys(cltCharClient& self)
     if (bits)
         self.CancelAutoMove();
     self.SetMoveBits(bits);
+    if (bits)
+        AlignViewWithWalk(self);
 }
 
 // What a click would do decides the pointer's shape.

@@ -67,13 +67,13 @@ namespace demo
         return good;
     }
 
-    bool WriteHero(std::u16string_view folderName, std::string_view name, int32_t size)
+    bool WriteFigure(std::u16string_view folderName, std::string_view name, const FigureLook& look, int32_t size)
     {
         const std::u16string base = WithSlash(folderName) + ToUtf16(name);
         const std::string file(name);
         platform::Image picture(size, size);
         NiStream stream;
-        stream.InsertObject(MakeFigure({}, ToUtf16(file + ".png"), picture));
+        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".png"), picture));
         bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
                     WritePicture(base + u".png", picture);
 
@@ -88,5 +88,9 @@ namespace demo
             actor.sequences.push_back({ entry.id, movementFile, entry.name });
         }
         return actor.Save(base + u".kfm") && good;
+    }
+    bool WriteHero(std::u16string_view folderName, std::string_view name, int32_t size)
+    {
+        return WriteFigure(folderName, name, { .weapon = FigureLook::Sword }, size);
     }
 }

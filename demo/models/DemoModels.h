@@ -15,6 +15,8 @@ namespace demo
         std::string name, texture; // the file beside it
         NiPointer<NiAVObject> object;
     };
+    struct FigureLook;
+
     void AddVillage(std::vector<DemoModel>& models);
     void AddNature(std::vector<DemoModel>& models);
 
@@ -29,8 +31,9 @@ namespace demo
     // Everything but the hero, with its texturing properties.
     std::vector<DemoModel> MakeModels();
 
-    // Writes the scenery as <folder>\<name>.nif with its pictures, and the hero as <heroFolder>\<name>.kfm with model
-    // and sequences. Paths are the program's own; the size is that of the pictures.
+    // Writes the scenery as <folder>\<name>.nif with its pictures, and a figure as <folder>\<name>.kfm with model and
+    // sequences. Paths are the program's own; the size is that of the pictures.
     bool WriteModels(std::u16string_view folder, int32_t size = 1024);
+    bool WriteFigure(std::u16string_view folder, std::string_view name, const FigureLook& look, int32_t size = 1024);
     bool WriteHero(std::u16string_view folder, std::string_view name, int32_t size = 1024);
 }

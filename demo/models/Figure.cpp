@@ -55,7 +55,7 @@ namespace demo
             return std::max(d, -p.z); // flat soles
         }
 
-        float Torso(const NiPoint3& p)
+        float Torso(const FigureLook& look, const NiPoint3& p)
         {
             float d = Ellipsoid(p, { 0, 0.2f, 38.5f }, { 6.1f, 4.5f, 5 });
             d = Join(d, Ellipsoid(p, { 0, 0.1f, 44.5f }, { 5.3f, 3.9f, 5 }), 2);
@@ -64,10 +64,10 @@ namespace demo
             d = Join(d, RoundCone(side, { 0, 0.5f, 56 }, { 6.2f, 0.4f, 55.2f }, 2.6f, 2.7f), 2.5f);
             // The tunic's skirt: a flattened cone, open below.
             const NiPoint3 flat = { p.x, p.y * 1.22f, p.z };
-            const float radius =
-                5.9f + (41 - p.z) * 0.21f + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
+            const float below = 41 - p.z, wide = std::min(below, 12.4f) * 0.21f + std::max(below - 12.4f, 0.f) * 0.1f;
+            const float radius = 5.9f + wide + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
             const float cone = (NiPoint2{ flat.x, flat.y }.Length() - radius) * 0.82f;
-            const float skirt = Cut(std::max(cone, p.z - 42), p.z - 28.6f, 1.6f);
+            const float skirt = Cut(std::max(cone, p.z - 42), p.z - look.hem, 1.6f);
             d = Join(d, skirt, 0.8f);
             // Belt and buckle, collar.
             const float belt =
@@ -106,7 +106,16 @@ namespace demo
             return d;
         }
 
-        float Hair(const NiPoint3& place)
+        float Hat(const FigureLook& look, const NiPoint3& p)
+        {
+            const NiPoint2 flat{ p.x, p.y - 0.8f };
+            const float sag = flat.Length() * flat.Length() * 0.014f; // the brim hangs
+            const float brim = std::max(flat.Length() - look.brim, std::abs(p.z - 69.4f + sag) - 0.35f) * 0.9f;
+            const float crown = std::max(Ellipsoid(p, { 0, 0.8f, 69.2f }, { 4.75f, 5.2f, 5 }), 69 - p.z);
+            return Join(brim, crown, 0.5f);
+        }
+
+        float Hair(const FigureLook& look, const NiPoint3& place)
         {
             const NiPoint3 p = Mirror(place);
             // Strands run back from the crown.
@@ -122,12 +131,16 @@ namespace demo
                 { std::pair(-2.3f, 68.2f), { -0.6f, 68.7f }, { 2.2f, 68.6f } }) // locks on the forehead
                 d = Join(
                     d, RoundCone(place, { x, -2.4f, z + 1.2f }, { x * 1.2f - 0.3f, -3.9f, z - 1 }, 0.95f, 0.22f), 0.5f);
-            return d;
+            if (look.longHair) // a thick braid down the back
+                d = Join(d, RoundCone(p, { 0, 4.2f, 62 }, { 0, 5.4f, 50 }, 2.5f, 1.3f) - std::sin(p.z * 1.6f) * 0.22f, 1.2f);
+            if (look.beard)
+                d = Join(d, Ellipsoid(p, { 0, -2.6f, 61.1f }, { 2.5f, 1.7f, 2.4f }) - wave, 0.6f);
+            return look.hat ? std::min(d, Hat(look, p)) : d;
         }
 
-        float Whole(const NiPoint3& p)
+        float Whole(const FigureLook& look, const NiPoint3& p)
         {
-            return std::min({ Leg(Mirror(p)), Torso(p), Arm(Mirror(p)), Skull(p), Hair(p) });
+            return std::min({ Leg(Mirror(p)), Torso(look, p), Arm(Mirror(p)), Skull(p), Hair(look, p) });
         }
 
         // --- Colours ---
@@ -168,7 +181,7 @@ namespace demo
                 return isBuckle && !isHole ? Rgb(0xD9B45A) * (0.8f + Noise(p * 2) * 0.4f)
                                            : Leather(Rgb(look.leather), p);
             }
-            const float hem = p.z - 28.5f;
+            const float hem = p.z - look.hem + 0.1f;
             // Bands along the hem, the sleeves' ends and the collar, with a thin line beside them.
             const float alongArm = (std::abs(p.x) - 6.3f) * 0.62f + (55.6f - p.z) * 0.78f;
             const float fromNeck = (p - NiPoint3{ 0, 0.4f, 59 }).Length() - 4.3f;
@@ -237,6 +250,11 @@ namespace demo
 
         NiColor HairColor(const FigureLook& look, const NiPoint3& p)
         {
+            if (look.hat && Hat(look, Mirror(p)) < 0.15f)
+            {
+                const float band = std::abs(p.z - 70.6f) < 0.7f ? 0.55f : 1;
+                return Weave(Rgb(look.hat) * band, p, 0.35f);
+            }
             const float round = std::atan2(p.x, p.y + 1);
             const float strands =
                 Noise({ round * 26, p.z * 0.35f, 3 }) * 0.6f + Noise({ round * 60, p.z * 0.3f, 9 }) * 0.4f;
@@ -366,7 +384,7 @@ namespace demo
 
         // In the closed hand, its point forwards and down. Its colours have cells in the picture's lower right corner,
         // where nothing else is.
-        NiPointer<NiMesh> MakeSword(platform::Image& picture)
+        NiPointer<NiMesh> MakeWeapon(FigureLook::Weapon weapon, platform::Image& picture)
         {
             Surface sword;
             int cells = 0;
@@ -404,17 +422,27 @@ namespace demo
                 }
             };
             constexpr Color steel = 0xFFD5DCE2, gold = 0xFFC79A45, leather = 0xFF4A2D1B;
-            bar({ 0, 2.6f, 0 }, { 0, -2.2f, 0 }, 0.55f, 0.55f, 0.5f, leather);
-            bar({ 0, 3.4f, 0 }, { 0, 2.6f, 0 }, 0.8f, 0.8f, 0.7f, gold);
-            bar({ 0, -2.2f, 0 }, { 0, -3, 0 }, 3.1f, 0.6f, 3.1f, gold);
-            bar({ 0, -3, 0 }, { 0, -25, 0 }, 1.25f, 0.28f, 1, steel);
-            bar({ 0, -25, 0 }, { 0, -29, 0 }, 1, 0.24f, 0.02f, steel);
+            constexpr Color wood = 0xFF7A5532;
+            if (weapon == FigureLook::Spear)
+            {
+                bar({ 0, 36, 0 }, { 0, -44, 0 }, 0.55f, 0.55f, 0.5f, wood);
+                bar({ 0, -44, 0 }, { 0, -46, 0 }, 0.9f, 0.7f, 1.9f, steel);
+                bar({ 0, -46, 0 }, { 0, -54, 0 }, 1.9f, 0.4f, 0.02f, steel);
+            }
+            else
+            {
+                bar({ 0, 2.6f, 0 }, { 0, -2.2f, 0 }, 0.55f, 0.55f, 0.5f, leather);
+                bar({ 0, 3.4f, 0 }, { 0, 2.6f, 0 }, 0.8f, 0.8f, 0.7f, gold);
+                bar({ 0, -2.2f, 0 }, { 0, -3, 0 }, 3.1f, 0.6f, 3.1f, gold);
+                bar({ 0, -3, 0 }, { 0, -25, 0 }, 1.25f, 0.28f, 1, steel);
+                bar({ 0, -25, 0 }, { 0, -29, 0 }, 1, 0.24f, 0.02f, steel);
+            }
 
             const NiPointer<NiMesh> mesh = sword.ToMesh();
-            mesh->SetName("Sword");
+            mesh->SetName("Weapon");
             mesh->ApplyMaterial("qvr_char_default");
             mesh->SetTranslate({ -1.6f, -1, -2.2f });
-            mesh->SetRotate(0.95f, { 1, 0, 0 });
+            mesh->SetRotate(weapon == FigureLook::Spear ? -1.5f : 0.95f, { 1, 0, 0 });
             return mesh;
         }
 
@@ -443,18 +471,24 @@ namespace demo
 
         const auto colored = [&](NiColor (*color)(const FigureLook&, const NiPoint3&))
         { return [look, color](const NiPoint3& place) { return color(look, place); }; };
+        const auto shaped = [&](float (*shape)(const FigureLook&, const NiPoint3&))
+        { return [look, shape](const NiPoint3& place) { return shape(look, place); }; };
+        const auto whole = shaped(Whole);
+        const float skirt = look.hem < 20 ? 13 : 12, hat = look.hat ? look.brim + 1.5f : 6;
         const std::vector<Part> parts = {
-            { { Torso, colored(TorsoColor), { -12, -8, 28 }, { 12, 8, 62 }, 1.5f, Whole },
+            { { shaped(Torso), colored(TorsoColor), { -skirt, -skirt + 4, look.hem - 0.6f }, { skirt, skirt - 4, 62 },
+                  1.5f, whole },
                 CarriersOf({ Pelvis, Spine, Chest, LeftClavicle, LeftUpperArm, LeftThigh }), 3.2f, { 0, 0, 512, 512 },
                 3 },
-            { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, 38 }, 1.35f, Whole },
+            { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, 38 }, 1.35f, whole },
                 CarriersOf({ Pelvis, LeftThigh, LeftCalf, LeftFoot }), 2.4f, { 512, 0, 1024, 512 }, 3, true },
-            { { Arm, colored(ArmColor), { 2.5f, -4, 33 }, { 23.5f, 4, 59 }, 1.05f, Whole },
+            { { Arm, colored(ArmColor), { 2.5f, -4, 33 }, { 23.5f, 4, 59 }, 1.05f, whole },
                 CarriersOf({ LeftClavicle, LeftUpperArm, LeftForearm, LeftHand }), 1.8f, { 0, 512, 512, 768 }, 2,
                 true },
-            { { Skull, colored(SkinColor), { -5, -6, 58 }, { 5, 6, 71.5f }, 0.62f, Whole },
+            { { Skull, colored(SkinColor), { -5, -6, 58 }, { 5, 6, 71.5f }, 0.62f, whole },
                 CarriersOf({ Chest, Neck, Head }), 2.0f, { 512, 512, 1024, 1024 }, 1.2f },
-            { { Hair, colored(HairColor), { -6, -6, 58 }, { 6, 7, 73 }, 0.95f, Whole }, CarriersOf({ Head }), 1,
+            { { shaped(Hair), colored(HairColor), { -hat, -hat, look.longHair ? 48.f : 58.f }, { hat, hat + 1, look.hat ? 75.f : 73.f },
+                  0.95f, whole }, CarriersOf({ Head }), 1,
                 { 0, 768, 512, 1024 }, 1.5f },
         };
 
@@ -486,14 +520,15 @@ namespace demo
         levels->AttachProperty(material);
         root->AttachChild(levels);
 
-        if (look.sword)
+        if (look.weapon != FigureLook::Bare)
         {
-            const NiPointer<NiMesh> sword = MakeSword(picture);
-            sword->AttachProperty(levels->GetProperty(NiPropertyKind::Texturing));
-            static_cast<NiNode*>(skeleton[RightHand])->AttachChild(sword);
+            const NiPointer<NiMesh> weapon = MakeWeapon(look.weapon, picture);
+            weapon->AttachProperty(levels->GetProperty(NiPropertyKind::Texturing));
+            static_cast<NiNode*>(skeleton[RightHand])->AttachChild(weapon);
         }
 
         // Places that the program asks for by name.
+        root->AttachChild(Marker("ROOT", {}));
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)
         { static_cast<NiNode*>(skeleton[bone])->AttachChild(Marker(name, place - kRest[bone].place)); };
         hang(Head, "HEADDM1", { 0, 0, 72 });

@@ -1,4 +1,4 @@
-// The demo world's hero: a skeleton with a skinned body, and what he can do. Model units, 40 to a metre; he looks along
+// The people of the demo world: a skeleton with a skinned body, and what they can do. Model units, 40 to a metre; he looks along
 // -y.
 #pragma once
 
@@ -48,8 +48,16 @@ namespace demo
     struct FigureLook
     {
         uint32_t tunic = 0x2E6E8E, trim = 0xE8D9A8, trousers = 0x6B5A49, leather = 0x5A3A22, hair = 0x7A3F1D,
-                 skin = 0xE3B48F;
-        bool sword = true;
+                 skin = 0xE3B48F, hat = 0; // 0: none
+        enum Weapon
+        {
+            Bare,
+            Sword,
+            Spear,
+        } weapon = Bare;
+        float hem = 28.6f;  // of the tunic, or the dress
+        float brim = 7.4f;  // of the hat
+        bool longHair = false, beard = false;
     };
     // The model names its texture; the picture, of any square size, is filled for whoever writes it.
     NiPointer<NiNode> MakeFigure(const FigureLook& look, std::u16string_view textureFile, platform::Image& picture);

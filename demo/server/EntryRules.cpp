@@ -77,6 +77,7 @@ static void TellAll(GamePeer& player)
     CopyText(master.name, std::size(master.name), config.character);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, AllCharInfoPart3{});
+    ShowVillagers(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);
 

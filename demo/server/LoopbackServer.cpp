@@ -125,11 +125,19 @@ LoopbackServer::~LoopbackServer()
 
 void LoopbackServer::Run(std::stop_token stop)
 {
+    constexpr int kTickMs = 150;
+    using Clock = std::chrono::steady_clock;
     std::array<platform::SocketPoller::Event, 64> events;
+    Clock::time_point lastTick = Clock::now();
     while (!stop.stop_requested())
     {
-        const size_t count = poller.Wait(events, -1);
+        const size_t count = poller.Wait(events, peers.empty() ? -1 : kTickMs);
         RunTasks();
+        if (const std::chrono::duration<float> passed = Clock::now() - lastTick; passed.count() * 1000 >= kTickMs)
+        {
+            lastTick = Clock::now();
+            Registered<ServerTick>::ForEach([&](const ServerTick& tick) { tick.step(*this, passed.count()); });
+        }
         for (size_t i = 0; i < count; ++i)
         {
             const auto& event = events[i];

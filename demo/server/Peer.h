@@ -70,4 +70,5 @@ class GamePeer : public PeerOf<cltMsg>
 public:
     using PeerOf::PeerOf;
     std::u16string greeting = u"The road is long, and the company is good.";
+    bool inVillage = false; // it sees the villagers
 };

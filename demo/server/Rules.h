@@ -48,3 +48,12 @@ struct RuleFor<function>
 
 #define ON_REQUEST(type, function)                                                                                     \
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
+
+void ShowVillagers(GamePeer& player); // who has just come
+
+// What the server does by itself, some times a second while somebody is connected.
+struct ServerTick
+{
+    void (*step)(LoopbackServer& server, float seconds); // since the last time
+};
+#define ON_TICK(function) static const Registered<ServerTick> tick_##function({ &function })

@@ -30,5 +30,6 @@ struct ServerConfig
     int16_t x = 258;
     int16_t y = 262;
 
+    bool villagers = true; // walk about
     bool silent = false; // takes everything and says nothing, not even the keys
 };

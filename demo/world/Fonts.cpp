@@ -1,8 +1,12 @@
 // The font table of the interface: every key gets a free font of this machine.
 #include "core/Format.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "platform/File.h"
+
+#include <fstream>
+#include <iterator>
 
 namespace demo
 {
@@ -38,10 +42,15 @@ namespace demo
 
         bool WriteFonts()
         {
-            platform::MakeFolders(u"LANG\\eng\\Font");
+            // The texts in the world are drawn from a file of the game's own; it gets a copy of this machine's.
+            constexpr const char16_t* kOfNames = u"LANG/eng/Font/Names.ttf";
+            std::ifstream installed("/usr/share/fonts/truetype/nanum/NanumGothicBold.ttf", std::ios::binary);
+            const std::string glyphs(std::istreambuf_iterator<char>(installed), {});
+            if (glyphs.empty() || !SaveFile(kOfNames, glyphs))
+                return false;
             std::u16string rows = u"// fonts\r\n<data>\r\nkey\tface\tsize\tfreetype\tfile\r\n";
             for (const auto& font : kFonts)
-                rows += Format(u"%s\tNanumGothic\t%d\tFALSE\t\r\n", font.key, font.size);
+                rows += Format(u"%s\tNanumGothic\t%d\tFALSE\t%s\r\n", font.key, font.size, &font == kFonts ? kOfNames : u"");
             return SaveTable(u"LANG\\eng\\Font\\FontInfo.ndt", rows + u"<end>\r\n");
         }
         DEMO_PART(Fonts, WriteFonts);

@@ -6,13 +6,16 @@
 #include "game/char/cltCharCommon.h"
 #include "scenegraph/NiPoint3.h"
 
+#include <memory>
 #include <optional>
 #include <vector>
 
 class cltCharChatBalloon;
 class cltCharHeadMark;
 class cltCharNameTag;
+class N3DCAppearanceInfo;
 class NCharManager;
+struct ShapeEffectCache;
 
 class cltCharClient : public cltCharCommon
 {
@@ -38,6 +41,7 @@ public:
     void SetDirectionBits(const cltOrderData& order) override;
     int32_t StepMove(int32_t mode) override;
     int32_t StepAttack() override;
+    bool SetDying() override;
 
     // Automatic walks
     bool IsAutoMoving() const { return autoMoveMode == 1; }
@@ -68,12 +72,12 @@ public:
     int32_t GetModelHandle() const; // of the mount first
     Char3DKey GetChar3DKey() const { return modelKey; }
     bool IsModelReady() const;
-    void Draw();
-    void DrawName();
+    void ShowName(bool on);
     int32_t GetNameColourIndex() const;
     const char16_t* GetTitleText() const;
     void ShowLevelUp();
     int32_t GetMountMenuMode() const;
+    void ApplySkinLook(cltCharAppearance& worn) const;
     void RequestReserveSwap(int32_t reserve, bool confirmed);
     void GetNameColor(float (&out)[4], bool first, int32_t value, bool second) const;
 
@@ -101,9 +105,13 @@ private:
     Point GetTile() const;
     void EnterTile(Point tile);
     bool FindWay();
-    int32_t GetWalkSpeed() const;
+    bool StartCell();
+    float GetWalkSpeed() const;
     void StepAutoMove();
     void TellPosition();
+    void DressModel(NCharManager& models);
+    void RefreshNamePlate();
+    void StepMarks();
 
     Char3DKey modelKey;
     int32_t autoMoveMode = 0;
@@ -113,8 +121,10 @@ private:
 
     std::vector<Point> path; // the last is the next
     std::vector<Point> visited;
-    Point moveFrom, moveTo;
-    int32_t moveProgress = 0; // -100 … 100, 0 on the middle of a cell
+    NiPoint3 stepStart;
+    Point moveTo; // the cell to which a step leads
+    Point pathGoal;
+    float moveProgress = 0; // percent of a cell, 0 on its middle
     std::optional<Point> pendingDestination;
     uint32_t moveBits = 0;
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
@@ -122,4 +132,15 @@ private:
     bool positionPending = false; // a new cell that the server has not heard of
     uint32_t positionClock = 0;
     NameRaise nameRaise;
+
+    std::unique_ptr<N3DCAppearanceInfo> look; // of the ready model
+    std::unique_ptr<ShapeEffectCache> glows;
+    std::unique_ptr<cltCharNameTag> nameTag;
+    std::unique_ptr<cltCharHeadMark> headMark;
+    std::unique_ptr<cltCharChatBalloon> chatBalloon;
+    uint32_t namePlateClock = 0;
+    uint32_t restlessClock = 0; // the next time that who waits moves a little
+    int32_t idleAction = 7;     // of one who follows
+    uint32_t touchClock = 0;    // the last battle asked for
+    uint32_t deathClock = 0;    // when the figure lay still
 };

@@ -1,15 +1,19 @@
 // The character's figure in the world: made with the character, dressed, placed, turned and animated.
+#include "client/cltCharChatBalloon.h"
+#include "client/cltCharHeadMark.h"
+#include "client/present/cltCharNameTag.h"
+#include "client/present/cltShapeManager.h"
+#include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CharActions.h"
 #include "game/common/cltCharAnimationManager.h"
 #include "game/common/cltKindInfo.h"
 
 #include <numbers>
-
-static constexpr int32_t kLoadAsSwitched = 2; // on the loader thread, when the player allows it
 
 static NCharManager* Models()
 {
@@ -43,6 +47,11 @@ void cltCharClient::RecreateModel()
 
 void cltCharClient::ReleaseModelParts()
 {
+    nameTag->Release();
+    headMark->Reset();
+    chatBalloon->Release();
+    look.reset();
+    *glows = {};
     NCharManager* models = Models();
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);
@@ -90,6 +99,8 @@ void cltCharClient::UpdateModel()
         CreateModel(*models);
     if (!IsModelReady())
         return;
+    if (!look)
+        DressModel(*models);
 
     models->SetCharYaw(modelKey, yaw, false);
     if (animation != shownAnimation)
@@ -97,15 +108,10 @@ void cltCharClient::UpdateModel()
         const int32_t sequence = kindInfo->GetAnimations().GetAniIndex(animation);
         if (sequence >= 1)
             models->SetTargetAnimation(modelKey, sequence, 1);
+        if (IsBattleAction(animation) != IsBattleAction(shownAnimation))
+            RefreshAppearance(false); // weapons come to hand, and go back
         shownAnimation = animation;
     }
     models->SetCharPositionOnTerrain(modelKey, worldPos.x, worldPos.y);
-}
-
-void cltCharClient::IdleAction()
-{
-    constexpr int32_t kIdle = 1, kSwimming = 28;
-    SetAnimation(IsInWater() ? kSwimming : kIdle, 0);
-    StepAnimation();
-    MoveModelToTile();
+    StepMarks();
 }

@@ -2,11 +2,13 @@
 // new cell.
 #include "client/cltClient.h"
 #include "client/managers/GridPathFinder.h"
+#include "engine/world/GridUnits.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
@@ -28,7 +30,8 @@ namespace
     };
     constexpr uint32_t kForward = 0x10, kBack = 0x01, kLeft = 0x04, kRight = 0x40;
     constexpr float kPi = 3.14f;     // as precise as turning needs to be
-    constexpr int32_t kStepEnd = 50; // a step leads from -50 over 0, the cell's middle, to 49
+    constexpr float kBorder = 50;    // percent: a cell leads from -50 over 0, its middle, to 50
+    constexpr float kRunSpeed = 5;   // of the world's units, in a second
 
     NWorldManager* World() { return GetCurrentWorldManager(); }
 
@@ -57,14 +60,22 @@ bool cltCharClient::FindWay()
     const Point tile = GetTile(), goal = { destinationX, destinationY };
     pclLogic->GetPathFinder()->FindPath(this, tile, goal, points, count);
     path.assign(points, points + count); // the last one is the next
-    return !path.empty() && path.back() != tile && Distance(path.back(), tile) == 1;
+    pathGoal = goal;
+    if (!path.empty() && path.back() == tile)
+        path.pop_back();
+    return !path.empty() && Distance(path.back(), tile) == 1;
 }
 
-int32_t cltCharClient::GetWalkSpeed() const
+// Percent of a cell in 50 milliseconds. Others hurry when they are behind what the server says; the own character runs
+// as fast as by the keys.
+float cltCharClient::GetWalkSpeed() const
 {
-    if (IsOwn() || identity.unique < 3500)
-        return 10 + 140 * std::min(path.empty() ? 0 : Distance(path.front(), GetTile()), 10) / 10;
-    static constexpr int32_t speeds[] = { 5, 5, 5, 7, 10, 15, 20, 25, 25, 30, 35 };
+    constexpr float run = 100 * kRunSpeed / kHalfCellSize / 20;
+    if (IsOwn())
+        return run;
+    if (identity.unique <= cltCharManager::kPlayers)
+        return 10 + 14 * float(std::min(path.empty() ? 0 : Distance(path.front(), GetTile()), 10));
+    static constexpr float speeds[] = { 5, 5, 5, 7, 10, 15, 20, 25, 25, 30, 35 };
     return speeds[std::min(Distance({ destinationX, destinationY }, GetTile()), 10)];
 }
 
@@ -74,68 +85,59 @@ int32_t cltCharClient::StepMove(int32_t)
     {
         kMoving = 0,
         kArrived = 1,
-        kReachedStep = 2,
     };
     if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)) || !map)
         return kArrived;
-
     const uint32_t now = pclLogic->GetClock();
-    if (moveProgress == 0)
-    {
-        const bool changed = pendingDestination.has_value();
-        if (changed)
-        {
-            SetDestination(pendingDestination->x, pendingDestination->y);
-            pendingDestination.reset();
-        }
-        if ((changed || path.empty()) && !FindWay())
-            return path.clear(), kArrived;
-        moveClock = now;
-    }
-
-    const Point tile = GetTile(), next = path.empty() ? tile : path.back();
-    if (next != tile)
-        FaceTile(next.x, next.y);
-    const int32_t elapsed = int32_t(std::min(now - moveClock, 100u));
+    float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
-    const int32_t before = moveProgress;
-    moveProgress += GetWalkSpeed() * elapsed / 50;
-    if (before < 0)
-        moveProgress = std::min(moveProgress, 0);
-    if (moveProgress >= kStepEnd)
-    {
-        if (IsTileBlocked(next.x, next.y))
-        {
-            path.clear();
-            moveProgress = 0;
-            return kArrived;
-        }
-        moveProgress = std::min(moveProgress, 100) - 100;
-        moveFrom = tile;
-        moveTo = next;
-        EnterTile(next);
-    }
-    else if (moveProgress > 0)
-    {
-        moveFrom = tile;
-        moveTo = next;
-    }
-    MoveModelToTile();
     SetAnimation(HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)) ? kRun : kWalk, 0);
     StepAnimation();
 
-    if (moveProgress != 0 || pendingDestination)
-        return kMoving;
-    if (GetTile() == Point{ destinationX, destinationY })
-        return path.clear(), kArrived;
-    if (!path.empty() && GetTile() == path.back())
-        return path.pop_back(), kReachedStep;
+    // What a frame leaves over goes into the next cell: the step is even however long frames are.
+    while (true)
+    {
+        if (moveProgress == 0 && !StartCell())
+        {
+            MoveModelToTile();
+            return kArrived;
+        }
+        if (left <= 0)
+            break;
+        const float room = (moveProgress < 0 ? 0 : kBorder) - moveProgress, step = std::min(left, room);
+        moveProgress += step;
+        left -= step;
+        if (moveProgress < kBorder)
+            continue;
+        moveProgress = -kBorder;
+        EnterTile(moveTo);
+    }
+    MoveModelToTile();
     return kMoving;
+}
+
+// On the middle of a cell. False: the character has arrived, or there is no way on.
+bool cltCharClient::StartCell()
+{
+    if (pendingDestination)
+        SetDestination(pendingDestination->x, pendingDestination->y);
+    pendingDestination.reset();
+    const Point tile = GetTile(), goal = { destinationX, destinationY };
+    while (!path.empty() && path.back() == tile)
+        path.pop_back();
+    if (tile == goal || ((path.empty() || goal != pathGoal) && !FindWay()) ||
+        IsTileBlocked(path.back().x, path.back().y))
+        return path.clear(), false;
+    stepStart = worldPos; // who walked by the keys may stand beside the middle
+    moveTo = path.back();
+    FaceTile(moveTo.x, moveTo.y);
+    return true;
 }
 
 void cltCharClient::SetFourValues(int32_t fromX, int32_t fromY, int32_t toX, int32_t toY)
 {
-    moveFrom = { fromX, fromY };
+    if (NWorldManager* world = World())
+        stepStart = world->GetPath()->GetPathCellCenter(CellKey(fromX, fromY));
     moveTo = { toX, toY };
 }
 
@@ -147,9 +149,8 @@ void cltCharClient::MoveModelToTile()
         return;
     if (moveProgress != 0)
     {
-        const int32_t percent = std::clamp(moveProgress < 0 ? moveProgress + 100 : moveProgress, 0, 100);
-        worldPos = world->GetChars()->GetPointBetweenCells(
-            modelKey, CellKey(moveFrom.x, moveFrom.y), CellKey(moveTo.x, moveTo.y), percent);
+        const NiPoint3 end = world->GetPath()->GetPathCellCenter(CellKey(moveTo.x, moveTo.y));
+        worldPos = stepStart + (end - stepStart) * ((moveProgress < 0 ? moveProgress + 100 : moveProgress) / 100);
         return;
     }
     const CellKey tile(GetMapX(), GetMapY());
@@ -249,7 +250,7 @@ bool cltCharClient::ProcessMoveBits()
     StepAnimation();
 
     const uint32_t now = pclLogic->GetClock();
-    float step = float(std::min(now - rushClock, 150u)) / 200;
+    float step = float(std::min(now - rushClock, 150u)) / 1000 * kRunSpeed;
     rushClock = now;
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
@@ -257,9 +258,9 @@ bool cltCharClient::ProcessMoveBits()
     const float forward = float((bits & kForward) != 0) - float(back);
     const float side = float((bits & kRight) != 0) - float((bits & kLeft) != 0);
     const NiPoint3 direction = NiPoint3{ side, forward, 0 }.Unit();
-    const float sine = std::sin(yaw), cosine = std::cos(yaw); // yaw grows to the east
+    const float sine = std::sin(yaw), cosine = std::cos(yaw); // 0 looks south; it grows to the west
     const NiPoint3 way =
-        NiPoint3{ direction.x * cosine + direction.y * sine, direction.y * cosine - direction.x * sine, 0 } * step;
+        NiPoint3{ -direction.x * cosine - direction.y * sine, direction.x * sine - direction.y * cosine, 0 } * step;
 
     // Along the wall where the way is blocked.
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } })

@@ -1,7 +1,10 @@
 #include "game/char/cltCharManager.h"
 
-#include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "client/cltUnderMouseObject.h"
+#include "client/present/ScreenSpace.h"
 #include "core/Utf.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -165,14 +168,22 @@ static void ForEachReady(const cltCharManager& manager, const std::vector<int32_
             act(*character);
 }
 
-void cltCharManager::Draw3D()
+// The names that the player wants to see; the one under the mouse is always told.
+void cltCharManager::UpdateNameVisibility()
 {
-    PROFILE("cltCharManager::Draw3D");
+    constexpr uint64_t nameless = 0x80;
+    const cltClientConfig& config = GetClientConfig();
+    const bool closeUp = IsCameraCloseUp();
+    const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
     ForEachReady(*this, active,
-        [](cltCharClient& character)
+        [&](cltCharClient& character)
         {
-            character.Draw();
-            character.DrawName();
+            const int32_t unique = character.GetCharUnique();
+            const bool wanted = character.GetSlot() == 1                  ? config.showName
+                                : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
+                                                                          : config.showPlayerName;
+            character.ShowName(!closeUp && !character.GetStatus().Test(nameless) &&
+                               (wanted || character.GetSlot() == pointedAt));
         });
 }
 

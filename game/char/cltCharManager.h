@@ -47,7 +47,6 @@ public:
     void DeletePendingChars();
 
     void Action(); // once a frame
-    void Draw3D();
     void UpdateNameVisibility();
     void DropHiddenModels();
     void RefreshAll();

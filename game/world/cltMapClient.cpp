@@ -1,9 +1,24 @@
 #include "game/world/cltMapClient.h"
 
+#include "client/_MoveMark.h"
 #include "client/cltClient.h"
 #include "core/Utf.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+
+cltMapClient::cltMapClient(int32_t map, int32_t type, int32_t width, int32_t height)
+    : cltMapCommon(map, type, width, height)
+{
+}
+
+cltMapClient::~cltMapClient() = default;
+
+_MoveMark& cltMapClient::GetMoveMark()
+{
+    if (!moveMark)
+        moveMark = std::make_unique<_MoveMark>();
+    return *moveMark;
+}
 
 bool cltMapClient::OnMapLoaded(const char* basePath, int32_t worldKind)
 {

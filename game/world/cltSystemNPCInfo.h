@@ -15,3 +15,5 @@ public:
     bool HasFunctions(int32_t kind) const;
     bool Load(bool check);
 };
+
+cltSystemNPCInfo& GetSystemNPCInfo(); // the one there is

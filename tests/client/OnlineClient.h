@@ -46,6 +46,7 @@ private:
 inline ServerConfig FreePorts(ServerConfig config = {})
 {
     config.loginPort = config.gamePort = 0;
+    config.villagers = false;
     return config;
 }
 

@@ -1,0 +1,190 @@
+// The people of the village: they go their ways, rest at what interests them, and say a word now and then. Everybody
+// sees them at the same place.
+#include "core/Format.h"
+#include "core/Random.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
+#include "net/records/Chat.h"
+#include "net/records/cltCharLoginInfo.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <span>
+
+namespace
+{
+    // In the village's own measure: units from its middle, x to the east, y to the north.
+    struct Place
+    {
+        float x, y;
+    };
+
+    struct Person
+    {
+        int32_t kind;
+        const char16_t* name;
+        float pace; // units a second
+        std::span<const Place> way;
+        std::span<const char16_t* const> words;
+    };
+
+    constexpr Place kMarket[] = { { 5, 4 }, { 2, 6 }, { -4, 6 }, { -5.5f, 4 }, { -2, -2 }, { 4, -4 }, { 5.5f, -1 } };
+    constexpr Place kWell[] = { { 0.6f, 2.6f }, { -9, 4 }, { -14, 4 }, { -24, 6.5f }, { -14, 4 }, { -9, 4 } };
+    constexpr Place kInn[] = { { 6, 11 }, { 3, 8 }, { -3, 0 }, { -4, -6 }, { -8, -16 }, { -4, -6 }, { -3, 0 }, { 3, 8 } };
+    constexpr Place kStreet[] = { { 12, 2 }, { 26, 3.5f }, { 40, 6 }, { 26, 3.5f }, { 12, 2 }, { 0, -3 }, { -14, 3 },
+        { 0, -3 } };
+    constexpr Place kGuard[] = { { -6, 10 }, { -9, 18 }, { -12, 34 }, { -9, 18 } };
+    constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1, 7 }, { 6.5f, 8.5f }, { -6, 1 }, { 3, 0 }, { -1, -7 } };
+
+    constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
+        u"A fine morning, is it not?" };
+    constexpr const char16_t* kWellWords[] = { u"The water is cold and clear.", u"My back ...", u"Good day!" };
+    constexpr const char16_t* kStreetWords[] = { u"The ford is low enough to cross.", u"Rain tomorrow, I say.",
+        u"Have you seen my hens?" };
+    constexpr const char16_t* kGuardWords[] = { u"All is quiet.", u"Keep off the hills at night, traveller." };
+    constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
+
+    constexpr Person kPeople[] = {
+        { 7004, u"Mira", 1.15f, kMarket, kMarketWords },
+        { 7001, u"Old Tomas", 0.85f, kWell, kWellWords },
+        { 7005, u"Elin", 1.1f, kInn, kMarketWords },
+        { 7003, u"Harald", 1.2f, kStreet, kStreetWords },
+        { 7002, u"Guard Berin", 1.2f, kGuard, kGuardWords },
+        { 7006, u"Pip", 3.2f, kGames, kGameWords },
+        { 7007, u"Lotte", 3, kGames, kGameWords },
+    };
+    struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
+    {
+        HeadChat speaker;
+        char16_t text[128] = {};
+    };
+    struct CharQuestion // GAMEMSG_REQUEST_PCCHARINFO
+    {
+        int32_t charId;
+    };
+
+    constexpr int32_t kFirstId = 9001; // of the ids that townspeople have
+
+    struct Villager
+    {
+        const Person& person;
+        int32_t id;
+        size_t goal;
+        Place at;
+        float rest = 0; // seconds
+        int16_t toldX = 0, toldY = 0;
+
+        int16_t TileX(float x) const { return int16_t((x + 204.8f) / 0.8f); }
+        int16_t TileY(float y) const { return int16_t((204.8f - y) / 0.8f); }
+    };
+
+    std::vector<Villager> MakeVillagers()
+    {
+        std::vector<Villager> villagers;
+        for (const Person& person : kPeople)
+        {
+            const size_t start = villagers.size() % person.way.size();
+            villagers.push_back(
+                { person, kFirstId + int32_t(villagers.size()), (start + 1) % person.way.size(), person.way[start] });
+        }
+        return villagers;
+    }
+
+    std::vector<Villager>& Villagers() // of the one server of a program
+    {
+        static std::vector<Villager> villagers = MakeVillagers();
+        return villagers;
+    }
+
+    // The client walks them there: it is told of a place a little ahead, so that they go on without a stop.
+    void Step(Villager& villager, float seconds, LoopbackServer& server)
+    {
+        const Person& person = villager.person;
+        if (villager.rest > 0)
+        {
+            villager.rest -= seconds;
+            return;
+        }
+        const Place goal = person.way[villager.goal];
+        const float left = std::hypot(goal.x - villager.at.x, goal.y - villager.at.y), step = person.pace * seconds;
+        const auto along = [&](float distance)
+        {
+            const float share = left > 0 ? std::min(distance / left, 1.f) : 1;
+            return Place{ villager.at.x + (goal.x - villager.at.x) * share,
+                villager.at.y + (goal.y - villager.at.y) * share };
+        };
+        const Place ahead = along(step + person.pace * 1.9f);
+        villager.at = along(step);
+        const int16_t x = villager.TileX(ahead.x), y = villager.TileY(ahead.y);
+        if (x != villager.toldX || y != villager.toldY)
+        {
+            villager.toldX = x;
+            villager.toldY = y;
+            const auto raised = int16_t(villager.id / 2);
+            server.ForEachPlayer(
+                [&](GamePeer& player)
+                {
+                    if (player.inVillage)
+                        player.Send(GAMEMSG_RESPONSE_CHARUPDATE, CharUpdate{ .charId = int16_t(villager.id),
+                                                                     .x = int16_t(x + raised),
+                                                                     .y = int16_t(y + raised) });
+                });
+        }
+        if (left > step)
+            return;
+        villager.goal = (villager.goal + 1) % person.way.size();
+        const bool plays = person.pace > 2;
+        villager.rest = float(RandomBelow(plays ? 40 : 140)) / 10 + (plays ? 0.5f : 3);
+        if (RandomBelow(3) != 0)
+            return;
+        WordsOverHead text{ .speaker = { .charId = int16_t(villager.id) } };
+        CopyText(text.text, std::size(text.text), person.words[size_t(RandomBelow(int32_t(person.words.size())))]);
+        server.ForEachPlayer(
+            [&](GamePeer& player)
+            {
+                if (player.inVillage)
+                    player.Send(GAMEMSG_RESPONSE_HEADCHAT, text);
+            });
+    }
+
+    void StepVillagers(LoopbackServer& server, float seconds)
+    {
+        if (server.GetConfig().villagers)
+            for (Villager& villager : Villagers())
+                Step(villager, seconds, server);
+    }
+    ON_TICK(StepVillagers);
+}
+
+void ShowVillagers(GamePeer& player)
+{
+    player.inVillage = player.GetConfig().villagers;
+    if (!player.inVillage)
+        return;
+    constexpr uint64_t hasOwnName = 0x10000;
+    for (const Villager& villager : Villagers())
+    {
+        cltCharLoginInfo info;
+        info.kind = uint16_t(villager.person.kind);
+        info.charId = villager.id;
+        info.map = player.GetConfig().map;
+        info.x = villager.TileX(villager.at.x);
+        info.y = villager.TileY(villager.at.y);
+        std::memcpy(info.status + 24, &hasOwnName, sizeof hasOwnName);
+        player.Send(GAMEMSG_RESPONSE_LOGIN, info);
+    }
+}
+
+static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
+{
+    const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
+    if (found == Villagers().end())
+        return;
+    PlayerRecord record{ .charId = question.charId, .guild = -1 };
+    CopyText(record.name, std::size(record.name), found->person.name);
+    player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PCCHARINFO, TellWhoItIs);

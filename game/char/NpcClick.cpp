@@ -1,0 +1,198 @@
+#include "game/char/NpcClick.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltKindInfo.h"
+#include "game/common/cltLimitManager.h"
+#include "game/world/cltSystemNPCInfo.h"
+#include "net/GameMsg.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace
+{
+    enum Give : uint8_t
+    {
+        kNothing,
+        kKind,  // whom the dialog is for
+        kValue, // what the server said of him
+        kPage,  // a number of the table
+    };
+
+    struct Offer
+    {
+        const char16_t* kind; // a star at its end: all that begin so
+        int32_t dialog;
+        Give give = kNothing;
+        int32_t page = 0;
+    };
+    constexpr Offer kOffers[] = {
+        { u"KIND_JANGGILSAN*", 181, kKind },
+        { u"KIND_WOUNDAMARI", 181, kKind },
+        { u"KIND_POINTLEE", 188, kKind },
+        { u"KIND_PRICE", 188, kKind },
+        { u"KIND_VULCANUS", 127 },
+        { u"KIND_SOTHEBY", 732 },
+        { u"KIND_COLUMBUS", 195, kKind },
+        { u"KIND_JANGGEON*", 195, kKind },
+        { u"KIND_CRASSUS", 195, kKind },
+        { u"KIND_METIOS", 195, kKind },
+        { u"KIND_LIVINGSTON", 232 },
+        { u"KIND_HEYCHO", 432 },
+        { u"KIND_TALVESSE", 133 },
+        { u"KIND_DEMERE", 470, kValue },
+        { u"KIND_AHAMMAD", 471, kPage, 0 },
+        { u"KIND_RICHCAT", 471, kPage, 1 },
+        { u"KIND_SOULSTORAGE", 277 },
+        { u"KIND_HEALSTORAGE", 287 },
+        { u"KIND_CAESAR", 449 },
+        { u"KIND_RANKERS", 294 },
+        { u"KIND_HARWARD", 54 },
+        { u"KIND_ALBERT", 469 },
+        { u"KIND_MAXIMUS", 466, kKind },
+        { u"KIND_MONUMENT", 724 },
+        { u"KIND_WILDCAT", 530 },
+        { u"KIND_MEDICI", 650 },
+        { u"KIND_FURNITURE", 744 },
+        { u"KIND_BGSELLER1", 842 },
+        { u"KIND_LOASHOP", 905 },
+        { u"KIND_CAITSITH", 562 },
+        { u"KIND_ALFREDO", 573 },
+        { u"KIND_JARPORTAL", 1007 },
+        { u"KIND_REGINN", 693, kKind },
+        { u"KIND_AMULUS", 693, kKind },
+        { u"KIND_WANTEDBOARD*", 637, kKind },
+        { u"KIND_TROYENTER*", 637, kKind },
+        { u"KIND_REDCLIFF*", 637, kKind },
+        { u"KIND_IOLAUS", 637, kKind },
+        { u"KIND_PASTGHOST", 637, kKind },
+        { u"KIND_PRESENTGHOST", 637, kKind },
+        { u"KIND_FUTUREGHOST", 637, kKind },
+        { u"KIND_GONEVENTENTER*", 637, kKind },
+        { u"KIND_LAOTIANTING", 637, kKind },
+        { u"KIND_KAYATI", 637, kKind },
+        { u"KIND_NANA", 637, kKind },
+        { u"KIND_RAIDENTER*", 637, kKind },
+        { u"KIND_MAHADEU", 637, kKind },
+        { u"KIND_UGOBUNG", 637, kKind },
+        { u"KIND_UKQILI", 637, kKind },
+        { u"KIND_ENTERLOSTCITY", 637, kKind },
+        { u"KIND_KENSTONE*", 637, kKind },
+        { u"KIND_MTMANAGER*", 682, kKind },
+        { u"KIND_WANDERSWORDMAN", 785, kKind },
+        { u"KIND_WANDERGUNNER", 785, kKind },
+        { u"KIND_KZGODDESS", 848 },
+        { u"KIND_SMARTROBO", 983 },
+    };
+
+    struct Question // asked of the server, which answers with a dialog
+    {
+        const char16_t* kind;
+        uint16_t request;
+        int32_t value = 0;
+    };
+    constexpr Question kQuestions[] = {
+        { u"KIND_MOLEBEAR6", GAMEMSG_REQUEST_BIRTHDAYCONFIRM },
+        { u"KIND_HALPUMPKIN1", GAMEMSG_REQUEST_SLOTMACHINE_INFO, 0 },
+        { u"KIND_MOLEBEAR13", GAMEMSG_REQUEST_SLOTMACHINE_INFO, 1 },
+        { u"KIND_VOSTRIK", GAMEMSG_REQUEST_ITEMROTATION_OPENUI, 1 },
+        { u"KIND_TORVIMUSKE", GAMEMSG_REQUEST_ITEMROTATION_OPENUI, 0 },
+    };
+
+    bool IsOfKind(int32_t kind, std::u16string_view key)
+    {
+        constexpr int32_t family = 9; // "KIND_A*": KIND_A and KIND_A1 to KIND_A9
+        const bool several = key.ends_with(u'*');
+        const std::u16string name(key.substr(0, key.size() - several));
+        bool found = KindIndexHash::FindIndex(name.c_str()) == kind;
+        for (int32_t i = 1; several && !found && i <= family; i++)
+            found = KindIndexHash::FindIndex(Format(u"%s%d", name, i).c_str()) == kind;
+        return found;
+    }
+
+    void EndTalk()
+    {
+        if (pclClient->GetScreenEffect())
+            pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    }
+
+    bool Open(int32_t dialog, int32_t value = 0)
+    {
+        CDialogInterface* opened = pclClient->GetDialog(dialog);
+        if (!opened && pclClient->OpenDialog(dialog, value))
+            opened = pclClient->GetDialog(dialog);
+        if (opened && !opened->IsVisible())
+            opened->Show();
+        return opened;
+    }
+
+    // The server would be asked by each of a nervous player's clicks.
+    void Ask(const Question& question)
+    {
+        constexpr uint32_t pause = 1000;
+        static uint32_t last = 0;
+        const uint32_t now = pclClient->GetClock();
+        if (last && now - last < pause)
+            return;
+        last = now;
+        pclClient->SendMsg(cltMsg(question.request, sizeof question.value, &question.value));
+    }
+
+    void OpenOffer(const cltCharClient& npc)
+    {
+        const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
+        if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
+            return Ask(*question);
+        const auto offer = std::ranges::find_if(kOffers, isHis);
+        if (offer == std::end(kOffers))
+            return;
+        constexpr int32_t smithLimit = 34, robotLimit = 38;
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        if (limits && ((offer->dialog == 127 && limits->GetSystemLimit(smithLimit)) ||
+                          (offer->dialog == 983 && limits->GetSystemLimit(robotLimit))))
+            return EndTalk();
+        const int32_t values[] = { 0, npc.GetKind(), npc.GetNpcValue(), offer->page };
+        Open(offer->dialog, values[offer->give]);
+    }
+
+    void PlayClickSound(const cltCharClient& npc)
+    {
+        constexpr int32_t clicked = 0;
+        if (const int32_t sound = npc.GetKindInfo() ? npc.GetKindInfo()->GetSoundEvent(clicked) : 0)
+            pclClient->QueueEffectSound(int16_t(sound));
+    }
+}
+
+CharCommand MakeNpcClick(int32_t slot)
+{
+    CharCommand command{ .type = kClickOnNpc, .size = 8 };
+    std::memcpy(command.body, &slot, sizeof slot);
+    return command;
+}
+
+void OnNpcClicked(int32_t slot)
+{
+    constexpr int32_t questTalk = 39, craftTalk = 190;
+    const cltCharClient* const npc =
+        pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    if (!npc)
+        return;
+    PlayClickSound(*npc);
+    if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
+        return;
+    if (npc->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)))
+        Open(questTalk, npc->GetKind());
+    else if (npc->HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC)))
+        GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
+    else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
+        Open(craftTalk, npc->GetKind());
+    else
+        OpenOffer(*npc);
+}

@@ -1,0 +1,151 @@
+// What characters do where they stand: wait, follow, strike, die.
+#include "client/cltClient.h"
+#include "core/Random.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
+#include "net/GameMsg.h"
+
+namespace
+{
+    enum Action : int32_t
+    {
+        kWait = 1,
+        kRestless = 3,
+        kFight = 7,
+        kDie = 14,
+        kTreadWater = 28,
+        kTimedStateWait = 80,
+    };
+}
+
+void cltCharClient::IdleAction()
+{
+    constexpr uint32_t shortest = 9'000, longest = 26'000; // milliseconds until who waits moves a little
+    const uint32_t now = pclLogic->GetClock();
+    moveClock = now;
+    const auto rest = [&]
+    { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
+
+    int32_t action = IsInWater()                                   ? kTreadWater
+                     : status.Test(cltCharStatus::Battleground)    ? kTimedStateWait
+                     : groups.forcedAnimation.action                ? groups.forcedAnimation.action
+                                                                    : kWait;
+    if (action == kWait && animation == kRestless)
+        action = kRestless;
+    else if (restlessClock == 0)
+        rest();
+    else if (action == kWait && now >= restlessClock && kindInfo->GetAnimations().GetAniIndex(kRestless) > 0)
+        action = kRestless;
+    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), action == kRestless);
+    if (StepAnimation() != 0 && animation == kRestless)
+    {
+        SetAnimation(kWait, 0);
+        rest();
+    }
+    MoveModelToTile();
+}
+
+bool cltCharClient::ReturnToIdle()
+{
+    SetAnimation(idleAction, 1);
+    if (StepAnimation() != 0)
+        idleAction = idleAction == kFight ? kRestless : kFight;
+    if (!IsInBattle() && !(status.state & cltCharStatus::TutorialToDo))
+        FinishOrder(slot, 1);
+    return true;
+}
+
+// Goes to the enemy, strikes, and asks the server for the battle.
+int32_t cltCharClient::StepAttack()
+{
+    enum Stage : int32_t
+    {
+        kReach = 2,
+        kStrike = 4,
+        kApproach = 5,
+    };
+    constexpr int32_t over = -1, goesOn = 1, usualReach = 1, timedReach = 5;
+    constexpr uint32_t touchPause = 1000;
+    const cltCharClient* const target =
+        owner->IsCharActive(attackTarget.slot) ? owner->GetChar(attackTarget.slot) : nullptr;
+    if (!target || GetInHouse())
+        return over;
+    const bool timed = target->GetStatus().Test(cltCharStatus::Battleground);
+    if (timed && ((GetEffectTimer(3) && GetEffectTimer(3)->running) ||
+                     (target->GetEffectTimer(3) && target->GetEffectTimer(3)->running)))
+    {
+        pclClient->ShowNotifyMsg(u"", GetText_Notify(3088));
+        return over;
+    }
+
+    const int32_t size = HasFlag64Pair(uint64_t(KindFlag::WIDECOLL)) + target->HasFlag64Pair(uint64_t(KindFlag::WIDECOLL));
+    const bool near = GetTileDistance(target) - size <= (timed ? timedReach : usualReach);
+    switch (subOrder)
+    {
+        case kApproach:
+            if (!near)
+            {
+                SetPendingDestination(target->GetMapX(), target->GetMapY());
+                return StepMove(0) == 1 && GetTileDistance(target) - size > usualReach ? over : goesOn;
+            }
+            subOrder = kReach;
+            [[fallthrough]];
+        case kReach:
+            if (near)
+            {
+                FaceTile(target->GetMapX(), target->GetMapY());
+                moveProgress = 0;
+                path.clear();
+                StepAttackSwing();
+                return goesOn;
+            }
+            if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)))
+                return over;
+            subOrder = kApproach;
+            return goesOn;
+        case kStrike:
+        {
+            SetAnimation(attackAnimation, 1);
+            if (StepAnimation() == 0)
+                return goesOn;
+            orderLock = 0;
+            const uint32_t now = pclLogic->GetClock();
+            if (now - touchClock <= touchPause)
+                return goesOn;
+            touchClock = now;
+            const struct
+            {
+                CharIdentity target;
+                int32_t one = 1;
+            } request{ target->identity };
+            SendMsg(cltMsg(GAMEMSG_REQUEST_CHARCOLL, sizeof request, &request));
+            return over;
+        }
+        default: return over;
+    }
+}
+
+bool cltCharClient::SetDying()
+{
+    constexpr uint32_t liesFor = 2999;
+    const bool first = cltCharCommon::SetDying();
+    if (first && IsOwn())
+        CancelAutoMove();
+    if (first)
+        deathClock = 0;
+    SetAnimation(kDie, 1);
+    if (StepAnimation() == 0)
+        return first;
+    const uint32_t now = pclLogic->GetClock();
+    if (deathClock == 0)
+        deathClock = now;
+    else if (identity.unique > cltCharManager::kPlayers && identity.unique <= cltCharManager::kLastNPC &&
+             now - deathClock > liesFor)
+        RemoveModel();
+    return first;
+}

@@ -1,0 +1,7 @@
+#include "game/world/cltSystemNPCInfo.h"
+
+cltSystemNPCInfo& GetSystemNPCInfo()
+{
+    static cltSystemNPCInfo info;
+    return info;
+}
