@@ -117,7 +117,8 @@ bool cltClient::GameDraw4()
     PROFILE("cltClient::GameDraw4");
     if (auto* const map = GetMapManager() ? dynamic_cast<cltMapClient*>(GetMapManager()->GetCurrentMap()) : nullptr)
         map->GetMoveMark().Action();
-    if (GetBattleManager() && GetBattleManager()->GetBattleState() == kBattleRuns && GetCameraControl())
+    const bool inBattle = GetBattleManager() && GetBattleManager()->GetBattleState() == kBattleRuns;
+    if (GetCameraControl() && (inBattle || GetCameraControl()->IsCloseUp() || GetCameraControl()->IsRunning()))
         GetCameraControl()->Action();
     return true;
 }

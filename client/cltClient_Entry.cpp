@@ -5,6 +5,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltServerList.h"
+#include "client/msg/KeptMsg.h"
 #include "client/present/CNLoading.h"
 #include "client/present/cltTextAniManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
@@ -179,6 +180,7 @@ void cltClient::ResetGameState()
     SetClientCharUnique(0);
     SetTalkTarget(0);
     ClearReservedChars();
+    ForgetKeptMsgs();
 
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
     Run(GetBulletManager(), &cltBulletManager::ClearBullets);

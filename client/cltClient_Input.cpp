@@ -9,9 +9,11 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
+#include "game/common/KindFlag.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/cltDUIManager.h"
@@ -28,6 +30,7 @@ namespace
         kNormal = 0,
         kWalk = 1,
         kBlocked = 3,
+        kAttack = 4,
         kObject = 6,
         kCharacter = 7,
     };
@@ -74,6 +77,24 @@ bool cltClient::UserOperation()
     return true;
 }
 
+// What a click means the pointer's shape has said already.
+static void ActOnClick(cltCharClient& self, cltMapCommon& map)
+{
+    const cltUnderMouseObject& under = pclClient->GetUnderMouse();
+    ForgetWayToTalk();
+    switch (pclClient->GetCursorKind())
+    {
+        case kWalk:
+            pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
+            if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
+                shown->GetMoveMark().Show(under.TileX, under.TileY);
+            break;
+        case kAttack: pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId); break;
+        case kCharacter: GoAndTalkTo(self, under.CharId); break;
+        default: break;
+    }
+}
+
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
@@ -89,14 +110,9 @@ void cltClient::CheckInputOperation()
     GetMouseMode();
 
     constexpr int32_t kLeftButton = 1;
-    if (hasEvent && event.kind == kLeftButton && GetCursorKind() == kWalk && !self->IsInBattle())
-    {
-        const cltUnderMouseObject& under = GetUnderMouse();
-        GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
-        if (auto* const shown = dynamic_cast<cltMapClient*>(map))
-            shown->GetMoveMark().Show(under.TileX, under.TileY);
-    }
-
+    if (hasEvent && event.kind == kLeftButton && !self->IsInBattle())
+        ActOnClick(*self, *map);
+    StepWayToTalk(*self);
     MoveByKeys(*self);
 }
 
@@ -138,7 +154,10 @@ void cltClient::MoveByKeys(cltCharClient& self)
         if (isHeld(key.keys[0], key.keys[1]))
             bits |= key.bit;
     if (bits)
+    {
         self.CancelAutoMove();
+        ForgetWayToTalk();
+    }
     self.SetMoveBits(bits);
     if (bits)
         AlignViewWithWalk(self);
@@ -155,8 +174,8 @@ int32_t cltClient::GetMouseMode()
     int32_t cursor = kWalk;
     if (GetDUIManager()->IsCursorOverDialog())
         cursor = kNormal;
-    else if (under.CharId)
-        cursor = kCharacter;
+    else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
+        cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ? kAttack : kCharacter;
     else if (under.GateIndex)
         cursor = kObject;
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))

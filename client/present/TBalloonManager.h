@@ -1,16 +1,23 @@
-// What figures say, find and use, shown over them for a moment.
+// What figures say, find and use in a battle, shown over them for a moment.
 #pragma once
 
 #include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
 
 class cltItem;
 
 class TBalloonManager
 {
 public:
+    TBalloonManager();
+    ~TBalloonManager();
+
     void Create();
     void Destroy();
     void ShowBalloon(int32_t character, int32_t squad, const char16_t* text); // 1.5 s
+    // Without an item: that nothing was found.
     void ShowItemGain(int32_t character, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
     void ShowGoldGain(int32_t character, int32_t squad, int32_t amount, bool battlefieldOnly);
     void ShowItemUseDialog(int32_t owner, int32_t squad, bool battlefield);
@@ -18,4 +25,10 @@ public:
     void ClearAll();
     void Action();
     void Draw();
+
+private:
+    struct Display;
+    Display* Add(int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly);
+
+    std::vector<std::unique_ptr<Display>> displays;
 };

@@ -22,6 +22,7 @@ namespace demo
     {
         std::vector<DemoModel> models;
         AddVillage(models);
+        AddVillageThings(models);
         AddNature(models);
         for (DemoModel& model : models)
         {

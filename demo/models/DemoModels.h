@@ -18,6 +18,7 @@ namespace demo
     struct FigureLook;
 
     void AddVillage(std::vector<DemoModel>& models);
+    void AddVillageThings(std::vector<DemoModel>& models);
     void AddNature(std::vector<DemoModel>& models);
 
     struct DemoTexture

@@ -178,8 +178,8 @@ namespace demo
             Pose pose;
             HangArms(pose, 31, 31);
             const float swing = std::cos(t * 2 * kPi);
-            pose.left = Step(t + 0.06f, 0.38f, 34, 12.5f, 58);
-            pose.right = Step(t + 0.56f, 0.38f, 34, 12.5f, 58);
+            pose.left = Step(t + 0.06f, 0.38f, 37, 12.5f, 58);
+            pose.right = Step(t + 0.56f, 0.38f, 37, 12.5f, 58);
             pose.left.place.x = -2.2f;
             pose.right.place.x = 2.2f;
             pose.left.place.y += 2;
@@ -358,7 +358,7 @@ namespace demo
             { 1, "WAIT1", Record("WAIT1", 4, true, Wait) },
             { 21, "WAIT3", Record("WAIT3", 5.6f, false, LookAround) },
             { 41, "WALK1", Record("WALK1", 1.04f, true, Walk) },
-            { 51, "RUN1", Record("RUN1", 0.68f, true, Run) },
+            { 51, "RUN1", Record("RUN1", 0.54f, true, Run) },
             { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack) },
             { 101, "DAMAGE1", Record("DAMAGE1", 0.7f, false, Hit) },
             { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },

@@ -28,7 +28,7 @@ namespace demo
     namespace
     {
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+RUNDEFAULT" },
+            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+RUNDEFAULT+USERCHAR" },
             { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
             { 102, u"SPEARMAN1", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", u"SOL+MOVE+ATTACK" },
             { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },

@@ -44,6 +44,15 @@ namespace demo
             kBoulder,
             kStandingStone,
             kLedge,
+            kBench,
+            kSignpost,
+            kHaystack,
+            kCart,
+            kWoodpile,
+            kWashingLine,
+            kWindmill,
+            kBunting,
+            kBoat,
             kKindCount,
         };
         // Half sizes are those of the ground that one cannot walk on, in world units; the culling factor is that of
@@ -62,7 +71,11 @@ namespace demo
             { u"FlowerTuft", u"ENVIRONMENT", 0, 0, 0.06f }, { u"Fern", u"ENVIRONMENT", 0, 0, 0.06f },
             { u"Reed", u"ENVIRONMENT", 0, 0, 0.15f }, { u"Rock", u"ENVIRONMENT", 0.3f, 0.3f, 0.2f },
             { u"Boulder", u"ENVIRONMENT", 0.9f, 0.9f, 0.8f }, { u"StandingStone", u"ENVIRONMENT", 0.5f, 0.5f, 0.8f },
-            { u"Ledge", u"ENVIRONMENT", 1.2f, 0.9f, 1 } };
+            { u"Ledge", u"ENVIRONMENT", 1.2f, 0.9f, 1 }, { u"Bench", u"PROPERTY", 0.8f, 0.25f, 0.3f },
+            { u"Signpost", u"PROPERTY", 0.2f, 0.2f, 0.4f }, { u"Haystack", u"PROPERTY", 1, 1, 0.8f },
+            { u"Cart", u"PROPERTY", 1, 0.6f, 0.6f }, { u"Woodpile", u"PROPERTY", 0.9f, 0.5f, 0.4f },
+            { u"WashingLine", u"PROPERTY", 1.7f, 0.1f, 0.5f }, { u"Windmill", u"STRUCTURE", 2.2f, 2.2f, 4 },
+            { u"Bunting", u"PROPERTY", 0, 0, 1.2f }, { u"Boat", u"PROPERTY", 1.4f, 0.5f, 0.6f } };
         constexpr uint32_t kFirstKind = 1001;
 
         // Of the ground as it is drawn.
@@ -162,6 +175,26 @@ namespace demo
                 planter.Put(kBarrel, barrel.x, barrel.y, barrel.x);
             for (const NiPoint2 crate : { NiPoint2{ 9.2f, 4.1f }, { 8.7f, -5 }, { 12, -9.3f }, { -8.8f, 8.3f } })
                 planter.Put(kCrate, crate.x, crate.y, crate.y);
+            for (const NiPoint3& bench : { NiPoint3{ -3.6f, 4.6f, 0.9f }, { 2.1f, 4, -1.2f }, { -9.6f, -1.8f, -1.5f } })
+                planter.Put(kBench, bench.x, bench.y, bench.z);
+            planter.Put(kSignpost, -10.6f, 5.6f, 0.3f);
+            planter.Put(kCart, 11.2f, -4.6f, 1.1f);
+            planter.Put(kBunting, 0.8f, 9.6f, 0.12f);
+            planter.Put(kBunting, -2, -7.8f, -0.1f);
+            planter.Put(kWoodpile, -19.6f, 18.2f, 0.75f);
+        }
+
+        // Out in the land: where the corn goes, and the hay, and who fishes.
+        void WorkTheLand(Planter& planter)
+        {
+            planter.Put(kWindmill, 122, 68, -0.6f);
+            planter.Put(kCart, 119, 63.5f, 2.4f);
+            for (const NiPoint2 stack : { NiPoint2{ -84, -30 }, { -80.5f, -33 }, { -118, -58 }, { -76, -24 } })
+                planter.Put(kHaystack, stack.x, stack.y, stack.x, 0.9f + 0.2f * Hash(int32_t(stack.x), 3, 437));
+            planter.Put(kCart, -79, -28.5f, 0.4f);
+            for (const NiPoint3& boat : { NiPoint3{ -30.5f, -77.5f, 0.7f }, { -27.5f, -79, 1.3f } })
+                planter.Put(kBoat, boat.x, boat.y, boat.z);
+            planter.Put(kSignpost, 63.5f, 9.2f, 1.2f);
         }
 
         // Houses stand on both sides of the ways, nearer to each other towards the square.
@@ -191,6 +224,13 @@ namespace demo
                 planter.Put(kBarrel, barrel.x, barrel.y, turn);
                 if (isStore)
                     planter.Put(kCrate, crate.x, crate.y, turn + 0.4f);
+                const float yard = Hash(attempt, 6, 401);
+                const NiPoint2 side = beside(5.2f, 0.4f);
+                if (yard < 0.55f && planter.IsFree(side.x, side.y, 1.2f) && DistanceToWay(side.x, side.y) > 0.6f)
+                    planter.Put(yard < 0.3f ? kWoodpile : kWashingLine, side.x, side.y, turn + kPi / 2);
+                const NiPoint2 bench = beside(-2.1f, 2.7f);
+                if (yard > 0.4f && !isStore)
+                    planter.Put(kBench, bench.x, bench.y, turn);
                 if (Hash(attempt, 5, 401) > 0.45f)
                     for (int32_t post = 0; post < 6; post++)
                     {
@@ -322,6 +362,7 @@ namespace demo
             BuildSquare(planter);
             BuildStreets(planter);
             FenceFields(planter);
+            WorkTheLand(planter);
             RaiseStones(planter);
             GrowPlants(planter);
             return WriteLibrary() && planter.Save();

@@ -4,6 +4,7 @@
 #include "client/present/cltScreenEffect.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
@@ -170,11 +171,36 @@ namespace
     }
 }
 
-CharCommand MakeNpcClick(int32_t slot)
+static int32_t talkPartner = 0; // to whom the own character is on his way
+
+void ForgetWayToTalk() { talkPartner = 0; }
+
+void GoAndTalkTo(cltCharClient& self, int32_t slot)
 {
+    talkPartner = slot;
+    StepWayToTalk(self);
+}
+
+void StepWayToTalk(cltCharClient& self)
+{
+    constexpr int32_t reach = 3; // tiles
+    const cltCharManager& characters = *pclClient->GetCharManager();
+    if (!characters.IsCharActive(talkPartner))
+        return ForgetWayToTalk();
+    const cltCharClient& partner = *characters.GetChar(talkPartner);
+    if (self.GetTileDistance(&partner) > reach)
+    {
+        if (self.GetCurrentOrder().kind != OrderKind::Move && self.GetPendingOrder().kind != OrderKind::Move)
+            IssueMove(self.GetSlot(), partner.GetMapX(), partner.GetMapY());
+        self.SetPendingDestination(partner.GetMapX(), partner.GetMapY());
+        return;
+    }
+    IssueStop(self.GetSlot(), 0);
+    self.FaceTile(partner.GetMapX(), partner.GetMapY());
     CharCommand command{ .type = kClickOnNpc, .size = 8 };
-    std::memcpy(command.body, &slot, sizeof slot);
-    return command;
+    std::memcpy(command.body, &talkPartner, sizeof talkPartner);
+    self.QueueCommand(command);
+    ForgetWayToTalk();
 }
 
 void OnNpcClicked(int32_t slot)

@@ -5,7 +5,13 @@
 
 #include <cstdint>
 
+class cltCharClient;
+
 inline constexpr int8_t kClickOnNpc = 14;
 
-CharCommand MakeNpcClick(int32_t slot);
 void OnNpcClicked(int32_t slot); // of the character manager
+
+// The own character goes to him first. Once a frame: whether he is there.
+void GoAndTalkTo(cltCharClient& self, int32_t slot);
+void StepWayToTalk(cltCharClient& self);
+void ForgetWayToTalk(); // the player wants something else

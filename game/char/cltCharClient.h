@@ -44,7 +44,7 @@ public:
     bool SetDying() override;
 
     // Automatic walks
-    bool IsAutoMoving() const { return autoMoveMode == 1; }
+    bool IsAutoMoving() const { return autoMove.active; }
     void CancelAutoMove();
     void RequestMoveToChar(int32_t unique);
     void RequestMoveToTarget(int32_t id);
@@ -96,9 +96,10 @@ private:
 
     struct AutoMove
     {
-        bool active = false;
+        bool active = false, asked = false; // asked: the server is to say where
         int32_t mode = 0, map = -1;
         Point goal;
+        std::optional<Point> stop; // where the walk ends at last
     };
 
     bool IsOwn() const;
@@ -108,13 +109,16 @@ private:
     bool StartCell();
     float GetWalkSpeed() const;
     void StepAutoMove();
+    bool StepAutoMoveStop(); // true: it has ended
+    bool FindRouteGoal(Point& goal) const;
+    void FollowTarget();
+    void ReportQuestProgress();
     void TellPosition();
     void DressModel(NCharManager& models);
     void RefreshNamePlate();
     void StepMarks();
 
     Char3DKey modelKey;
-    int32_t autoMoveMode = 0;
     float yaw = 0;
     NiPoint3 worldPos;
     int32_t shownAnimation = 0; // by the model
@@ -129,8 +133,9 @@ private:
     uint32_t moveBits = 0;
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
     AutoMove autoMove;
+    Point lastAutoStart{ -1, -1 }; // where its last walk began
     bool positionPending = false; // a new cell that the server has not heard of
-    uint32_t positionClock = 0;
+    uint32_t positionClock = 0, questClock = 0, askClock = 0;
     NameRaise nameRaise;
 
     std::unique_ptr<N3DCAppearanceInfo> look; // of the ready model

@@ -1,0 +1,265 @@
+#include "client/present/TBalloonManager.h"
+
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CNScreenTexture.h"
+#include "client/present/ScreenSpace.h"
+#include "client/present/cltBattleChar.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltD3DFontManager.h"
+#include "core/Utf.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Language.h"
+#include "scenegraph/NiTexture.h"
+#include "ui/CDialogInterface.h"
+#include "ui/IconSheets.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+    enum Kind : int32_t
+    {
+        kSpeech,
+        kNothing,
+        kItem,
+        kGold,
+    };
+
+    constexpr float kUsualTime = 1, kLongTime = 1.5f; // seconds
+    constexpr float kRise = 15, kNothingRise = 40;    // pixels, over the whole time
+    constexpr int32_t kFirstUseDialog = 377, kLastUseDialog = 430;
+    constexpr int32_t kBattleRuns = 3;
+    constexpr uint64_t kOnBattlefield = cltCharStatus::BattlefieldWorld;
+
+    constexpr char kSpeechBox[] = ".\\NGImg\\talkbox_s.tga", kGoldSack[] = ".\\NGImg\\GoldSack_365X50.tga",
+                   kDigitPicture[] = ".\\NGImg\\GetItemNumber.tga";
+
+    bool IsOnBattlefield()
+    {
+        const cltCharClient* const own = FindCharacter(1);
+        return own && own->GetStatus().Test(kOnBattlefield);
+    }
+
+    // In areas whose words are longer the numbers stand further right.
+    int32_t NumberPlace(int32_t usual, int32_t moved)
+    {
+        const int32_t area = pclClient->GetServiceArea();
+        return area == 4 || area == 5 ? moved : usual;
+    }
+}
+
+struct TBalloonManager::Display
+{
+    struct Part
+    {
+        NiPointer<CNScreenTexture> picture;
+        Point place; // from the display's corner
+    };
+
+    int32_t kind = kSpeech;
+    Char3DKey figure;
+    uint32_t start = 0;
+    float seconds = 0;
+    Size size; // of the first part
+    std::vector<Part> parts;
+    std::u16string text;
+
+    float Elapsed() const { return float(pclClient->GetClock() - start) / 1000; }
+
+    // A part of a picture that all displays share.
+    void AddPart(const std::string& file, Point place, Size shown, RectF share)
+    {
+        NiTexture* const texture = pclClient->GetCharManager()->FindTexture(file.c_str());
+        if (!texture)
+            return;
+        if (shown.width == 0)
+            shown = { texture->GetWidth(), texture->GetHeight() };
+        const NiPointer<CNScreenTexture> picture = new CNScreenTexture;
+        picture->CreateWithTexture(texture, 0, 0, shown.width, shown.height);
+        picture->SetTextureCoords(share.left, share.top, share.right - share.left, share.bottom - share.top);
+        if (parts.empty())
+            size = shown;
+        parts.push_back({ picture, place });
+    }
+
+    void AddIcon(const cltItemInfo* info)
+    {
+        if (!info)
+            return;
+        constexpr int32_t side = 40, margin = 4;
+        const IconGrid& grid = GetIconGrid(IconSheet::Item);
+        const Rect cell = grid.Cell(info->GetIconIndex());
+        const auto width = float(grid.width), height = float(grid.height);
+        AddPart(ToUtf8(GetIconSheetPath(IconSheet::Item, info->GetIconFile())), { margin, margin }, { side, side },
+            { float(cell.left) / width, float(cell.top) / height, float(cell.right) / width,
+                float(cell.bottom) / height });
+    }
+
+    void AddNumber(const std::u16string& digits, int32_t x)
+    {
+        constexpr int32_t side = 18, advance = 15, top = 6;
+        for (const char16_t digit : digits)
+        {
+            const float left = float(digit - u'0') * 0.1f;
+            if (digit >= u'0' && digit <= u'9')
+                AddPart(kDigitPicture, { x, top }, { side, side }, { left, 0, left + 0.1f, 1 });
+            x += advance;
+        }
+    }
+
+    void Draw(const ScreenRect& at) const;
+};
+
+TBalloonManager::TBalloonManager() = default;
+TBalloonManager::~TBalloonManager() = default;
+
+void TBalloonManager::Create() { displays.clear(); }
+void TBalloonManager::Destroy() { displays.clear(); }
+
+TBalloonManager::Display* TBalloonManager::Add(
+    int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly)
+{
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const int32_t index = figures ? figures->FindBattleChar(character, squad) : 0;
+    const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
+    if (!figure || figure->GetHandle().IsNone() || (battlefieldOnly && !IsOnBattlefield()))
+        return nullptr;
+    Display& display = *displays.emplace_back(std::make_unique<Display>());
+    display.kind = kind;
+    display.figure = figure->GetHandle();
+    display.start = pclClient->GetClock();
+    display.seconds = seconds;
+    return &display;
+}
+
+void TBalloonManager::ShowBalloon(int32_t character, int32_t squad, const char16_t* text)
+{
+    if (Display* const display = text ? Add(kSpeech, character, squad, kLongTime, false) : nullptr)
+    {
+        display->AddPart(kSpeechBox, {}, {}, { 0, 0, 1, 1 });
+        display->text = text;
+    }
+}
+
+void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amount, bool battlefieldOnly)
+{
+    constexpr Size size{ 365, 50 };
+    constexpr int32_t goldItem = 7907;
+    Display* const display = Add(kGold, character, squad, kUsualTime, battlefieldOnly);
+    if (!display)
+        return;
+    display->AddPart(kGoldSack, {}, size, { 0, 0, 0.73f, 1 });
+    display->AddIcon(FindItemInfo(goldItem));
+    display->text = NotifyText(2893).With(u"gold", amount);
+    pclClient->AddChatMessage(NotifyText(326).Get(), NotifyText(1285).With(u"gold", amount).c_str(), 3);
+}
+
+void TBalloonManager::ShowItemGain(
+    int32_t character, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
+{
+    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    Display* const display =
+        Add(info ? kItem : kNothing, character, squad, info ? kUsualTime : kLongTime, battlefieldOnly);
+    if (!display)
+        return;
+    if (!info)
+        return display->AddPart(
+            ToUtf8(LanguagePath(u"NGImg/GetItem_kkwang.tga")), {}, { 50, 15 }, { 0, 0, 1, 1 });
+
+    constexpr Size size{ 196, 50 };
+    const int32_t row = count > 0 ? 0 : count < 0 ? 1 : 2;
+    display->AddPart(ToUtf8(LanguagePath(u"NGImg/GetItem.tga")), {}, size,
+        { 0, float(row) / 3, 1, float(row + 1) / 3 });
+    display->AddIcon(info);
+    display->AddNumber(Format(u"%2d", item->count), NumberPlace(47, 94));
+    display->AddNumber(Format(u"%d", std::abs(count)), NumberPlace(99, 144));
+    display->text = ItemName(item->unique);
+
+    const std::u16string change = Format(count > 0 ? u"+%d" : u"-%d", std::abs(count));
+    const std::u16string line =
+        count ? NotifyText(376).With(
+                    u"itemname", display->text, u"$itemnum", item->count, u"addition", change)
+              : NotifyText(375).With(u"itemname", display->text, u"$itemnum", item->count);
+    const cltPersonInfoChild* const person = FindPerson(character);
+    pclClient->AddChatMessage(person ? person->GetSolName(squad) : u"", line.c_str(), 3);
+}
+
+// --- Dialogs that show an item at work -------------------------------------------------------------------------------
+
+void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool)
+{
+    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+        if (!pclClient->GetDialog(id))
+        {
+            pclClient->OpenDialog(id, owner << 8 | squad);
+            return;
+        }
+}
+
+void TBalloonManager::CloseItemUseDialogs()
+{
+    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+        pclClient->CloseDialog(id);
+}
+
+void TBalloonManager::ClearAll()
+{
+    displays.clear();
+    CloseItemUseDialogs();
+}
+
+// --- Each frame ------------------------------------------------------------------------------------------------------
+
+void TBalloonManager::Action()
+{
+    PROFILE("TBalloonManager::Action");
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    if (IsOnBattlefield() || (battle && battle->GetBattleState() == kBattleRuns))
+        std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
+    else if (!displays.empty())
+        ClearAll();
+}
+
+void TBalloonManager::Display::Draw(const ScreenRect& at) const
+{
+    const float passed = std::min(Elapsed() / seconds, 1.f);
+    const auto rise = int32_t(passed * (kind == kNothing ? kNothingRise : kind == kSpeech ? 0 : kRise));
+    const int32_t x = kind == kSpeech ? at.left + 10 - size.width / 2 : at.left - size.width / 2,
+                  y = at.top - size.height - rise;
+    if (x < 0 || y < 0)
+        return;
+    for (const Part& part : parts)
+    {
+        part.picture->SetPosition(x + part.place.x, y + part.place.y);
+        part.picture->SetAlpha(kind == kNothing ? 1 - passed : 1);
+        part.picture->Render();
+    }
+    if (text.empty())
+        return;
+    constexpr int16_t font = 0;
+    constexpr Color white = 0xFFFFFFFF, black = 0xFF000000;
+    const Rect box = kind == kSpeech ? Rect{ at.left + 12, at.top + 10, at.left + 160, at.top + 70 }
+                     : kind == kItem ? Rect{ x + size.width - 34, y + 29, x + size.width + 81, y + 94 }
+                                     : Rect{ x + size.width / 2 - 40, y + 29, x + size.width / 2 + 75, y + 94 };
+    const uint32_t format = kind == kSpeech ? platform::kTextWrap : platform::kTextRight;
+    GetScreenFonts().DrawText(text.c_str(), &box, -1, white, kind == kGold, font, format, black);
+}
+
+void TBalloonManager::Draw()
+{
+    PROFILE("TBalloonManager::Draw");
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (!world || IsCameraCloseUp())
+        return;
+    for (const auto& display : displays)
+        display->Draw(world->GetChars()->GetCharScreenRect(display->figure));
+}
