@@ -131,7 +131,8 @@ void cltCharChatBalloon::Update()
 {
     if (!inner->root)
         return;
-    if (uint32_t(std::abs(int32_t(pclClient->GetClock() - inner->start))) > kShownFor || inner->speaker->GetChar3DKey() != inner->holder)
+    if (uint32_t(std::abs(int32_t(pclClient->GetClock() - inner->start))) > kShownFor ||
+        inner->speaker->GetChar3DKey() != inner->holder)
         return Release();
     const bool wanted = !GetClientConfig().notifyHeadChat;
     if (wanted != inner->shown && (!wanted || inner->keepOpen))

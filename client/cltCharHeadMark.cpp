@@ -177,7 +177,8 @@ static NiColorA NameColour(const HeadMarkInfo& info)
 static void HangNameMarks(Line& name, const HeadMarkInfo& info, bool hasGuild)
 {
     if (info.showTeamMark)
-        name.HangLeft({ 400, info.defenceTeam ? u".\\NGImg\\DUI\\BF_DEFENCETEAM.tga" : u".\\NGImg\\DUI\\BF_ATTACKTEAM.tga" });
+        name.HangLeft(
+            { 400, info.defenceTeam ? u".\\NGImg\\DUI\\BF_DEFENCETEAM.tga" : u".\\NGImg\\DUI\\BF_ATTACKTEAM.tga" });
     float used = 0;
     if (info.gameMaster || (info.recommended && !hasGuild))
     {
@@ -196,7 +197,9 @@ static void HangNameMarks(Line& name, const HeadMarkInfo& info, bool hasGuild)
     {
         const bool high = info.subText && *info.subText;
         name.Hang({ 1200, Format(u".\\NGImg\\DUI\\%d_Lank_Icon_64x64.tga", info.rank + 1) },
-            [&](float size) { return NiPoint3{ name.Width() / 2, size * (high ? 0.6f : 0.3f) + 7, 0 }; });
+            [&](float size) {
+                return NiPoint3{ name.Width() / 2, size * (high ? 0.6f : 0.3f) + 7, 0 };
+            });
     }
 }
 
@@ -258,12 +261,15 @@ void cltCharHeadMark::SetGuildLine(Char3DKey owner, const char16_t* guild, int32
     {
         constexpr int32_t side = 16;
         constexpr float cell = 1.f / side;
-        line.HangLeft({ 360, LanguagePath(Format(u"NGImg/DUI/VILLAGEMARK0%d.tga", inner->village / (side * side) + 1).c_str()),
-            cell, cell, float(inner->village % side) * cell, float(inner->village / side % side) * cell });
+        line.HangLeft(
+            { 360, LanguagePath(Format(u"NGImg/DUI/VILLAGEMARK0%d.tga", inner->village / (side * side) + 1).c_str()),
+                cell, cell, float(inner->village % side) * cell, float(inner->village / side % side) * cell });
     }
     if (king)
-        line.Hang({ 360, LanguagePath(u"NGImg/DUI/King.tga") }, [&](float size)
-            { return NiPoint3{ line.text->GetWidth() + size / 2 + kMarkGap, -size / 2, 0 }; });
+        line.Hang({ 360, LanguagePath(u"NGImg/DUI/King.tga") },
+            [&](float size) {
+                return NiPoint3{ line.text->GetWidth() + size / 2 + kMarkGap, -size / 2, 0 };
+            });
     inner->Refresh();
 }
 
@@ -292,10 +298,7 @@ void cltCharHeadMark::SetVisible(bool on)
 
 bool cltCharHeadMark::IsShown() const { return inner->shown; }
 
-void cltCharHeadMark::SetRaised(bool on)
-{
-    inner->targetHeight = on ? inner->anchor.raised : inner->anchor.height;
-}
+void cltCharHeadMark::SetRaised(bool on) { inner->targetHeight = on ? inner->anchor.raised : inner->anchor.height; }
 
 void cltCharHeadMark::StepHeight()
 {
@@ -307,10 +310,7 @@ void cltCharHeadMark::StepHeight()
     inner->PlaceRoot();
 }
 
-float cltCharHeadMark::GetRaiseOffset() const
-{
-    return inner->IsAttached() ? inner->height - inner->anchor.height : 0;
-}
+float cltCharHeadMark::GetRaiseOffset() const { return inner->IsAttached() ? inner->height - inner->anchor.height : 0; }
 
 float cltCharHeadMark::GetMarksHeight() const { return inner->name.Height() + inner->guild.Height(); }
 

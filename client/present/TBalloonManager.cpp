@@ -172,13 +172,12 @@ void TBalloonManager::ShowItemGain(
     if (!display)
         return;
     if (!info)
-        return display->AddPart(
-            ToUtf8(LanguagePath(u"NGImg/GetItem_kkwang.tga")), {}, { 50, 15 }, { 0, 0, 1, 1 });
+        return display->AddPart(ToUtf8(LanguagePath(u"NGImg/GetItem_kkwang.tga")), {}, { 50, 15 }, { 0, 0, 1, 1 });
 
     constexpr Size size{ 196, 50 };
     const int32_t row = count > 0 ? 0 : count < 0 ? 1 : 2;
-    display->AddPart(ToUtf8(LanguagePath(u"NGImg/GetItem.tga")), {}, size,
-        { 0, float(row) / 3, 1, float(row + 1) / 3 });
+    display->AddPart(
+        ToUtf8(LanguagePath(u"NGImg/GetItem.tga")), {}, size, { 0, float(row) / 3, 1, float(row + 1) / 3 });
     display->AddIcon(info);
     display->AddNumber(Format(u"%2d", item->count), NumberPlace(47, 94));
     display->AddNumber(Format(u"%d", std::abs(count)), NumberPlace(99, 144));
@@ -186,8 +185,7 @@ void TBalloonManager::ShowItemGain(
 
     const std::u16string change = Format(count > 0 ? u"+%d" : u"-%d", std::abs(count));
     const std::u16string line =
-        count ? NotifyText(376).With(
-                    u"itemname", display->text, u"$itemnum", item->count, u"addition", change)
+        count ? NotifyText(376).With(u"itemname", display->text, u"$itemnum", item->count, u"addition", change)
               : NotifyText(375).With(u"itemname", display->text, u"$itemnum", item->count);
     const cltPersonInfoChild* const person = FindPerson(character);
     pclClient->AddChatMessage(person ? person->GetSolName(squad) : u"", line.c_str(), 3);

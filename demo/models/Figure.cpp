@@ -65,7 +65,8 @@ namespace demo
             // The tunic's skirt: a flattened cone, open below.
             const NiPoint3 flat = { p.x, p.y * 1.22f, p.z };
             const float below = 41 - p.z, wide = std::min(below, 12.4f) * 0.21f + std::max(below - 12.4f, 0.f) * 0.1f;
-            const float radius = 5.9f + wide + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
+            const float radius =
+                5.9f + wide + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
             const float cone = (NiPoint2{ flat.x, flat.y }.Length() - radius) * 0.82f;
             const float skirt = Cut(std::max(cone, p.z - 42), p.z - look.hem, 1.6f);
             d = Join(d, skirt, 0.8f);
@@ -132,7 +133,8 @@ namespace demo
                 d = Join(
                     d, RoundCone(place, { x, -2.4f, z + 1.2f }, { x * 1.2f - 0.3f, -3.9f, z - 1 }, 0.95f, 0.22f), 0.5f);
             if (look.longHair) // a thick braid down the back
-                d = Join(d, RoundCone(p, { 0, 4.2f, 62 }, { 0, 5.4f, 50 }, 2.5f, 1.3f) - std::sin(p.z * 1.6f) * 0.22f, 1.2f);
+                d = Join(
+                    d, RoundCone(p, { 0, 4.2f, 62 }, { 0, 5.4f, 50 }, 2.5f, 1.3f) - std::sin(p.z * 1.6f) * 0.22f, 1.2f);
             if (look.beard)
                 d = Join(d, Ellipsoid(p, { 0, -2.6f, 61.1f }, { 2.5f, 1.7f, 2.4f }) - wave, 0.6f);
             return look.hat ? std::min(d, Hat(look, p)) : d;
@@ -487,9 +489,9 @@ namespace demo
                 true },
             { { Skull, colored(SkinColor), { -5, -6, 58 }, { 5, 6, 71.5f }, 0.62f, whole },
                 CarriersOf({ Chest, Neck, Head }), 2.0f, { 512, 512, 1024, 1024 }, 1.2f },
-            { { shaped(Hair), colored(HairColor), { -hat, -hat, look.longHair ? 48.f : 58.f }, { hat, hat + 1, look.hat ? 75.f : 73.f },
-                  0.95f, whole }, CarriersOf({ Head }), 1,
-                { 0, 768, 512, 1024 }, 1.5f },
+            { { shaped(Hair), colored(HairColor), { -hat, -hat, look.longHair ? 48.f : 58.f },
+                  { hat, hat + 1, look.hat ? 75.f : 73.f }, 0.95f, whole },
+                CarriersOf({ Head }), 1, { 0, 768, 512, 1024 }, 1.5f },
         };
 
         const NiPointer<NiLODNode> levels = new NiLODNode;

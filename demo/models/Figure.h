@@ -1,5 +1,5 @@
-// The people of the demo world: a skeleton with a skinned body, and what they can do. Model units, 40 to a metre; he looks along
-// -y.
+// The people of the demo world: a skeleton with a skinned body, and what they can do. Model units, 40 to a metre; he
+// looks along -y.
 #pragma once
 
 #include <vector>
@@ -55,8 +55,8 @@ namespace demo
             Sword,
             Spear,
         } weapon = Bare;
-        float hem = 28.6f;  // of the tunic, or the dress
-        float brim = 7.4f;  // of the hat
+        float hem = 28.6f; // of the tunic, or the dress
+        float brim = 7.4f; // of the hat
         bool longHair = false, beard = false;
     };
     // The model names its texture; the picture, of any square size, is filled for whoever writes it.

@@ -36,15 +36,20 @@ namespace demo
             {
                 const NiMatrix3 turn = NiMatrix3::RotationZ(turns[board]);
                 const float z = 82 - float(board) * 14;
-                const auto at = [&](float x, float y, float high) { return turn * NiPoint3{ x, y, 0 } + NiPoint3{ 0, 0, high }; };
+                const auto at = [&](float x, float y, float high) {
+                    return turn * NiPoint3{ x, y, 0 } + NiPoint3{ 0, 0, high };
+                };
                 for (const float face : { -1.0f, 1.0f })
                 {
-                    const NiPoint3 low = at(face * -8, face * -3.4f, z - 4.5f), lowEnd = at(face * 34, face * -3.4f, z - 4.5f),
-                                   highEnd = at(face * 34, face * -3.4f, z + 4.5f), high = at(face * -8, face * -3.4f, z + 4.5f);
+                    const NiPoint3 low = at(face * -8, face * -3.4f, z - 4.5f),
+                                   lowEnd = at(face * 34, face * -3.4f, z - 4.5f),
+                                   highEnd = at(face * 34, face * -3.4f, z + 4.5f),
+                                   high = at(face * -8, face * -3.4f, z + 4.5f);
                     if (face > 0)
                         c.Wall({ low, lowEnd, highEnd, high }, Strip::Planks, 0, 0.5f);
                     else
-                        c.Wall({ at(34, 3.4f, z - 4.5f), at(-8, 3.4f, z - 4.5f), at(-8, 3.4f, z + 4.5f), at(34, 3.4f, z + 4.5f) },
+                        c.Wall({ at(34, 3.4f, z - 4.5f), at(-8, 3.4f, z - 4.5f), at(-8, 3.4f, z + 4.5f),
+                                   at(34, 3.4f, z + 4.5f) },
                             Strip::Planks, 0, 0.5f);
                 }
                 c.Beam(at(34, 0, z - 5), at(41, 0, z), 5);
@@ -67,7 +72,8 @@ namespace demo
                                     far = radii[level] * (0.93f + 0.14f * Hash(corner % sides, level, 5));
                         return NiPoint3{ std::cos(angle) * far, std::sin(angle) * far, heights[level] };
                     };
-                    c.Panel({ at(side, ring), at(side + 1, ring), at(side + 1, ring + 1), at(side, ring + 1) }, Item::Straw);
+                    c.Panel({ at(side, ring), at(side + 1, ring), at(side + 1, ring + 1), at(side, ring + 1) },
+                        Item::Straw);
                 }
             c.Beam({ 0, 0, 60 }, { 1.5f, 0, 94 }, 3);
             return c.Finish("Haystack");
@@ -103,7 +109,8 @@ namespace demo
             }
             c.Block({ -34, 0, 32 }, { 1.2f, 18, 7 }, Strip::Planks);
             c.Tube({ -4, -28, 17 }, { -4, 28, 17 }, 2, 2, Strip::Beam);
-            const NiPoint3 hay[] = { { -30, -15, 34 }, { 30, -15, 34 }, { 30, 15, 34 }, { -30, 15, 34 } }, top{ -2, 0, 52 };
+            const NiPoint3 hay[] = { { -30, -15, 34 }, { 30, -15, 34 }, { 30, 15, 34 }, { -30, 15, 34 } },
+                           top{ -2, 0, 52 };
             for (int side = 0; side < 4; side++)
                 c.Panel({ hay[side], hay[(side + 1) % 4], top, top }, Item::Straw);
             return c.Finish("Cart");
@@ -172,8 +179,8 @@ namespace demo
                     {
                         const auto between = [&](const NiPoint3& a, const NiPoint3& b, int step)
                         { return a + (b - a) * (float(step) / 3); };
-                        c.Wall({ between(low, high, band), between(lowEnd, highEnd, band), between(lowEnd, highEnd, band + 1),
-                                   between(low, high, band + 1) },
+                        c.Wall({ between(low, high, band), between(lowEnd, highEnd, band),
+                                   between(lowEnd, highEnd, band + 1), between(low, high, band + 1) },
                             level ? Strip::Planks : Strip::Stone, 0, 1, float(side) * 0.37f + float(band) * 0.2f);
                     }
                     c.Beam(low, high, 6);
@@ -182,7 +189,8 @@ namespace demo
             const auto front = [&](float half, float low, float high, Item item)
             {
                 const auto out = [](float z) { return -(92 - (z + 10) * 0.104f) * 0.952f - 3; };
-                c.Panel({ { -half, out(low), low }, { half, out(low), low }, { half, out(high), high }, { -half, out(high), high } },
+                c.Panel({ { -half, out(low), low }, { half, out(low), low }, { half, out(high), high },
+                            { -half, out(high), high } },
                     item);
             };
             front(17, 2, 62, Item::Door);
@@ -204,8 +212,11 @@ namespace demo
             for (int sail = 0; sail < 4; sail++)
             {
                 const float angle = float(sail) * kPi / 2 + 0.5f;
-                const NiPoint3 along{ std::cos(angle), 0, std::sin(angle) }, across{ -std::sin(angle), 0, std::cos(angle) };
-                const auto at = [&](float far, float wide) { return hub + along * far + across * wide + NiPoint3{ 0, -4, 0 }; };
+                const NiPoint3 along{ std::cos(angle), 0, std::sin(angle) },
+                    across{ -std::sin(angle), 0, std::cos(angle) };
+                const auto at = [&](float far, float wide) {
+                    return hub + along * far + across * wide + NiPoint3{ 0, -4, 0 };
+                };
                 c.Beam(hub + NiPoint3{ 0, -4, 0 }, at(222, 0), 6);
                 for (float far = 48; far <= 216; far += 24)
                     c.Beam(at(far, 0), at(far, 40), 2.4f);
@@ -233,7 +244,8 @@ namespace demo
             {
                 const float x = (float(flag) + 0.5f) * 25 - half, next = x + 25;
                 c.Beam({ x - 12.5f, 0, line(x - 12.5f) }, { next - 12.5f, 0, line(next - 12.5f) }, 0.9f);
-                const NiPoint3 left{ x - 8, 0, line(x - 8) }, right{ x + 8, 0, line(x + 8) }, tip{ x, -2, line(x) - 19 };
+                const NiPoint3 left{ x - 8, 0, line(x - 8) }, right{ x + 8, 0, line(x + 8) },
+                    tip{ x, -2, line(x) - 19 };
                 c.Panel({ tip, tip, right, left }, flag % 2 ? Item::Cloth : Item::Shutter);
                 c.Panel({ tip, tip, left, right }, flag % 2 ? Item::Cloth : Item::Shutter);
             }
@@ -244,12 +256,15 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.6f;
-            const float length[] = { -56, -34, 0, 34, 58 }, width[] = { 10, 18, 21, 16, 1 }, keel[] = { 2, 0, 0, 1, 10 };
+            const float length[] = { -56, -34, 0, 34, 58 }, width[] = { 10, 18, 21, 16, 1 },
+                        keel[] = { 2, 0, 0, 1, 10 };
             for (int i = 0; i < 4; i++)
                 for (const float side : { -1.0f, 1.0f })
                 {
-                    const NiPoint3 lowA{ length[i], side * width[i] * 0.5f, keel[i] }, lowB{ length[i + 1], side * width[i + 1] * 0.5f, keel[i + 1] },
-                                   highA{ length[i], side * width[i], 17 }, highB{ length[i + 1], side * width[i + 1], i == 3 ? 22.f : 17.f };
+                    const NiPoint3 lowA{ length[i], side * width[i] * 0.5f, keel[i] },
+                        lowB{ length[i + 1], side * width[i + 1] * 0.5f, keel[i + 1] },
+                        highA{ length[i], side * width[i], 17 },
+                        highB{ length[i + 1], side * width[i + 1], i == 3 ? 22.f : 17.f };
                     if (side < 0)
                     {
                         c.Wall({ lowA, lowB, highB, highA }, Strip::Planks);
@@ -273,8 +288,8 @@ namespace demo
 
     void AddVillageThings(std::vector<DemoModel>& models)
     {
-        for (const auto& mesh : { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(),
-                 Bunting(), Boat() })
+        for (const auto& mesh :
+            { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(), Bunting(), Boat() })
             models.push_back({ std::string(mesh->GetName().View()), "village.png", mesh });
     }
 }

@@ -8,6 +8,8 @@
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/Clock.h"
 
+#include <numbers>
+
 static constexpr uint32_t kNoon = 0x00C04401; // of the first day, as a packed game date
 
 static void SendKeys(GamePeer& player)
@@ -55,6 +57,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest&)
     self.map = config.map;
     self.x = config.x;
     self.y = config.y;
+    self.heading = std::numbers::pi_v<float>; // looks over the square
     player.Send(GAMEMSG_RESPONSE_LOGIN, self);
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);

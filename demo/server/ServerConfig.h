@@ -31,5 +31,5 @@ struct ServerConfig
     int16_t y = 262;
 
     bool villagers = true; // walk about
-    bool silent = false; // takes everything and says nothing, not even the keys
+    bool silent = false;   // takes everything and says nothing, not even the keys
 };

@@ -33,7 +33,8 @@ namespace
 
     constexpr Place kMarket[] = { { 5, 4 }, { 2, 6 }, { -4, 6 }, { -5.5f, 4 }, { -2, -2 }, { 4, -4 }, { 5.5f, -1 } };
     constexpr Place kWell[] = { { 0.6f, 2.6f }, { -9, 4 }, { -14, 4 }, { -24, 6.5f }, { -14, 4 }, { -9, 4 } };
-    constexpr Place kInn[] = { { 6, 11 }, { 3, 8 }, { -3, 0 }, { -4, -6 }, { -8, -16 }, { -4, -6 }, { -3, 0 }, { 3, 8 } };
+    constexpr Place kInn[] = { { 6, 11 }, { 3, 8 }, { -3, 0 }, { -4, -6 }, { -8, -16 }, { -4, -6 }, { -3, 0 },
+        { 3, 8 } };
     constexpr Place kStreet[] = { { 12, 2 }, { 26, 3.5f }, { 40, 6 }, { 26, 3.5f }, { 12, 2 }, { 0, -3 }, { -14, 3 },
         { 0, -3 } };
     constexpr Place kGuard[] = { { -6, 10 }, { -9, 18 }, { -12, 34 }, { -9, 18 } };
@@ -128,9 +129,9 @@ namespace
                 [&](GamePeer& player)
                 {
                     if (player.inVillage)
-                        player.Send(GAMEMSG_RESPONSE_CHARUPDATE, CharUpdate{ .charId = int16_t(villager.id),
-                                                                     .x = int16_t(x + raised),
-                                                                     .y = int16_t(y + raised) });
+                        player.Send(GAMEMSG_RESPONSE_CHARUPDATE,
+                            CharUpdate{
+                                .charId = int16_t(villager.id), .x = int16_t(x + raised), .y = int16_t(y + raised) });
                 });
         }
         if (left > step)

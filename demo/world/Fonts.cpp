@@ -50,7 +50,8 @@ namespace demo
                 return false;
             std::u16string rows = u"// fonts\r\n<data>\r\nkey\tface\tsize\tfreetype\tfile\r\n";
             for (const auto& font : kFonts)
-                rows += Format(u"%s\tNanumGothic\t%d\tFALSE\t%s\r\n", font.key, font.size, &font == kFonts ? kOfNames : u"");
+                rows += Format(
+                    u"%s\tNanumGothic\t%d\tFALSE\t%s\r\n", font.key, font.size, &font == kFonts ? kOfNames : u"");
             return SaveTable(u"LANG\\eng\\Font\\FontInfo.ndt", rows + u"<end>\r\n");
         }
         DEMO_PART(Fonts, WriteFonts);

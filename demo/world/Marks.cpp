@@ -1,7 +1,7 @@
 // What the game lays over the world: the mark on the ground where the hero goes, and the plates behind words and names.
 #include "client/present/SceneHelpers.h"
-#include "demo/DemoPart.h"
 #include "demo/Dds.h"
+#include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
@@ -100,8 +100,8 @@ namespace demo
                     { 16, kFaces[i], kFaces[i], 0xE0C9B184, 2 });
             platform::Image name(128, 64);
             DrawBox(name, { 8, 8, 120, 56 }, { 20, 0xC0101418, 0xC0101418 });
-            return platform::MakeFolders(u"DUI\\ChatInterface") && SaveTga(u"DUI/ChatInterface/CHAT_Back.tga", speech) &&
-                   SaveTga(u"NGimg/RankMark_BG.tga", name);
+            return platform::MakeFolders(u"DUI\\ChatInterface") &&
+                   SaveTga(u"DUI/ChatInterface/CHAT_Back.tga", speech) && SaveTga(u"NGimg/RankMark_BG.tga", name);
         }
 
         DEMO_PART(Marks, [] { return WriteMoveMark() && WritePlates(); });

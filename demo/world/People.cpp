@@ -13,15 +13,36 @@ namespace demo
         using L = FigureLook;
         constexpr Figure kFigures[] = {
             { "HEROMSWD2", { .weapon = L::Sword } },
-            { "VILLAGER", { .tunic = 0x7A5A34, .trim = 0xC9B184, .trousers = 0x4C4A3E, .hair = 0x3A2A1E, .beard = true } },
-            { "VILLAGER2", { .tunic = 0x5F7A3E, .trim = 0xD8CFA0, .trousers = 0x6B4F36, .leather = 0x4A3020,
-                               .hair = 0xB98A4A, .hat = 0xCDB06A } },
-            { "WOMAN", { .tunic = 0x8E3F4A, .trim = 0xEBD9B4, .trousers = 0x5A4636, .hair = 0x6A3A1C, .hem = 10,
+            { "VILLAGER",
+                { .tunic = 0x7A5A34, .trim = 0xC9B184, .trousers = 0x4C4A3E, .hair = 0x3A2A1E, .beard = true } },
+            { "VILLAGER2", { .tunic = 0x5F7A3E,
+                               .trim = 0xD8CFA0,
+                               .trousers = 0x6B4F36,
+                               .leather = 0x4A3020,
+                               .hair = 0xB98A4A,
+                               .hat = 0xCDB06A } },
+            { "WOMAN", { .tunic = 0x8E3F4A,
+                           .trim = 0xEBD9B4,
+                           .trousers = 0x5A4636,
+                           .hair = 0x6A3A1C,
+                           .hem = 10,
                            .longHair = true } },
-            { "WOMAN2", { .tunic = 0x3F6A7A, .trim = 0xF0E6CC, .trousers = 0x5A4636, .hair = 0xD2A65A, .hat = 0xE6DCC2,
-                            .hem = 12, .brim = 6, .longHair = true } },
-            { "GUARD", { .tunic = 0x8A2E26, .trim = 0xD9B45A, .trousers = 0x3B3A40, .leather = 0x3C2A1E,
-                           .hair = 0x2E241E, .hat = 0x9AA2AA, .weapon = L::Spear, .brim = 5.6f } },
+            { "WOMAN2", { .tunic = 0x3F6A7A,
+                            .trim = 0xF0E6CC,
+                            .trousers = 0x5A4636,
+                            .hair = 0xD2A65A,
+                            .hat = 0xE6DCC2,
+                            .hem = 12,
+                            .brim = 6,
+                            .longHair = true } },
+            { "GUARD", { .tunic = 0x8A2E26,
+                           .trim = 0xD9B45A,
+                           .trousers = 0x3B3A40,
+                           .leather = 0x3C2A1E,
+                           .hair = 0x2E241E,
+                           .hat = 0x9AA2AA,
+                           .weapon = L::Spear,
+                           .brim = 5.6f } },
             { "BOY", {}, 0.68f, "VILLAGER2" },
             { "GIRL", {}, 0.64f, "WOMAN" },
         };
@@ -36,10 +57,11 @@ namespace demo
                 if (&figure != kFigures && !figure.body)
                     good = WriteFigure(ToUtf16(folder), figure.code, figure.look, kPicture) && good;
                 if (figure.body)
-                    good = platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", figure.code)),
-                               Format("<Preset><Appearance><Model>%s</Model><Scale>%g</Scale></Appearance></Preset>\r\n",
-                                   figure.body, double(figure.scale))) &&
-                           good;
+                    good =
+                        platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", figure.code)),
+                            Format("<Preset><Appearance><Model>%s</Model><Scale>%g</Scale></Appearance></Preset>\r\n",
+                                figure.body, double(figure.scale))) &&
+                        good;
             }
             return good;
         }

@@ -19,7 +19,8 @@ namespace demo
         bool WriteSequenceFacts()
         {
             constexpr uint32_t kVersion = 66305;
-            constexpr uint32_t kSequences[] = { 1, 21, 41, 51, 61, 101, 131 }; // waits (2), walks, runs, fights, is hit, dies
+            constexpr uint32_t kSequences[] = { 1, 21, 41, 51, 61, 101,
+                131 }; // waits (2), walks, runs, fights, is hit, dies
             std::string bytes;
             AppendNumber(bytes, kVersion);
             AppendNumber(bytes, uint32_t(GetFigures().size()));

@@ -165,7 +165,7 @@ namespace demo
             planter.Put(kInn, 8.5f, 17.5f, -0.42f);
             planter.Put(kCottage, -15.5f, 15.5f, 0.75f);
             planter.Put(kStorehouse, 15, -11, -2.3f);
-            planter.Put(kCottage, 2.5f, -15, kPi + 0.1f);
+            planter.Put(kCottage, 2.5f, -18, kPi + 0.1f);
             for (const NiPoint3& stall : { NiPoint3{ 6.5f, 5.5f, -0.9f }, { 7.5f, -3, -2 }, { -7, 7.5f, 0.7f } })
                 planter.Put(kStall, stall.x, stall.y, stall.z);
             for (const NiPoint2 lamp : { NiPoint2{ -10.2f, 2 }, { 10.5f, 5 }, { 3.5f, 11.5f }, { -3, -9.6f } })
@@ -180,7 +180,7 @@ namespace demo
             planter.Put(kSignpost, -10.6f, 5.6f, 0.3f);
             planter.Put(kCart, 11.2f, -4.6f, 1.1f);
             planter.Put(kBunting, 0.8f, 9.6f, 0.12f);
-            planter.Put(kBunting, -2, -7.8f, -0.1f);
+            planter.Put(kBunting, 2, -6.6f, 0);
             planter.Put(kWoodpile, -19.6f, 18.2f, 0.75f);
         }
 

@@ -25,7 +25,7 @@ namespace
     {
         int8_t command;
         int32_t condition;
-        bool hasKey = false; // a value of 0 is nothing to tell
+        bool hasKey = false;  // a value of 0 is nothing to tell
         int32_t subtype = -1; // any
     };
     constexpr Report kReports[] = { { 1, 1, false, 1 }, { 1, 95, false, 2 }, { 1, 83, false, 3 }, { 1, 226, false, 4 },

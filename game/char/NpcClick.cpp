@@ -121,7 +121,7 @@ namespace
     void EndTalk()
     {
         if (pclClient->GetScreenEffect())
-            pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+            pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
     }
 
     bool Open(int32_t dialog, int32_t value = 0)

@@ -134,7 +134,7 @@ private:
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
     AutoMove autoMove;
     Point lastAutoStart{ -1, -1 }; // where its last walk began
-    bool positionPending = false; // a new cell that the server has not heard of
+    bool positionPending = false;  // a new cell that the server has not heard of
     uint32_t positionClock = 0, questClock = 0, askClock = 0;
     NameRaise nameRaise;
 

@@ -28,13 +28,12 @@ void cltCharClient::IdleAction()
     constexpr uint32_t shortest = 9'000, longest = 26'000; // milliseconds until who waits moves a little
     const uint32_t now = pclLogic->GetClock();
     moveClock = now;
-    const auto rest = [&]
-    { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
+    const auto rest = [&] { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
 
-    int32_t action = IsInWater()                                   ? kTreadWater
-                     : status.Test(cltCharStatus::Battleground)    ? kTimedStateWait
-                     : groups.forcedAnimation.action                ? groups.forcedAnimation.action
-                                                                    : kWait;
+    int32_t action = IsInWater()                                ? kTreadWater
+                     : status.Test(cltCharStatus::Battleground) ? kTimedStateWait
+                     : groups.forcedAnimation.action            ? groups.forcedAnimation.action
+                                                                : kWait;
     if (action == kWait && animation == kRestless)
         action = kRestless;
     else if (restlessClock == 0)
@@ -83,7 +82,8 @@ int32_t cltCharClient::StepAttack()
         return over;
     }
 
-    const int32_t size = HasFlag64Pair(uint64_t(KindFlag::WIDECOLL)) + target->HasFlag64Pair(uint64_t(KindFlag::WIDECOLL));
+    const int32_t size =
+        HasFlag64Pair(uint64_t(KindFlag::WIDECOLL)) + target->HasFlag64Pair(uint64_t(KindFlag::WIDECOLL));
     const bool near = GetTileDistance(target) - size <= (timed ? timedReach : usualReach);
     switch (subOrder)
     {

@@ -6,12 +6,12 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
+#include "game/world/MapRecord.h"
 #include "game/world/MapTypes.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/MapRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
 #include "platform/File.h"
@@ -198,8 +198,7 @@ static bool IsMapInstalled(int32_t gate)
 {
     const cltMapManager& maps = *pclLogic->GetMapManager();
     const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
-    const char* const name =
-        found ? GetMapTypeName(maps.GetMapType(found->destination.ResolveMap(maps))) : nullptr;
+    const char* const name = found ? GetMapTypeName(maps.GetMapType(found->destination.ResolveMap(maps))) : nullptr;
     return !name || platform::FileExists(ToUtf16(Format("nmap\\%s\\%s.Map", name, name)));
 }
 
@@ -243,8 +242,8 @@ void cltCharClient::ReportQuestProgress()
     for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)
     {
         const QuestProgressEntry& entry = *quests->GetEntry(quest);
-        const int16_t next = entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete)
-                                                                          : rewarded;
+        const int16_t next =
+            entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;
         if (!quests->IsQuestUnderWay(quest) ||
             (entry.stage != QuestProgressEntry::UnderWay && entry.stage != QuestProgressEntry::Complete) ||
             !AreAllQuestConditionsMet(quest))

@@ -123,10 +123,7 @@ void cltCharClient::GetNameColor(float (&out)[4], bool, int32_t, bool) const
     out[3] = 1;
 }
 
-static bool HasOwnName(const char16_t* name)
-{
-    return name && *name && std::u16string_view(name) != u"NOPERSONNAME";
-}
+static bool HasOwnName(const char16_t* name) { return name && *name && std::u16string_view(name) != u"NOPERSONNAME"; }
 
 // Now and then: a name, a guild or a title may have changed.
 void cltCharClient::RefreshNamePlate()

@@ -29,9 +29,9 @@ namespace
         kSwimBack = 28,
     };
     constexpr uint32_t kForward = 0x10, kBack = 0x01, kLeft = 0x04, kRight = 0x40;
-    constexpr float kPi = 3.14f;     // as precise as turning needs to be
-    constexpr float kBorder = 50;    // percent: a cell leads from -50 over 0, its middle, to 50
-    constexpr float kRunSpeed = 5;   // of the world's units, in a second
+    constexpr float kPi = 3.14f;   // as precise as turning needs to be
+    constexpr float kBorder = 50;  // percent: a cell leads from -50 over 0, its middle, to 50
+    constexpr float kRunSpeed = 5; // of the world's units, in a second
 
     NWorldManager* World() { return GetCurrentWorldManager(); }
 

@@ -182,8 +182,8 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(!closeUp && !character.GetStatus().Test(nameless) &&
-                               (wanted || character.GetSlot() == pointedAt));
+            character.ShowName(
+                !closeUp && !character.GetStatus().Test(nameless) && (wanted || character.GetSlot() == pointedAt));
         });
 }
 
