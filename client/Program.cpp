@@ -153,8 +153,8 @@ namespace
 
     void SetUpDistributor(const cltClientConfig& config)
     {
+        pclClient->RegisterGameLogicUpdater(); // first: characters and camera follow what it decides
         NWorldManager::RegisterUpdater();
-        pclClient->RegisterGameLogicUpdater();
         pclClient->RegisterAfterRenderUpdater();
         constexpr float kShortestRound = 0.0025f;
         if (config.useAutoFps)

@@ -7,6 +7,8 @@
 #include "engine/render/NDistCulling.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NSpeedTreeManager.h"
+#include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/Window.h"
@@ -175,7 +177,9 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
     currentGraphicLevel = level;
     if (save)
         graphicLevel = level;
-    ForEachWorld([=](NWorldManager& world) { world.SetCharSubsystemOption(quality[level]); });
+    GetSpeedTreeManager().SetQuality(quality[level]);
+    SetCullingMode(level >= 3 ? kCullSmooth : kCullPop);
+    ForEachWorld([](NWorldManager& world) { world.GetDoodads()->ApplyLibrarySettings(); });
     SetWaterReflect(level >= 3, save);
     SetParticles(level >= 2);
     SetDecoration(level >= 1, save);
@@ -198,7 +202,11 @@ void cltClientConfig::SetViewRange(int32_t level)
         return;
     viewRange = level;
     const float nearDistance = float(nearDistances[level]), farDistance = float(farDistances[level]);
+    SetAtmosphereFog(level > 0);
+    SetDistanceCullingEnabled(level < kHighestLevel);
     NDistCulling::SetFadeRange(nearDistance, farDistance);
+    GetSpeedTreeManager().SetLodDistances(-1, farDistance);
+    GetSpeedTreeManager().SetBillboardSupport(level == kHighestLevel);
     ForEachWorld([=](NWorldManager& world) { world.SetFarDistance(level == 0 ? farDistance + 12.5f : 0); });
 }
 

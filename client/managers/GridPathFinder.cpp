@@ -1,8 +1,5 @@
 #include "client/managers/GridPathFinder.h"
 
-#include "engine/world/NTerrainManager.h"
-#include "engine/world/NWorldManager.h"
-#include "engine/world/WorldEngine.h"
 #include "game/char/cltCharCommon.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltMapCommon.h"
@@ -44,7 +41,5 @@ bool GridPathFinder::ShortcutPath(std::span<const Point> points, Point& from, Po
     if (reachable == points.end() - 1)
         return false;
     to = *reachable;
-    if (NWorldManager* world = GetCurrentWorldManager(); world && world->GetTerrain())
-        world->GetTerrain()->SetShortcutCell(CellKey(to.x, to.y));
     return true;
 }

@@ -3,6 +3,7 @@
 #include "client/present/cltTextMotion.h"
 #include "core/NotBuilt.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NSpeedTreeManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -26,12 +27,12 @@ namespace
         Say(now ? on : off);
     }
 
-    void SwitchTrees(NWorldManager& world)
+    void SwitchTrees(NWorldManager&)
     {
         constexpr uint32_t kTreesHidden = 8;
         const bool hide = !(pclClient->GetPostFxRequest() & kTreesHidden);
         pclClient->SetPostFxRequest(kTreesHidden, hide);
-        world.SetTreesShown(!hide);
+        GetSpeedTreeManager().SetDrawing(!hide);
         Say(hide ? u"Tree Off" : u"Tree On");
     }
 

@@ -44,14 +44,27 @@ namespace demo
         return folder.empty() ? std::u16string() : std::u16string(folder) + u'\\';
     }
 
+    // Plants move in the wind. Some have a plainer model for the distance.
+    static bool WritePlant(const std::u16string& folder, const std::string& name, const std::vector<DemoModel>& models)
+    {
+        std::string text = "<SpeedTree>\n";
+        for (const std::string& level : { name, name + "Far" })
+            if (std::any_of(models.begin(), models.end(), [&](const DemoModel& model) { return model.name == level; }))
+                text += "  <Level Model=\"" + level + ".nif\"/>\n";
+        return platform::WriteFile(folder + ToUtf16(name) + u".spt", text + "</SpeedTree>\n");
+    }
+
     bool WriteModels(std::u16string_view folderName, int32_t size)
     {
         const std::u16string folder = WithSlash(folderName);
         bool good = folderName.empty() || platform::MakeFolders(folderName);
         for (const DemoTexture& texture : PaintTextures(size))
             good = WritePicture(folder + ToUtf16(texture.file), texture.picture) && good;
-        for (const DemoModel& model : MakeModels())
+        const std::vector<DemoModel> models = MakeModels();
+        for (const DemoModel& model : models)
         {
+            if (model.texture == kPlantTexture && !model.name.ends_with("Far"))
+                good = WritePlant(folder, model.name, models) && good;
             NiStream stream;
             // A file's first object is a node, whatever it holds.
             NiPointer<NiAVObject> root = model.object;

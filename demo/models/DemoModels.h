@@ -17,6 +17,7 @@ namespace demo
     };
     struct FigureLook;
 
+    constexpr const char* kPlantTexture = "plants.png";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
     void AddNature(std::vector<DemoModel>& models);
@@ -32,8 +33,8 @@ namespace demo
     // Everything but the hero, with its texturing properties.
     std::vector<DemoModel> MakeModels();
 
-    // Writes the scenery as <folder>\<name>.nif with its pictures, and a figure as <folder>\<name>.kfm with model and
-    // sequences. Paths are the program's own; the size is that of the pictures.
+    // Writes the scenery as <folder>\<name>.nif with its pictures, plants also as <name>.spt, and a figure as
+    // <folder>\<name>.kfm with model and sequences. Paths are the program's own; the size is that of the pictures.
     bool WriteModels(std::u16string_view folder, int32_t size = 1024);
     bool WriteFigure(std::u16string_view folder, std::string_view name, const FigureLook& look, int32_t size = 1024);
     bool WriteHero(std::u16string_view folder, std::string_view name, int32_t size = 1024);

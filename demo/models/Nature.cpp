@@ -167,6 +167,9 @@ namespace demo
         class Gardener
         {
         public:
+            // Below 1: fewer and larger cards, for a look from afar.
+            explicit Gardener(float detail = 1) : detail(detail) {}
+
             void Trunk(const std::vector<NiPoint3>& path, float radius, float endRadius, bool isBirch)
             {
                 static constexpr int kSides = 7;
@@ -221,6 +224,7 @@ namespace demo
             // Cards all over a ball of leaves. The crown's middle gives the broad light and shade.
             void Ball(const NiPoint3& center, float radius, const NiPoint3& crown, Bunch bunch, int cards, int seed)
             {
+                cards = int(float(cards) * detail);
                 for (int i = 0; i < cards; i++)
                 {
                     const float z = 1 - (float(i) + 0.5f) * 2 / float(cards),
@@ -233,7 +237,7 @@ namespace demo
                             .Unit();
                     const NiPoint3 side = facing.Cross({ Hash(i, seed, 3) - 0.5f, Hash(i, seed, 4) - 0.5f, 1 }).Unit(),
                                    up = side.Cross(facing);
-                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f);
+                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f) / std::sqrt(detail);
                     Card(place, side * size, up * size, bunch,
                         (out * 0.6f + (place - crown).Unit() * 0.7f + NiPoint3{ 0, 0, 0.25f }).Unit());
                 }
@@ -266,13 +270,14 @@ namespace demo
             }
 
         private:
+            const float detail;
             Surface wood, leaves;
         };
 
         NiPointer<NiAVObject> BroadTree(
-            const char* name, Bunch bunch, float height, float spread, float radius, int seed)
+            const char* name, Bunch bunch, float height, float spread, float radius, int seed, float detail = 1)
         {
-            Gardener gardener;
+            Gardener gardener(detail);
             const bool isBirch = bunch == Bunch::Birch;
             const NiPoint3 crown = { Hash(seed, 1) * 12 - 6, Hash(seed, 2) * 12 - 6, height * 0.68f };
             std::vector<NiPoint3> trunk;
@@ -299,17 +304,16 @@ namespace demo
             return gardener.Finish(name);
         }
 
-        NiPointer<NiAVObject> Pine(const char* name, float height, int seed)
+        NiPointer<NiAVObject> Pine(const char* name, float height, int seed, int tiers = 11)
         {
             Gardener gardener;
             gardener.Trunk(
                 { { 0, 0, -5 }, { 1, 0, height * 0.35f }, { 0, 1, height * 0.7f }, { 0, 0, height } }, 8, 1, false);
-            const int tiers = 11;
             for (int tier = 0; tier < tiers; tier++)
             {
                 const float t = float(tier) / float(tiers - 1), z = height * (0.16f + t * 0.8f),
                             length = height * 0.3f * (1.06f - t) + 8;
-                const int branches = 9 - tier / 2;
+                const int branches = 9 - tier * 5 / tiers;
                 for (int i = 0; i < branches; i++)
                 {
                     const float round = (float(i) + Hash(tier, i, seed) * 0.5f) * kTurn / float(branches) + float(tier);
@@ -317,7 +321,7 @@ namespace demo
                                    way = out.Unit(), side = way.Cross({ 0, 0, 1 }).Unit();
                     const NiPoint3 tilt = (side + NiPoint3{ 0, 0, Hash(tier, i) - 0.5f } * 0.6f).Unit();
                     gardener.Card(NiPoint3{ 0, 0, z } + way * (length * 0.5f), way * (length * 0.5f),
-                        tilt * (length * 0.36f), Bunch::Pine, (NiPoint3{ way.x, way.y, 0.65f }).Unit());
+                        tilt * (length * 3.96f / float(tiers)), Bunch::Pine, (NiPoint3{ way.x, way.y, 0.65f }).Unit());
                 }
             }
             return gardener.Finish(name);
@@ -451,18 +455,22 @@ namespace demo
             Fill(picture, { 0, 0, kPicture, kPicture }, [color](float u, float v) { return NiColorA(color(u, v)); });
             return picture;
         };
-        return { { "plants.png", PaintPlants(size) }, { "rocks.png", PaintRocks(size) },
+        return { { kPlantTexture, PaintPlants(size) }, { "rocks.png", PaintRocks(size) },
             { "grass.png", ground(GrassColor) }, { "cobbles.png", ground(CobbleColor) } };
     }
 
     void AddNature(std::vector<DemoModel>& models)
     {
         const auto plant = [&](const char* name, const NiPointer<NiAVObject>& object) {
-            models.push_back({ name, "plants.png", object });
+            models.push_back({ name, kPlantTexture, object });
         };
+        constexpr float kFarDetail = 0.35f;
         plant("Oak", BroadTree("Oak", Bunch::Oak, 260, 84, 13, 3));
+        plant("OakFar", BroadTree("OakFar", Bunch::Oak, 260, 84, 13, 3, kFarDetail));
         plant("Birch", BroadTree("Birch", Bunch::Birch, 270, 52, 7, 8));
+        plant("BirchFar", BroadTree("BirchFar", Bunch::Birch, 270, 52, 7, 8, kFarDetail));
         plant("Pine", Pine("Pine", 300, 2));
+        plant("PineFar", Pine("PineFar", 300, 2, 6));
         plant("Bush", Bush("Bush", 5));
         plant("GrassTuft", Tuft("GrassTuft", Bunch::Grass, 13, 19, 1));
         plant("FlowerTuft", Tuft("FlowerTuft", Bunch::Flowers, 13, 20, 2));

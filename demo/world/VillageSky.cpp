@@ -256,16 +256,18 @@ namespace demo
             return SaveTga(u"NTexture\\cshadow.tga", picture);
         }
 
-        // How strong shadows are over a shadow map: they end softly before its edge.
+        // How strong shadows are over a shadow map: they end softly before its edge. Some light comes from the whole
+        // sky.
         bool WriteShadowMask()
         {
+            constexpr float kStrongest = 0.72f;
             return SaveTga(u"NTexture\\ShadowMask.tga",
                 Paint(64, 64,
                     [](float u, float v)
                     {
                         const float inside =
                             1 - SmoothStep(0.84f, 0.97f, std::max(std::abs(u - 0.5f), std::abs(v - 0.5f)) * 2);
-                        return NiColor{ inside, inside, inside };
+                        return NiColor::White() * (inside * kStrongest);
                     }));
         }
 

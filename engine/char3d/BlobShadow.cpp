@@ -1,7 +1,7 @@
 #include "engine/char3d/BlobShadow.h"
 
 #include "engine/render/Materials.h"
-#include "engine/world/NTerrainManager.h"
+#include "engine/world/NDecalCreator.h"
 #include "engine/world/NWorldManager.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiMaterialProperty.h"
@@ -10,28 +10,9 @@
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiZBufferProperty.h"
 
-static constexpr uint32_t kSteps = 4; // a side
-static constexpr float kLift = 0.03f;
-
-BlobShadow::BlobShadow(NWorldManager& world) : world(world), mesh(new NiMesh)
+BlobShadow::BlobShadow(NWorldManager& world) : world(world), mesh(NDecalCreator::CreateDecalMesh())
 {
-    constexpr uint32_t kCorners = (kSteps + 1) * (kSteps + 1);
     mesh->SetName("BlobShadow");
-    mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, kCorners, NiDataStream::kMutableAccess);
-    mesh->SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, kCorners);
-    const auto pictures = mesh->Write<NiPoint2>(NiSemantic::TexCoord);
-    std::vector<uint16_t> indices;
-    for (uint32_t row = 0; row <= kSteps; row++)
-        for (uint32_t column = 0; column <= kSteps; column++)
-        {
-            const uint32_t at = row * (kSteps + 1) + column;
-            pictures[at] = { float(column) / kSteps, float(row) / kSteps };
-            if (row < kSteps && column < kSteps)
-                for (const uint32_t corner : { 0u, kSteps + 1, 1u, 1u, kSteps + 1, kSteps + 2 })
-                    indices.push_back(uint16_t(at + corner));
-        }
-    mesh->SetIndices(indices);
-
     static const NiPointer<NiSourceTexture> texture = NiSourceTexture::Create(u"NTexture\\cshadow.tga");
     NiTextureMap map;
     map.texture = texture.Get();
@@ -61,24 +42,17 @@ BlobShadow::~BlobShadow()
 void BlobShadow::SetHalfSize(float value)
 {
     halfSize = value;
-    isNew = true;
+    laidOn = 0;
 }
 
 void BlobShadow::SetAlpha(float alpha) { mesh->GetProperty<NiMaterialProperty>()->SetAlpha(alpha); }
 
 void BlobShadow::Place(const NiPoint3& character)
 {
-    if (!isNew && character == place)
+    if (laidOn == NDecalCreator::GetRevision() && character == place)
         return;
-    isNew = false;
+    laidOn = NDecalCreator::GetRevision();
     place = character;
-    const auto corners = mesh->Write<NiPoint3>(NiSemantic::Position);
-    for (uint32_t at = 0; at < corners.size(); at++)
-    {
-        const float x = place.x + (float(at % (kSteps + 1)) / kSteps * 2 - 1) * halfSize;
-        const float y = place.y + (1 - float(at / (kSteps + 1)) / kSteps * 2) * halfSize;
-        corners[at] = { x, y, world.GetTerrain()->GetPathGridHeight(x, y) + kLift };
-    }
-    mesh->RecomputeBound();
+    NDecalCreator::CreateDecal(*mesh, DecalArea::Around(place, halfSize), world.GetDecalCreators());
     mesh->Update(0);
 }

@@ -1,4 +1,4 @@
-// The round spot below a character: a small net that lies on the ground.
+// The round spot below a character: a decal on the ground.
 #pragma once
 
 #include "scenegraph/NiMesh.h"
@@ -23,5 +23,5 @@ private:
     const NiPointer<NiMesh> mesh;
     float halfSize = 0.4f;
     NiPoint3 place;
-    bool isNew = true;
+    uint32_t laidOn = 0; // revision of the ground
 };

@@ -1,6 +1,7 @@
 #include "engine/char3d/N3DCActorData.h"
 
 #include "core/Utf.h"
+#include "engine/audio/SceneSound.h"
 #include "engine/char3d/N3DCManagerTemplate.h"
 #include "engine/render/ModelLoading.h"
 #include "platform/File.h"
@@ -42,6 +43,7 @@ LoadState N3DCActorData::Do_Load(const char* path)
     actor = LoadActorManager((std::string(path) + ".kfm").c_str());
     if (!actor || !NiCast<NiNode>(actor->GetRoot()))
         return kLoadFailed;
+    soundPath = std::string(path) + ".ac";
     actor->LoadAllSequences(); // here, not in the frame that first plays them
 
     // A model that lies in another's folder takes that one's parts.
@@ -162,6 +164,7 @@ LoadState N3DCActorInstance::Do_Load(const char*)
         return kLoadFailed;
     const std::lock_guard guard(data->GetLock());
     actor = NiClone(data->GetActor());
+    AttachSoundNifToEffect(data->soundPath.c_str(), actor);
     return kLoaded;
 }
 

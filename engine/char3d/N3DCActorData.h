@@ -34,7 +34,9 @@ private:
     bool ReadVariantFile(const std::string& path);
     void TakeParts(NiAVObject* object, bool inSwitch, int32_t level, bool keepActive);
 
-    std::string basePath; // "…\Hero\Hero": begins the names of its variants' files
+    friend class N3DCActorInstance;
+    std::string basePath;  // "…\Hero\Hero": begins the names of its variants' files
+    std::string soundPath; // of what sounds along with its movements
     NiPointer<NiActorManager> actor;
     std::map<std::string, Variants> parts; // in small letters
 };

@@ -2,10 +2,10 @@
 
 #include "core/Utf.h"
 #include "engine/char3d/NMeshUpdateProcessPool.h"
-#include "engine/render/RenderSwitches.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/N3DCCharManager.h"
 #include "engine/world/NCharManager.h"
+#include "engine/world/NDecalCreator.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "platform/Ini.h"
@@ -80,6 +80,8 @@ void N3DCGEChar::OnBuilt()
                               (round + (volume.type == NiBoundingVolume::Type::Capsule ? along : 0)) * 2 };
         boundSize = boundSize * (kModelScale * GetScale());
     }
+    if (const NWorldManager* world = GetManager().GetWorld())
+        NDecalCreator::ConvertToDecalGeometry(GetAttachmentNode(), world->GetDecalCreators());
     shading.AssignMaterials(GetAttachmentNode(), colours);
 }
 
@@ -169,7 +171,8 @@ void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
     GetAttachmentNode()->SetCulled(alpha == 0);
     if (!shadow)
         return;
-    const bool shown = GetBlobShadows() && IsReady() && !IsRiding() && !GetTransformNode()->IsCulled();
+    const bool shown =
+        GetManager().GetWorld()->HasBlobShadows() && IsReady() && !IsRiding() && !GetTransformNode()->IsCulled();
     shadow->SetShown(shown);
     if (shown)
     {

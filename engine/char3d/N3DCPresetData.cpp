@@ -7,6 +7,7 @@
 #include "scenegraph/NiMaterialProperty.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <cstdlib>
 
 static std::string Text(const char* value, const char* missing = "") { return value ? value : missing; }
@@ -24,9 +25,9 @@ static void ReadColour(const char* text, NiColor& out)
 {
     float parts[3];
     std::string numbers = Text(text);
-    std::erase_if(numbers, [](char c) { return c == '(' || c == ')'; });
-    std::replace(numbers.begin(), numbers.end(), ' ', ',');
-    if (ReadXmlFloats(numbers.c_str(), parts) == 3)
+    std::replace_if(
+        numbers.begin(), numbers.end(), [](char c) { return c == '(' || c == ',' || c == ')'; }, ' ');
+    if (std::sscanf(numbers.c_str(), "%f %f %f", &parts[0], &parts[1], &parts[2]) == 3)
         out = { float(int32_t(parts[0]) & 255) / 255, float(int32_t(parts[1]) & 255) / 255,
             float(int32_t(parts[2]) & 255) / 255 };
 }

@@ -6,6 +6,7 @@
 
 #include "base/BaseDir.h"
 #include "core/Utf.h"
+#include "engine/render/MapMaterials.h"
 #include "engine/render/NCharacterMaterial.h"
 #include "engine/render/NTechniqueMaterial.h"
 #include "engine/render/NTerrainMaterial.h"
@@ -64,6 +65,10 @@ NiMaterial* FindOrCreateMaterial(const char* name)
         NiMaterial* (*make)(NiFragmentLibrary*);
     } kClasses[] = {
         { "NDefaultMaterial", Make<NDefaultMaterial> },
+        { "NDefaultMaterialTB", Make<NDefaultMaterialTB> },
+        { "NDefaultMaterial_TBSWholeMap", Make<NDefaultMaterial_TBSWholeMap> },
+        { "NTexBlendingMaterial", Make<NTexBlendingMaterial> },
+        { "NSpeedTreeMaterial", Make<NSpeedTreeMaterial> },
         { "NTerrainMaterial", Make<NTerrainMaterial> },
         { "NCharacterMaterial", Make<NCharacterMaterial> },
         { "NHairMaterial", Make<NHairMaterial> },

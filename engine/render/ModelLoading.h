@@ -9,7 +9,7 @@
 
 NiPointer<NiAVObject> LoadModel(const char* path); // by the extension: .nif or .spt
 NiPointer<NiAVObject> LoadNif(const char* path);   // its first top-level object, with the path as its name
-NiPointer<NiAVObject> LoadTree(const char* path);  // .spt
+NiPointer<NiAVObject> LoadTree(const char* path);  // .spt: engine/scene/NSpeedTreeObject.h
 NiPointer<NiActorManager> LoadActorManager(const char* kfmPath);
 
 // Where a texture that a model names lies: in the model's folder, or in one of the shared folders above it. Relative to

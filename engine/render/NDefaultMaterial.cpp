@@ -278,9 +278,13 @@ NiShaderValue NDefaultMaterial::Sample(const PixelState& state, uint8_t slot, Ni
 
 void NDefaultMaterial::OutputTextureCoordinates(VertexState& state)
 {
-    // Those that the pixel program reads.
-    for (const uint8_t slot : { uint8_t(NiTexturingProperty::Base), uint8_t(NiTexturingProperty::Dark),
-             uint8_t(NiTexturingProperty::Gloss), uint8_t(NiTexturingProperty::Glow) })
+    OutputTextureCoordinates(state, { NiTexturingProperty::Base, NiTexturingProperty::Dark, NiTexturingProperty::Gloss,
+                                        NiTexturingProperty::Glow });
+}
+
+void NDefaultMaterial::OutputTextureCoordinates(VertexState& state, std::initializer_list<uint8_t> slots)
+{
+    for (const uint8_t slot : slots)
     {
         if (!HasTexture(state.pass.material, slot))
             continue;

@@ -66,6 +66,7 @@ protected:
     void TransformNormalToWorld(VertexState& state);
     void OutputNormalAndEyeVector(VertexState& state);
     void OutputTextureCoordinates(VertexState& state);
+    void OutputTextureCoordinates(VertexState& state, std::initializer_list<uint8_t> slots);
     void BuildVertexLightingOutputs(VertexState& state);
     virtual bool UsesVertexColors() const { return true; }
     void ApplyVertexColors(VertexState& state);
@@ -74,6 +75,7 @@ protected:
     void ComputeOpacityFogDot(VertexState& state);
     virtual void AddCullingAlpha(VertexState& state);
     void OutputShadowCoordinates(VertexState& state);
+    virtual void AddOutputs(VertexState&) {}
 
     // --- Pixel program ---
     struct PixelState
@@ -85,12 +87,19 @@ protected:
         uint32_t operator[](Bits bits) const { return pass.material[bits]; }
     };
     void BuildOutglow(PixelState& state);
+    void ReadVertexOutputs(PixelState& state);
+    void ApplyBaseMap(PixelState& state);
+    virtual void ApplyDarkMap(PixelState& state);
     virtual void ApplyTextureMasks(PixelState&) {}
     virtual void ApplyExtraMaps(PixelState&) {}
     void ApplyShadowIntensity(PixelState& state);
     void AddAmbientAfterShadow(PixelState& state);
+    void ApplyLight(PixelState& state);
+    virtual void ApplyWarFog(PixelState&) {}
+    void ApplyFog(PixelState& state);
     virtual void ApplyBrighten(PixelState&) {}
-    void ComposeFinalColor(PixelState& state);
+    void OutputColor(PixelState& state);
+    virtual void ComposeFinalColor(PixelState& state);
 
     // --- Small steps ---
     static NiShaderValue Add(

@@ -15,6 +15,7 @@ bool NDefaultMaterial::BuildVertexProgram(const NiPassDescriptor& pass, NiShader
     OutputTextureCoordinates(state);
     BuildVertexLightingOutputs(state);
     OutputShadowCoordinates(state);
+    AddOutputs(state);
     return true;
 }
 
@@ -245,7 +246,7 @@ void NDefaultMaterial::AddAmbientAfterShadow(PixelState& state)
         state.diffuse = Add(state.graph, state.diffuse, state.graph.Constant(Source::DirAmbient));
 }
 
-void NDefaultMaterial::ComposeFinalColor(PixelState& state)
+void NDefaultMaterial::ReadVertexOutputs(PixelState& state)
 {
     NiShaderGraph& graph = state.graph;
     const NiShaderValue packed = graph.Input("OpacityFogDot", "float3");
@@ -257,31 +258,63 @@ void NDefaultMaterial::ComposeFinalColor(PixelState& state)
     state.diffuse = graph.Input("DiffAccum", "float3");
     if (state[kSpecular] && state[kLitTexturing] && state[kLighting])
         state.specular = graph.Input("SpecAccum", "float3");
+}
 
-    if (state[kDarkMap])
-        state.color = Sample(state, NiTexturingProperty::Dark);
+void NDefaultMaterial::ApplyBaseMap(PixelState& state)
+{
     if (state[kBaseMap])
-        state.color = Multiply(graph, state.color, Sample(state, NiTexturingProperty::Base, &state.opacity));
-    ApplyTextureMasks(state);
-    ApplyExtraMaps(state);
-    ApplyShadowIntensity(state);
-    AddAmbientAfterShadow(state);
+        state.color = Multiply(state.graph, state.color, Sample(state, NiTexturingProperty::Base, &state.opacity));
+}
+
+void NDefaultMaterial::ApplyDarkMap(PixelState& state)
+{
+    if (state[kDarkMap])
+        state.color = Multiply(state.graph, state.color, Sample(state, NiTexturingProperty::Dark));
+}
+
+void NDefaultMaterial::ApplyLight(PixelState& state)
+{
+    NiShaderGraph& graph = state.graph;
     if (!state.color)
         state.color = graph.Literal("float3", "(1.0f, 1.0f, 1.0f)");
     state.color = Multiply(graph, state.color, state.diffuse);
     if (state.specular && state[kGlossMap])
         state.specular = Multiply(graph, state.specular, Sample(state, NiTexturingProperty::Gloss));
     state.color = Add(graph, state.color, state.specular);
+}
+
+void NDefaultMaterial::ApplyFog(PixelState& state)
+{
+    if (state[kFog])
+        state.color = Lerp(state.graph, state.color, state.graph.Constant(Source::FogColor), state.fog);
+}
+
+void NDefaultMaterial::OutputColor(PixelState& state)
+{
+    state.graph.Output("Color", "float4",
+        state.graph.Call(
+            "AtCompositeColorAndOpacity", { { "iColor", state.color }, { "iOpacity", state.opacity } })["oColor"]);
+}
+
+void NDefaultMaterial::ComposeFinalColor(PixelState& state)
+{
+    NiShaderGraph& graph = state.graph;
+    ReadVertexOutputs(state);
+    ApplyDarkMap(state);
+    ApplyBaseMap(state);
+    ApplyTextureMasks(state);
+    ApplyExtraMaps(state);
+    ApplyShadowIntensity(state);
+    AddAmbientAfterShadow(state);
+    ApplyLight(state);
     if (state[kGlowMap])
         state.color = Add(graph, state.color, Sample(state, NiTexturingProperty::Glow));
     state.color = Add(graph, state.color, state.outglow);
-    if (state[kFog])
-        state.color = Lerp(graph, state.color, graph.Constant(Source::FogColor), state.fog);
+    ApplyWarFog(state);
+    ApplyFog(state);
     ApplyBrighten(state);
     if (std::string_view(state.pass.material.name) == "NDefaultMaterialDescriptor")
         state.color = graph.Call("FinalBright",
             { { "iColor", state.color }, { "iValue", graph.Attribute("FinalColorBright", "float") } })["oColor"];
-    graph.Output("Color", "float4",
-        graph.Call(
-            "AtCompositeColorAndOpacity", { { "iColor", state.color }, { "iOpacity", state.opacity } })["oColor"]);
+    OutputColor(state);
 }

@@ -7,7 +7,6 @@
 #include "scenegraph/NiNode.h"
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 #include <vector>
 
@@ -35,8 +34,6 @@ public:
     static void SetSkipShadow(NiAVObject* object, bool skip); // nothing below receives shadows
 
     void Render(const NiCamera& camera, bool characters, bool bigObjects); // before the scene
-    // Draws what casts shadows and is no caster, as the given camera sees it.
-    std::function<void(const NiCamera&)> onBigObjects;
 
 private:
     NShadowMap(const NCameraController& camera, const NAtmosphereDome& dome, int32_t size, NiTexture* mask);

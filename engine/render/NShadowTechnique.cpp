@@ -145,8 +145,6 @@ void NShadowTechnique::Render(const NShadowMap& map, const NiCamera& camera, boo
                 return;
             BuildBigObjectShadow(map);
             DrawFrom(renderer, camera, "CamViewToLightProj_2");
-            if (map.onBigObjects)
-                map.onBigObjects(*shadowCamera);
         });
 }
 

@@ -201,7 +201,8 @@ static void AssignMaterials(NiAVObject& clone, NiTexture* warFog)
                 mesh->ApplyMaterial(FindOrCreateMaterial("NTexBlendingMaterial"));
             else if (!name.StartsWith("Nk") && !beginsNoCase("qvr_flow"))
             {
-                mesh->ApplyMaterial(FindOrCreateMaterial(warFog ? "NDefaultMaterialTB" : "NDefaultMaterial"));
+                if (name != "NSpeedTreeMaterial")
+                    mesh->ApplyMaterial(FindOrCreateMaterial(warFog ? "NDefaultMaterialTB" : "NDefaultMaterial"));
                 if (!mesh->GetExtraData("FinalColorBright"))
                     mesh->AddExtraData("FinalColorBright", new NiFloatExtraData(1));
             }

@@ -1,4 +1,4 @@
-// The ground as a surface for what lies on it.
+// The ground of the terrain's blocks as a surface for what lies on it.
 #pragma once
 
 #include "engine/world/NDecalCreator.h"
@@ -9,7 +9,7 @@ class NTerrainDecalCreator final : public NDecalCreator
 {
 public:
     explicit NTerrainDecalCreator(const NTerrainManager& terrain) : terrain(terrain) {}
-    bool GetHeight(float x, float y, float& height) const override;
+    void Collect(const Box& box, std::vector<DecalTriangle>& triangles) override;
 
 private:
     const NTerrainManager& terrain;

@@ -1,5 +1,6 @@
 #include "engine/scene/PathAreaList.h"
 
+#include "base/NTextManager.h"
 #include "base/ReadTable.h"
 #include "core/Format.h"
 #include "core/Utf.h"
@@ -39,6 +40,16 @@ bool PathAreaList::Load(const char* folder, const char* file)
                 areas.push_back({ id, kind, name, text, { part(16), part(8), part(0) } });
         },
         id, kind, name, text, colour);
+}
+
+bool PathAreaList::LocalizeTexts(NTextManager* texts)
+{
+    constexpr size_t kLongest = 255;
+    if (!texts)
+        return false;
+    for (PathArea& area : areas)
+        area.text = std::u16string(texts->GetTextOrEmpty(area.text)).substr(0, kLongest);
+    return true;
 }
 
 const PathArea* PathAreaList::Find(int32_t id) const

@@ -1,8 +1,6 @@
 #include "engine/scene/PathCellMesh.h"
 
-#include "scenegraph/NiAlphaProperty.h"
-#include "scenegraph/NiVertexColorProperty.h"
-#include "scenegraph/NiZBufferProperty.h"
+#include "engine/scene/OverlayMesh.h"
 
 #include <algorithm>
 
@@ -67,16 +65,7 @@ NiPointer<NiMesh> MakeCellMesh(CellKey cells, const std::function<NiPoint3(CellK
     mesh->SetIndices(indices);
     mesh->RecomputeBound();
 
-    auto* colour = new NiVertexColorProperty;
-    colour->SetSource(NiVertexColorProperty::Source::Emissive);
-    colour->SetLighting(NiVertexColorProperty::Lighting::Emissive);
-    auto* alpha = new NiAlphaProperty;
-    alpha->SetBlending(true);
-    auto* depth = new NiZBufferProperty;
-    depth->SetWriting(false);
-    for (NiProperty* property :
-        { static_cast<NiProperty*>(colour), static_cast<NiProperty*>(alpha), static_cast<NiProperty*>(depth) })
-        mesh->AttachProperty(property);
+    AttachOverlayProperties(*mesh);
     return mesh;
 }
 

@@ -30,6 +30,7 @@ void NDoodadManager::Clear()
     root->DetachAllChildren();
     updater.Clear();
     instanceValues.clear();
+    ignoreList.Clear();
     NDoodadManagerBase::Clear();
 }
 
@@ -122,9 +123,10 @@ void NDoodadManager::UnloadBlock(CellKey key)
 
 void NDoodadManager::Show(NDoodadInstObject& instance)
 {
-    updater.Register(instance.GetModel());
     if (onAttached)
         onAttached(instance);
+    updater.Register(instance.GetModel());
+    ignoreList.OnDoodad(instance);
 }
 
 void NDoodadManager::Hide(NDoodadInstObject& instance)
@@ -172,6 +174,7 @@ bool NDoodadManager::OnObjectPlaced(NDoodadInstObject& object)
 
 void NDoodadManager::OnObjectRemoved(NDoodadInstObject& object)
 {
+    ignoreList.Forget(object);
     if (object.GetModel())
         Hide(object);
     object.ReleaseModel();

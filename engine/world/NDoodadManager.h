@@ -4,13 +4,13 @@
 
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NDoodadUpdater.h"
+#include "engine/scene/NIgnoreDoodadList.h"
 #include "engine/world/NDoodadManagerBase.h"
 #include "scenegraph/NiTexture.h"
 
 #include <functional>
 
 class NDoodadBrushForClient;
-class NIgnoreDoodadList;
 class NTerrainManager;
 class NTPathManager;
 
@@ -49,7 +49,7 @@ public:
     NDoodadBrushForClient* CreateBrush();
     void DestroyBrush();
     NDoodadBrushForClient* GetBrush() const { return brush.get(); }
-    NIgnoreDoodadList* GetIgnoreList();
+    NIgnoreDoodadList& GetIgnoreList() { return ignoreList; }
 
     bool PickTest(
         NiPick& pick, const NiPoint3& origin, const NiPoint3& direction, N3DSelector::PickFlags flags) override;
@@ -70,4 +70,5 @@ private:
     NiPointer<NiTexture> teamColours[kTeamColours];
     std::unique_ptr<NDoodadBrushForClient> brush;
     NDoodadUpdater updater;
+    NIgnoreDoodadList ignoreList;
 };

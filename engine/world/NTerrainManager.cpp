@@ -6,7 +6,10 @@
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NReflection.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NEffectTPlaneGroup.h"
+#include "engine/scene/NGeometryDecalCreator.h"
 #include "engine/scene/NTerrainBlock.h"
+#include "engine/scene/NTerrainCellIndicator.h"
 #include "engine/scene/NTerrainMesh.h"
 #include "engine/scene/SceneGraphTools.h"
 #include "engine/world/NReflectionManager.h"
@@ -41,6 +44,8 @@ NTerrainManager::NTerrainManager(NWorldManager& world)
         if (NReflectionManager* reflections = this->world.GetReflections())
             reflections->RemoveTarget(&mesh);
     };
+    for (auto& indicator : indicators)
+        indicator = std::make_unique<NTerrainCellIndicator>(*this, world.GetDecalCreators());
 }
 
 NTerrainManager::~NTerrainManager() { UnloadTerrain(); }
@@ -88,6 +93,11 @@ void NTerrainManager::UnloadTerrain()
     loader.Reset();
     waterPlanes.Clear();
     waterRoot->DetachAllChildren();
+    for (const auto& indicator : indicators)
+        indicator->Reset();
+    if (floor)
+        world.RemoveDecalCreator(floor.get());
+    floor.reset();
     for (NiPointer<NiNode>* root : { &rigidModelRoot, &gridRoot, &terrainRoot, &indicatorRoot, &doodadGroupRoot })
     {
         if (*root && (*root)->GetParent())
@@ -156,4 +166,21 @@ void NTerrainManager::SetGridRootVisible(bool on)
 {
     if (gridRoot)
         gridRoot->SetCulled(!on);
+}
+
+NTerrainCellIndicator* NTerrainManager::GetCellIndicator(int32_t index) const
+{
+    return index >= 0 && index < kIndicators ? indicators[index].get() : nullptr;
+}
+
+NEffectTPlaneGroup* NTerrainManager::MakeTPlaneEffectGroup(const TPlaneEffectDesc& desc, NEffectManager& owner)
+{
+    NiNode* parent = world.GetGroundPlaneRoot();
+    NEffectTPlaneGroup* group;
+    if (desc.kind == TPlaneEffectDesc::kOnSurfaces)
+        group = new NEffectTPlaneGroupDecal(desc, parent, world.GetDecalCreators());
+    else
+        group = new NEffectTPlaneGroupConcrete(desc, parent, *this);
+    owner.Add(group);
+    return group;
 }

@@ -11,6 +11,7 @@
 
 class NEffectManager;
 class NEffectTPlaneGroup;
+class NGeometryDecalCreator;
 class NTerrainCellIndicator;
 class NWaterManager;
 class NWorldManager;
@@ -48,11 +49,9 @@ public:
     NiTexture* GetWaterTexture(); // the sky that lies on the water
 
     void SetGridRootVisible(bool on);
-    void SetCellMeshVisible(bool on);
-    void SetHalfMeshVisible(bool on);
-    NEffectTPlaneGroup* MakeTPlaneEffectGroup(const TPlaneEffectDesc& desc, NEffectManager* owner, int32_t value);
-    NTerrainCellIndicator* GetCellIndicator(int32_t index); // 0 … 7
-    void SetShortcutCell(CellKey cell);                     // told by the path finder
+    // The group stays in the world's effects until it is told to finish.
+    NEffectTPlaneGroup* MakeTPlaneEffectGroup(const TPlaneEffectDesc& desc, NEffectManager& owner);
+    NTerrainCellIndicator* GetCellIndicator(int32_t index) const; // 0 … 7; null outside
 
     bool IsWarFogOn() const { return warFog; }
     void SetWarFog(bool on) { warFog = on; }
@@ -70,5 +69,7 @@ private:
     NiPointer<NiTexture> waterTexture;
     NTWaterPlaneManager waterPlanes;
     NTerrainBlockLoader loader;
+    std::unique_ptr<NTerrainCellIndicator> indicators[kIndicators];
+    std::unique_ptr<NGeometryDecalCreator> floor; // of a whole-map model
     bool warFog = false;
 };

@@ -3,9 +3,11 @@
 #include "core/Utf.h"
 #include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
+#include "engine/scene/NGeometryDecalCreator.h"
 #include "engine/scene/NTerrainBlock.h"
 #include "engine/scene/SceneGraphTools.h"
 #include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiBooleanExtraData.h"
@@ -138,5 +140,14 @@ bool NTerrainManager::CreateWholeMapTerrain(const char* modelPath, CellKey cells
     terrainRoot->Update(0);
     terrainRoot->UpdateProperties();
     doodadGroupRoot->Update(0);
+
+    NiAVObject* ground = FindNodeWithName(model, "TERRAIN");
+    if (!ground)
+        ground = FindNodeWithName(model, "Terrain");
+    if (ground)
+    {
+        floor = std::make_unique<NGeometryDecalCreator>(*ground);
+        world.AddDecalCreator(floor.get());
+    }
     return true;
 }

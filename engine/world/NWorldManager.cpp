@@ -14,9 +14,11 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectManager.h"
+#include "engine/scene/NGeometryDecalCreator.h"
 #include "engine/scene/NTerrainBlock.h"
 #include "engine/scene/NTerrainDecalCreator.h"
 #include "engine/scene/NWaterManager.h"
+#include "engine/scene/SceneGraphTools.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDecalCreator.h"
@@ -55,13 +57,17 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     selector = std::make_unique<N3DSelector>();
     selector->AddCallbackObject(doodads.get());
     selector->AddCallbackObject(chars.get());
-    doodads->onAttached = [this](NDoodadInstObject& doodad)
+    selector->acceptPick = [this](PickRecord& record)
     {
-        OnNodeShown(doodad.GetModel(), true);
-        if (shadowMap && terrain->GetKind() == NTerrainManager::kBlockTerrain)
-            shadowMap->AddReceiver(NiCast<NiNode>(doodad.GetModel()));
+        if (record.kind != kPickCharacter)
+            return true;
+        const auto riders = chars->GetRiders({ Char3DKey::kChar3D, record.id });
+        if (!riders.empty())
+            record.id = riders[0].handle; // who points at a mount means its rider
+        return chars->IsCharPickable({ Char3DKey::kChar3D, record.id });
     };
-    doodads->onDetached = [this](NDoodadInstObject& doodad) { OnNodeShown(doodad.GetModel(), false); };
+    doodads->onAttached = [this](NDoodadInstObject& doodad) { OnDoodadAttached(doodad); };
+    doodads->onDetached = [this](NDoodadInstObject& doodad) { OnDoodadDetached(doodad); };
     ground = std::make_unique<NTerrainDecalCreator>(*terrain);
     AddDecalCreator(ground.get());
     dayLight = std::make_unique<DayLight>();
@@ -297,9 +303,51 @@ bool NWorldManager::CullTerrainQuadTree()
     return !visibleBlocks.empty();
 }
 
-void NWorldManager::AddDecalCreator(NDecalCreator* creator) { decalCreators.push_back(creator); }
+void NWorldManager::AddDecalCreator(NDecalCreator* creator)
+{
+    decalCreators.push_back(creator);
+    NDecalCreator::MarkChanged();
+}
 
-void NWorldManager::RemoveDecalCreator(NDecalCreator* creator) { std::erase(decalCreators, creator); }
+void NWorldManager::RemoveDecalCreator(NDecalCreator* creator)
+{
+    std::erase(decalCreators, creator);
+    NDecalCreator::MarkChanged();
+}
+
+// What it has for a floor carries decals, and its own decals lie on what is below it.
+void NWorldManager::OnDoodadAttached(NDoodadInstObject& doodad)
+{
+    NiAVObject* floor = FindNodeWithName(doodad.GetModel(), "TERRAIN");
+    if (!floor)
+        floor = FindNodeWithName(doodad.GetModel(), "Terrain");
+    if (floor)
+    {
+        auto& creator = doodadFloors[&doodad];
+        creator = std::make_unique<NGeometryDecalCreator>(*floor);
+        AddDecalCreator(creator.get());
+    }
+    NDecalCreator::ConvertToDecalGeometry(doodad.GetModel(), decalCreators);
+    OnNodeShown(doodad.GetModel(), true);
+    if (shadowMap && terrain->GetKind() == NTerrainManager::kBlockTerrain)
+        shadowMap->AddReceiver(NiCast<NiNode>(doodad.GetModel()));
+}
+
+void NWorldManager::OnDoodadDetached(NDoodadInstObject& doodad)
+{
+    if (const auto found = doodadFloors.find(&doodad); found != doodadFloors.end())
+    {
+        RemoveDecalCreator(found->second.get());
+        doodadFloors.erase(found);
+    }
+    OnNodeShown(doodad.GetModel(), false);
+}
+
+void NWorldManager::SetHideIgnoredDoodads(bool on)
+{
+    for (uint32_t index = 0; index < GetWorldCount(); index++)
+        GetWorldManager(index)->GetDoodads()->GetIgnoreList().SetHide(on);
+}
 
 CellKey NWorldManager::MapSizeInPathCells() const
 {

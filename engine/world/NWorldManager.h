@@ -5,12 +5,14 @@
 #include "engine/CellKey.h"
 #include "engine/Char3DKey.h"
 #include "engine/scene/N3DSelector.h"
+#include "engine/scene/NMapProperty.h"
 #include "engine/scene/NTerrainBlockLoader.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiNode.h"
 
 #include <atomic>
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -23,6 +25,7 @@ class NDecalCreator;
 class NDoodadInstObject;
 class NDoodadManager;
 class NEffectManager;
+class NGeometryDecalCreator;
 class NMapFile;
 class NReflectionManager;
 class NShadowMap;
@@ -71,12 +74,12 @@ public:
     void UpdateCharacter(NiMeshUpdateProcess& process);
     void UpdateCamera(float time);
     void UpdateSky(float frameDelta, float time);
-    void UpdateDecal();
 
     static void DrawActiveWorld();
     void DrawWorld(const NiCamera& camera);
-    void DrawWater(float time); // before the world
-    void DrawShadow();          // before the world
+    void DrawWater(float time);  // before the world
+    void DrawShadow();           // before the world
+    bool HasBlobShadows() const; // spots below the characters, where nothing else casts shadows
     void DrawReflectionScene(const NiCamera& camera);
     void PartialRender(const NiCamera& camera, NiAVObject* object, NiCullingProcess& culling); // one subtree
     void CaptureBackBuffer(const char* path); // the next frame, as a JPEG
@@ -111,15 +114,14 @@ public:
     // --- Others ---
     void SetViewPoint(float x, float y); // what the camera looks at: the ground comes there
     bool WorldToScreen(const NiPoint3& position, int32_t& x, int32_t& y) const;
-    void SetCharSubsystemOption(uint8_t quality);
     void SetHouseMode(bool on);                     // fog and far objects
     void OnNodeShown(NiAVObject* node, bool shown); // scenery that comes and goes stands in characters' way
     void AddDecalCreator(NDecalCreator* creator);
     void RemoveDecalCreator(NDecalCreator* creator);
-    bool CullTerrainQuadTree();            // finds the visible blocks; false: none
-    bool DumpSceneGraph();                 // to Config/SceneGraph.csv
-    static void SetShowParticles(bool on); // in all worlds
-    static void SetHideIgnoredDoodads(bool on);
+    bool CullTerrainQuadTree();                 // finds the visible blocks; false: none
+    bool DumpSceneGraph();                      // to Config/SceneGraph.csv
+    static void SetShowParticles(bool on);      // in all worlds
+    static void SetHideIgnoredDoodads(bool on); // NIgnoreDoodadList.h
 
     // --- Its parts ---
     NTerrainManager* GetTerrain() const { return terrain.get(); }
@@ -142,7 +144,6 @@ public:
     const std::vector<int32_t>& GetVisibleBlocks() const { return visibleBlocks; }
 
     // Switches of the developer keys.
-    void SetTreesShown(bool on) { treesShown = on; }
     void SetSkyShown(bool on) { skyShown = on; }
     void SetShadowsOn(bool on) { shadowsOn = on; }
     void SetLogicOn(bool on) { logicOn = on; }
@@ -174,6 +175,8 @@ private:
     void CheckMapSizes() const;
     std::vector<NiNode*> GetLitRoots() const;
     void RevealWarFog();
+    void OnDoodadAttached(NDoodadInstObject& doodad);
+    void OnDoodadDetached(NDoodadInstObject& doodad);
     bool EnsureShadowMap();
     void RegisterShadows();
     void DrawCharacters(const NiCamera& view, NiCullingProcess& culling);
@@ -181,6 +184,8 @@ private:
 
     const uint32_t index;
     std::atomic<int32_t> busy = 0;
+
+    std::vector<NDecalCreator*> decalCreators;
 
     // Declared in the order in which they need each other.
     std::unique_ptr<NCameraController> camera;
@@ -208,11 +213,12 @@ private:
     float fogNear = 0, fogFar = 0;                  // in model units, 40 times those
 
     std::unique_ptr<NDecalCreator> ground;
-    std::vector<NDecalCreator*> decalCreators;
+    std::map<const NDoodadInstObject*, std::unique_ptr<NGeometryDecalCreator>> doodadFloors;
+    NMapProperty mapProperty;
     std::vector<int32_t> visibleBlocks;
     std::vector<Revealer> revealers;
     std::string capturePath; // empty: none is wanted
     bool dayNight = false, showFog = true, shadowsSeen = false, doodadShadowsSeen = false;
-    bool treesShown = true, skyShown = true, shadowsOn = true, logicOn = true;
+    bool skyShown = true, shadowsOn = true, logicOn = true;
     bool castersDirty = false; // the map is another one
 };

@@ -112,8 +112,7 @@ void NWorldManager::DrawWorld(const NiCamera& view)
             Draw(view, terrain->GetDoodadGroupRoot(), distant);
             Draw(view, path->GetPathRoot(), plain);
             Draw(view, doodads->GetRootNode(), distant);
-            if (GetBlobShadows() || terrain->GetKind() == NTerrainManager::kWholeMapTerrain ||
-                !IsDepthTextureSupported())
+            if (HasBlobShadows())
                 Draw(view, blobShadowRoot, plain);
             DrawCharacters(view, plain);
             if (RoadPointDisplay* roads = GetRoadPointDisplay(); roads && roads->GetMap() >= 0)
@@ -186,19 +185,25 @@ void NWorldManager::RegisterShadows()
     castersDirty = false;
 }
 
+bool NWorldManager::HasBlobShadows() const
+{
+    return GetBlobShadows() || terrain->GetKind() == NTerrainManager::kWholeMapTerrain || !IsDepthTextureSupported();
+}
+
 void NWorldManager::DrawShadow()
 {
     PROFILE("NWorldManager::DrawShadow");
     if (terrain->GetKind() != NTerrainManager::kBlockTerrain || !(shadowsOn || castersDirty) || !EnsureShadowMap())
         return;
     // Turn battles, which are seen from far above, make do with spots below the characters.
-    const bool wanted = shadowsOn && (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
+    const bool wanted = shadowsOn && (mapProperty.characterShadow || mapProperty.backgroundShadow) &&
+                        (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
     SetShadowsEnabled(wanted);
     SetBlobShadows(!wanted);
     if (castersDirty)
         RegisterShadows();
     if (wanted)
-        shadowMap->Render(*camera->GetCamera(), true, true);
+        shadowMap->Render(*camera->GetCamera(), mapProperty.characterShadow, mapProperty.backgroundShadow);
 }
 
 void NWorldManager::CaptureBackBuffer(const char* path) { capturePath = path; }

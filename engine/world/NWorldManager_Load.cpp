@@ -5,6 +5,7 @@
 #include "engine/render/NShadowMap.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NGeometryDecalCreator.h"
 #include "engine/scene/NTerrainBlock.h"
 #include "engine/scene/NTerrainTileTextures.h"
 #include "engine/scene/NWaterManager.h"
@@ -12,6 +13,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
+#include "engine/world/NObject.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWarFogManager.h"
@@ -31,6 +33,7 @@ void NWorldManager::UnloadWorld()
     const WorldSceneLock lock;
     if (!worldRoot)
         return;
+    OBJSYS::GetObjectManager().DestroyAllIn(index);
     chars->ClearCharCollision();
     terrain->GetBlockLoader().Reset();
     if (shadowMap)
@@ -42,6 +45,9 @@ void NWorldManager::UnloadWorld()
             light->DetachAffectedNode(root);
     }
     doodads->Clear();
+    for (const auto& [doodad, floor] : doodadFloors)
+        RemoveDecalCreator(floor.get());
+    doodadFloors.clear();
     chars->Reset();
     selector->Reset();
     water->SetSettingsFile(nullptr);
@@ -77,8 +83,10 @@ bool NWorldManager::LoadWorld(const char* mapPath)
     }
     path->SetOrigin(terrain->GetOrigin());
 
+    mapProperty.Load(mapPath);
     if (!doodads->LoadManager((base + ".doo").c_str(), mapFile->GetVersion()))
         return false;
+    doodads->GetIgnoreList().Load(std::string(mapPath) + ".ig");
     if (mapFile->GetMapTypeValue() == kWholeMap)
     {
         terrain->GetBlockLoader().LoadAll();
@@ -230,6 +238,7 @@ void NWorldManager::OnTerrainBlockReady(int32_t index)
         node->Update(0);
         if (shadowMap)
             shadowMap->AddReceiver(node);
+        NDecalCreator::MarkChanged(); // decals lie on the new ground
     }
     if (RoadPointDisplay* roads = GetRoadPointDisplay())
         roads->MarkChanged(); // it lies on the new ground

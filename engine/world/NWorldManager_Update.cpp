@@ -6,13 +6,14 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectManager.h"
+#include "engine/scene/NSpeedTreeManager.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/N3DCChar.h"
 #include "engine/world/NCharManager.h"
-#include "engine/world/NDecalCreator.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
 #include "engine/world/NModelBirthAndDeath.h"
+#include "engine/world/NObject.h"
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWarFogManager.h"
@@ -44,13 +45,20 @@ void NWorldManager::RegisterUpdater()
     using Process = NiMeshUpdateProcess;
     distributor.AddAfterRenderStep("UpdateFreeNode", OnWorld([](World& w, Process& p) { w.UpdateFreeNode(p); }));
     distributor.AddAfterRenderStep("UpdateTerrain", OnWorld([](World& w, Process& p) { w.UpdateTerrain(p); }));
-    distributor.AddAfterRenderStep("UpdateDoodad", OnWorld([](World& w, Process& p) { w.UpdateDoodad(p); }));
+    distributor.AddAfterRenderStep("UpdateDoodad", OnWorld(
+                                                       [](World& w, Process& p)
+                                                       {
+                                                           OBJSYS::GetObjectManager().UpdateObjects(
+                                                               GetProcessDistributor()->GetFrameDelta());
+                                                           w.UpdateDoodad(p);
+                                                       }));
     distributor.AddBeforeRenderStep("UpdateCharacter", OnWorld([](World& w, Process& p) { w.UpdateCharacter(p); }));
     distributor.AddBeforeRenderStep("UpdateCamera", OnWorld([](World& w, Process& p) { w.UpdateCamera(p.GetTime()); }));
     distributor.AddAfterRenderStep("UpdateSky",
         OnWorld([](World& w, Process& p) { w.UpdateSky(GetProcessDistributor()->GetFrameDelta(), p.GetTime()); }));
+    distributor.AddAfterRenderStep(
+        "UpdateSpeedTree", [](Process& process) { GetSpeedTreeManager().Update(process.GetTime()); });
     distributor.AddAfterRenderStep("UpdateGarbage", [](Process&) { UpdateModelCollector(); });
-    distributor.AddAfterRenderStep("UpdateDecal", OnWorld([](World& w, Process&) { w.UpdateDecal(); }));
 }
 
 void NWorldManager::UpdateFreeNode(NiMeshUpdateProcess& process)
@@ -89,12 +97,6 @@ void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
 }
 
 void NWorldManager::UpdateCamera(float time) { camera->Update(time, false); }
-
-void NWorldManager::UpdateDecal()
-{
-    for (NDecalCreator* creator : decalCreators)
-        creator->ClearFrameFlag();
-}
 
 void NWorldManager::UpdateSky(float frameDelta, float time)
 {
@@ -158,6 +160,8 @@ void NWorldManager::RevealWarFog()
         NiPoint3 place = revealer.point;
         if (!revealer.character.IsNone())
             place = chars->GetCharPosition(revealer.character);
+        else if (revealer.object && !revealer.object->GetPosition(place.x, place.y, place.z))
+            continue;
         const auto outside = [&](const NiPlane& plane) { return plane.Distance(place) < -revealer.radius; };
         if (!std::any_of(std::begin(planes), std::end(planes), outside))
             warFog->Reveal(place, revealer.radius);

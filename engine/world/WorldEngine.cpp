@@ -15,6 +15,7 @@
 #include "engine/scene/NTerrainTileTextures.h"
 #include "engine/scene/PathAreaList.h"
 #include "engine/world/N3DCBackgroundLoader.h"
+#include "engine/world/NObject.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/RoadPointDisplay.h"
 #include "platform/Prompt.h"
@@ -52,6 +53,7 @@ bool InitWorldEngine(int32_t mode, uint32_t count)
         return Fail(u"TPathLibrary Initialize Failed");
     LoadHousingWallSettings();
     CreateAtmosphereManagers();
+    OBJSYS::GetObjectManager().Load("NModel\\ObjectDefines.xml"); // most games have none
 
     currentWorld = 0;
     for (uint32_t index = 0; index < count; index++)

@@ -15,6 +15,7 @@
 #include "scenegraph/NiShaderConstants.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
 #include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiVertexColorProperty.h"
 #include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
 #include "tests/scenegraph/SceneShapes.h"
@@ -255,7 +256,8 @@ TEST_F(MaterialTest, DrawsEveryClass)
     const NiPointer<NiSpecularProperty> specular = new NiSpecularProperty;
     specular->SetOn(true);
     mesh->AttachProperty(specular);
-    for (const char* name : { "NDefaultMaterial", "NTerrainMaterial", "NCharacterMaterial", "NHairMaterial",
+    for (const char* name : { "NDefaultMaterial", "NDefaultMaterialTB", "NDefaultMaterial_TBSWholeMap",
+             "NTexBlendingMaterial", "NSpeedTreeMaterial", "NTerrainMaterial", "NCharacterMaterial", "NHairMaterial",
              "NrCharacterEdgeMaterial", "NrHairEdgeMaterial" })
         for (const bool soft : { false, true })
         {
@@ -271,6 +273,22 @@ TEST_F(MaterialTest, DrawsEveryClass)
         }
     SetSoftShadows(false);
     EXPECT_EQ(FindOrCreateMaterial("no such thing"), nullptr);
+}
+
+TEST_F(MaterialTest, BlendsTwoTexturesByAlpha)
+{
+    texturing->SetShaderMap(0, { MakePlainTexture(0xFFFF0000) });
+    texturing->SetShaderMap(1, { MakePlainTexture(0xFF0000FF) });
+    mesh->SetStream(NiSemantic::Color, NiDataFormat::Float4, mesh->GetVertexCount());
+    for (NiColorA& colour : mesh->Write<NiColorA>(NiSemantic::Color))
+        colour = NiColorA(0, 1, 0, 0.5f); // the colour itself does not count
+    auto* source = new NiVertexColorProperty;
+    source->SetSource(NiVertexColorProperty::Source::AmbientDiffuse);
+    mesh->AttachProperty(source);
+    mesh->ApplyMaterial(FindOrCreateMaterial("NTexBlendingMaterial"));
+    ExpectColor(Draw("blended"), 0x400040);
+    source->SetSource(NiVertexColorProperty::Source::Ignore);
+    ExpectColor(Draw(), 0x800000);
 }
 
 TEST_F(MaterialTest, DrawsTechniques)

@@ -1,12 +1,15 @@
 #include "engine/world/NWorldManager.h"
 #include "demo/Dds.h"
 #include "engine/scene/NDoodadInstObject.h"
+#include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/scene/NMapFileRecord.h"
+#include "engine/scene/NTerrainCellIndicator.h"
 #include "engine/scene/NTerrainTileTextures.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadFile.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
+#include "engine/world/NObject.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/Prompt.h"
@@ -114,6 +117,87 @@ TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
     EXPECT_EQ(terrain.GetPathGridHeight(290, 0), 11);
     Visit(-290, 0);
     EXPECT_EQ(CountShownBoxes(), boxes);
+}
+
+TEST_F(NWorldManagerTest, MarksLieOnTheGround)
+{
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    Visit(30, 0);
+    NTerrainManager& terrain = *world->GetTerrain();
+    const float ground = terrain.GetPathGridHeight(30, 10);
+    NiMeshUpdateProcess process;
+    for (const auto kind : { TPlaneEffectDesc::kOnTerrain, TPlaneEffectDesc::kOnSurfaces })
+    {
+        SCOPED_TRACE(int(kind));
+        NEffectTPlaneGroup* marks = terrain.MakeTPlaneEffectGroup({ kind, 1, {} }, *world->GetEffects());
+        TPlaneRect rect{ .x = 30, .y = 10, .width = 4, .height = 4 };
+        rect.anchor = TPlaneRect::kCentreX | TPlaneRect::kMiddleY;
+        EXPECT_EQ(marks->AddRect(rect), 0);
+        EXPECT_EQ(marks->AddRect(rect), -1) << "no room";
+        world->GetEffects()->Update(process);
+        const NiBound& bound = marks->GetNode().GetWorldBound();
+        EXPECT_NEAR((bound.center - NiPoint3{ 30, 10, ground }).Length(), 0, 0.1f);
+        EXPECT_NEAR(bound.radius, std::sqrt(8.f), 0.1f);
+        const NiPointer<NiNode> node = &marks->GetNode();
+        EXPECT_EQ(node->GetParent(), world->GetGroundPlaneRoot());
+        marks->Finish();
+        world->GetEffects()->Update(process);
+        EXPECT_FALSE(node->GetParent());
+    }
+
+    NTerrainCellIndicator& cells = *terrain.GetCellIndicator(0);
+    const CellKey cell = terrain.WorldToCell(30, 10);
+    cells.AddCell(cell, { 1, 2, 3, 4 });
+    cells.AddCell({ cell.x + 1, cell.y });
+    EXPECT_EQ(cells.GetCell(0)->values[3], 4);
+    EXPECT_FALSE(cells.GetCell(2));
+    cells.BuildPlain("", 0.5f, false);
+    const NiBound& bound = terrain.GetIndicatorRoot()->GetAt(0)->GetWorldBound();
+    EXPECT_NEAR(bound.center.x, terrain.GetCellCenterPosition(cell).x + 0.8f, 1e-3f);
+    EXPECT_NEAR(bound.center.z, ground + 0.5f, 0.2f);
+    EXPECT_FALSE(terrain.GetCellIndicator(8));
+}
+
+TEST_F(NWorldManagerTest, ObjectsStandOnTheirField)
+{
+    using namespace OBJSYS;
+    folder.Install(u"NModel\\ObjectDefines.xml",
+        "<ObjectDefines><Binding Behavior=\"TEST\"><Object ID=\"7\" HoriSize=\"2\">"
+        "<Subset State=\"BASE\" Doodad=\"1001\"/><Subset State=\"END\" Doodad=\"1001\" Effect=\"a.nif; b.nif\"/>"
+        "</Object></Binding></ObjectDefines>");
+    NObjectManager& objects = GetObjectManager();
+    ASSERT_TRUE(objects.Load("NModel\\ObjectDefines.xml"));
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    Visit(0, 0);
+    const size_t boxes = CountShownBoxes();
+
+    NField field;
+    field.SetCapacity(1);
+    EXPECT_FALSE(objects.Create(8));
+    NObject* tower = objects.Create(7);
+    ASSERT_TRUE(tower);
+    EXPECT_EQ(tower->GetDefinition().states[1].effects.at("").at(1), "b.nif");
+    EXPECT_FALSE(tower->Remove());
+    const CellKey cell = world->GetTerrain()->WorldToCell(10, 10);
+    EXPECT_TRUE(tower->Place(field, cell.x, cell.y));
+    EXPECT_FALSE(objects.Create(7)->Place(field, cell.x + 4, cell.y)) << "the field is full";
+    EXPECT_EQ(CountShownBoxes(), boxes + 1);
+    EXPECT_EQ(objects.FindByDoodad(tower->GetDoodadId()), tower);
+    float x, y, z;
+    ASSERT_TRUE(tower->GetPosition(x, y, z));
+    EXPECT_NEAR(x, world->GetTerrain()->GetCellCenterPosition(cell).x + 0.8f, 1e-3f) << "two cells wide";
+    tower->SetLift(2);
+    EXPECT_NEAR(world->GetDoodads()->FindDoodad(tower->GetDoodadId())->GetModel()->GetTranslate().z, z + 2, 1e-3f);
+
+    EXPECT_TRUE(tower->SelectState("END"));
+    EXPECT_FALSE(tower->SelectState("NONE"));
+    EXPECT_EQ(CountShownBoxes(), boxes + 1);
+    objects.SetTarget(tower);
+    field.Clear();
+    EXPECT_EQ(CountShownBoxes(), boxes);
+    EXPECT_EQ(objects.OnMouse(NObjectManager::kPress | NObjectManager::kLeft), 0) << "nobody is below the cursor";
+    EXPECT_EQ(objects.OnMouse(NObjectManager::kRelease | NObjectManager::kRight), 0);
+    EXPECT_EQ(objects.OnMouse(NObjectManager::kRelease | NObjectManager::kLeft), 1);
 }
 
 TEST_F(NWorldManagerTest, LeavesNothingBehind)
