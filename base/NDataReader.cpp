@@ -150,6 +150,20 @@ bool NDataReader::FindElement(std::u16string_view element)
     return false;
 }
 
+bool NDataReader::FindElementOfSection(std::u16string_view element)
+{
+    if (!sectionLine)
+        return false;
+    for (StandOn(sectionLine), NextLine(); !IsEnd(); NextLine())
+        if (kind == Element && HasName(element))
+        {
+            elementLine = line;
+            NextLine();
+            return true;
+        }
+    return false;
+}
+
 int32_t NDataReader::CountRows(std::u16string_view section, std::u16string_view element)
 {
     if (!FindSection(section, element))

@@ -35,6 +35,7 @@ public:
     bool BeginNextSection();  // behind the line where the reader stands
     bool FindSection(std::u16string_view section, std::u16string_view element);
     bool FindElement(std::u16string_view element); // from the section's begin to the file's end
+    bool FindElementOfSection(std::u16string_view element);
     int32_t CountRows(std::u16string_view section, std::u16string_view element = {}); // stands at their end
 
     bool IsEnd() const;        // of the section

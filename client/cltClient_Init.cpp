@@ -11,6 +11,7 @@
 #include "client/managers/DailyBingoRecord.h"
 #include "client/managers/FavoritePlaceList.h"
 #include "client/managers/HeldItemEntry.h"
+#include "client/managers/MiddleRewardRegistry.h"
 #include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/cltAttendEventInfo.h"
 #include "client/managers/cltBFTeamLeagueRecords.h"
@@ -81,6 +82,7 @@
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltLeagueSolList.h"
+#include "game/world/QuestAlarmManager.h"
 #include "game/world/cltMissionTable.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltQuestManagerOld.h"
@@ -169,6 +171,7 @@ bool cltClient::Init()
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();
     pclQuestManager->Init();
+    pclQuestAlarms->LoadQuestAlarmInfo();
     pclGuildManager = MakeOwned<NGuildManager_Client>();
     ShowProgress(101);
     return true;

@@ -1,14 +1,37 @@
-// The queue of quest news that the quest alarm window shows one by one.
+// News of quests that have become open to the player; the quest alarm window shows them one by one.
 #pragma once
 
 #include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+class CDUIControl;
+
+struct QuestAlarm
+{
+    int32_t corps = 0;
+    int32_t quest = 0;
+    int32_t value1 = 0, value2 = 0;
+    int32_t npcKind = 0; // his face is shown, else the text
+    std::u16string text;
+    bool isArmed = true;
+
+    void ShowIn(CDUIControl& control) const;
+};
 
 class QuestAlarmManager
 {
 public:
-    void ShowNextQuestAlarm(bool drop);
+    void LoadQuestAlarmInfo();
+
     void CheckQuestAlarms();
+    void ShowNextQuestAlarm(bool drop); // drop: the first one has been seen
     void RemoveQuestAlarms(int32_t quest);
-    void ResetQuestAlarms();
+    void ResetQuestAlarms(); // for another character
     void RefreshAfterQuestProgress();
+
+private:
+    std::map<int32_t, std::vector<QuestAlarm>> alarms; // by corps
+    std::multimap<int32_t, const QuestAlarm*> pending; // by the quest's level
 };

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+class cltNPCManagerClient;
 class cltRaidGroupIndunManagerClient;
 struct IndunTimeRecord;
 struct QuestLocation;
@@ -12,6 +13,7 @@ class cltIndunMangerClient
 public:
     int32_t GetIndunMonsterKinds(int32_t dungeon, int32_t* kinds, int32_t* levels, int32_t capacity) const;
     int32_t GetKindPositions(int32_t kind, int32_t dungeon, QuestLocation* out, int32_t capacity) const;
+    void AddDungeonNPCLocations(cltNPCManagerClient& table) const;
     int32_t FindMonsterLocations(int32_t kind, QuestLocation* out, int32_t capacity) const;
     void ApplyIndunTime(int32_t kind, const IndunTimeRecord* records);
     void RequestIndunTime();

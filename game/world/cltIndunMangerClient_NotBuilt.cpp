@@ -24,3 +24,4 @@ cltRaidGroupIndunManagerClient* cltIndunMangerClient::GetRaidGroupManager() cons
 }
 int32_t GetIndunKindByName(const char16_t*) { return NOT_BUILT("get Indun Kind By Name"); }
 int32_t FindIndunIndexByName(const char16_t*) { return NOT_BUILT("find Indun Index By Name"); }
+void cltIndunMangerClient::AddDungeonNPCLocations(cltNPCManagerClient&) const { NOT_BUILT("who lives in dungeons"); }

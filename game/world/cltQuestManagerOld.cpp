@@ -1,7 +1,10 @@
 #include "game/world/cltQuestManagerOld.h"
 
+#include "base/NTextManager.h"
 #include "core/Case.h"
+#include "core/Format.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/Language.h"
 
 cltQuestManagerOld::cltQuestManagerOld()
     : quests(kQuests), forms{
@@ -16,13 +19,18 @@ cltQuestManagerOld::~cltQuestManagerOld() = default;
 
 void cltQuestManagerOld::Init()
 {
-    LoadNewQuestType();
-    LoadNewQuestInfo();
-    LoadQuestInit();
+    {
+        NTextManager texts; // needed no longer once the quests have theirs
+        texts.Load(Format(u"LANG/%s/TextMgr/TextMgr_Quest_%s.ntx", GetTextLanguage(), GetTextLanguage()));
+        LoadNewQuestType(texts);
+        LoadNewQuestInfo(texts);
+    }
+    initInfo.LoadData(*this);
+    oneDayQuests.LoadData(*this);
     LoadQuestTypeInfo();
     LoadNPCGreetings();
-    BuildStepIndex();
     ApplyQuestLimits();
+    BuildStepIndex();
 }
 
 // A step that two quests name belongs to the first.

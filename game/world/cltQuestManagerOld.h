@@ -2,6 +2,8 @@
 // come is kept in PersonQuestProgress.
 #pragma once
 
+#include "game/world/cltOneDayQuestInfo.h"
+#include "game/world/cltQuestInitInfo.h"
 #include "game/world/cltQuestRecord.h"
 
 #include <array>
@@ -11,7 +13,7 @@
 #include <vector>
 
 class cltCharCommon;
-class cltQuestInitInfo;
+class NTextManager;
 
 struct QuestForm
 {
@@ -88,12 +90,10 @@ public:
 
     // --- Days, limits, events ----------------------------------------------------------------------------------------
 
-    bool IsQuestAvailableOn(int32_t quest, int32_t dayBit) const;
-    bool DescribeQuestDays(int32_t quest, char16_t* out, size_t capacity) const;
-    cltQuestInitInfo* GetQuestInitInfo();
-    void ApplyQuestLimits();
-    void WriteQuestInfoReport();
-    bool HasConditionFlag(int32_t code, int32_t bit) const;
+    const cltOneDayQuestInfo& GetOneDayQuests() const { return oneDayQuests; }
+    const cltQuestInitInfo& GetQuestInitInfo() const { return initInfo; }
+    void ApplyQuestLimits(); // of the edition
+    bool WriteQuestInfoReport() const;
     void OnQuestEvent(int32_t a, int32_t b, int32_t c);
     void MarkStateChanged() { stateChanged = true; }
     bool TakeStateChanged() { return std::exchange(stateChanged, false); }
@@ -119,16 +119,18 @@ private:
         int32_t quest, slot;
     };
 
-    void LoadNewQuestType();
-    void LoadNewQuestInfo();
-    void LoadQuestInit();
-    void LoadQuestTypeInfo();
+    void LoadNewQuestType(const NTextManager& texts);
+    void LoadNewQuestInfo(const NTextManager& texts);
+    bool LoadQuestTypeInfo();
     void LoadNPCGreetings();
+    void SetKindCondition(int32_t quest, int32_t condition);
 
     Talk talk;
     std::vector<cltQuestRecord> quests;
     std::vector<QuestForm> forms;
     std::unordered_map<int32_t, StepPlace> steps;
     std::vector<std::pair<int32_t, int32_t>> greetings; // of a kind, a text
+    cltQuestInitInfo initInfo;
+    cltOneDayQuestInfo oneDayQuests;
     bool stateChanged = true;
 };

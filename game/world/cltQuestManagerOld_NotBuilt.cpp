@@ -2,11 +2,6 @@
 
 #include "core/NotBuilt.h"
 
-void cltQuestManagerOld::LoadNewQuestType() { NOT_BUILT("quest forms"); }
-void cltQuestManagerOld::LoadNewQuestInfo() { NOT_BUILT("quest steps"); }
-void cltQuestManagerOld::LoadQuestInit() { NOT_BUILT("quest-init and one-day quests"); }
-void cltQuestManagerOld::LoadQuestTypeInfo() { NOT_BUILT("quest types"); }
-void cltQuestManagerOld::LoadNPCGreetings() { NOT_BUILT("greetings of quest givers"); }
 int32_t cltQuestManagerOld::FindListedQuest(int32_t) const { return NOT_BUILT("who gives a quest"); }
 int32_t cltQuestManagerOld::GetNPCQuestList(int32_t, int32_t*) { return NOT_BUILT("quests that a character offers"); }
 int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t) { return NOT_BUILT("quest marks"); }
@@ -27,14 +22,4 @@ const char16_t* cltQuestManagerOld::GetDialogConversationPage(int32_t, int32_t, 
     return NOT_BUILT("pages of the quest talk");
 }
 void cltQuestManagerOld::PlayQuestVoice() { NOT_BUILT("quest voices"); }
-bool cltQuestManagerOld::DescribeQuestConditions(int32_t, int32_t, int32_t, char16_t*, size_t)
-{
-    return NOT_BUILT("quest condition texts");
-}
-bool cltQuestManagerOld::IsQuestAvailableOn(int32_t, int32_t) const { return NOT_BUILT("days of a quest"); }
-bool cltQuestManagerOld::DescribeQuestDays(int32_t, char16_t*, size_t) const { return NOT_BUILT("days of a quest"); }
-cltQuestInitInfo* cltQuestManagerOld::GetQuestInitInfo() { return NOT_BUILT("quest-init table"); }
-void cltQuestManagerOld::ApplyQuestLimits() { NOT_BUILT("quest limits"); }
-void cltQuestManagerOld::WriteQuestInfoReport() { NOT_BUILT("quest report"); }
-bool cltQuestManagerOld::HasConditionFlag(int32_t, int32_t) const { return NOT_BUILT("flags of quest conditions"); }
 void cltQuestManagerOld::OnQuestEvent(int32_t, int32_t, int32_t) { NOT_BUILT("quest events"); }

@@ -13,6 +13,8 @@ public:
     enum Flag : uint32_t
     {
         kOneDay = 1,
+        kTypeFlag2 = 2, // the fourth and fifth columns of the quests' types
+        kTypeFlag4 = 4,
         kIsSub2 = 8,
         kHasInit = 16, // listed in the quest-init table
     };
@@ -35,6 +37,9 @@ public:
 
     // Null when the slot is taken or there is none.
     cltQuestStepInfo* AddStep(int32_t slot, int32_t step);
+    void RemoveStep(int32_t step);
+    void ReplaceStep(int32_t step, int32_t by); // `by` stands where `step` stood
+    cltQuestStepInfo* EditStepInfo(int32_t slot) { return IsSlot(slot) ? steps[slot].info.get() : nullptr; }
     cltQuestStepText* EditStepText(int32_t slot) { return IsSlot(slot) ? steps[slot].text.get() : nullptr; }
 
     std::u16string form; // its file's name

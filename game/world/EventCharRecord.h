@@ -1,0 +1,56 @@
+// A ready-made squad that an event lends or sends against the player.
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <string>
+
+struct EventCharItem
+{
+    int16_t unique = 0, count = 0;
+    uint8_t grade = 0, unused = 0;
+};
+static_assert(sizeof(EventCharItem) == 6);
+
+struct EventCharSkill
+{
+    int32_t magic = -1, level = 0;
+};
+
+struct EventCharSlot // a member
+{
+    static constexpr size_t kEquipment = 15;
+
+    int32_t kind = 0; // 0: free
+    int16_t level = 0;
+    uint8_t defaultWeapon = 0, defaultSkills = 0; // those of the kind
+    EventCharItem weapon = {};
+    std::array<EventCharItem, kEquipment> equipment = {};
+    std::array<EventCharItem, 2> extras = {};
+    std::array<EventCharSkill, 5> skills = {};
+};
+
+struct EventCharRecord
+{
+    static constexpr int32_t kSlots = 9;
+
+    bool IsUsed() const { return !name.empty(); }
+    bool HasFlag(uint32_t mask) const { return flags & mask; }
+    bool HasSlotKind(int32_t kind) const { return std::ranges::count(slots, kind, &EventCharSlot::kind) > 0; }
+    bool AddSlot(const EventCharSlot& slot) // false when all are taken
+    {
+        const auto free = std::ranges::find(slots, 0, &EventCharSlot::kind);
+        if (slot.kind == 0 || free == slots.end())
+            return false;
+        *free = slot;
+        return true;
+    }
+
+    std::string name; // empty: unused
+    int32_t captain = -1;
+    std::array<EventCharSlot, kSlots> slots;
+    uint32_t flags = 0; // of the events that use it
+    int32_t enemyType = 1;
+    uint8_t extra = 0;
+};

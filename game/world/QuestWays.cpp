@@ -1,0 +1,58 @@
+#include "game/world/QuestWays.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/QuestConditions.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "game/world/cltQuestManagerOld.h"
+
+#include <cmath>
+
+bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, QuestLocation& out)
+{
+    const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
+    const cltQuestStepInfo* const info = quests ? quests->FindQuestByKey(step) : nullptr;
+    for (int32_t i = 0; info && i < info->GetConditionCount(); i++)
+        if (const QuestClearCondition& condition = *info->GetCondition(i);
+            condition.kind == conditionKind && (condition.value < 1 || condition.value == value))
+        {
+            out = condition.location;
+            return true;
+        }
+    return false;
+}
+
+bool GetSpecialQuestLocation(QuestLocation& out)
+{
+    const PersonQuestProgress* const progress =
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+    const QuestClearCondition* const first = progress ? progress->GetSpecialQuest().GetCondition(0) : nullptr;
+    if (!first || QuestCondition(first->kind) != QuestCondition::KILLMON)
+        return first;
+    const cltNPCManagerClient* const people = pclClient ? pclClient->GetNPCManager() : nullptr;
+    if (!people || !people->FindGroupPlace(first->value, out.map, out.x, out.y))
+        return false;
+    out.value = first->location.value;
+    out.area = 0;
+    return true;
+}
+
+void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
+{
+    constexpr float close = 7;
+    const cltCharClient* const own = FindCharacter(1);
+    cltMapManager* const maps = pclLogic->GetMapManager();
+    if (!own || !maps)
+        return;
+    const int32_t here = own->GetMapIndex();
+    std::vector<int32_t> way;
+    if (here != target.map && maps->GetRoute().FindRoute(here, target.map, way) < 2)
+        return;
+    out = target;
+    if (int32_t x = 0, y = 0; !way.empty() && maps->FindGateCellBetween(here, way[1], x, y) &&
+                              std::hypot(float(own->GetMapX() - x), float(own->GetMapY() - y)) > close)
+        out = { .map = here, .x = x, .y = y };
+}

@@ -1,0 +1,10 @@
+// Where a quest sends the player.
+#pragma once
+
+#include "game/world/QuestRecords.h"
+
+// The place of the step's condition of that kind and value.
+bool GetQuestStepLocation(int32_t step, int32_t conditionKind, int32_t value, QuestLocation& out);
+bool GetSpecialQuestLocation(QuestLocation& out); // of quest 0: where the monsters are
+// On another map: the gate that leads there, until the character stands at it. Without a way `out` stays as it was.
+void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out);

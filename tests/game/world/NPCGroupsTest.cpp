@@ -1,0 +1,131 @@
+// Who stands where, and the squads of events, from their files.
+#include "core/Format.h"
+#include "demo/DemoPart.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/cltCorpsManager.h"
+#include "game/world/cltEventCharManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "platform/File.h"
+#include "tests/game/ModelWorld.h"
+
+#include <gtest/gtest.h>
+
+class NPCGroups : public testing::Test
+{
+protected:
+    NPCGroups()
+    {
+        EXPECT_TRUE(WriteDemoParts(kDemoTables));
+        world.pclKindInfoSet = MakeOwned<cltKindInfoSet>();
+        world.pclEventCharTable = MakeOwned<cltEventCharManager>();
+    }
+
+    // map, group, its most, x, y, …, kind, name, number, captain, level
+    static std::u16string Row(int32_t group, int32_t kind, int32_t country = 0, int32_t eventChar = 0)
+    {
+        return Format(u"1\t%d\t1\t%d\t20\t0\t1.5\t0\t0\t%d\t1\t1\t0\t%d\t0\t0\t0\t0\t0\t0\t%d\tname\t3\t0\t7\r\n", group,
+            group * 10, eventChar, country, kind);
+    }
+    void Install(std::u16string_view rows)
+    {
+        folder.InstallWide(u"npcgroup/NPCGroupInfo.ndt", u"\r\n[NPCGroupFileData]\r\n" + std::u16string(rows));
+    }
+
+    TestFolder folder;
+    platform::ScriptedPrompts prompts;
+    ModelWorld world;
+    cltNPCManagerClient groups;
+};
+
+static constexpr int32_t kFox = 301, kWolf = 302;
+
+TEST_F(NPCGroups, LinesOfOneNumberAreOneGroup)
+{
+    Install(Row(7, kFox) + Row(7, kWolf) + Row(9, kWolf) + Row(11, kFox, 2));
+    groups.SetSide(0);
+    ASSERT_TRUE(groups.GetGroup(0, 1));
+    EXPECT_EQ(groups.GetGroup(0, 1)->members.size(), 2u);
+    EXPECT_EQ(groups.GetGroup(0, 1)->radius, 1);
+    EXPECT_EQ(groups.GetGroup(0, 2)->x, 90);
+    EXPECT_FALSE(groups.GetGroup(0, 3)) << "of another country";
+    EXPECT_EQ(groups.ListGroupPositionsWithKind(0, kWolf, 1, 10).size(), 2u);
+    EXPECT_EQ(groups.ListKindsOnMap(0, 1, 10).size(), 2u);
+    int32_t map, x, y;
+    EXPECT_TRUE(groups.FindGroupPlace(kWolf, map, x, y) || !world.GetMapManager()) << "titles need the maps";
+}
+
+TEST_F(NPCGroups, NumbersBeginAnewWithTheSecondSide)
+{
+    std::u16string rows;
+    for (int32_t group = 1; group <= 10; group++)
+        rows += Row(group, kFox);
+    Install(rows + Row(1, kWolf) + Row(2, kWolf));
+    groups.LoadGroups(cltNPCManagerCommon::kBothSides, false);
+    EXPECT_TRUE(groups.GetGroup(0, 10)->HasKind(kFox));
+    EXPECT_FALSE(groups.GetGroup(0, 11));
+    EXPECT_TRUE(groups.GetGroup(1, 2)->HasKind(kWolf));
+}
+
+TEST_F(NPCGroups, BothFilesKeepEverything)
+{
+    const int32_t place = groups.NewGroup(1, 1);
+    NPCGroup& group = *groups.GetGroup(1, place);
+    group.look = 0.5f;
+    group.minimapText = 12;
+    group.AddMember({ .kind = kWolf, .count = 2, .level = 9, .notCaptain = 1 });
+    EXPECT_FALSE(group.AddMember({ .kind = kWolf })) << "once is enough";
+    for (const bool table : { false, true })
+    {
+        ASSERT_TRUE(table ? groups.ExportGroupFileNdt() : groups.WriteGroupFileDat());
+        cltNPCManagerClient other;
+        if (table)
+            other.ReadGroupFileNdt(cltNPCManagerCommon::kBothSides, false);
+        else
+            other.ReadGroupFileDat(cltNPCManagerCommon::kBothSides, false);
+        const NPCGroup* const read = other.GetGroup(table ? 0 : 1, place); // a table needs ten lines before its side ends
+        ASSERT_TRUE(read);
+        EXPECT_EQ(read->look, 0.5f);
+        EXPECT_EQ(read->minimapText, 12);
+        EXPECT_EQ(read->members[0].level, 9);
+        EXPECT_EQ(read->members[0].notCaptain, 1);
+    }
+}
+
+TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
+{
+    cltEventCharManager& squads = *world.GetEventCharTable();
+    ASSERT_TRUE(squads.AddRecord("Wolves"));
+    EventCharRecord& record = *squads.GetEventChar(1);
+    record.captain = kWolf;
+    record.flags = cltEventCharManager::GetFlagByName("training");
+    record.AddSlot({ .kind = kFox, .level = 12 });
+    ASSERT_TRUE(squads.SaveFile(u"CharInfo/EventChar.dat"));
+
+    cltEventCharManager read;
+    ASSERT_TRUE(read.GetEventChar(1));
+    EXPECT_EQ(read.GetEventChar(1)->captain, kWolf);
+    EXPECT_EQ(read.GetEventChar(1)->slots[0].level, 12);
+    EXPECT_EQ(read.GetRecordsWithFlag(1 << 19), std::vector<int32_t>{ 1 });
+    EXPECT_EQ(read.GetEventChar(1200), nullptr);
+
+    Install(Row(1, kWolf, 0, 1));
+    groups.LoadGroups(0, false);
+    EXPECT_TRUE(groups.GetGroup(0, 1)->HasKind(kFox)) << "whom the event brings";
+    EXPECT_EQ(groups.GetGroup(0, 1)->members[0].kind, kWolf) << "its captain stands for all";
+}
+
+TEST_F(NPCGroups, CorpsLimitTheLevel)
+{
+    folder.InstallWide(u"CharInfo/CharCorps.ndt", u"[CHAR_CORPS_INFO]\r\n1\tFOXF1\t1\t1\t1\ttrue\t150\t4\r\n"
+                                                  u"2\tWOLFF1\t2\t1\t0\tfalse\t150\t4\r\n3\tNOBODY\t1\t1\t1\tno\t1\t1\r\n");
+    const cltCorpsManager corps;
+    EXPECT_EQ(corps.GetLevelCap(kFox), 200);
+    EXPECT_EQ(corps.GetLevelCap(kWolf), 150);
+    EXPECT_TRUE(corps.IsCorpsKind(kFox));
+    EXPECT_FALSE(corps.IsCorpsKind(kWolf));
+    EXPECT_EQ(corps.GetCorpsOfKind(kWolf), 2);
+    EXPECT_EQ(corps.GetCorpsOfKind(1), kNoCorps);
+}
