@@ -11,7 +11,6 @@
 #include "client/managers/DailyBingoRecord.h"
 #include "client/managers/FavoritePlaceList.h"
 #include "client/managers/HeldItemEntry.h"
-#include "client/managers/MiddleRewardRegistry.h"
 #include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/cltAttendEventInfo.h"
 #include "client/managers/cltBFTeamLeagueRecords.h"
@@ -82,7 +81,6 @@
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltLeagueSolList.h"
-#include "game/world/QuestAlarmManager.h"
 #include "game/world/cltMissionTable.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltQuestManagerOld.h"
@@ -171,7 +169,6 @@ bool cltClient::Init()
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();
     pclQuestManager->Init();
-    pclQuestAlarms->LoadQuestAlarmInfo();
     pclGuildManager = MakeOwned<NGuildManager_Client>();
     ShowProgress(101);
     return true;

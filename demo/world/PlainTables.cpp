@@ -1,5 +1,6 @@
 // Tables of which the demo world has no entries yet, but whose absence the program reports.
 #include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
 #include "demo/TableText.h"
 
 namespace demo
@@ -17,6 +18,7 @@ namespace demo
             u"LANG\\eng\\HeroBuff.ndt",
             u"LANG\\eng\\HeroBuff_PVP.ndt",
             u"LANG\\eng\\NMap\\GateNationInfo.ndt",
+            u"LANG\\eng\\NMap\\GuildIndunInfo.ndt",
             u"LANG\\eng\\NMap\\HuntMapInfo.ndt",
             u"LANG\\eng\\NMap\\MapNationInfo.ndt",
             u"LANG\\eng\\RecommendServerSet.ndt",
@@ -26,15 +28,22 @@ namespace demo
             u"Magic\\MagicEtcInfo.ndt",
             u"Magic\\MagicPVP.ndt",
             u"Magic\\MagicPVPBattleGround.ndt",
+            u"Magic\\MapMagicAreaInfo.ndt",
             u"NMap\\GateInfo.ndt",
             u"NMap\\MapBuffInfo.ndt",
             u"NMap\\TimeGateInfo.ndt",
             u"Village\\VillageNeedStrInfo.ndt",
         };
+        constexpr std::u16string_view kLists[] = { // for people, in six lines
+            u"Indun\\IndunFileList.txt",
+            u"StructureInfo\\StructureFilelist.txt",
+        };
 
         bool WritePlainTables()
         {
             bool good = true;
+            for (const std::u16string_view list : kLists)
+                good &= SaveFile(list, "//\r\n//\r\n//\r\n//\r\n//\r\n//\r\n");
             for (const std::u16string_view table : kTables)
                 good &= SaveRows(table, u"nothing yet", u"");
             return good;

@@ -6,10 +6,11 @@
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/common/MagicObjects.h"
+#include "game/world/cltMagicMapAreaManager.h"
 
 #include <algorithm>
 
-CMagicMgr::CMagicMgr() = default;
+CMagicMgr::CMagicMgr() : mapAreas(std::make_unique<cltMagicMapAreaManager>()) {}
 CMagicMgr::~CMagicMgr() = default;
 
 void CMagicMgr::LoadMagicData(bool reload)
@@ -25,6 +26,7 @@ void CMagicMgr::LoadMagicData(bool reload)
     store.ReadAttribute(u"Magic/MagicPVPBattleGround.ndt", { BattleGround }, true);
     store.ReadAnimation();
     store.ReadEtcInfo();
+    mapAreas->LoadMagicMapAreaInfoData();
 
     char16_t key[256], smoke[256], fieldSmoke[256], bullet[256];
     ThunderInfo thunder;

@@ -44,7 +44,7 @@ public:
     const CMagicAttribute& GetStore() const { return store; }
 
     void LoadMagicData(bool reload);
-    bool HasMagicMapArea(int32_t map) const;
+    const cltMagicMapAreaManager& GetMapAreas() const { return *mapAreas; } // of magics that cover a part of the map
     const ThunderInfo* FindThunderInfo(int32_t magic) const;
     const FireBallInfo* FindFireBallInfo(int32_t magic) const;
 
@@ -59,4 +59,5 @@ private:
     std::array<std::unique_ptr<CMagicBaseObj>, kMaxObjects> objects;
     std::vector<ThunderInfo> thunders;
     std::vector<FireBallInfo> fireBalls;
+    std::unique_ptr<cltMagicMapAreaManager> mapAreas;
 };

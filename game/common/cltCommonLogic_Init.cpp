@@ -57,6 +57,7 @@
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltHousingFacilityManager.h"
+#include "game/world/cltIndunManagerClient_Old.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltItemSetManager.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
@@ -66,6 +67,7 @@
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "game/world/cltPopStageBuffTable.h"
 #include "game/world/cltQuizTable.h"
+#include "game/world/cltRaidGroupIndunManagerClient.h"
 #include "game/world/cltSkillManager.h"
 #include "game/world/cltSofumInfo.h"
 #include "game/world/cltSolSkinManager.h"
@@ -188,6 +190,8 @@ void cltCommonLogic::LoadWorld()
     Make(pclVillageNPCManager);
     pclVillageNPCManager->ResetNPCKinds();
     ShowLoadProgress(35);
+    if (!IsServerSide())
+        Make(pclIndunManagerOld);
     Make(pclIndunManager);
     Make(pclStrategyManager);
     ShowLoadProgress(37);
@@ -232,5 +236,8 @@ void cltCommonLogic::StartPlay()
     startTime = platform::Clock::Milliseconds();
     pclStrategyManager->LoadTroopInfoData();
     pclNationIndunNotice->Load();
-    NOT_BUILT("groups of the instance dungeons");
+    pclGuildIndunManager->LoadIndunGroupData();
+    pclPersonIndunManager->LoadIndunInfo();
+    pclIndunManager->GetRaidGroupManager()->LoadRaidGroupIndunInfo();
+    pclIndunManager->LoadIndunResetTable();
 }

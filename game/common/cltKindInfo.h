@@ -169,7 +169,6 @@ public:
     const std::array<int32_t, 2>& GetStageValues() const { return stageValues; }
     void TakeSkinBase(const cltKindInfo& base); // a skin fights like the kind that wears it
     void SetAvailable(bool on) { available = on; }
-    void AddAtbFlags(uint64_t mask) { atbFlags |= mask; }
     void SetEtcFlag2(bool on) { etcFlag2 = on; }
     void SetModelName(const char* name);
     void Count(Counter counter) { counters[counter]++; }

@@ -16,27 +16,27 @@
 #include "ui/CDUIControl.h"
 #include "ui/ControlFillers.h"
 
-static bool IsSilenced(int32_t quest)
+static bool IsSilenced(const cltQuestManagerOld& quests, int32_t quest)
 {
     cltLimitManager* const limits = pclLogic->GetLimitManager();
     for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
         if (const QuestLimit& limit = limits->GetQuestLimit(i);
             limit.enabled && limit.mode == QuestLimit::AlarmBlock &&
-            pclLogic->GetQuestManager()->FindQuestNumberByForm(limit.key) == quest)
+            quests.FindQuestNumberByForm(limit.key) == quest)
             return true;
     return false;
 }
 
-void QuestAlarmManager::LoadQuestAlarmInfo()
+void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
 {
     std::u16string corps, form, kind;
     QuestAlarm alarm;
     const auto add = [&]
     {
         alarm.corps = pclLogic->GetCorpsManager()->FindCorpsByName(corps.c_str());
-        alarm.quest = pclLogic->GetQuestManager()->FindQuestNumberByForm(form.c_str());
+        alarm.quest = quests.FindQuestNumberByForm(form.c_str());
         if (alarm.corps == kNoCorps || alarm.quest < 0 || alarm.value1 < 1 || alarm.value2 < 1 ||
-            (kind.empty() && alarm.text.empty()) || IsSilenced(alarm.quest))
+            (kind.empty() && alarm.text.empty()) || IsSilenced(quests, alarm.quest))
             return;
         alarm.npcKind = pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(kind.c_str());
         alarms[alarm.corps].push_back(alarm);

@@ -7,6 +7,7 @@
 #include <vector>
 
 class CDUIControl;
+class cltQuestManagerOld;
 
 struct QuestAlarm
 {
@@ -23,7 +24,7 @@ struct QuestAlarm
 class QuestAlarmManager
 {
 public:
-    void LoadQuestAlarmInfo();
+    void LoadQuestAlarmInfo(const cltQuestManagerOld& quests);
 
     void CheckQuestAlarms();
     void ShowNextQuestAlarm(bool drop); // drop: the first one has been seen

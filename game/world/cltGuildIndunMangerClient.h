@@ -1,26 +1,96 @@
-// The guild's dungeons: reservations, records and ranks.
+// The dungeons of guilds and nations: groups of up to ten that are fought through one after the other.
 #pragma once
 
-#include <cstdint>
+#include "game/world/IndunTypes.h"
 
-struct GuildIndunGroup;
-struct GuildIndunReservation;
+#include <array>
+#include <memory>
+#include <span>
+#include <vector>
+
+struct GuildIndunEntry
+{
+    struct Reward // for a number of members
+    {
+        int32_t shared = 0, from = 0, to = 0, result1 = 0, result2 = 0;
+    };
+    const Reward* FindReward(int32_t members) const; // null when none fits
+
+    int32_t dungeon = -1, troop = -1;
+    bool isSelected = false;
+    int32_t values[2] = {};
+    std::array<Reward, 3> rewards;
+};
+
+struct GuildIndunGroup
+{
+    static constexpr int32_t kEntries = 10, kSteps = 10;
+
+    struct RankStep
+    {
+        int32_t values[5] = {};
+        int32_t time = 0; // milliseconds
+    };
+    int32_t GetRankStep(int32_t milliseconds) const; // -1: none
+    const GuildIndunEntry* FindDungeon(int32_t dungeon) const;
+
+    int32_t timeLimit = 0; // milliseconds
+    int32_t nameText = 0;  // of the Map table
+    bool flagA = false, flagB = true;
+    int32_t value4 = 0;
+    std::u16string name;
+    IndunEntrance entrance;
+    std::vector<GuildIndunEntry> entries;
+    std::array<RankStep, kSteps> steps;
+    IndunResetInfo reset;
+};
+
+struct GuildIndunReservation : IndunStay
+{
+    void Reserve(int32_t dungeon, int32_t milliseconds, const MapPosition& where);
+
+    MapPosition entrance;
+};
 
 class cltGuildIndunMangerClient
 {
 public:
-    GuildIndunGroup* GetIndunGroup(int32_t group);
-    const char16_t* GetIndunGroupName(int32_t group) const;
-    int32_t FindIndunGroupByName(const char16_t* name) const;
-    int32_t FindGroupOfDungeon(int32_t dungeon) const;
-    int32_t GetAvalonDungeon() const;
+    static constexpr int32_t kGroups = 14; // 0 is never used
+    static constexpr int32_t kAvalon = 12, kTest = 13;
+    enum Side : int32_t
+    {
+        OfGuild,
+        OfNation,
+    };
+
+    void LoadIndunGroupData();
+
+    GuildIndunGroup* GetIndunGroup(int32_t group) const
+    {
+        return group > 0 && group < kGroups ? groups[size_t(group)].get() : nullptr;
+    }
+    const char16_t* GetIndunGroupName(int32_t group) const;         // null when there is none
+    static int32_t FindIndunGroupByName(const char16_t* name);      // 0 when unknown
+    int32_t FindGroupOfDungeon(int32_t dungeon) const;              // 0
+    const GuildIndunEntry* FindDungeonEntry(int32_t dungeon) const; // null
+    int32_t GetAvalonDungeon() const;                               // -1 while unknown
     bool IsCharInAvalonDungeon(int32_t slot) const;
-    void RequestWarp(int32_t reservation);
-    void RequestGiveUp(int32_t reservation);
-    void RequestRankList(int32_t kind, int32_t group, int32_t page, int32_t current);
-    void RequestRecord(int32_t kind);
-    void RequestMyRank(int32_t kind, int32_t dungeon);
-    void WarpToReservation(int32_t reservation);
+
+    GuildIndunReservation* GetReservation(int32_t side)
+    {
+        return uint32_t(side) < reservations.size() ? &reservations[size_t(side)] : nullptr;
+    }
+    void SetTimeRecords(std::span<const IndunTimeRecord> told);
+
+    void RequestWarp(int32_t side);
+    void RequestGiveUp(int32_t side);
+    void RequestRankList(int32_t side, int32_t group, int32_t page, int32_t current) const;
+    void RequestRecord(int32_t side) const;
+    void RequestMyRank(int32_t side, int32_t dungeon) const;
     void OnGuildIndunEvent(int32_t event, int32_t side);
-    GuildIndunReservation* GetReservation(int32_t side);
+
+private:
+    std::array<std::unique_ptr<GuildIndunGroup>, kGroups> groups;
+    std::array<GuildIndunReservation, 2> reservations;
+    std::array<IndunTimeRecord, kGroups> times;
 };

@@ -1,26 +1,41 @@
-// The client's instance dungeons: who lives in them, how long they stay open, what they reward.
+// The client's instance dungeons, whatever their kind: who lives in them, when they open again, what it takes.
 #pragma once
 
-#include <cstdint>
+#include "game/world/IndunTypes.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+
+#include <array>
+#include <span>
 
 class cltNPCManagerClient;
 class cltRaidGroupIndunManagerClient;
-struct IndunTimeRecord;
-struct QuestLocation;
 
 class cltIndunMangerClient
 {
 public:
-    int32_t GetIndunMonsterKinds(int32_t dungeon, int32_t* kinds, int32_t* levels, int32_t capacity) const;
-    int32_t GetKindPositions(int32_t kind, int32_t dungeon, QuestLocation* out, int32_t capacity) const;
-    void AddDungeonNPCLocations(cltNPCManagerClient& table) const;
-    int32_t FindMonsterLocations(int32_t kind, QuestLocation* out, int32_t capacity) const;
-    void ApplyIndunTime(int32_t kind, const IndunTimeRecord* records);
-    void RequestIndunTime();
-    void FormatIndunTime(uint32_t milliseconds, char16_t* out, int32_t capacity) const;
-    void CreateIndunSuccess(const char16_t* text);
-    cltRaidGroupIndunManagerClient* GetRaidGroupManager() const;
+    cltIndunMangerClient();
+    ~cltIndunMangerClient();
+
+    cltRaidGroupIndunManagerClient* GetRaidGroupManager() const { return raidGroups.get(); }
+    void LoadIndunResetTable(); // once the managers of all kinds are there
+    bool HasResetButton(IndunKind kind) const;
+
+    std::vector<IndunMonster> GetIndunMonsterKinds(int32_t dungeon, size_t most) const;
+    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t most) const;
+    std::vector<IndunLocation> FindMonsterLocations(int32_t kind, size_t most) const;
+    void AddDungeonNPCLocations(cltNPCManagerClient& people) const;
+
+    void ApplyIndunTime(IndunKind kind, std::span<const IndunTimeRecord> records) const;
+    void RequestIndunTime(); // at most once a second
+    static std::u16string FormatIndunTime(int32_t milliseconds);
+
+private:
+    // False for a dungeon that cannot be looked into. A troop of -1: only the monsters of its file.
+    static bool FindTroop(int32_t dungeon, int32_t& troop);
+
+    std::unique_ptr<cltRaidGroupIndunManagerClient> raidGroups;
+    std::array<bool, 3> resetButtons{}; // of persons, guilds, nations
+    uint32_t lastRequest = 0;
 };
 
-int32_t GetIndunKindByName(const char16_t* name);
 int32_t FindIndunIndexByName(const char16_t* name);

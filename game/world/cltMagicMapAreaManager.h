@@ -1,14 +1,39 @@
-// The looks of magics that cover an area of the map.
+// The looks of magics that cover an area of the map with fire, rain or lightning.
 #pragma once
 
 #include <cstdint>
+#include <string>
+#include <vector>
 
-struct MagicMapArea;
+struct MagicMapArea
+{
+    enum Attribute : int32_t
+    {
+        kFire = 1,
+        kRain = 2,
+        kLightning = 3,
+    };
+
+    // The texts of its effects; null for none.
+    const char16_t* GetFirstEffectText() const { return effects[0].empty() ? nullptr : effects[0].c_str(); }
+    const char16_t* GetSecondEffectText() const { return effects[1].empty() ? nullptr : effects[1].c_str(); }
+
+    int32_t magic = 0;
+    int32_t attribute = 0;
+    int32_t values[3] = {};
+    int32_t secondMagic = -1;
+    std::u16string effects[2];
+};
 
 class cltMagicMapAreaManager
 {
 public:
-    const MagicMapArea* FindMagicMapArea(int32_t magic) const;
-    const char16_t* GetFirstEffectText(int32_t magic) const;
-    const char16_t* GetSecondEffectText(int32_t magic) const;
+    bool LoadMagicMapAreaInfoData();
+
+    int32_t GetCount() const { return int32_t(areas.size()); }
+    bool HasMagicMapArea(int32_t magic) const { return FindMagicMapArea(magic); }
+    const MagicMapArea* FindMagicMapArea(int32_t magic) const; // null when it has none
+
+private:
+    std::vector<MagicMapArea> areas;
 };

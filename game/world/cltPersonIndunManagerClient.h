@@ -1,25 +1,49 @@
-// The dungeon that one person enters alone.
+// The dungeons that one person enters alone, and the one he is in.
 #pragma once
 
-#include <cstdint>
+#include "game/world/IndunTypes.h"
 
-struct PersonIndunTypeInfo;
+#include <array>
+#include <span>
+
+using PersonIndunTypeInfo = IndunTypeInfo;
 
 class cltPersonIndunManagerClient
 {
 public:
-    const PersonIndunTypeInfo* GetTypeInfo(int32_t number) const;
-    int32_t FindTypeInfoByName(const char16_t* name) const;
-    int32_t FindTypeInfoByDungeon(int32_t dungeon) const;
-    void RestartTimer(uint32_t milliseconds);
-    void SetProgress(int32_t progress);
-    bool IsInDungeon() const;
-    void RequestWarp();
-    void RequestGiveUp();
-    void RequestUseStone();
+    static constexpr int32_t kTypes = 47; // 0 is never used
+
+    void LoadIndunInfo();
+
+    IndunTypeInfo* GetTypeInfo(int32_t type) { return type > 0 && type < kTypes ? &types[type] : nullptr; }
+    const IndunTypeInfo* GetTypeInfo(int32_t type) const { return type > 0 && type < kTypes ? &types[type] : nullptr; }
+    int32_t FindTypeInfoByName(const char16_t* name) const; // 0 when unknown
+    IndunTypeInfo* FindTypeInfoByDungeon(int32_t dungeon);  // null when there is none
+    const IndunTypeInfo* FindTypeInfoByDungeon(int32_t dungeon) const
+    {
+        return const_cast<cltPersonIndunManagerClient*>(this)->FindTypeInfoByDungeon(dungeon);
+    }
+
+    IndunStay& GetStay() { return stay; }
+    bool IsInDungeon() const { return stay.IsInDungeon(); }
+    void SetProgress(int32_t progress) { stay.progress = progress; }
+    void SetTimeRecords(std::span<const IndunTimeRecord> told);
+    const IndunTimeRecord* GetTimeRecord(int32_t type) const
+    {
+        return uint32_t(type) < times.size() ? &times[size_t(type)] : nullptr;
+    }
+
+    void RequestWarp() const;
+    void RequestGiveUp() const;
+    void RequestUseStone() const; // for more time
     void RequestRankInfo(int32_t key, int32_t page, int32_t current);
-    void WarpToEntrance();
     void OnPersonIndunEvent(int32_t event);
+
+private:
+    std::array<IndunTypeInfo, kTypes> types;
+    IndunStay stay;
+    std::array<IndunTimeRecord, kTypes> times;
+    IndunRankPause rankPause;
 };
 
 int32_t FindPersonIndunIndex(const char16_t* key); // 1..46; 0 unknown

@@ -1,17 +1,20 @@
 #include "game/world/cltQuestManagerOld.h"
 
 #include "base/NTextManager.h"
+#include "client/managers/MiddleRewardRegistry.h"
 #include "core/Case.h"
 #include "core/Format.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "game/world/QuestAlarmManager.h"
 
 cltQuestManagerOld::cltQuestManagerOld()
     : quests(kQuests), forms{
 #define QUEST_FORM(number, name) QuestForm{ number, u"" #name },
 #include "game/world/QuestForms.inc"
 #undef QUEST_FORM
-      }
+      },
+      alarms(std::make_unique<QuestAlarmManager>()), middleRewards(std::make_unique<MiddleRewardRegistry>())
 {
 }
 
@@ -31,6 +34,7 @@ void cltQuestManagerOld::Init()
     LoadNPCGreetings();
     ApplyQuestLimits();
     BuildStepIndex();
+    alarms->LoadQuestAlarmInfo(*this);
 }
 
 // A step that two quests name belongs to the first.

@@ -13,7 +13,9 @@
 #include <vector>
 
 class cltCharCommon;
+class MiddleRewardRegistry;
 class NTextManager;
+class QuestAlarmManager;
 
 struct QuestForm
 {
@@ -92,6 +94,8 @@ public:
 
     const cltOneDayQuestInfo& GetOneDayQuests() const { return oneDayQuests; }
     const cltQuestInitInfo& GetQuestInitInfo() const { return initInfo; }
+    QuestAlarmManager& GetAlarms() { return *alarms; }
+    const MiddleRewardRegistry& GetMiddleRewards() const { return *middleRewards; }
     void ApplyQuestLimits(); // of the edition
     bool WriteQuestInfoReport() const;
     void OnQuestEvent(int32_t a, int32_t b, int32_t c);
@@ -132,5 +136,7 @@ private:
     std::vector<std::pair<int32_t, int32_t>> greetings; // of a kind, a text
     cltQuestInitInfo initInfo;
     cltOneDayQuestInfo oneDayQuests;
+    std::unique_ptr<QuestAlarmManager> alarms;
+    std::unique_ptr<MiddleRewardRegistry> middleRewards;
     bool stateChanged = true;
 };

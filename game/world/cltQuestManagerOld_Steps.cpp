@@ -6,7 +6,6 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "client/managers/MiddleRewardRegistry.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
@@ -198,16 +197,15 @@ static void ReadRewards(NDataReader& file, cltQuestStepInfo& step)
 }
 
 // Who hands an item out on the way is remembered, also for the steps that this one waits for.
-static void RegisterMiddleReward(const cltQuestStepInfo& step, int32_t giver)
+static void RegisterMiddleReward(MiddleRewardRegistry& registry, const cltQuestStepInfo& step, int32_t giver)
 {
-    MiddleRewardRegistry* const registry = pclClient ? pclClient->GetMiddleRewards() : nullptr;
-    if (!registry || step.middleReward.item <= 0)
+    if (step.middleReward.item <= 0)
         return;
-    registry->Register(step.step, step.middleReward.item, giver);
+    registry.Register(step.step, step.middleReward.item, giver);
     for (int32_t i = 0; const QuestClearCondition* const condition = step.GetCondition(i); i++)
         if (const auto kind = QuestCondition(condition->kind);
             kind == QuestCondition::CLEARQUEST || kind == QuestCondition::CLEARQUEST2)
-            registry->Register(condition->value, step.middleReward.item, giver);
+            registry.Register(condition->value, step.middleReward.item, giver);
 }
 
 // --- What is said ----------------------------------------------------------------------------------------------------
@@ -295,7 +293,7 @@ void cltQuestManagerOld::LoadNewQuestInfo(const NTextManager& texts)
             step.quest = form.quest;
             if (!ReadStep(file, quest, step, texts))
                 break;
-            RegisterMiddleReward(step, FindListedQuest(form.quest));
+            RegisterMiddleReward(*middleRewards, step, FindListedQuest(form.quest));
             ReadStepTexts(file, number, *quest.EditStepText(slot), texts);
             *quest.EditStepInfo(slot) = std::move(step);
         }

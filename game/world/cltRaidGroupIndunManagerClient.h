@@ -1,18 +1,44 @@
-// The dungeons that a raid group enters.
+// The dungeons that a raid group enters, and the one the player is in.
 #pragma once
 
-#include <cstdint>
+#include "game/world/IndunTypes.h"
 
-struct RaidGroupIndunTypeInfo;
+#include <array>
+#include <span>
+
+using RaidGroupIndunTypeInfo = IndunTypeInfo;
 
 class cltRaidGroupIndunManagerClient
 {
 public:
-    const RaidGroupIndunTypeInfo* GetTypeInfo(int32_t slot) const;
-    int32_t FindTypeInfoByName(const char16_t* name) const;
-    void SetProgress(int32_t slot, int32_t progress);
-    bool IsInDungeon() const;
-    void RequestWarp(int32_t slot);
-    void RequestGiveUp(int32_t slot);
-    void WarpToEntrance(int32_t slot);
+    static constexpr int32_t kTypes = 4, kTimes = 10;
+
+    void LoadRaidGroupIndunInfo(); // once the troops are known
+
+    const IndunTypeInfo* GetTypeInfo(int32_t type) const // 1..3; null when there is none
+    {
+        return type > 0 && type < kTypes ? types[size_t(type)].get() : nullptr;
+    }
+    static int32_t FindTypeInfoByName(const char16_t* name); // 0 when unknown
+    IndunTypeInfo* FindTypeInfoByDungeon(int32_t dungeon);
+    const IndunTypeInfo* FindTypeInfoByDungeon(int32_t dungeon) const
+    {
+        return const_cast<cltRaidGroupIndunManagerClient*>(this)->FindTypeInfoByDungeon(dungeon);
+    }
+
+    IndunStay& GetStay() { return stay; }
+    bool IsInDungeon() const { return stay.IsInDungeon(); }
+    void SetProgress(int32_t progress) { stay.progress = progress; }
+    void SetTimeRecords(std::span<const IndunTimeRecord> told);
+
+    void RequestWarp() const;
+    void RequestGiveUp() const;
+    void RequestRankInfo(int32_t key, int32_t page, int32_t current);
+    void OnRaidGroupIndunEvent(int32_t event);
+
+private:
+    std::array<std::unique_ptr<IndunTypeInfo>, kTypes> types;
+    IndunStay stay;
+    std::array<IndunTimeRecord, kTimes> times;
+    IndunRankPause rankPause;
 };

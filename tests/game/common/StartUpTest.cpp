@@ -99,6 +99,10 @@ static constexpr Fault kFaults[] = {
     { u"Magic\\Magic.ndt", u"CMagicAttribute::ReadAttribute", u"LoadFail Magic.ndt()" },
     { u"Magic\\MagicAnimation.ndt", u"CMagicAttribute::ReadAnimation", u"LoadFail MagicAnimation.ndt" },
     { u"Magic\\MagicEtcInfo.ndt", u"CMagicAttribute::ReadEtcInfo", u"LoadFail MagicEtcInfo.ndt()" },
+    { u"Magic\\MapMagicAreaInfo.ndt", u"cltMagicMapAreaManager::LoadMagicMapAreaInfoData",
+        u"LoadFail MapMagicAreaInfo.ndt()" },
+    { u"LANG\\eng\\NMap\\GuildIndunInfo.ndt", u"cltGuildIndunManager::LoadIndunGroupData",
+        u"LANG/eng/NMap/GuildIndunInfo.ndt" },
     { u"CharInfo\\BonusLightningAdvent.ndt", u"LoadBonusLightningAdvent", u"LoadFail BonusLightningAdvent()" },
     { u"Indun\\TroopInfo\\TroopInfo.ndt", u"cltStrategyManager::LoadTroopInfoData", u"Load TroopInfo.ndt" },
 };
