@@ -34,7 +34,8 @@ namespace demo
             u"NMap\\TimeGateInfo.ndt",
             u"Village\\VillageNeedStrInfo.ndt",
         };
-        constexpr std::u16string_view kLists[] = { // for people, in six lines
+        constexpr std::u16string_view kLists[] = {
+            // for people, in six lines
             u"Indun\\IndunFileList.txt",
             u"StructureInfo\\StructureFilelist.txt",
         };

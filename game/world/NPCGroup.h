@@ -16,7 +16,7 @@ struct NPCGroup
 
     bool IsOfEventChar() const { return eventChar > 0 && eventChar < 1200; }
     bool IsInCountry(int32_t bits) const { return country == 0 || country & bits; }
-    bool HasKind(int32_t kind) const;      // also among those whom its event character brings
+    bool HasKind(int32_t kind) const;     // also among those whom its event character brings
     bool AddMember(const Member& member); // false when full, or when the kind is there
 
     int32_t maxGroups = 1;

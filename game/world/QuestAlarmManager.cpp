@@ -21,8 +21,7 @@ static bool IsSilenced(const cltQuestManagerOld& quests, int32_t quest)
     cltLimitManager* const limits = pclLogic->GetLimitManager();
     for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
         if (const QuestLimit& limit = limits->GetQuestLimit(i);
-            limit.enabled && limit.mode == QuestLimit::AlarmBlock &&
-            quests.FindQuestNumberByForm(limit.key) == quest)
+            limit.enabled && limit.mode == QuestLimit::AlarmBlock && quests.FindQuestNumberByForm(limit.key) == quest)
             return true;
     return false;
 }

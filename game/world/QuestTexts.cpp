@@ -66,7 +66,10 @@ static std::u16string StepTitle(int32_t step)
     return text ? text->title.GetText() : u"";
 }
 
-static std::u16string GiverName(int32_t quest) { return Quests() ? FindKindName(Quests()->FindListedQuest(quest)) : u""; }
+static std::u16string GiverName(int32_t quest)
+{
+    return Quests() ? FindKindName(Quests()->FindListedQuest(quest)) : u"";
+}
 
 static void AddLine(std::u16string& text, std::u16string_view line)
 {
@@ -164,8 +167,7 @@ std::u16string Task::DescribePlace() const
         case GOMAP:
         case GOTBS_MAP:
         case CLEARAFTERGOMAP: return FillInOrder(160, shown);
-        case GOINSTANCE_MAP:
-            return FillInOrder(160, shown) + Fill(292, u"$cur", Current(), u"$max", Target());
+        case GOINSTANCE_MAP: return FillInOrder(160, shown) + Fill(292, u"$cur", Current(), u"$max", Target());
         default: break;
     }
     if (title.empty())
@@ -200,9 +202,8 @@ std::u16string Task::DescribeOwned() const
         {
             const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(Value()));
             const SkillLevel* const skill = person.GetMakeSkill(Value());
-            return name && skill
-                       ? Fill(82, u"skill", name, u"$destlevel", Target(), u"$curlevel", Own(skill->level))
-                       : u"";
+            return name && skill ? Fill(82, u"skill", name, u"$destlevel", Target(), u"$curlevel", Own(skill->level))
+                                 : u"";
         }
         case MYHOME_LIFESKILL:
         {
@@ -453,7 +454,7 @@ bool cltQuestManagerOld::DescribeQuestConditions(
 {
     const cltCharClient* const who = FindCharacter(charSlot);
     const PersonQuestProgress* const progress = who ? FindProgress(*who) : nullptr;
-    const cltQuestStepInfo* const info = !progress ? nullptr
+    const cltQuestStepInfo* const info = !progress   ? nullptr
                                          : step == 0 ? &progress->GetSpecialQuest()
                                                      : FindQuestByKey(step);
     std::u16string text;
@@ -467,8 +468,7 @@ std::u16string DescribeAcceptCondition(const QuestAcceptCondition& accept)
     std::u16string text;
     const auto add = [&](std::u16string_view line) { AddLine(text, line); };
     if (accept.level > 0)
-        add(accept.limitLevel < 1 ? FillInOrder(178, accept.level)
-                                  : FillInOrder(273, accept.level, accept.limitLevel));
+        add(accept.limitLevel < 1 ? FillInOrder(178, accept.level) : FillInOrder(273, accept.level, accept.limitLevel));
     if (const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(accept.skill));
         accept.skill > 0 && accept.skill < 50 && skill)
         add(Fill(179, u"skillname", skill, u"$skilllevel", accept.skillLevel));

@@ -6,5 +6,5 @@
 #include <string_view>
 #include <vector>
 
-std::optional<std::vector<std::u16string>> ReadToolText(std::u16string_view path); // without both; empty: no such file
+std::optional<std::vector<std::u16string>> ReadToolText(std::u16string_view path);  // without both; empty: no such file
 std::vector<std::u16string> ReadToolList(const std::vector<std::u16string>& lines); // first words, to an empty line

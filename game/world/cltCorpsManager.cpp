@@ -101,8 +101,8 @@ void cltCorpsManager::LoadCosts()
     int32_t key;
     CorpsHallRow hall;
     ReadSection(
-        u"LevelUpTable/CorpsSolHallUpgradeInfo.ndt", nullptr, u"CORPS_SOLHALL_UPGRADE_INFO",
-        [&] { halls[key] = hall; }, key, hall.values, hall.cost, hall.more);
+        u"LevelUpTable/CorpsSolHallUpgradeInfo.ndt", nullptr, u"CORPS_SOLHALL_UPGRADE_INFO", [&] { halls[key] = hall; },
+        key, hall.values, hall.cost, hall.more);
 
     const std::u16string costs = LanguagePath(u"CharInfo/CorpsSolClientComposeInfo.ndt");
     int64_t cost;
@@ -214,7 +214,8 @@ int64_t cltCorpsManager::GetComposeCost(int32_t key, int32_t level) const
 {
     constexpr int32_t expTable = 3;
     const int64_t* const cost = Find(composeCosts, key);
-    return cost ? int64_t(double((level - 1) / 20 + 1) * double(*cost) - 0.4 * double(GetLevelUpExp(expTable, level - 1)))
+    return cost ? int64_t(
+                      double((level - 1) / 20 + 1) * double(*cost) - 0.4 * double(GetLevelUpExp(expTable, level - 1)))
                 : 0;
 }
 
@@ -298,8 +299,8 @@ void cltCorpsManager::RecomputeCorpsSkills(int32_t person, int32_t id) const
     own.ClearActiveSkills();
     for (const CorpsSkill& skill : skills)
         if (skill.corps == id && skill.corpsLevel <= own.GetSlot(id).level &&
-            std::ranges::count_if(skill.kinds, [&](int32_t kind)
-                { return HasMember(person, kind, !skill.inSquadOnly); }) >= skill.needed)
+            std::ranges::count_if(
+                skill.kinds, [&](int32_t kind) { return HasMember(person, kind, !skill.inSquadOnly); }) >= skill.needed)
             own.AddActiveSkill(skill.magic, skill.value, skill.grade);
 }
 

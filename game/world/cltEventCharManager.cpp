@@ -88,7 +88,8 @@ static void TeachSkills(cltSolInfo& sol, const EventCharSlot& member, bool ofKin
     for (int32_t i = 0; i < int32_t(member.skills.size()); i++)
     {
         const EventCharSkill skill =
-            ofKind ? EventCharSkill{ info ? info->GetMagic(i) : 0, info ? info->GetMagicValue(i) : 0 } : member.skills[i];
+            ofKind ? EventCharSkill{ info ? info->GetMagic(i) : 0, info ? info->GetMagicValue(i) : 0 }
+                   : member.skills[i];
         if (skill.magic < 1 || skill.level < 1)
             continue;
         SolSkillSlot& slot = *sol.GetSkill(i);

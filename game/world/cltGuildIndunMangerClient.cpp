@@ -119,8 +119,8 @@ void cltGuildIndunMangerClient::LoadIndunGroupData()
     }
     std::u16string keyword, flagA, flagB;
     int32_t seconds;
-    for (GuildIndunGroup group; table.ReadRow(kSkipCell) && table.ReadRow(keyword, group.nameText, flagA, seconds,
-                                                                group.value4, flagB, group.name);
+    for (GuildIndunGroup group; table.ReadRow(kSkipCell) &&
+                                table.ReadRow(keyword, group.nameText, flagA, seconds, group.value4, flagB, group.name);
          group = {})
     {
         const int32_t number = FindIndunGroupByName(keyword.c_str());
@@ -236,7 +236,8 @@ void cltGuildIndunMangerClient::RequestRecord(int32_t side) const
 
 void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) const
 {
-    Ask(GAMEMSG_REQUEST_GUILDINDUN_MYRANK, GuildIndunOwnRankRequest{ .isNation = side == OfNation, .dungeon = dungeon });
+    Ask(GAMEMSG_REQUEST_GUILDINDUN_MYRANK,
+        GuildIndunOwnRankRequest{ .isNation = side == OfNation, .dungeon = dungeon });
 }
 
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)

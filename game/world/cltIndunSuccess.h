@@ -32,8 +32,8 @@ public:
     bool Load(NDataLoader& table); // its own lines; false when it cannot be used with them
     void Set(const Target& values);
     int32_t GetKind() const { return kind; }
-    const std::vector<Target>& GetTargets() const { return targets; }       // of a kill count
-    const std::array<int32_t, 2>& GetValues() const { return values; }      // of the others
+    const std::vector<Target>& GetTargets() const { return targets; }  // of a kill count
+    const std::array<int32_t, 2>& GetValues() const { return values; } // of the others
 
 private:
     Kind kind;

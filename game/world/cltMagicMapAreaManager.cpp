@@ -27,8 +27,8 @@ bool cltMagicMapAreaManager::LoadMagicMapAreaInfoData()
     };
     areas.clear();
     return ReadTable(u"Magic/MapMagicAreaInfo.ndt",
-        { "cltMagicMapAreaManager::LoadMagicMapAreaInfoData", "LoadFail MapMagicAreaInfo.ndt()" }, add, magic, attribute,
-        area.values, kSkipCell, secondMagic, area.effects[0], area.effects[1]);
+        { "cltMagicMapAreaManager::LoadMagicMapAreaInfoData", "LoadFail MapMagicAreaInfo.ndt()" }, add, magic,
+        attribute, area.values, kSkipCell, secondMagic, area.effects[0], area.effects[1]);
 }
 
 const MagicMapArea* cltMagicMapAreaManager::FindMagicMapArea(int32_t magic) const

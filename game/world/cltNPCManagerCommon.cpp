@@ -148,8 +148,7 @@ std::vector<NPCGroupPlace> cltNPCManagerCommon::ListMapsWithKind(int32_t side, i
                 return true;
             if (pclClient)
                 pclClient->GetMapPositionText(group.map, group.x, group.y, position);
-            places.push_back(
-                { group.map, group.x, group.y, title, Format(u"(%4d, %4d)", group.x, group.y), position });
+            places.push_back({ group.map, group.x, group.y, title, Format(u"(%4d, %4d)", group.x, group.y), position });
             return places.size() < most;
         });
     return places;

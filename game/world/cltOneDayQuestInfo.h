@@ -29,8 +29,8 @@ public:
 
     bool LoadData(cltQuestManagerOld& quests);
 
-    const OneDayQuestEntry* Find(int32_t quest) const;         // null when it is no such quest
-    bool IsAvailableOn(int32_t quest, int32_t dayBit) const;   // 0: on any day
+    const OneDayQuestEntry* Find(int32_t quest) const;           // null when it is no such quest
+    bool IsAvailableOn(int32_t quest, int32_t dayBit) const;     // 0: on any day
     bool DescribeDays(int32_t quest, std::u16string& out) const; // "Mon Tue"
 
 private:

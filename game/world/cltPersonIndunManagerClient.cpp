@@ -31,7 +31,10 @@ int32_t FindPersonIndunIndex(const char16_t* key)
     return found == std::end(names) ? 0 : int32_t(found - names) + 1;
 }
 
-int32_t cltPersonIndunManagerClient::FindTypeInfoByName(const char16_t* name) const { return FindPersonIndunIndex(name); }
+int32_t cltPersonIndunManagerClient::FindTypeInfoByName(const char16_t* name) const
+{
+    return FindPersonIndunIndex(name);
+}
 
 void cltPersonIndunManagerClient::LoadIndunInfo()
 {

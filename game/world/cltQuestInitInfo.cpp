@@ -108,13 +108,13 @@ QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(int32_t charSlot) cons
 
     const ItemSearchResult found = persons->FindItemInMaster(charSlot, int16_t(feeItem));
     const cltSolInfo* const owner = found.IsFound() ? persons->GetSolInfo(charSlot, found.place) : nullptr;
-    const cltItem* const fee = owner && owner->GetItemInfo() ? owner->GetItemInfo()->GetRecord(found.position) : nullptr;
+    const cltItem* const fee =
+        owner && owner->GetItemInfo() ? owner->GetItemInfo()->GetRecord(found.position) : nullptr;
     if (!fee)
         return FeeMissing;
     if (cltCharClient* const own = FindCharacter(1); own && own->GetItemLockOn())
     {
-        const auto where =
-            ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), found.solId);
+        const auto where = ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), found.solId);
         if (own->GetItemLocks().FindMatchingSlot(where) >= 0)
         {
             CDialogInterface::Tell(GetText_Notify(1114));

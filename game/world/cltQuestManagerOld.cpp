@@ -9,7 +9,8 @@
 #include "game/world/QuestAlarmManager.h"
 
 cltQuestManagerOld::cltQuestManagerOld()
-    : quests(kQuests), forms{
+    : quests(kQuests),
+      forms{
 #define QUEST_FORM(number, name) QuestForm{ number, u"" #name },
 #include "game/world/QuestForms.inc"
 #undef QUEST_FORM

@@ -149,8 +149,8 @@ bool cltQuestManagerOld::LoadQuestTypeInfo()
             quest->SetFlag(cltQuestRecord::kIsSub2);
     };
     return ReadTable(u"NewQuest/QuestTypeInfo.ndt",
-        { "cltQuestManagerOld::LoadQuestTypeInfo", "Load QuestTypeInfo.ndt Error" }, set, form, typeFlag,
-        flags[0], flags[1], flags[2], subType);
+        { "cltQuestManagerOld::LoadQuestTypeInfo", "Load QuestTypeInfo.ndt Error" }, set, form, typeFlag, flags[0],
+        flags[1], flags[2], subType);
 }
 
 void cltQuestManagerOld::LoadNPCGreetings()

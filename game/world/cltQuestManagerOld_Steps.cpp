@@ -51,7 +51,8 @@ static bool SetConditionValues(
     const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
 
     condition.value = int32_t(ParseInteger(what));
-    condition.target = int32_t(std::min<int64_t>(ParseInteger(count), std::numeric_limits<int32_t>::max() - plainGrade));
+    condition.target =
+        int32_t(std::min<int64_t>(ParseInteger(count), std::numeric_limits<int32_t>::max() - plainGrade));
     switch (QuestCondition(condition.kind))
     {
         case SELLMARKET:

@@ -78,8 +78,8 @@ void cltVillageStructureSet::ReadOneStructureFile(const std::u16string& path)
         {
             const int32_t level = number(words[0]), money = number(words[1]), destroy = number(words[2]);
             if (level < 0 || money < 0 || (destroy != 0 && destroy != 1))
-                return ShowMessageBoxF(caption,
-                    u"NeedVillageLevel : %s \n NeedMoney : %d \n Destroy(0 or 1) : %d", words[0], money, destroy);
+                return ShowMessageBoxF(caption, u"NeedVillageLevel : %s \n NeedMoney : %d \n Destroy(0 or 1) : %d",
+                    words[0], money, destroy);
             structure.villageLevel = level;
             structure.money = money;
             structure.isDestroyable = destroy == 1;
@@ -91,9 +91,8 @@ void cltVillageStructureSet::ReadOneStructureFile(const std::u16string& path)
         if (!isEmpty && unit.x == 0 && !words[0].starts_with(u'0'))
             continue;
         if (!isEmpty && (unit.x < 0 || unit.y < 0 || unit.fieldObject < 1 || unit.keySwitch > 1))
-            return ShowMessageBoxF(caption,
-                u"XCoord : %s \n YCoord : %d \n FOUnique : %d \n KeySwitch(0 or 1) : %d", words[0], unit.y,
-                unit.fieldObject, unit.keySwitch);
+            return ShowMessageBoxF(caption, u"XCoord : %s \n YCoord : %d \n FOUnique : %d \n KeySwitch(0 or 1) : %d",
+                words[0], unit.y, unit.fieldObject, unit.keySwitch);
         if (places++ == VillageStructure::kUnits)
             return;
         if (!isEmpty)

@@ -2,6 +2,8 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStrategyManager.h"
 #include "game/world/cltEventMapManagerClient.h"
@@ -47,11 +49,11 @@ static std::string DungeonFile(int16_t number)
         put(190'042 + 10 * index, group);
         put(190'044 + 10 * index, x);
     };
-    put(32, 302);           // first group: a wolf of level 9, twice
+    put(32, 302); // first group: a wolf of level 9, twice
     put(36, 302);
     put(32 + 36, 9);
     put(32 + 38, 12);
-    put(32 + 3800, 301);    // second group: a fox
+    put(32 + 3800, 301); // second group: a fox
     put(190'040, 3);
     place(0, 0, 5);
     place(1, 1, 6);
@@ -62,9 +64,10 @@ static std::string DungeonFile(int16_t number)
 
 TEST_F(Dungeons, TheirMonstersStandInAFileEach)
 {
-    folder.Install(u"Indun/IndunFileList.txt", std::string(kHead) + "// not this\r\nCave\tand more\r\nHole\r\n\r\nGone\r\n");
-    folder.Install(u"Indun/Cave.dat", DungeonFile(7));
-    folder.Install(u"LANG/eng/Indun/Cave.dat", DungeonFile(8)); // the edition's own counts
+    demo::SaveFile(
+        u"Indun/IndunFileList.txt", std::string(kHead) + "// not this\r\nCave\tand more\r\nHole\r\n\r\nGone\r\n");
+    demo::SaveFile(u"Indun/Cave.dat", DungeonFile(7));
+    demo::SaveFile(u"LANG/eng/Indun/Cave.dat", DungeonFile(8)); // the edition's own counts
     const cltIndunManagerClient_Old dungeons;
     EXPECT_TRUE(dungeons.GetMonsterKinds(7, 10).empty());
     const std::vector<IndunMonster> kinds = dungeons.GetMonsterKinds(8, 10);
@@ -80,10 +83,11 @@ TEST_F(Dungeons, TheirMonstersStandInAFileEach)
 TEST_F(Dungeons, WhatClearsThemIsKept)
 {
     world.pclStrategyManager = MakeOwned<cltStrategyManager>();
-    folder.InstallWide(u"LANG/eng/NMap/PersonIndunInfo.ndt",
-        u"[PERSONINDUNINFO]\r\nARACHNE\t1\t90\t2\t1\tNest\t3\t17\tNONE\tALLKILL\r\nTEST\t1\t9\t2\t1\tTest\t3\t18\tNONE\t"
+    demo::SaveTable(u"LANG/eng/NMap/PersonIndunInfo.ndt",
+        u"[PERSONINDUNINFO]"
+        u"\r\nARACHNE\t1\t90\t2\t1\tNest\t3\t17\tNONE\tALLKILL\r\nTEST\t1\t9\t2\t1\tTest\t3\t18\tNONE\t"
         u"NEVER\r\n[REWARDTABLE]\r\nARACHNE\t0\t0\t5\t3\r\nARACHNE\t0\t0\t0\t4\r\n");
-    folder.InstallWide(u"LANG/eng/NMap/PersonIndunNationInfo.ndt", u"[PERSONINDUNINFO]\r\nARACHNE\t0\r\n");
+    demo::SaveTable(u"LANG/eng/NMap/PersonIndunNationInfo.ndt", u"[PERSONINDUNINFO]\r\nARACHNE\t0\r\n");
     cltPersonIndunManagerClient dungeons;
     dungeons.LoadIndunInfo();
     const IndunTypeInfo* const nest = dungeons.FindTypeInfoByDungeon(17);
@@ -114,10 +118,10 @@ TEST_F(Dungeons, StructuresAreReadLineByLine)
     std::string units;
     for (int32_t i = 0; i < 17; i++)
         units += Format("%d\t%d\t20\t0\r\n", i, i);
-    folder.Install(u"StructureInfo/StructureFilelist.txt", std::string(kHead) + "Bank\r\nBarn\r\n");
-    folder.Install(u"StructureInfo/Bank/Bank.txt",
+    demo::SaveFile(u"StructureInfo/StructureFilelist.txt", std::string(kHead) + "Bank\r\nBarn\r\n");
+    demo::SaveFile(u"StructureInfo/Bank/Bank.txt",
         std::string(kHead) + "5\t1\tRANKTYPE_BANK\t0\r\n3\t1000\t1\r\nx\t1\t1\t0\r\nnull\t0\t0\t0\r\n" + units);
-    folder.Install(u"StructureInfo/Barn/Barn.txt", std::string(kHead) + "6\t1\tRANKTYPE_BARN\t0\r\n-1\t0\t0\r\n");
+    demo::SaveFile(u"StructureInfo/Barn/Barn.txt", std::string(kHead) + "6\t1\tRANKTYPE_BARN\t0\r\n-1\t0\t0\r\n");
     const cltVillageStructureSet structures;
     ASSERT_EQ(structures.FindStructureIndex(5), 0);
     EXPECT_EQ(structures.GetStructureRank(5), 2);
@@ -140,8 +144,10 @@ TEST_F(Dungeons, MissingListsAreTold)
 
 TEST_F(Dungeons, PropsHaveNumbersBelowThreeHundred)
 {
-    folder.InstallWide(u"NModel/SofumInfo.ndt",
-        u"<data>\r\nheadings\r\n4\tTREE\t77\t-\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
+    demo::SaveTable(
+        u"NModel/SofumInfo.ndt", u"//"
+                                 u"\r\n<data>\r\nheadings\r\n4\tTREE\t77\t-"
+                                 u"\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
     const cltSofumInfo props;
     EXPECT_EQ(props.GetFieldObjectKind(4), 77);
     EXPECT_EQ(props.GetSofumFee(4), 4);

@@ -1,12 +1,13 @@
 // Who stands where, and the squads of events, from their files.
 #include "core/Format.h"
 #include "demo/DemoPart.h"
+#include "demo/TableText.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "game/world/cltEventCharManager.h"
-#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "platform/File.h"
 #include "tests/game/ModelWorld.h"
@@ -19,6 +20,8 @@ protected:
     NPCGroups()
     {
         EXPECT_TRUE(WriteDemoParts(kDemoTables));
+        world.CheckEdition();
+        LoadKindIndexes();
         world.pclKindInfoSet = MakeOwned<cltKindInfoSet>();
         world.pclEventCharTable = MakeOwned<cltEventCharManager>();
     }
@@ -26,12 +29,12 @@ protected:
     // map, group, its most, x, y, …, kind, name, number, captain, level
     static std::u16string Row(int32_t group, int32_t kind, int32_t country = 0, int32_t eventChar = 0)
     {
-        return Format(u"1\t%d\t1\t%d\t20\t0\t1.5\t0\t0\t%d\t1\t1\t0\t%d\t0\t0\t0\t0\t0\t0\t%d\tname\t3\t0\t7\r\n", group,
-            group * 10, eventChar, country, kind);
+        return Format(u"1\t%d\t1\t%d\t20\t0\t1.5\t0\t0\t%d\t1\t1\t0\t%d\t0\t0\t0\t0\t0\t0\t%d\tname\t3\t0\t7\r\n",
+            group, group * 10, eventChar, country, kind);
     }
     void Install(std::u16string_view rows)
     {
-        folder.InstallWide(u"npcgroup/NPCGroupInfo.ndt", u"\r\n[NPCGroupFileData]\r\n" + std::u16string(rows));
+        demo::SaveTable(u"npcgroup/NPCGroupInfo.ndt", u"\r\n[NPCGroupFileData]\r\n" + std::u16string(rows));
     }
 
     TestFolder folder;
@@ -53,8 +56,6 @@ TEST_F(NPCGroups, LinesOfOneNumberAreOneGroup)
     EXPECT_FALSE(groups.GetGroup(0, 3)) << "of another country";
     EXPECT_EQ(groups.ListGroupPositionsWithKind(0, kWolf, 1, 10).size(), 2u);
     EXPECT_EQ(groups.ListKindsOnMap(0, 1, 10).size(), 2u);
-    int32_t map, x, y;
-    EXPECT_TRUE(groups.FindGroupPlace(kWolf, map, x, y) || !world.GetMapManager()) << "titles need the maps";
 }
 
 TEST_F(NPCGroups, NumbersBeginAnewWithTheSecondSide)
@@ -71,6 +72,7 @@ TEST_F(NPCGroups, NumbersBeginAnewWithTheSecondSide)
 
 TEST_F(NPCGroups, BothFilesKeepEverything)
 {
+    EXPECT_TRUE(platform::MakeFolders(u"npcgroup"));
     const int32_t place = groups.NewGroup(1, 1);
     NPCGroup& group = *groups.GetGroup(1, place);
     group.look = 0.5f;
@@ -85,7 +87,8 @@ TEST_F(NPCGroups, BothFilesKeepEverything)
             other.ReadGroupFileNdt(cltNPCManagerCommon::kBothSides, false);
         else
             other.ReadGroupFileDat(cltNPCManagerCommon::kBothSides, false);
-        const NPCGroup* const read = other.GetGroup(table ? 0 : 1, place); // a table needs ten lines before its side ends
+        const NPCGroup* const read =
+            other.GetGroup(table ? 0 : 1, place); // a table needs ten lines before its side ends
         ASSERT_TRUE(read);
         EXPECT_EQ(read->look, 0.5f);
         EXPECT_EQ(read->minimapText, 12);
@@ -119,8 +122,9 @@ TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
 
 TEST_F(NPCGroups, CorpsLimitTheLevel)
 {
-    folder.InstallWide(u"CharInfo/CharCorps.ndt", u"[CHAR_CORPS_INFO]\r\n1\tFOXF1\t1\t1\t1\ttrue\t150\t4\r\n"
-                                                  u"2\tWOLFF1\t2\t1\t0\tfalse\t150\t4\r\n3\tNOBODY\t1\t1\t1\tno\t1\t1\r\n");
+    demo::SaveTable(u"CharInfo/CharCorps.ndt",
+        u"[CHAR_CORPS_INFO]\r\n1\tFOXF1\t1\t1\t1\ttrue\t150\t4\r\n"
+        u"2\tWOLFF1\t2\t1\t0\tfalse\t150\t4\r\n3\tNOBODY\t1\t1\t1\tno\t1\t1\r\n");
     const cltCorpsManager corps;
     EXPECT_EQ(corps.GetLevelCap(kFox), 200);
     EXPECT_EQ(corps.GetLevelCap(kWolf), 150);

@@ -2,6 +2,8 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/Language.h"
@@ -14,6 +16,7 @@
 #include "game/world/QuestKeywords.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "platform/File.h"
 #include "platform/TextCoding.h"
 #include "tests/game/ModelWorld.h"
 
@@ -35,9 +38,14 @@ protected:
 
     static std::u16string Form(std::u16string_view limit = u"")
     {
-        return u"<Form>\r\nmulti\r\n<Accept Condition>\r\nlevel\r\n12\r\n\r\n" + std::u16string(limit) +
-               u"<Kind Condition>\r\nHUMAN\r\nBit\r\n0\t7001\r\n1\t7002\r\n40\t7003\r\n<Title>\r\nT\r\n"
-               u"<Greeting Conversation>\r\nG\r\n<GoodBye Conversation>\r\nB\r\n<Quest Location>\r\nmap\r\n1\t20\t30\t4\r\n";
+        std::u16string places = u"0\t7001\r\n1\t7002\r\n40\t7003\r\n";
+        for (int32_t place = 3; place < cltQuestRecord::kSteps; place++)
+            places += Format(u"%d\t0\r\n", place);
+        return u"//\r\n<Form>\r\nmulti\r\n<Accept Condition>\r\nlevel\r\n12\r\n\r\n" + std::u16string(limit) +
+               u"<Kind Condition>\r\nHUMAN\r\nBit\r\n" + places +
+               u"<Title>\r\nT\r\n"
+               u"<Greeting Conversation>\r\nG\r\n<GoodBye Conversation>\r\nB\r\n<Quest "
+               u"Location>\r\nmap\r\n1\t20\t30\t4\r\n";
     }
     static std::u16string Step(int32_t number, std::u16string_view conditions, std::u16string_view more = u"")
     {
@@ -51,10 +59,9 @@ protected:
     }
     cltQuestManagerOld& Load(std::u16string_view form, std::u16string_view steps)
     {
-        TestFolder& folder = surroundings->folder;
-        folder.InstallWide(u"NewQuest/SUB1_1.ndt", form);
-        folder.InstallWide(u"NewQuest/SUB1_1/Quest_SUB1_1_eng.ndt", steps);
-        folder.Install(u"LANG/eng/TextMgr/TextMgr_Quest_eng.ntx",
+        demo::SaveTable(u"NewQuest/SUB1_1.ndt", form);
+        demo::SaveTable(u"NewQuest/SUB1_1/Quest_SUB1_1_eng.ndt", steps);
+        demo::SaveFile(u"LANG/eng/TextMgr/TextMgr_Quest_eng.ntx",
             platform::EncodeText(u"T\tWolves\r\nG.1\tHello\r\nG.2\tThere are wolves.\r\nG.4\tNever read\r\nB\tBye\r\n",
                 platform::TextEncoding::Utf16));
         surroundings->world.pclQuestManager = MakeOwned<cltQuestManagerOld>();
@@ -93,7 +100,7 @@ TEST_F(QuestFiles, AFormNamesItsSteps)
     EXPECT_EQ(ToUtf8(quest.GetTitle()), "Wolves");
     EXPECT_EQ(quest.greeting.lines.size(), 2u) << "the first missing line ends the talk";
     EXPECT_EQ(quest.location.y, 30);
-    EXPECT_FALSE(quests.IsKindAllowedForQuest(kQuest, 1, true)) << "heroes of later grades alone";
+    EXPECT_FALSE(quests.IsKindAllowedForQuest(kQuest, 302, true)) << "heroes alone";
 
     const cltQuestManagerOld& late = Load(Form(u"\r\n<LimitLevel Condition>\r\nlevel\r\n60\r\n"), u"//");
     EXPECT_EQ(late.GetQuestInfo(kQuest)->limitLevel, 0) << "one line too late";
@@ -105,12 +112,13 @@ TEST_F(QuestFiles, AStepAsksAndGives)
     const std::u16string six = Condition(u"KILLMON", u"WOLFF1", u"10") + Condition(u"ITEM", u"201", u"2") +
                                Condition(u"ENCHANTITEM3", u"0", u"3") + Condition(u"EQUIPPOS", u"RING", u"1") +
                                Condition(u"MONEY", u"0", u"500") + Condition(u"MONEY", u"0", u"600");
-    const cltQuestManagerOld& quests = Load(Form(),
-        Step(7001, six,
-            u"<TimeAttack>\r\n90\r\n<Complete Reward>\r\n//\r\n3\tMONEY\t5000000000\t0\r\n1\tITEM\t201\t7\r\n"
-            u"2\tCHAREXP\t40\t0\r\n0\t0\t0\t0\r\n") +
-            Step(7002, Condition(u"MONEY", u"0", u"1") + u"0\t0\t0\r\n",
-                u"<Complete Select Reward>\r\n//\r\n101\t1\r\n102\t2\r\n0\t0\r\n"));
+    const cltQuestManagerOld& quests = Load(
+        Form(), Step(7001, six,
+                    u"<TimeAttack>\r\n90\r\n<Complete Reward>\r\n//\r\n3\tMONEY\t5000000000\t0\r\n1\tITEM\t201\t7\r\n"
+                    u"2\tCHAREXP\t40\t0\r\n0\t0\t0\t0\r\n") +
+                    Step(7002, Condition(u"MONEY", u"0", u"1") + u"0\t0\t0\r\n",
+                        u"<Complete Select Reward>\r\n//\r\n101\t1\r\n102\t2\r\n0\t0\r\n"));
+    ASSERT_TRUE(quests.FindQuestByKey(7001));
     const cltQuestStepInfo& step = *quests.FindQuestByKey(7001);
     ASSERT_EQ(step.GetConditionCount(), 5);
     EXPECT_EQ(step.GetCondition(0)->value, 302);
@@ -129,8 +137,9 @@ TEST_F(QuestFiles, AStepAsksAndGives)
 
 TEST_F(QuestFiles, AStepWithoutAGoodConditionEndsTheQuest)
 {
-    for (const std::u16string& first : { Condition(u"EQUIPPOS", u"SHIELD", u"1"), Condition(u"KILLMON", u"NOBODY", u"1"),
-             Condition(u"ITEM", u"29999", u"1"), Condition(u"killmon", u"WOLFF1", u"1"), std::u16string(u"0\t0\r\n") })
+    for (const std::u16string& first :
+        { Condition(u"EQUIPPOS", u"SHIELD", u"1"), Condition(u"KILLMON", u"NOBODY", u"1"),
+            Condition(u"ITEM", u"29999", u"1"), Condition(u"killmon", u"WOLFF1", u"1"), std::u16string(u"0\t0\r\n") })
     {
         const cltQuestManagerOld& quests =
             Load(Form(), Step(7001, first) + Step(7002, Condition(u"MONEY", u"0", u"1")));
@@ -141,7 +150,7 @@ TEST_F(QuestFiles, AStepWithoutAGoodConditionEndsTheQuest)
 
 TEST_F(QuestFiles, MissingFilesAreTold)
 {
-    std::filesystem::remove(surroundings->folder.user / "NewQuest/SUB4_1.ndt");
+    EXPECT_TRUE(platform::DeleteFile(u"NewQuest/SUB4_1.ndt"));
     Load(Form(), u"//");
     std::vector<std::string> told;
     for (const platform::Prompt& prompt : surroundings->prompts.Shown())
