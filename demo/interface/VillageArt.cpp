@@ -275,7 +275,7 @@ namespace demo
             return picture;
         }
 
-        // The player on the small map, looking up; the map shows him seven times as large.
+        // The player on the small map; the map shows him seven times as large.
         bool WriteArrow()
         {
             constexpr int32_t pixels = 64;
@@ -291,8 +291,8 @@ namespace demo
                     return arrow(x, y, 4) ? (x < 32 ? 0xFFFFF3C4 : 0xFFF0B93C) : arrow(x, y, 0) ? 0xFF2A1D08 : kClear;
                 });
             constexpr float half = 24.f / 2 / 7;
-            const NiPoint3 corners[] = { { -half, 0, half }, { half, 0, half }, { -half, 0, -half },
-                { half, 0, -half } };
+            const NiPoint3 corners[] = { { half, 0, -half }, { -half, 0, -half }, { half, 0, half },
+                { -half, 0, half } }; // pointing down, as who looks south has no turn
             const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
             texture->SetFilename(u"minimap_arrow.dds");
