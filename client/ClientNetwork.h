@@ -45,6 +45,7 @@ public:
     std::set<uint16_t> unknownFrontTypes;
 
     // Finding a login server
+    uint16_t loginPort = 0; // the only one that is tried; 0: any of the usual ones
     std::optional<uint32_t> lastAttempt;
     std::optional<uint32_t> cycleStart;
     uint16_t connectPort = 0; // being tried; 0: none

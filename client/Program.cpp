@@ -1,6 +1,7 @@
 #include "client/Program.h"
 
 #include "base/NProfiler.h"
+#include "client/ClientNetwork.h"
 #include "client/Renderer.h"
 #include "client/Shell.h"
 #include "client/StartUp.h"
@@ -43,6 +44,7 @@ namespace
     struct Options // ours; all other arguments are the launcher's
     {
         std::filesystem::path data, user;
+        uint16_t loginPort = 0;
         std::vector<std::u16string> rest;
     };
 
@@ -57,7 +59,9 @@ namespace
     Options ReadOptions(int argc, char** argv)
     {
         Options options{
-            .data = std::filesystem::path(argv[0]).parent_path() / "data", .user = UsualUserFolder(), .rest = {}
+            .data = std::filesystem::path(argv[0]).parent_path() / "data",
+            .user = UsualUserFolder(),
+            .rest = {},
         };
         for (int i = 1; i < argc; ++i)
         {
@@ -66,6 +70,8 @@ namespace
                 options.data = argv[++i];
             else if (argument == "--user" && i + 1 < argc)
                 options.user = argv[++i];
+            else if (argument == "--login-port" && i + 1 < argc)
+                options.loginPort = uint16_t(std::atoi(argv[++i]));
             else
                 options.rest.push_back(ToUtf16(argument));
         }
@@ -138,8 +144,13 @@ namespace
             {
                 PROFILE("MainAction");
                 distributor.UpdateBeforeRender();
-                if (pclClient->GetShapeManager())
-                    pclClient->GetShapeManager()->UpdateShapeModel(1);
+                if (cltShapeManager* shapes = pclClient->GetShapeManager())
+                {
+                    constexpr int32_t everyModel = 0, changedModels = 1;
+                    if (!distributor.IsTooEarly())
+                        shapes->UpdateShapeModel(everyModel);
+                    shapes->UpdateShapeModel(changedModels);
+                }
             }
             if (distributor.ShouldRender())
                 RenderWorldStep();
@@ -249,6 +260,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
         client.CheckEdition();
         if (!cltCommonLogic::GetExitMark() && client.Init())
         {
+            client.GetNetwork().loginPort = options.loginPort;
             client.StartPlay();
             SetUpDistributor(config);
             MainLoop(*window).Run(eachPass);

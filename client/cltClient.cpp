@@ -22,6 +22,7 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
     pclItemRequestQueue = MakeOwned<cltItemRequestQueue>();
     pclUnderMouseObject = MakeOwned<cltUnderMouseObject>();
     RegisterClientMsgMap();
+    ReadShortKeys();
 }
 
 cltClient::~cltClient()

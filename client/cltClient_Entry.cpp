@@ -25,7 +25,6 @@
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kCanEnter = 2;
-static constexpr uint16_t kRequestHopeToFront = 2945;
 
 // A Windows language number: what servers know the player's system by.
 static uint16_t SystemLanguageId(int32_t serviceArea)
@@ -114,11 +113,7 @@ void cltClient::ReturnToFront(int32_t mode)
 {
     if (IsGameConnected())
     {
-        struct
-        {
-            int32_t mode;
-        } const request{ mode };
-        SendMsg(cltMsg(kRequestHopeToFront, request)); // its answer goes on
+        SendMsg(cltMsg(kRequestHopeToFront, HopeToFront{ mode })); // its answer goes on
         return;
     }
     ResetGameState();

@@ -12,6 +12,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "engine/world/NProcessDistributor.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -19,6 +20,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
+#include "ui/cltDUIManager.h"
 
 static constexpr uint32_t kHeartbeatTime = 40'000; // milliseconds
 static constexpr uint16_t kRequestProcessCount = 5044;
@@ -108,6 +110,8 @@ int32_t cltClient::StepGameState(int32_t state)
             if (!dialog)
                 return kStateQuit;
             dialog->ReturnToLogin(nullptr, false);
+            if (auto* notice = GetDialog<CFNotifyMsgDlg>(); notice && notice->IsVisible())
+                GetDUIManager()->ActivateDialog(notice, false); // it says why the player is back
             return kStateLogin;
         }
         case kStateLogin:

@@ -70,7 +70,7 @@ void cltClient::ConnectLoginServer()
             return tell(187);
         if (!net.cycleStart || now - *net.cycleStart > kAddressCycle)
             net.cycleStart = now;
-        net.connectPort = uint16_t(kFirstLoginPort + RandomBelow(kLoginPorts));
+        net.connectPort = net.loginPort ? net.loginPort : uint16_t(kFirstLoginPort + RandomBelow(kLoginPorts));
     }
 
     const bool useSecond = net.addresses[1] && now - *net.cycleStart >= kFirstAddressTime;
@@ -128,8 +128,9 @@ bool cltClient::RunLoginServer()
         {
             LogWarning("The login server is gone");
             login.SetState(0);
-            if (state <= 6)
-                ShowLoginText(GetText_Notify(186));
+            if (state >= kLoginListed) // the list of worlds can lead nowhere any more
+                ReturnToFront(0);
+            ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
         }
         if (login.GetState() == 1 || login.GetState() == 3)
             ConnectLoginServer();

@@ -260,6 +260,8 @@ bool cltDUIManager::GetRememberFlag(int32_t slot) const
 void cltDUIManager::Action(uint32_t now)
 {
     PROFILE("cltDUIManager::Action");
+    if (messageDepth == 0)
+        CloseQueuedDialogs(); // also when no message comes
     for (const auto& dialog : dialogs)
     {
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)

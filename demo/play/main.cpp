@@ -2,27 +2,30 @@
 #include "client/Program.h"
 #include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Tour.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "ui/CDUIEditBox.h"
 
-#include <cstdio>
+#include <string>
 #include <vector>
 
-static void HelpLogin()
+static void FillDemoAccount()
 {
     static bool filled = false; // once: what the player types stays
-    const bool isOpen = pclClient->GetDialog(34);
-    if (isOpen && !filled)
-        demo::FillDemoAccount();
-    filled = isOpen;
+    const auto* const login = pclClient->GetDialog<CFLoginDlg>();
+    if (login && !filled)
+        for (const auto& [name, text] :
+            { std::pair{ u"editbox_NONAME1", u"wanderer" }, { u"editbox_NONAME2", u"welcome" } })
+            if (auto* const box = dynamic_cast<CDUIEditBox*>(login->FindControlByName(name)); box && !*box->GetText())
+                box->SetText(text);
+    filled = login;
 }
 
 int main(int argc, char** argv)
 {
-    const LoopbackServer server;
-    if (!server.IsListening())
-        return std::fprintf(stderr, "a port is taken: does another server run?\n"), 1;
-    char launch[] = "demo";
+    const LoopbackServer server(OnFreePorts());
+    std::string port = std::to_string(server.GetLoginPort());
+    char portOption[] = "--login-port", launch[] = "demo";
     std::vector<char*> arguments(argv, argv + argc);
-    arguments.push_back(launch);
-    return RunProgram(int(arguments.size()), arguments.data(), HelpLogin);
+    arguments.insert(arguments.end(), { portOption, port.data(), launch });
+    return RunProgram(int(arguments.size()), arguments.data(), FillDemoAccount);
 }

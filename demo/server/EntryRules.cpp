@@ -89,3 +89,12 @@ static void TellTime(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() });
 }
 ON_REQUEST(kRequestHeartbeat, TellTime);
+
+static void LeadBack(GamePeer& player, const HopeToFront& request)
+{
+    player.Send(GAMEMSG_RESPONSE_HOPETOFRONT, request);
+}
+ON_REQUEST(kRequestHopeToFront, LeadBack);
+
+static void SayGoodbye(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_HOPETOQUIT); }
+ON_REQUEST(GAMEMSG_REQUEST_HOPETOQUIT, SayGoodbye);

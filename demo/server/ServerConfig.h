@@ -33,3 +33,10 @@ struct ServerConfig
     bool villagers = true; // walk about
     bool silent = false;   // takes everything and says nothing, not even the keys
 };
+
+// So that several servers can run side by side; the client is told with --login-port.
+inline ServerConfig OnFreePorts(ServerConfig config = {})
+{
+    config.loginPort = config.gamePort = 0;
+    return config;
+}

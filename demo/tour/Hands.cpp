@@ -1,5 +1,6 @@
 #include "demo/tour/Hands.h"
 
+#include "demo/tour/Eyes.h"
 #include "tests/platform/SdlInput.h"
 
 namespace demo
@@ -10,5 +11,20 @@ namespace demo
         ClickMouse(point.x, point.y);
     }
 
-    void HoldForwardKey(bool down) { down ? KeyDown(SDL_SCANCODE_W, SDLK_w) : KeyUp(SDL_SCANCODE_W, SDLK_w); }
+    void ClickControl(int32_t dialog, const char16_t* name)
+    {
+        const Rect place = PlaceOf(dialog, name);
+        ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+    }
+
+    void Type(const char* text) { TypeText(text); }
+    void PressTab() { PressKey(SDL_SCANCODE_TAB, SDLK_TAB); }
+    void PressEnter() { PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
+    void PressEscape() { PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
+
+    void HoldKey(char letter, bool down)
+    {
+        const auto place = SDL_Scancode(SDL_SCANCODE_A + (letter - 'a'));
+        down ? KeyDown(place, letter) : KeyUp(place, letter);
+    }
 }

@@ -1,10 +1,17 @@
-// What the tour's player does with mouse and keyboard.
+// What the tour's player does with mouse and keyboard: events as the window system reports them.
 #pragma once
 
 #include "core/Geometry.h"
 
+#include <string_view>
+
 namespace demo
 {
     void ClickAt(Point point);
-    void HoldForwardKey(bool down);
+    void ClickControl(int32_t dialog, const char16_t* name);
+    void Type(const char* text); // into the box that has the focus; up to 31 bytes
+    void PressTab();
+    void PressEnter();
+    void PressEscape();
+    void HoldKey(char letter, bool down);
 }

@@ -1,14 +1,31 @@
-// Plays the game by itself, from the login screen into the village, by clicks and keys alone. Saves a picture of each
-// screen when it has a folder for them. ./play --shots and ./check run it.
+// The tour: the game with a server of its own, played by a script. The scripts share these parts of the way.
 #pragma once
 
-#include <filesystem>
+#include "demo/server/LoopbackServer.h"
+#include "demo/tour/Script.h"
+
+#include <string>
+#include <vector>
 
 namespace demo
 {
-    void FillDemoAccount(); // into the login window, when its boxes are empty
+    struct TourOptions
+    {
+        std::string script = "road";
+        uint32_t seconds = 30; // for scripts that go on as long as one likes
+        bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
+    };
+    bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program
 
-    void PrepareTour(const std::filesystem::path& pictures); // empty: none are saved
-    void StepTour();                                         // after each pass of the main loop
-    bool HasTourArrived();                                   // it walked in the village
+    LoopbackServer& GetServer();
+    void StopServer(); // the machine is gone: no port answers
+    void StartServer(const ServerConfig& config = {}); // on the same ports as before
+    void CutConnections();
+
+    uint32_t GetPlayTime(); // milliseconds
+
+    // The demo account, from the login window to …
+    Script GoToWorlds();
+    Script GoToCharacters();
+    Script GoToVillage();
 }

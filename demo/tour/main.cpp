@@ -1,35 +1,56 @@
-// kestrovia-tour --data FOLDER [--shots PICTURES]: plays the demo by itself, with a server of its own.
-#include "client/Program.h"
-#include "demo/server/LoopbackServer.h"
+// kestrovia-tour --data FOLDER: the demo plays itself, with a server of its own, and tells whether all went well.
+//
+//     --shots DIR      saves a picture of each screen
+//     --script NAME    what is played: road (usual), troubles, wanderer …
+//     --seconds N      for scripts that go on as long as one likes
+//     --user DIR       the player's folder, kept; else a fresh one
+//     --fresh          … empties that folder first
+//     --real-time      as fast as the clock, else as fast as pictures are drawn
+#include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
 
 #include <cstdio>
 #include <cstdlib>
-#include <string_view>
-#include <vector>
+#include <cstring>
+#include <unistd.h>
 
 int main(int argc, char** argv)
 {
-    const std::filesystem::path user =
-        std::filesystem::temp_directory_path() / ("kestrovia-tour-" + std::to_string(getpid()));
-    std::string userOption = user.string();
-    std::vector<char*> arguments = { argv[0] };
-    std::filesystem::path pictures;
-    for (int i = 1; i < argc; i++)
+    demo::TourOptions options;
+    std::vector<std::string> arguments;
+    std::filesystem::path user;
+    bool fresh = false;
+    for (int i = 0; i < argc; i++)
     {
-        if (std::string_view(argv[i]) == "--shots" && i + 1 < argc)
-            pictures = std::filesystem::absolute(argv[++i]);
+        const auto takes = [&](const char* name) { return i + 1 < argc && !std::strcmp(argv[i], name) && ++i; };
+        if (takes("--shots"))
+        {
+            std::filesystem::create_directories(argv[i]);
+            demo::SetPictureFolder(std::filesystem::absolute(argv[i]));
+        }
+        else if (takes("--script"))
+            options.script = argv[i];
+        else if (takes("--seconds"))
+            options.seconds = uint32_t(std::atoi(argv[i]));
+        else if (takes("--user"))
+            user = argv[i];
+        else if (!std::strcmp(argv[i], "--fresh"))
+            fresh = true;
+        else if (!std::strcmp(argv[i], "--real-time"))
+            options.realTime = true;
         else
             arguments.push_back(argv[i]);
     }
-    char userFlag[] = "--user", launch[] = "demo";
-    arguments.insert(arguments.end(), { userFlag, userOption.data(), launch });
+    const bool keepsUser = !user.empty();
+    if (!keepsUser)
+        user = std::filesystem::temp_directory_path() / ("kestrovia-tour-" + std::to_string(getpid()));
+    if (fresh)
+        std::filesystem::remove_all(user);
+    arguments.insert(arguments.end(), { "--user", user.string() });
 
-    const LoopbackServer server;
-    if (!server.IsListening())
-        return std::fprintf(stderr, "a port is taken: does another server run?\n"), 1;
-    demo::PrepareTour(pictures);
-    RunProgram(int(arguments.size()), arguments.data(), demo::StepTour);
-    std::filesystem::remove_all(user);
-    return demo::HasTourArrived() ? 0 : 1;
+    const bool good = demo::RunTour(options, arguments);
+    if (!keepsUser)
+        std::filesystem::remove_all(user);
+    std::printf("%s: %s\n", options.script.c_str(), good ? "all went well" : "FAILED");
+    return good ? 0 : 1;
 }

@@ -85,3 +85,10 @@ struct Heartbeat // GAMEMSG_RESPONSE_HEARTBEAT
 {
     SysTime time;
 };
+
+inline constexpr uint16_t kRequestHopeToFront = 2945;
+
+struct HopeToFront // GAMEMSG_RESPONSE_HOPETOFRONT too
+{
+    int32_t mode = 0; // 0 login, 1 list of worlds, 2 choice of a hero
+};

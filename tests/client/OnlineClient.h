@@ -43,9 +43,8 @@ private:
     }
 };
 
-inline ServerConfig FreePorts(ServerConfig config = {})
+inline ServerConfig WithoutVillagers(ServerConfig config)
 {
-    config.loginPort = config.gamePort = 0;
     config.villagers = false;
     return config;
 }
@@ -53,7 +52,7 @@ inline ServerConfig FreePorts(ServerConfig config = {})
 template <class Client>
 struct OnlineClientOf
 {
-    explicit OnlineClientOf(const ServerConfig& config = {}) : server(FreePorts(config))
+    explicit OnlineClientOf(const ServerConfig& config = {}) : server(OnFreePorts(WithoutVillagers(config)))
     {
         sockets.loginPort = server.GetLoginPort();
         client.folder.InstallWide(

@@ -1,0 +1,36 @@
+// What the tour's player sees: windows, their texts, the picture, and where his hero stands.
+#pragma once
+
+#include "core/Geometry.h"
+#include "platform/Image.h"
+#include "ui/CDUIControl.h"
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+
+namespace demo
+{
+    bool IsOpen(int32_t dialog);
+    Rect PlaceOf(int32_t dialog);
+    std::string NamesOfOpenWindows();
+
+    CDUIControl* FindControl(int32_t dialog, const char16_t* name); // null, with a log line, when it is not there
+    template <class T>
+    T* Find(int32_t dialog, const char16_t* name)
+    {
+        return dynamic_cast<T*>(FindControl(dialog, name));
+    }
+    std::u16string TextOf(int32_t dialog, const char16_t* name);
+    bool IsOffered(int32_t dialog, const char16_t* name); // visible and enabled
+    Rect PlaceOf(int32_t dialog, const char16_t* name);   // on the screen
+
+    platform::Image Look();
+    double PartThatDiffers(const platform::Image& a, const platform::Image& b, Rect where); // 0 … 1
+    int32_t CountColours(const platform::Image& image, Rect where); // so coarse that a plain face counts as one
+    void SavePicture(const char* name);
+    void SetPictureFolder(const std::filesystem::path& folder); // empty: none are saved
+
+    bool IsInVillage(); // and sees it
+    Point OwnTile();
+}

@@ -1,0 +1,32 @@
+// What the player has set is there again after a restart: the second script follows the first with the same --user.
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/login/CFLoginDlg.h"
+
+using namespace demo;
+
+static constexpr int32_t kKey = 3, kPlace = 7, kBrightness = 2, kVolume = 4;
+
+SCRIPT(change_settings)
+{
+    co_await Until("the login window", [] { return IsOpen(CFLoginDlg::kId); });
+    cltClientConfig& config = GetClientConfig();
+    Expect(pclClient->GetShortKeySlot(kKey) != kPlace, "the settings are new");
+    pclClient->SetShortKey(kKey, kPlace);
+    config.SetGammaBrightness(kBrightness);
+    config.effectSoundVolume = kVolume;
+    config.ApplyEffectVolume();
+    config.SetShowFog(false);
+}
+
+SCRIPT(find_settings)
+{
+    co_await Until("the login window", [] { return IsOpen(CFLoginDlg::kId); });
+    const cltClientConfig& config = GetClientConfig();
+    Expect(pclClient->GetShortKeySlot(kKey) == kPlace, "a key's squad place is kept");
+    Expect(config.gammaBrightness == kBrightness, "the brightness is kept");
+    Expect(config.effectSoundVolume == kVolume, "the volume is kept");
+    Expect(!config.showFog, "the fog stays off");
+}

@@ -1,0 +1,105 @@
+#include "demo/tour/Script.h"
+
+#include "client/cltClient.h"
+#include "core/Log.h"
+#include "demo/tour/Eyes.h"
+#include "platform/Clock.h"
+
+#include <cstdio>
+
+namespace demo
+{
+    namespace
+    {
+        Script script;
+        std::coroutine_handle<> waiting;
+        std::function<bool()> condition;
+        const char* awaited = nullptr; // null: only time passes
+        uint32_t since = 0, patience = 0;
+        int32_t faults = 0;
+        bool arrived = false;
+
+        void NoteFault(const std::string& text)
+        {
+            faults++;
+            LogError("tour: %s", text);
+            std::fprintf(stderr, "tour: %s\n", text.c_str());
+        }
+    }
+
+    void Pause::await_suspend(std::coroutine_handle<> who) const noexcept { waiting = who; }
+
+    Pause Until(const char* what, std::function<bool()> isThere, uint32_t time)
+    {
+        awaited = what;
+        condition = std::move(isThere);
+        since = platform::Clock::Milliseconds();
+        patience = time;
+        return {};
+    }
+
+    Pause Wait(uint32_t milliseconds)
+    {
+        awaited = nullptr;
+        since = platform::Clock::Milliseconds();
+        patience = milliseconds;
+        return {};
+    }
+
+    void Expect(bool good, const char* what)
+    {
+        if (!good)
+        {
+            NoteFault(Format("wrong: %s", what));
+            SavePicture(Format("wrong-%d", faults).c_str());
+        }
+    }
+
+    bool StartScript(std::string_view name)
+    {
+        Registered<NamedScript>::ForEach(
+            [&](const NamedScript& entry)
+            {
+                if (entry.name == name)
+                    script = entry.play();
+            });
+        return !script.IsDone();
+    }
+
+    void StepScript()
+    {
+        if (script.IsDone() || !pclClient->GetClock()) // the first pass has not begun
+            return;
+        if (!waiting)
+            script.Start();
+        else
+        {
+            const bool late = platform::Clock::Milliseconds() - since >= patience;
+            if (awaited ? condition() : late)
+                std::exchange(waiting, {}).resume();
+            else if (late)
+            {
+                NoteFault(Format("%s did not come within %d seconds; state %d, open windows:%s", awaited,
+                    patience / 1000, pclClient->GetGameState(), NamesOfOpenWindows()));
+                SavePicture("lost");
+                EndScript();
+                cltCommonLogic::RequestExit(true);
+                return;
+            }
+        }
+        if (script.IsDone())
+        {
+            arrived = true;
+            cltCommonLogic::RequestExit(true);
+        }
+    }
+
+    void EndScript()
+    {
+        waiting = {};
+        condition = nullptr;
+        script = {};
+    }
+
+    bool HasScriptSucceeded() { return arrived && faults == 0; }
+}

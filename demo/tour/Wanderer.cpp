@@ -1,0 +1,107 @@
+// A player who has time: walks about, talks, opens and closes windows, leaves and comes back each minute, and now and
+// then the server is gone. He always gets back to a screen that can be used, and the program does not grow.
+#include "client/cltClient.h"
+#include "core/Log.h"
+#include "core/Random.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "platform/Machine.h"
+
+#include <algorithm>
+
+using namespace demo;
+
+static Script WalkAndTurn()
+{
+    const char turn = RandomBelow(2) ? 'a' : 'd';
+    HoldKey(turn, true);
+    co_await Wait(uint32_t(RandomBelow(1000)));
+    HoldKey(turn, false);
+    HoldKey('w', true);
+    co_await Wait(uint32_t(RandomBelow(4000)));
+    HoldKey('w', false);
+}
+
+static Script WanderAbout(uint32_t milliseconds)
+{
+    const uint32_t start = pclClient->GetClock();
+    while (IsInVillage() && pclClient->GetClock() - start < milliseconds)
+        switch (RandomBelow(3))
+        {
+            case 0:
+                ClickAt({ 200 + RandomBelow(600), 200 + RandomBelow(350) });
+                co_await Wait(3000);
+                break;
+            default: co_await WalkAndTurn(); break;
+        }
+}
+
+static Script LeaveSomehow(size_t time)
+{
+    constexpr int32_t kLogin = 0, kWorlds = 1, kCharacters = 2;
+    switch (time % 5)
+    {
+        case 0: CutConnections(); break;
+        case 1: pclClient->ReturnToFront(kLogin); break;
+        case 2:
+            StopServer();
+            co_await Wait(8000);
+            StartServer();
+            break;
+        case 3: pclClient->ReturnToFront(kCharacters); break;
+        default: pclClient->ReturnToFront(kWorlds); break;
+    }
+    co_await Until("a screen that can be used", [] { return !IsInVillage(); });
+}
+
+// From whatever screen he finds himself on.
+static Script ComeBack()
+{
+    while (!IsInVillage())
+    {
+        co_await Until("a screen that can be used",
+            []
+            {
+                return IsInVillage() || IsOpen(CFLoginDlg::kId) || IsOpen(CFSelectWorldListDlg::kId) ||
+                       IsOpen(CFSelectCharDlg::kId);
+            });
+        if (IsOpen(CFNotifyMsgDlg::kId))
+            ClickControl(CFNotifyMsgDlg::kId, u"button_close");
+        co_await Wait(6000); // between two logins
+        if (IsOpen(CFLoginDlg::kId))
+            co_await GoToWorlds();
+        else if (IsOpen(CFSelectWorldListDlg::kId))
+            ClickControl(CFSelectWorldListDlg::kId, u"button_connection");
+        else if (IsOpen(CFSelectCharDlg::kId))
+            ClickControl(CFSelectCharDlg::kId, u"button_select");
+    }
+}
+
+SCRIPT(wanderer)
+{
+    constexpr size_t settled = 6; // from then on all that is kept has been loaded
+    const uint32_t stay = std::min(60'000u, GetPlayTime() / 4);
+    const uint32_t start = pclClient->GetClock();
+    std::vector<uint64_t> heap;
+    while (heap.empty() || pclClient->GetClock() - start < GetPlayTime())
+    {
+        co_await ComeBack();
+        co_await Wait(2000);
+        heap.push_back(platform::HeapInUse());
+        LogInfo("wanderer: in the village for the %d. time, %d KB in use, %d KB resident", heap.size(),
+            heap.back() / 1024, platform::ReadMemory().workingSet / 1024);
+        co_await WanderAbout(stay);
+        co_await LeaveSomehow(heap.size());
+    }
+    if (heap.size() > settled)
+    {
+        constexpr uint64_t perEntry = 64 * 1024;
+        const uint64_t allowed = perEntry * (heap.size() - settled);
+        Expect(heap.back() < heap[settled - 1] + allowed, "the program does not grow from entry to entry");
+    }
+}
