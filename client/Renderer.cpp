@@ -14,9 +14,8 @@
 
 static std::unique_ptr<NiRenderer> renderer;
 
-bool CreateRendererAndWorld(platform::Window& window)
+bool CreateRenderer(platform::Window& window)
 {
-    constexpr uint32_t kWorlds = 3;
     if (!platform::gpu::Start(window))
     {
         platform::ShowPrompt(u"Error",
@@ -26,7 +25,12 @@ bool CreateRendererAndWorld(platform::Window& window)
     if (GetClientConfig().fullScreenInUse)
         window.SetFullScreen(true);
     renderer = std::make_unique<NiRenderer>();
+    return true;
+}
 
+bool CreateWorlds()
+{
+    constexpr uint32_t kWorlds = 3;
     N3DSettings::SetTextureQuality(GetClientConfig().lowTexture);
     bool created = InitWorldEngine(kClientMode, kWorlds);
     for (uint32_t world = 0; created && world < kWorlds; ++world)

@@ -6,5 +6,7 @@ namespace platform
     class Window;
 }
 
-bool CreateRendererAndWorld(platform::Window& window); // false after a box that says why
+// False after a box that says why.
+bool CreateRenderer(platform::Window& window);
+bool CreateWorlds();
 void ShutdownEngine();

@@ -136,19 +136,23 @@ bool cltClient::Init()
     window->SetPosition(config.windowPos);
     screenSize = window->InsideSize();
 
-    if (!CreateRendererAndWorld(*window))
+    const auto refuse = []
     {
         RequestExit(true);
         platform::ShowPrompt(u"Error", u"랜더러를 생성할 수 없습니다. 클라이언트를 종료합니다.");
         return false;
-    }
-    // What can be shown while the tables load.
+    };
+    if (!CreateRenderer(*window))
+        return refuse();
+    window->Show();
+    // What can be shown while worlds and tables load.
     pclScreenTexture = MakeOwned<NScreenTextureDraw>();
     pclScreenTexture->SetupTable();
     pclFontManager = MakeOwned<cltD3DFontManager>();
-    window->Show();
     StartupLoadingWindow::Get().Create(window, int32_t(GetRunMode()));
     StartupLoadingWindow::Get().Show();
+    if (!CreateWorlds())
+        return refuse();
 
     if (!cltCommonLogic::Init())
         return false;

@@ -1,9 +1,10 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." }, { 7, 186, u"The login server does not answer." },
-    { 7, 187, u"The connection to the login server was lost." }, { 7, 201, u"Please wait ..." },
+DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." },
+    { 7, 186, u"The login server does not answer. Trying again ..." },
+    { 7, 187, u"The login server has hung up. Log in again." }, { 7, 201, u"Please wait ..." },
     { 7, 203, u"Logging in ..." }, { 7, 204, u"Logged in. Asking for the worlds ..." }, { 8, 200, u"Kestrovia" },
-    { 21, 206, u"Wrong account or password." });
+    { 21, 206, u"Wrong account or password. Type them again." });
 
 DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Bless of life" });
 
@@ -22,7 +23,7 @@ DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
     { 8, 7195, u"#mapname#" }, { 7, 1896, u"Welcome to Ashgrove." },
     { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
-    { 21, 591, u"You have left the game." });
+    { 21, 591, u"The game server has ended the connection. Log in again to play on." });
 
 DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow" }, { 3, 54, u"Gun" },
     { 3, 55, u"Staff" }, { 3, 58, u"Helmet" }, { 3, 59, u"Armour" }, { 3, 60, u"Gloves" }, { 3, 61, u"Trousers" },

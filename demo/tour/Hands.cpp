@@ -22,6 +22,8 @@ namespace demo
     void PressEnter() { PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
     void PressEscape() { PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
 
+    void AskToClose() { SendWindowEvent(SDL_WINDOWEVENT_CLOSE); }
+
     void HoldKey(char letter, bool down)
     {
         const auto place = SDL_Scancode(SDL_SCANCODE_A + (letter - 'a'));

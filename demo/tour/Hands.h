@@ -13,5 +13,6 @@ namespace demo
     void PressTab();
     void PressEnter();
     void PressEscape();
+    void AskToClose(); // the window's own button
     void HoldKey(char letter, bool down);
 }

@@ -4,6 +4,8 @@
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "platform/File.h"
+#include "platform/Window.h"
 
 using namespace demo;
 
@@ -19,6 +21,7 @@ SCRIPT(change_settings)
     config.effectSoundVolume = kVolume;
     config.ApplyEffectVolume();
     config.SetShowFog(false);
+    pclClient->GetMainWindow()->SetPosition({ 40, 30 });
 }
 
 SCRIPT(find_settings)
@@ -29,4 +32,7 @@ SCRIPT(find_settings)
     Expect(config.gammaBrightness == kBrightness, "the brightness is kept");
     Expect(config.effectSoundVolume == kVolume, "the volume is kept");
     Expect(!config.showFog, "the fog stays off");
+    // Without a desktop the screen is no larger than the window, which then goes to its corner: the file tells more.
+    const std::string file = platform::ReadFile(u"Config/SoundConfig.dat").value_or(std::string());
+    Expect(file.find("WindowPos: 40 30") != file.npos, "the window's place is kept");
 }

@@ -48,8 +48,8 @@ static Script SeeLogin()
     Expect(std::abs((PlaceOf(login).left + PlaceOf(login).right) / 2 - 512) < 4, "the login window is in the middle");
 
     ClickControl(login, u"button_login");
-    co_await Until("a word about the empty boxes",
-        [] { return TextOf(login, u"statictext_msg") == GetText_TextMgr(3378); }, 2000);
+    co_await Until(
+        "a word about the empty boxes", [] { return TextOf(login, u"statictext_msg") == GetText_TextMgr(3378); }, 2000);
     Expect(GetServer().CountReceived(kFrontLogin) == 0, "without an account nothing is sent");
 
     ClickControl(login, u"editbox_NONAME1");
@@ -167,7 +167,8 @@ static Script WalkByKeys()
         const Point start = OwnTile();
         const std::u16string coordinates = CoordinatesShown();
         HoldKey(key, true);
-        co_await Until("a step", [&] { return OwnTile() != start; }, 5000);
+        co_await Until(
+            "a step", [&] { return OwnTile() != start; }, 5000);
         co_await Wait(1500);
         if (key == 'w')
         {
@@ -208,7 +209,8 @@ static Script WalkByKeys()
         if (OwnTile() != start)
             break;
     }
-    co_await Until("the hero's arrival where the mouse has clicked", [&] { return OwnTile() == goal; }, 20'000);
+    co_await Until(
+        "the hero's arrival where the mouse has clicked", [&] { return OwnTile() == goal; }, 20'000);
 }
 
 static Script WalkIntoWall()

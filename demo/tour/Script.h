@@ -8,7 +8,8 @@
 //         co_await ChooseWorld(); // another script
 //     }
 //
-// It goes on after each pass of the main loop (StepScript). What does not come in time ends it, and the tour has failed.
+// It goes on after each pass of the main loop (StepScript). What does not come in time ends it, and the tour has
+// failed.
 #pragma once
 
 #include "core/Registered.h"

@@ -18,11 +18,13 @@ namespace demo
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program
 
     LoopbackServer& GetServer();
-    void StopServer(); // the machine is gone: no port answers
+    void StopServer();                                 // the machine is gone: no port answers
     void StartServer(const ServerConfig& config = {}); // on the same ports as before
     void CutConnections();
 
     uint32_t GetPlayTime(); // milliseconds
+
+    void FillDemoAccount(); // into the login window, when its boxes are empty
 
     // The demo account, from the login window to …
     Script GoToWorlds();

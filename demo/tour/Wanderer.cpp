@@ -9,6 +9,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "platform/Machine.h"
 
@@ -27,12 +28,47 @@ static Script WalkAndTurn()
     HoldKey('w', false);
 }
 
+static Script OpenExitMenu()
+{
+    AskToClose();
+    co_await Until(
+        "the exit menu", [] { return IsOpen(CFExitGameModeDlg::kId) || !IsInVillage(); }, 5000);
+}
+
+static Script LookIntoExitMenu()
+{
+    co_await OpenExitMenu();
+    co_await Wait(500);
+    if (IsOpen(CFExitGameModeDlg::kId))
+        ClickControl(CFExitGameModeDlg::kId, u"button_menu0");
+    co_await Wait(500);
+}
+
+static Script Talk()
+{
+    PressEnter();
+    co_await Wait(200);
+    Type("What a fine day!");
+    co_await Wait(200);
+    PressEnter();
+    co_await Wait(500);
+}
+
+static Script LeaveByMenu(const char16_t* way)
+{
+    co_await OpenExitMenu();
+    if (IsOpen(CFExitGameModeDlg::kId))
+        ClickControl(CFExitGameModeDlg::kId, way);
+}
+
 static Script WanderAbout(uint32_t milliseconds)
 {
     const uint32_t start = pclClient->GetClock();
     while (IsInVillage() && pclClient->GetClock() - start < milliseconds)
-        switch (RandomBelow(3))
+        switch (RandomBelow(5))
         {
+            case 1: co_await LookIntoExitMenu(); break;
+            case 2: co_await Talk(); break;
             case 0:
                 ClickAt({ 200 + RandomBelow(600), 200 + RandomBelow(350) });
                 co_await Wait(3000);
@@ -43,18 +79,17 @@ static Script WanderAbout(uint32_t milliseconds)
 
 static Script LeaveSomehow(size_t time)
 {
-    constexpr int32_t kLogin = 0, kWorlds = 1, kCharacters = 2;
     switch (time % 5)
     {
         case 0: CutConnections(); break;
-        case 1: pclClient->ReturnToFront(kLogin); break;
+        case 1: co_await LeaveByMenu(u"button_menu3"); break;
         case 2:
             StopServer();
             co_await Wait(8000);
             StartServer();
             break;
-        case 3: pclClient->ReturnToFront(kCharacters); break;
-        default: pclClient->ReturnToFront(kWorlds); break;
+        case 3: co_await LeaveByMenu(u"button_menu2"); break;
+        default: co_await LeaveByMenu(u"button_menu1"); break;
     }
     co_await Until("a screen that can be used", [] { return !IsInVillage(); });
 }

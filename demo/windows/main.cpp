@@ -17,6 +17,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <filesystem>
 #include <fstream>
 #include <string_view>
 #include <vector>
@@ -158,12 +159,10 @@ int main(int argc, char** argv)
         std::ofstream(user / "Config" / "SoundConfig.dat")
             << "Resolution: " << size.substr(0, cross) << ' ' << size.substr(cross + 1) << "\n";
     }
-    char userFlag[] = "--user", launch[] = "ServerAutoRun_1_0";
-    arguments.insert(arguments.end(), { userFlag, userOption.data(), launch });
-
-    const LoopbackServer server;
-    if (!server.IsListening())
-        return std::fputs("a port is taken: does another server run?\n", stderr), 1;
+    const LoopbackServer server(OnFreePorts());
+    std::string port = std::to_string(server.GetLoginPort());
+    char userFlag[] = "--user", portFlag[] = "--login-port", launch[] = "ServerAutoRun_1_0";
+    arguments.insert(arguments.end(), { userFlag, userOption.data(), portFlag, port.data(), launch });
     RunProgram(int(arguments.size()), arguments.data(), EachPass);
     std::filesystem::remove_all(user);
     return current == std::size(kSteps) ? 0 : 1;

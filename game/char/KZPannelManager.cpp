@@ -33,6 +33,9 @@ static cltBFCharManagerClient* Fighters()
     return on ? pclClient->GetBattleField()->GetChars() : nullptr;
 }
 
+// Looked up each time: a panel can be closed at any moment.
+static CDialogInterface* FindPanel(int32_t member) { return pclClient->GetDialog(kFirstPanel + member); }
+
 void KZPannelManager::Action()
 {
     PROFILE("KZPannelManager::Action");
@@ -45,7 +48,7 @@ void KZPannelManager::Action()
 
     if (!pclClient->GetDialog(kFrame))
         pclClient->OpenDialog(kFrame);
-    frame = pclClient->GetDialog(kFrame);
+    CDialogInterface* const frame = pclClient->GetDialog(kFrame);
 
     bool changed = false;
     int32_t right = -1;
@@ -56,9 +59,8 @@ void KZPannelManager::Action()
         kinds[size_t(i)] = kind;
         if (kind >= 1 && kind <= 7999 && !pclClient->GetDialog(kFirstPanel + i))
             pclClient->OpenDialog(kFirstPanel + i, i);
-        RecordPanel(kFirstPanel + i);
         UpdatePanel(uint8_t(i));
-        if (const CDialogInterface* const panel = panels[size_t(i)]; panel && panel->IsVisible())
+        if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
         {
             changed |= right >= 0 && panel->GetX() != right;
             right = panel->GetX() + panel->GetWidth();
@@ -77,16 +79,17 @@ void KZPannelManager::LayOut()
     if (!base)
         return;
     int32_t x = base->GetX();
-    for (const CDialogInterface* const panel : panels)
-        x += panel && panel->IsVisible() ? panel->GetWidth() : 0;
+    for (int32_t i = 0; i < kMembers; i++)
+        if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
+            x += panel->GetWidth();
     if (IsInArena())
         x += std::max(0, base->GetWidth() + base->GetX() - x) / 2;
-    for (auto panel = panels.rbegin(); panel != panels.rend(); ++panel)
-        if (*panel && (*panel)->IsVisible())
+    for (int32_t i = kMembers; i-- > 0;)
+        if (CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
         {
-            x -= (*panel)->GetWidth();
-            const int32_t y = base->IsVisible() ? base->GetY() - (*panel)->GetHeight() - kPanelGap : (*panel)->GetY();
-            (*panel)->SetPosition(x, y);
+            x -= panel->GetWidth();
+            const int32_t y = base->IsVisible() ? base->GetY() - panel->GetHeight() - kPanelGap : panel->GetY();
+            panel->SetPosition(x, y);
         }
 }
 
@@ -150,22 +153,16 @@ void KZPannelManager::PlaceFrame(uint32_t flags, int32_t x, int32_t y)
     }
 }
 
-void KZPannelManager::RecordPanel(int32_t dialogId)
-{
-    if (dialogId >= kFirstPanel && dialogId < kFirstPanel + kMembers)
-        panels[size_t(dialogId - kFirstPanel)] = pclClient->GetDialog(dialogId);
-}
-
 void KZPannelManager::UpdatePanel(uint8_t member)
 {
-    if (member < kMembers && panels[member])
-        panels[member]->Action();
+    if (CDialogInterface* const panel = member < kMembers ? FindPanel(member) : nullptr)
+        panel->Action();
 }
 
 bool KZPannelManager::RequestRefreshAll()
 {
-    for (CDialogInterface* const panel : panels)
-        if (panel && panel->IsVisible())
+    for (int32_t i = 0; i < kMembers; i++)
+        if (CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
             panel->Refresh();
     return true;
 }
@@ -174,5 +171,4 @@ void KZPannelManager::CloseAll()
 {
     for (int32_t i = 0; i < kMembers; i++)
         pclClient->CloseDialog(kFirstPanel + i);
-    panels = {};
 }

@@ -4,8 +4,6 @@
 #include <array>
 #include <cstdint>
 
-class CDialogInterface;
-
 class KZPannelManager
 {
 public:
@@ -16,7 +14,6 @@ public:
     uint8_t GetSelected() const { return selected; }
     void RefreshDialogs(int32_t flags);
     void PlaceFrame(uint32_t flags, int32_t x, int32_t y);
-    void RecordPanel(int32_t dialogId);
     void UpdatePanel(uint8_t member);
     bool RequestRefreshAll();
     void CloseAll();
@@ -28,7 +25,5 @@ private:
 
     std::array<int32_t, kMembers> kinds{}; // as the panels last showed them
     uint8_t selected = 0;
-    std::array<CDialogInterface*, kMembers> panels{};
-    CDialogInterface* frame = nullptr;
     bool silentSelect = false;
 };
