@@ -1,14 +1,16 @@
-// kestrovia-flight DATA PLAYER [PICTURES]: flies over the demo village that kestrovia-data wrote to the player's
+// kestrovia-flight DATA PLAYER [PICTURES [STOP]]: flies over the demo village that kestrovia-data wrote to the player's
 // folder, with the program's own data in the other. Blocks load as they do for a player. With a folder for pictures it
-// saves one at each stop.
+// saves one at each stop; with a stop's name it goes there alone.
 #include "core/Log.h"
 #include "demo/world/VillageGround.h"
 #include "demo/world/VillageMap.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NSpeedTreeManager.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
+#include "engine/world/NReflectionManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/TerrainHeight.h"
@@ -20,6 +22,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <cstring>
 #include <fstream>
 #include <string>
 #include <thread>
@@ -99,6 +102,8 @@ namespace
             if (!InitWorldEngine(kClientMode, 1))
                 return false;
             SetAtmosphereFog(true);
+            SetWaterReflection(true);
+            GetSpeedTreeManager().SetQuality(NSpeedTreeManager::kHigh);
             world = GetWorldManager(kFieldWorld);
             if (!world->CreateWorldScene() || !world->LoadWorld((std::string(demo::kVillageMap) + ".Map").c_str()))
                 return false;
@@ -150,9 +155,10 @@ namespace
             if (distributor.ShouldRender())
             {
                 NiRenderer& renderer = *NiRenderer::GetRenderer();
-                renderer.BeginTarget(nullptr);
                 world->DrawWater(float(time));
                 world->DrawShadow();
+                world->GetReflections()->Render();
+                renderer.BeginTarget(nullptr);
                 NWorldManager::DrawActiveWorld();
                 renderer.EndTarget();
             }
@@ -181,7 +187,7 @@ int main(int argc, char** argv)
 {
     if (argc < 3)
     {
-        std::fputs("kestrovia-flight DATA PLAYER [PICTURES]: flies over the demo village\n", stderr);
+        std::fputs("kestrovia-flight DATA PLAYER [PICTURES [STOP]]: flies over the demo village\n", stderr);
         return 2;
     }
     const auto window = platform::SetDataFolders(argv[1], argv[2])
@@ -199,6 +205,8 @@ int main(int argc, char** argv)
         window->Show();
         for (const Stop& stop : kStops)
         {
+            if (argc > 4 && std::strcmp(stop.name, argv[4]) != 0)
+                continue;
             using Clock = std::chrono::steady_clock;
             const Clock::time_point start = Clock::now();
             double longest = 0;

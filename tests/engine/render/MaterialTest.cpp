@@ -295,6 +295,7 @@ TEST_F(MaterialTest, DrawsTechniques)
 {
     std::ifstream file(SourceDir() / "data/Shaders/Fragments.xml");
     const std::string text(std::istreambuf_iterator<char>(file), {});
+    EXPECT_EQ(text.find("//"), text.npos) << "the reader joins lines: such a comment would hide the code after it";
     const std::regex technique("fragment name=\"(\\w+)_Pixel\"");
     for (std::sregex_iterator i(text.begin(), text.end(), technique), end; i != end; ++i)
     {
