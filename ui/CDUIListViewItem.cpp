@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltItemSetManager.h"
 #include "ui/ItemFillers.h"
 
 void CDUIListViewItem::Set(int32_t atlas, int32_t icon, int32_t newPosition, int32_t newCount, const char16_t* newTitle,
@@ -58,5 +59,10 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     manager->MakeItemExplanationParts(&item, parts[0], parts[1], parts[2], parts[3], parts[4], 0, false, 0, 0);
     for (size_t i = 0; i < std::size(parts); i++)
         texts[i] = parts[i];
+    std::u16string& set = texts[std::size(parts)];
+    set.clear();
+    if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
+        sets && !sets->MakeSetItemExplanation(item.unique, set))
+        sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1));
     return true;
 }

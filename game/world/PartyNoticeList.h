@@ -1,14 +1,41 @@
 // The notices of groups that look for members.
 #pragma once
 
+#include <array>
+#include <cstddef>
 #include <cstdint>
+
+struct PartyNoticeEntry
+{
+    bool IsValid() const { return id > 0 && value16 != 0 && value32 >= 0; }
+
+    int16_t id = 0;
+    char16_t texts[3][24] = {};
+    int16_t value16 = 0;
+    uint8_t value8 = 0, kind = 255;
+    int32_t value32 = 0;
+    char16_t title[32] = {};
+};
 
 class PartyNoticeList
 {
 public:
+    static constexpr size_t kEntries = 60;
+
+    void Reset();
+    bool Set(int32_t place, const PartyNoticeEntry& entry);
+    const PartyNoticeEntry* Get(int32_t place) const // null when nobody looks there
+    {
+        return uint32_t(place) < kEntries && entries[size_t(place)].IsValid() ? &entries[size_t(place)] : nullptr;
+    }
+    void Recount();
     bool Contains(int32_t id) const;
-    int32_t GetCount() const;
+    int32_t GetCount() const { return count; }
+
+private:
+    std::array<PartyNoticeEntry, kEntries> entries;
+    int32_t count = 0;
 };
 
-const char16_t* GetKindTitleText(int32_t kind);
+const char16_t* GetKindTitleText(int32_t kind); // 0..2; null for others
 const char16_t* GetKindDescriptionText(int32_t kind);

@@ -6,7 +6,7 @@
 class cltAuctionData
 {
 public:
-    int64_t GetListingFee(int32_t type, int64_t price) const;
+    int64_t GetListingFee(int32_t hours, int64_t price) const;
 };
 
 const char16_t* GetTournamentTypeName(int32_t type);

@@ -4,5 +4,5 @@
 
 int32_t cltPopStageBuffTable::GetStageValue(int32_t, const cltSolInfo*, const cltCharCommon*, bool) const
 {
-    return NOT_BUILT("get Stage Value");
+    return NOT_BUILT("the stage in which a character fights");
 }

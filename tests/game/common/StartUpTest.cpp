@@ -103,6 +103,12 @@ static constexpr Fault kFaults[] = {
         u"LoadFail MapMagicAreaInfo.ndt()" },
     { u"LANG\\eng\\NMap\\GuildIndunInfo.ndt", u"cltGuildIndunManager::LoadIndunGroupData",
         u"LANG/eng/NMap/GuildIndunInfo.ndt" },
+    { u"LANG\\eng\\VoteEvent\\VoteAttendInfo.ndt", u"cltVoteManager::LoadCandidateInfo",
+        u" LoadFail LoadCandidateInfo()" },
+    { u"LANG\\eng\\VoteEvent\\VoteBuffInfo.ndt", u"cltVoteManager::LoadBuffRewardInfo",
+        u" LoadFail LoadBuffRewardInfo()" },
+    { u"LANG\\eng\\VoteEvent\\VoteReward.ndt", u"cltVoteManager::LoadVoteRewardInfo",
+        u" LoadFail LoadVoteRewardInfo()" },
     { u"CharInfo\\BonusLightningAdvent.ndt", u"LoadBonusLightningAdvent", u"LoadFail BonusLightningAdvent()" },
     { u"Indun\\TroopInfo\\TroopInfo.ndt", u"cltStrategyManager::LoadTroopInfoData", u"Load TroopInfo.ndt" },
 };

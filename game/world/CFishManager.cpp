@@ -1,0 +1,90 @@
+#include "game/world/CFishManager.h"
+
+#include "base/ReadTable.h"
+#include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltLimitManager.h"
+
+#include <algorithm>
+
+static bool HasFishing()
+{
+    constexpr int32_t fishingLimit = 17;
+    const cltLimitManager* const limits = pclLogic->GetLimitManager();
+    return !limits || !limits->GetSystemLimit(fishingLimit);
+}
+
+template <class T>
+static const T* FindLast(const std::vector<T>& rows, int32_t item)
+{
+    const auto found = std::find_if(rows.rbegin(), rows.rend(), [&](const T& row) { return row.item == item; });
+    return found == rows.rend() ? nullptr : &*found;
+}
+
+template <class T>
+static const T* At(const std::vector<T>& rows, int32_t index)
+{
+    return uint32_t(index) < rows.size() ? &rows[size_t(index)] : nullptr;
+}
+
+// Lists with a caption, their length and their rows. What fish the server draws follows them.
+bool CFishManager::LoadFishInfo()
+{
+    const std::u16string path = LanguagePath(u"Fish/Fish.ndt");
+    NDataLoader table;
+    if (!table.LoadFile(path))
+        return ReportTableFault(path, { "CFishManager::LoadFishInfo", "LoadFishInfo Error" });
+    tackle.clear();
+    catches.clear();
+    exchanges.clear();
+    int32_t count = 0;
+    if (!table.FindDataBegin() || !table.ReadRow(count))
+        return true;
+    table.ReadRow(kSkipCell);
+    for (FishTackle row; count > 0 && table.ReadRow(row.item, kSkipCell, row.level, row.values); count--)
+        tackle.push_back(row);
+    table.ReadRow(kSkipCell);
+    if (!table.ReadRow(count))
+        return true;
+    for (FishCatch row; count > 0 && table.ReadRow(row.item, row.level, kSkipCell, row.values, row.more); count--)
+        catches.push_back(row);
+    table.ReadRow(kSkipCell);
+    if (!table.ReadRow(count))
+        return true;
+    for (FishExchange row; count > 0 && table.ReadRow(row.item, kSkipCell, row.values, row.least, row.most, row.value7);
+         count--)
+        exchanges.push_back(row);
+    return true;
+}
+
+const FishTackle* CFishManager::GetTackle(int32_t unique) const
+{
+    return HasFishing() ? FindLast(tackle, unique) : nullptr;
+}
+
+const FishCatch* CFishManager::GetCatch(int32_t unique) const
+{
+    return HasFishing() ? FindLast(catches, unique) : nullptr;
+}
+
+bool CFishManager::IsCatchUsable(int32_t unique) const
+{
+    const FishCatch* const fish = FindLast(catches, unique);
+    return fish && fish->values[3] > 0;
+}
+
+bool CFishManager::IsExchangeable(int32_t unique) const
+{
+    const FishExchange* const exchange = FindExchange(unique);
+    return exchange && exchange->least > 0 && exchange->most > 0;
+}
+
+const FishExchange* CFishManager::FindExchange(int32_t unique) const
+{
+    const auto found = std::ranges::find(exchanges, unique, &FishExchange::item);
+    return found == exchanges.end() ? nullptr : &*found;
+}
+
+const FishTackle* CFishManager::GetTackleAt(int32_t index) const { return At(tackle, index); }
+
+const FishCatch* CFishManager::GetCatchAt(int32_t index) const { return At(catches, index); }

@@ -1,0 +1,90 @@
+#include "game/world/cltVoteManager.h"
+
+#include "base/ReadTable.h"
+#include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+
+#include <numeric>
+
+cltVoteManager::cltVoteManager()
+{
+    LoadCandidateInfo();
+    LoadVoteRewardInfo();
+    LoadBuffRewardInfo();
+}
+
+void cltVoteManager::LoadCandidateInfo()
+{
+    VoteCandidate row;
+    int32_t(&values)[5] = row.columns;
+    const auto add = [&]
+    {
+        VoteCandidate& candidate = candidates[row.id];
+        row.votes = candidate.votes;
+        row.allVotes = candidate.allVotes;
+        candidate = row;
+    };
+    ReadTable(LanguagePath(u"VoteEvent/VoteAttendInfo.ndt"),
+        { "cltVoteManager::LoadCandidateInfo", " LoadFail LoadCandidateInfo()" }, add, row.id, row.value2, row.name,
+        values[0], values[1], kSkipCell, values[2], values[3], kSkipCell, values[4], row.text);
+}
+
+void cltVoteManager::LoadVoteRewardInfo()
+{
+    VoteReward row;
+    int32_t(&values)[4] = row.values;
+    ReadTable(
+        LanguagePath(u"VoteEvent/VoteReward.ndt"),
+        { "cltVoteManager::LoadVoteRewardInfo", " LoadFail LoadVoteRewardInfo()" },
+        [&] { rewards[MakeVoteRewardKey(row.stage, row.rank)] = row; }, row.stage, row.value2, row.rank, values[0],
+        values[1], values[2], kSkipCell, values[3]);
+}
+
+void cltVoteManager::LoadBuffRewardInfo()
+{
+    VoteBuffReward row;
+    const auto takeFirst = [&]
+    {
+        buff = row;
+        return false;
+    };
+    ReadTable(LanguagePath(u"VoteEvent/VoteBuffInfo.ndt"),
+        { "cltVoteManager::LoadBuffRewardInfo", " LoadFail LoadBuffRewardInfo()" }, takeFirst, kSkipCell, row.values,
+        row.texts[0], row.texts[1]);
+}
+
+int32_t cltVoteManager::MakeVoteRewardKey(int32_t stage, int32_t rank)
+{
+    return uint8_t(stage) > 5 ? -1 : int8_t(stage) * 256 + int8_t(rank);
+}
+
+const VoteCandidate* cltVoteManager::GetCandidate(int32_t id) const
+{
+    const auto found = candidates.find(id);
+    return found == candidates.end() ? nullptr : &found->second;
+}
+
+const VoteReward* cltVoteManager::GetReward(int32_t key) const
+{
+    const auto found = rewards.find(key);
+    return found == rewards.end() ? nullptr : &found->second;
+}
+
+void cltVoteManager::SetVoteCounts(int32_t id, const std::array<int32_t, 6>& votes)
+{
+    const auto found = candidates.find(id);
+    if (found == candidates.end())
+        return;
+    found->second.votes = votes;
+    found->second.allVotes = std::accumulate(votes.begin(), votes.end(), 0);
+}
+
+void cltVoteManager::RequestVoteInfo() const { pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTE_CANDIDATES, int32_t(0))); }
+
+void cltVoteManager::Vote(uint8_t candidate) const
+{
+    if (GetCandidate(candidate))
+        pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTING, candidate));
+}

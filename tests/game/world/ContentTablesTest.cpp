@@ -1,0 +1,169 @@
+// Small tables of contents: what they make of their files.
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/CFishManager.h"
+#include "game/world/cltAuctionData.h"
+#include "game/world/cltEmoManager.h"
+#include "game/world/cltEventAreaManager.h"
+#include "game/world/cltHeroSpecializationTable.h"
+#include "game/world/cltItemSetManager.h"
+#include "game/world/cltLevelPassSystemDataManager.h"
+#include "game/world/cltMentorManager.h"
+#include "game/world/cltMissionTable.h"
+#include "game/world/cltPopStageBuffTable.h"
+#include "game/world/cltQuizTable.h"
+#include "game/world/cltVoteManager.h"
+#include "tests/NumberedTexts.h"
+#include "tests/game/ModelWorld.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+using testing::Not;
+
+class ContentTables : public testing::Test
+{
+protected:
+    ContentTables()
+    {
+        SetLanguageCode(2);
+        folder.InstallWide(u"PatchInfo/PatchInfo.ndt", u"[Default Language]\r\neng\r\n");
+        EXPECT_TRUE(LoadDefaultLanguage());
+    }
+    void Rows(std::u16string_view path, std::u16string_view rows)
+    {
+        folder.InstallWide(path, Format(u"//\r\n<data>\r\nheadings\r\n%s<end>\r\n", rows));
+    }
+
+    TestFolder folder;
+    platform::ScriptedPrompts prompts;
+    ModelWorld world;
+};
+
+TEST_F(ContentTables, ThresholdsOfMentorsAddUp)
+{
+    Rows(u"LANG/eng/Mentor/Mentor.ndt", u"1\t1\t10\t0\t0\r\n2\t2\t7\t0\t0\r\n3\t1\t5\t0\t0\r\n3\t1\t5\t0\t0\r\n");
+    cltMentorManager mentors;
+    EXPECT_EQ(prompts.Shown().size(), 1u) << "an id twice";
+    const auto rewards = mentors.ListRewards(1);
+    ASSERT_EQ(rewards.size(), 2u);
+    EXPECT_TRUE(rewards.contains(15));
+    mentors.AddMember(u"Ada", 5, 159);
+    mentors.AddMember(u"Ben", 6, 160);
+    EXPECT_TRUE(mentors.ListMembers(cltMentorManager::kPupils).contains(5));
+    EXPECT_TRUE(mentors.ListMembers(cltMentorManager::kMasters).contains(6));
+}
+
+TEST_F(ContentTables, MissionsTakeTheirTargetFromTheTypesColumn)
+{
+    folder.InstallWide(u"LANG/eng/Mission/Mission.ndt",
+        u"[MissionData]\r\n1\tmonsterkill\t1\t2\t3\t4\t5\t6\t302\t201\t0\t0\t0\t9\r\n"
+        u"2\tCRAFTWORK\t1\t2\t3\t4\t5\t6\t302\t201\t0\t0\t0\t9\r\n[StartData]\r\n7\tITEM\t201\t0\tNever\t0\r\n");
+    const cltMissionTable missions;
+    ASSERT_TRUE(missions.FindMission(1) && missions.FindMission(2));
+    EXPECT_EQ(missions.FindMission(1)->target, 302);
+    EXPECT_EQ(missions.FindMission(2)->target, -1);
+    EXPECT_EQ(missions.FindStartIndex(MissionStart::kItem, 201), 7);
+    EXPECT_EQ(missions.GetStartKind(7), -1);
+    EXPECT_EQ(missions.GetStartKind(8), 1);
+}
+
+TEST_F(ContentTables, AreasBelongToGroups)
+{
+    folder.InstallWide(u"NMap/EventAreaInfo.ndt",
+        u"[GROUPTYPE_INDEX]\r\nLAKE\t3\r\n[EVENTTYPE_INDEX]\r\nSWIM\t1\r\n"
+        u"[EVENTAREA_INFO]\r\nLAKE\t5\tEast\t10\t20\t30\t40\t1\tSWIM\t0\r\nSEA\t5\tWest\t0\t99\t0\t99\t1\tSWIM\t0\r\n");
+    const cltEventAreaManager areas;
+    EXPECT_EQ(areas.GetGroupType(u"LAKE"), 3);
+    EXPECT_TRUE(areas.IsInArea(3, 5, 20, 40));
+    EXPECT_FALSE(areas.IsInArea(3, 5, 21, 40));
+    EXPECT_FALSE(areas.IsInArea(-1, 5, 1, 1)) << "of an unknown group";
+}
+
+TEST_F(ContentTables, TheLaterTackleCounts)
+{
+    Rows(u"LANG/eng/Fish/Fish.ndt",
+        u"2\r\ntackle\r\n81\tRod\t1\t5\t6\r\n81\tRod\t2\t7\t8\r\nfish\r\n1\r\n90\t3\tCarp\t1\t2\t3\t0\t4\t5\r\n"
+        u"exchange\r\n1\r\n90\tCarp\t1\t2\t3\t4\t10\t20\t0\r\n");
+    const CFishManager fishing;
+    ASSERT_TRUE(fishing.GetTackle(81));
+    EXPECT_EQ(fishing.GetTackle(81)->level, 2);
+    EXPECT_FALSE(fishing.IsCatchUsable(90));
+    EXPECT_TRUE(fishing.IsExchangeable(90));
+    EXPECT_EQ(fishing.GetCatchAt(1), nullptr);
+}
+
+TEST_F(ContentTables, BossesComeEveryFifthStage)
+{
+    std::u16string stages, bosses;
+    for (int32_t stage = 1; stage <= 31; stage++)
+    {
+        stages += Format(u"%d", stage);
+        for (int32_t column = 1; column < 15; column++)
+            stages += u"\t0";
+        stages += u"\r\n";
+    }
+    for (int32_t boss = 1; boss <= 7; boss++)
+        bosses += Format(u"%d\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n", boss * 100);
+    folder.InstallWide(
+        u"LANG/eng/PopStage/StageMonBuff2.ndt", u"[NORMALSTAGEINFO]\r\n" + stages + u"[BOSSSTAGEINFO]\r\n" + bosses);
+    const cltPopStageBuffTable table;
+    EXPECT_EQ(table.GetValue(2, 0, 30, false), 30);
+    EXPECT_EQ(table.GetValue(2, 0, 10, true), 200);
+    EXPECT_EQ(table.GetValue(2, 0, 11, true), 0);
+    EXPECT_EQ(table.GetValue(7, 0, 1, false), 0) << "the first series";
+}
+
+TEST_F(ContentTables, SetsTellHowManyPartsAreWorn)
+{
+    InstallNumberedTexts(folder);
+    world.pclItemManager = MakeOwned<cltItemManagerClient>();
+    std::u16string stats;
+    for (int32_t stat = 0; stat < 13; stat++)
+        stats += stat == 0 ? u"\t9" : u"\t0";
+    const auto bonus = [&](int32_t parts)
+    { return Format(u"row\t%d%s\tSPEEDUP_15\tAT_SOL\tNONE\tNULL\t\t\tWhole\r\n", parts, stats); };
+    folder.InstallWide(u"LANG/eng/Item/NewItemSetInfo.ndt",
+        u"[GROUP]\r\nDRAGON\tDragon\t101\t102\t103\t0\t0\t777\r\n[DRAGON]\r\n" + bonus(2) + bonus(3));
+    const cltNewItemSetManager sets;
+    const int32_t worn[] = { 101, 103, 500 };
+    ASSERT_TRUE(sets.FindSetOfItem(102));
+    EXPECT_EQ(sets.FindSetOfItem(102)->CountWorn(worn), 2);
+    const ItemSetBonus::Effect& effect = sets.FindSetOfItem(102)->bonuses[0].effects[0];
+    EXPECT_EQ(effect.kind, 34);
+    EXPECT_EQ(effect.value, 15);
+    EXPECT_EQ(effect.target, ItemSetBonus::kMercenaries);
+    std::u16string text;
+    EXPECT_TRUE(sets.MakeSetItemExplanation(102, text, worn));
+    EXPECT_THAT(ToUtf8(text), HasSubstr("[Interface 777]"));
+    EXPECT_THAT(ToUtf8(text), HasSubstr("\n<C25>2 Interface 5932 : </C>"));
+    EXPECT_THAT(ToUtf8(text), HasSubstr("\n3 Interface 5932 : "));
+    EXPECT_THAT(ToUtf8(text), HasSubstr(" Interface 5346 : 9"));
+    EXPECT_FALSE(sets.MakeSetItemExplanation(500, text, worn));
+}
+
+TEST_F(ContentTables, CodesOfHeroSkillsFollowWeaponDirectionAndLevel)
+{
+    const struct
+    {
+        const char16_t* name;
+        int32_t code;
+    } cases[] = { { u"SWDATK130", 1000 }, { u"STFSUB170", 2014 }, { u"SHBOWDEF140", 13'004 }, { u"SWDATK135", -1 },
+        { u"swdatk130", -1 }, { u"ATK130", -1 } };
+    for (const auto& [name, code] : cases)
+        EXPECT_EQ(FindHeroSpecCode(name), code) << ToUtf8(name);
+}
+
+TEST(Auction, ChargesByTimeAndPrice)
+{
+    const cltAuctionData auction;
+    EXPECT_EQ(auction.GetListingFee(8, 999), 5000);
+    EXPECT_EQ(auction.GetListingFee(8, 2'000'000), 20'000);
+    EXPECT_EQ(auction.GetListingFee(24, 2'000'000), 40'000);
+    EXPECT_EQ(cltVoteManager::MakeVoteRewardKey(6, 1), -1);
+    EXPECT_EQ(cltVoteManager::MakeVoteRewardKey(2, 3), 515);
+}
