@@ -42,30 +42,4 @@ namespace demo
                 bytes += char(image.pixels[pixel + channel]);
         return SaveFile(path, bytes);
     }
-
-    platform::Image MakeLevels(const platform::Image& picture, int32_t levels)
-    {
-        platform::Image result(picture.width, picture.height);
-        result.pixels = picture.pixels;
-        result.levels = 1;
-        for (int32_t width = picture.width, height = picture.height, from = 0;
-             result.levels < levels && width > 1 && height > 1; result.levels++)
-        {
-            const auto above = [&, start = size_t(from)](int32_t x, int32_t y, int32_t channel)
-            { return int32_t(result.pixels[start + size_t((y * width + x) * 4 + channel)]); };
-            std::vector<uint8_t> level;
-            for (int32_t y = 0; y < height / 2; y++)
-                for (int32_t x = 0; x < width / 2; x++)
-                    for (int32_t channel = 0; channel < 4; channel++)
-                        level.push_back(
-                            uint8_t((above(2 * x, 2 * y, channel) + above(2 * x + 1, 2 * y, channel) +
-                                        above(2 * x, 2 * y + 1, channel) + above(2 * x + 1, 2 * y + 1, channel) + 2) /
-                                    4));
-            from = int32_t(result.pixels.size());
-            result.pixels.insert(result.pixels.end(), level.begin(), level.end());
-            width /= 2;
-            height /= 2;
-        }
-        return result;
-    }
 }

@@ -9,6 +9,4 @@ namespace demo
 {
     bool SaveDds(std::u16string_view path, const platform::Image& levels);  // Rgba8
     bool SaveTga(std::u16string_view path, const platform::Image& picture); // its first level
-    // The picture with so many levels in all; each is the middle of four pixels of the one before.
-    platform::Image MakeLevels(const platform::Image& picture, int32_t levels);
 }

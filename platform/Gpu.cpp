@@ -27,6 +27,12 @@ namespace platform::gpu
         uint32_t clipPlaneVersion = 0;
         Counters counters;
 
+        // Mesa's software renderer places triangles on this thread and paints them on others, but not before it is
+        // told to: so that both go on side by side, it is told now and then.
+        bool paintsAside = false;
+        constexpr uint64_t kPaintStep = 10'000; // triangles
+        uint64_t paintFrom = kPaintStep;
+
         std::unique_ptr<Program> gammaProgram;
         std::unique_ptr<VertexInput> gammaInput;
         std::unique_ptr<Texture> gammaTexture; // null: the picture is shown as drawn
@@ -108,6 +114,11 @@ namespace platform::gpu
                 counters.triangles += uint64_t(count / 3) * uint64_t(instances);
             else if (primitive == Primitive::TriangleStrip)
                 counters.triangles += uint64_t(std::max(count - 2, 0)) * uint64_t(instances);
+            if (paintsAside && counters.triangles >= paintFrom)
+            {
+                glFlush();
+                paintFrom = counters.triangles + kPaintStep;
+            }
         }
 
         // The picture through the ramp, onto the window. Row 0 is the top here and the bottom there.
@@ -164,6 +175,7 @@ namespace platform::gpu
             }
             shown = sdlWindow;
             glFrontFace(GL_CW); // the vertex tail turns the picture over
+            paintsAside = Name().starts_with("llvmpipe");
             const uint8_t pixel[] = { 255, 255, 255, 255 };
             Image picture(1, 1);
             std::copy(std::begin(pixel), std::end(pixel), picture.pixels.begin());

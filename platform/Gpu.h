@@ -135,8 +135,8 @@ namespace platform::gpu
     class Texture
     {
     public:
-        explicit Texture(Image picture, bool withLevels = false); // levels are made when the picture brings none
-        Texture(int32_t width, int32_t height, PixelFormat format, bool withLevels = false); // to draw into, or to fill
+        explicit Texture(Image picture, bool withLevels = false);   // levels are made when the picture brings none
+        Texture(int32_t width, int32_t height, PixelFormat format); // to draw into, or to fill
         ~Texture();
         Texture(const Texture&) = delete;
         Texture& operator=(const Texture&) = delete;
@@ -145,7 +145,6 @@ namespace platform::gpu
         int32_t Height() const { return height; }
         PixelFormat Format() const { return format; }
         void Write(Rect area, const void* pixels); // the largest level; rows are packed
-        void MakeLevels();                         // the smaller levels anew, after drawing or writing
         Image Read();                              // back from the card; Rgba8, R8 and R32F
         uint32_t Handle();                         // sends a waiting picture first
 
@@ -153,7 +152,6 @@ namespace platform::gpu
         Image waiting;
         int32_t width, height;
         PixelFormat format;
-        bool withLevels;
         uint32_t handle = 0;
     };
 

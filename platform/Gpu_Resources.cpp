@@ -191,14 +191,15 @@ namespace platform::gpu
         return { GL_RGBA8, GL_RGBA, GL_UNSIGNED_BYTE };
     }
 
+    // Not left to the card: this thread may be a loader's, and software drivers wait for their own pictures afterwards.
     Texture::Texture(Image picture, bool withLevels)
-        : waiting(std::move(picture)), width(waiting.width), height(waiting.height), format(waiting.format),
-          withLevels(withLevels)
+        : waiting(withLevels ? MakeLevels(std::move(picture)) : std::move(picture)), width(waiting.width),
+          height(waiting.height), format(waiting.format)
     {
     }
 
-    Texture::Texture(int32_t width, int32_t height, PixelFormat format, bool withLevels)
-        : width(std::max(width, 1)), height(std::max(height, 1)), format(format), withLevels(withLevels)
+    Texture::Texture(int32_t width, int32_t height, PixelFormat format)
+        : width(std::max(width, 1)), height(std::max(height, 1)), format(format)
     {
     }
 
@@ -233,10 +234,7 @@ namespace platform::gpu
         for (int32_t level = 0; level < levels && !waiting.IsEmpty(); level++)
             SendLevel(waiting, level, transfer);
 
-        const bool makeLevels = withLevels && levels == 1 && !IsBlockCompressed(format);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, makeLevels ? 1000 : levels - 1);
-        if (makeLevels)
-            glGenerateMipmap(GL_TEXTURE_2D);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
         if (format == PixelFormat::R8)
         {
             const GLint whiteWithAlpha[] = { GL_ONE, GL_ONE, GL_ONE, GL_RED };
@@ -255,14 +253,6 @@ namespace platform::gpu
         glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
         glTexSubImage2D(
             GL_TEXTURE_2D, 0, area.left, area.top, area.Width(), area.Height(), transfer.format, transfer.type, pixels);
-    }
-
-    void Texture::MakeLevels()
-    {
-        if (!withLevels || !Handle())
-            return;
-        BindForChange(handle);
-        glGenerateMipmap(GL_TEXTURE_2D);
     }
 
     Image Texture::Read()

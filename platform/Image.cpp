@@ -184,6 +184,48 @@ namespace platform
         return whole ? DecodeImageInfo(BytesOf(*whole)) : ImageInfo();
     }
 
+    // --- Levels -----------------------------------------------------------------------------------------------------
+
+    template <size_t channels>
+    static void HalveLevel(const uint8_t* from, Size size, uint8_t* to, Size half)
+    {
+        const size_t row = size_t(size.width) * channels, right = size.width > 1 ? channels : 0,
+                     below = size.height > 1 ? row : 0;
+        for (int32_t y = 0; y < half.height; y++)
+        {
+            const uint8_t* pixel = from + size_t(y) * 2 * row;
+            for (int32_t x = 0; x < half.width; x++, pixel += 2 * channels)
+                for (size_t channel = 0; channel < channels; channel++)
+                    *to++ = uint8_t((pixel[channel] + pixel[channel + right] + pixel[channel + below] +
+                                        pixel[channel + right + below] + 2) /
+                                    4);
+        }
+    }
+
+    Image MakeLevels(Image picture, int32_t most)
+    {
+        if (picture.IsEmpty() || picture.levels > 1 ||
+            (picture.format != PixelFormat::Rgba8 && picture.format != PixelFormat::R8))
+            return picture;
+        size_t total = 0, start = 0;
+        int32_t levels = 0;
+        do
+            total += ImageBytes(picture.LevelSize(levels).width, picture.LevelSize(levels).height, picture.format);
+        while (++levels < most && std::max(picture.width, picture.height) >> levels);
+        picture.pixels.resize(total);
+        for (; picture.levels < levels; picture.levels++)
+        {
+            const Size size = picture.LevelSize(picture.levels - 1), half = picture.LevelSize(picture.levels);
+            const uint8_t* from = &picture.pixels[start];
+            start += ImageBytes(size.width, size.height, picture.format);
+            if (picture.format == PixelFormat::Rgba8)
+                HalveLevel<4>(from, size, &picture.pixels[start], half);
+            else
+                HalveLevel<1>(from, size, &picture.pixels[start], half);
+        }
+        return picture;
+    }
+
     // --- Writing ----------------------------------------------------------------------------------------------------
 
     std::vector<uint8_t> EncodePng(const Image& image)

@@ -63,6 +63,11 @@ namespace platform
     Image DecodeImage(std::span<const uint8_t> file, ImageBlocks blocks = ImageBlocks::Unpack);
     Image UnpackBlocks(const Image& image);
 
+    // The picture with so many levels at most, each pixel the middle of four of the level before. Rgba8 and R8; others,
+    // and those that bring levels already, stay as they are.
+    constexpr int32_t kAllLevels = 16;
+    Image MakeLevels(Image picture, int32_t most = kAllLevels);
+
     // Reads the file's head only. No size when it is missing or no picture.
     ImageInfo ReadImageInfo(std::u16string_view path);
     ImageInfo DecodeImageInfo(std::span<const uint8_t> file);

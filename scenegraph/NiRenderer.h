@@ -46,7 +46,8 @@ public:
     NiAccumulator* GetAccumulator() const { return accumulator; }
     void SetAccumulator(NiAccumulator* value) { accumulator = value; } // null: everything is drawn at once, in order
     void Draw(NiVisibleArray& visible);                                // through the accumulator, when there is one
-    void DrawMesh(NiMesh& mesh);                                       // now
+    static constexpr uint32_t kAllSubmeshes = ~0u;
+    void DrawMesh(NiMesh& mesh, uint32_t submesh = kAllSubmeshes); // now
     // Now, in this order; neighbours that differ in their places alone go to the card in one piece.
     void DrawInOrder(std::span<NiRenderObject* const> objects);
     // Soon, in an order that brings like things together. What order can show, such as blended geometry, ends the

@@ -125,7 +125,7 @@ bool NiRenderer::Call::operator==(const Call& other) const
            state == other.state && vertexRegisters == other.vertexRegisters && pixelRegisters == other.pixelRegisters;
 }
 
-void NiRenderer::DrawMesh(NiMesh& mesh)
+void NiRenderer::DrawMesh(NiMesh& mesh, uint32_t only)
 {
     if (!mesh.GetPropertyState())
         mesh.UpdateProperties(); // made in code and drawn before anyone asked for it
@@ -168,6 +168,8 @@ void NiRenderer::DrawMesh(NiMesh& mesh)
         }
         for (uint32_t submesh = 0; submesh < notes.ranges.size(); submesh++)
         {
+            if (only != kAllSubmeshes && only != submesh)
+                continue;
             const NiMesh::SubmeshRange& range = notes.ranges[submesh];
             next.first = int32_t(next.indexed ? range.firstIndex : range.firstVertex);
             next.count = int32_t(next.indexed ? range.indexCount : range.vertexCount);

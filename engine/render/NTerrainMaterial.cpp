@@ -1,9 +1,16 @@
 #include "engine/render/NTerrainMaterial.h"
 
+#include <algorithm>
+
 using Source = NiConstantSource;
 
-static constexpr int kLayers = 2;
 static constexpr uint8_t kMaskSlot = kFirstShaderMapSlot;
+
+// What the mesh has coordinates for.
+static int CountLayers(const NiPassDescriptor& pass)
+{
+    return std::clamp((int(pass.material[NDefaultMaterial::kTexCoordSets]) - 1) / 2, 0, 2);
+}
 
 static std::string LayerName(int layer) { return "LayerUV" + std::to_string(layer); }
 
@@ -23,7 +30,7 @@ bool NTerrainMaterial::BuildVertexProgram(const NiPassDescriptor& pass, NiShader
             { { "iBaseUV", graph.Input("TexCoord0", "float2") },
                 { "iFog", state.fog ? state.fog : graph.Literal("float", "(0.0)") },
                 { "iDot", state.dot ? state.dot : graph.Literal("float", "(1.0)") } })["oOutput"]);
-    for (int layer = 0; layer < kLayers; layer++)
+    for (int layer = 0; layer < CountLayers(pass); layer++)
     {
         const auto set = [&](int offset)
         { return graph.Input("TexCoord" + std::to_string(layer * 2 + offset), "float2"); };
@@ -84,7 +91,7 @@ bool NTerrainMaterial::BuildPixelProgram(const NiPassDescriptor& pass, NiShaderG
     };
     if (state[kBaseMap])
         state.color = sample(packed["oBaseUV"], NiTexturingProperty::Base)["oColor"];
-    for (int layer = 0; layer < kLayers; layer++)
+    for (int layer = 0; layer < CountLayers(pass); layer++)
     {
         const auto places = graph.Call("AtSplitTwoUV", { { "iInput", graph.Input(LayerName(layer), "float4") } });
         state.color = Lerp(graph, state.color, sample(places["oUV1"], NiTexturingProperty::Base)["oColor"],

@@ -1,6 +1,6 @@
 // Draws the ground: tiles of one texture, laid over each other through masks, under at most one light. Base map: the
 // tiles. Shader map 0: the masks. Dark map: what is lit in the fog of war. Coordinate sets: the lowest tile's, then
-// tile and mask of each of the two layers above.
+// tile and mask of each layer above, two at most.
 #pragma once
 
 #include "engine/render/NDefaultMaterial.h"

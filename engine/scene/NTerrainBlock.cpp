@@ -98,9 +98,15 @@ void NTerrainBlock::BuildMesh(const NMapFile& file, NTerrainTileTextures& tiles,
     mesh->FillPositions(data);
     mesh->FillNormals(file.ReadBlockArray<NiPoint3>(kCornerNormals, corners));
     mesh->FillColours(file.ReadBlockArray<NiColorA>(kCornerColours, corners));
+    std::vector<uint8_t> layers(cells.size());
     for (size_t cell = 0; cell < cells.size(); cell++)
-        for (int32_t layer = 0; layer < 4; layer++)
+        for (uint8_t layer = 0; layer < 4; layer++)
+        {
             SetCellLayer(int32_t(cell), layer, cells[cell].layers[layer]);
+            if (layer <= NTerrainMesh::kMostLayers && cells[cell].layers[layer].coverage)
+                layers[cell] = layer;
+        }
+    mesh->SortByLayers(layers);
 
     auto* vertexColour = new NiVertexColorProperty;
     vertexColour->SetSource(NiVertexColorProperty::Source::AmbientDiffuse);

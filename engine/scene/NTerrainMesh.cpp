@@ -1,6 +1,10 @@
 #include "engine/scene/NTerrainMesh.h"
 
 #include "engine/scene/NTerrainBlockData.h"
+#include "scenegraph/NiMeshDrawData.h"
+#include "scenegraph/NiRenderer.h"
+
+#include <algorithm>
 
 NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
 {
@@ -16,12 +20,42 @@ NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
     for (NiColorA& colour : Write<NiColorA>(NiSemantic::Color))
         colour = NiColorA(1, 1, 1);
 
+    SortByLayers(std::vector<uint8_t>(count, kMostLayers));
+}
+
+void NTerrainMesh::SortByLayers(std::span<const uint8_t> layersOfCells)
+{
     std::vector<uint16_t> indices;
-    indices.reserve(6 * count);
-    for (uint32_t first = 0; first < 4 * count; first += 4)
-        for (uint32_t corner : { 0, 1, 2, 2, 1, 3 })
-            indices.push_back(uint16_t(first + corner));
-    SetIndices(indices);
+    indices.reserve(6 * layersOfCells.size());
+    std::vector<NiDataStream::Region> regions;
+    for (uint32_t layers = 0; layers <= kMostLayers; layers++)
+    {
+        const auto start = uint32_t(indices.size());
+        for (size_t cell = 0; cell < layersOfCells.size(); cell++)
+            if (layersOfCells[cell] == layers)
+                for (const size_t corner : { 0, 1, 2, 2, 1, 3 })
+                    indices.push_back(uint16_t(cell * 4 + corner));
+        regions.push_back({ start, uint32_t(indices.size()) - start });
+    }
+    const NiPointer<NiDataStream> stream = new NiDataStream(
+        { NiDataFormat::UInt16 }, uint32_t(indices.size()), NiDataStream::kStaticAccess, NiDataStream::Usage::Index);
+    std::copy(indices.begin(), indices.end(), reinterpret_cast<uint16_t*>(stream->Write()));
+    stream->SetRegions(std::move(regions));
+    SetSubmeshCount(kMostLayers + 1);
+    RemoveStream(NiSemantic::Index);
+    AddStream(stream, { { NiSemantic::Index, 0, {} } });
+}
+
+void NTerrainMesh::RenderImmediate(NiRenderer& renderer)
+{
+    NiMeshDrawData& notes = GetDrawData();
+    notes.Refresh(*this);
+    for (uint32_t layers = 0; layers <= kMostLayers; layers++)
+        if (GetSubmeshRange(layers).indexCount)
+        {
+            notes.texCoordSets = uint8_t(1 + 2 * layers);
+            renderer.DrawMesh(*this, layers);
+        }
 }
 
 template <class T>

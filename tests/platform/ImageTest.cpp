@@ -44,6 +44,22 @@ namespace
     }
 }
 
+TEST(Image, SmallerLevelsAreTheMiddleOfFourPixels)
+{
+    Image image(5, 2);
+    for (int32_t x = 0; x < 5; x++)
+        for (int32_t y = 0; y < 2; y++)
+            image.Set(x, y, 0xFF000000u | uint32_t(x * 10 + y * 100));
+    const Image levels = MakeLevels(image);
+    ASSERT_EQ(levels.levels, 3); // 5 x 2, 2 x 1, 1 x 1
+    EXPECT_EQ(levels.Level(1)[2], 55);
+    EXPECT_EQ(levels.Level(1)[6], 75);
+    EXPECT_EQ(levels.Level(2)[2], 65);
+    EXPECT_EQ(levels.Level(2)[3], 255);
+    EXPECT_EQ(MakeLevels(image, 2).levels, 2);
+    EXPECT_EQ(MakeLevels(levels).pixels, levels.pixels);
+}
+
 TEST(Image, PngKeepsEveryPixelAndJpegNearlyAll)
 {
     const Image image = Sample();
