@@ -348,10 +348,11 @@ namespace demo
             for (uint32_t kind = 0; kind < kKindCount; kind++)
             {
                 const auto& row = kKinds[kind];
-                text +=
-                    Format(u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t0\t0\t0\t0\t0\t0\t0\r\n",
-                        kFirstKind + kind, row.category, row.model, kind >= kOak && kind <= kReed ? u"spt" : u"nif",
-                        row.culling);
+                const bool isPlant = kind >= kOak && kind <= kReed, isSmall = row.culling < 1;
+                text += Format(
+                    u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n",
+                    kFirstKind + kind, row.category, row.model, isPlant ? u"spt" : u"nif", row.culling,
+                    isSmall); // what is small vanishes far away, however far one wants to see
             }
             return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
                    SaveTable(
