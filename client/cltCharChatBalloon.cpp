@@ -108,7 +108,9 @@ void cltCharChatBalloon::Inner::Write(const std::u16string& words)
     plate->SetTexture(picture);
     plate->SetTextureOffset(0, kPlateOfStyle[style]);
     plate->SetAlpha(picture ? 1 : 0);
-    plate->GetNode()->AttachChild(text->GetNode());
+    NiNode* const words3D = text->GetNode();
+    words3D->SetTranslate(words3D->GetTranslate().x, words3D->GetTranslate().y, 1); // before the plate
+    plate->GetNode()->AttachChild(words3D);
     root = new NiNode;
     root->AttachChild(plate->GetNode());
 }

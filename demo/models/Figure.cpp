@@ -111,7 +111,7 @@ namespace demo
         {
             const NiPoint2 flat{ p.x, p.y - 0.8f };
             const float sag = flat.Length() * flat.Length() * 0.014f; // the brim hangs
-            const float brim = std::max(flat.Length() - look.brim, std::abs(p.z - 69.4f + sag) - 0.35f) * 0.9f;
+            const float brim = std::max(flat.Length() - look.brim, std::abs(p.z - 69.4f + sag) - 0.75f) * 0.9f;
             const float crown = std::max(Ellipsoid(p, { 0, 0.8f, 69.2f }, { 4.75f, 5.2f, 5 }), 69 - p.z);
             return Join(brim, crown, 0.5f);
         }

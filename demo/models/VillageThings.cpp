@@ -236,10 +236,10 @@ namespace demo
             const float half = 150;
             for (const float side : { -1.0f, 1.0f })
             {
-                c.Beam({ side * half, 0, -4 }, { side * half, 0, 150 }, 5);
+                c.Beam({ side * half, 0, -4 }, { side * half, 0, 252 }, 5);
                 c.Block({ side * half, 0, 2 }, { 7, 7, 5 }, Strip::Stone);
             }
-            const auto line = [&](float x) { return 116 + x * x / (half * half) * 30; };
+            const auto line = [&](float x) { return 218 + x * x / (half * half) * 30; };
             for (int flag = 0; flag < 12; flag++)
             {
                 const float x = (float(flag) + 0.5f) * 25 - half, next = x + 25;
@@ -269,7 +269,7 @@ namespace demo
                     {
                         c.Wall({ lowA, lowB, highB, highA }, Strip::Planks);
                         c.Wall({ lowB, lowA, highA, highB }, Strip::Planks);
-                        c.Wall({ lowA, { lowA.x, -lowA.y, lowA.z }, { lowB.x, -lowB.y, lowB.z }, lowB }, Strip::Planks);
+                        c.Wall({ lowA, lowB, { lowB.x, -lowB.y, lowB.z }, { lowA.x, -lowA.y, lowA.z } }, Strip::Planks);
                     }
                     else
                     {
@@ -278,7 +278,9 @@ namespace demo
                     }
                     c.Beam(highA, highB, 2.4f);
                 }
-            c.Wall({ { -56, 10, 17 }, { -56, -10, 17 }, { -56, -5, 2 }, { -56, 5, 2 } }, Strip::Planks);
+            for (const float side : { -1.0f, 1.0f }) // the stern, from without and within
+                c.Wall({ { -56, side * 5, 2 }, { -56, side * -5, 2 }, { -56, side * -10, 17 }, { -56, side * 10, 17 } },
+                    Strip::Planks);
             for (const float x : { -26.0f, 14.0f })
                 c.Block({ x, 0, 12 }, { 5, 17, 1.2f }, Strip::Planks, 0, true);
             c.Beam({ -40, -8, 15 }, { 36, 6, 19 }, 1.8f);

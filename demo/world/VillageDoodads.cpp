@@ -129,6 +129,8 @@ namespace demo
                             desc.z = std::min(desc.z, HeightAt(x + width * std::cos(turn) - depth * std::sin(turn),
                                                           y + width * std::sin(turn) + depth * std::cos(turn)));
                         }
+                if (kind == kBoat)
+                    desc.z = std::max(desc.z, kWaterLevel - 0.08f);
                 desc.cell = cell;
                 desc.scale = scale;
                 desc.rotation[2] = -turn;
