@@ -43,8 +43,6 @@ void cltClient::RefreshActionMode() { NOT_BUILT("refresh action mode"); }
 
 void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
 
-void cltClient::ItemOperation() { NOT_BUILT("item operation"); }
-
 void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
 
 void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }

@@ -1,20 +1,42 @@
 // What the item slots ask of the server: cltClient::ItemOperation sends one a frame.
 #pragma once
 
+#include "game/item/ItemLocation.h"
 #include "game/item/cltItem.h"
 
 #include <deque>
 
 struct ItemRequest
 {
-    int16_t kind = 0; // 20011..20080
-    int16_t sourceSlot = 0;
-    int16_t targetSlot = 0;
-    int8_t sourceMember = -1; // negative: none
-    int8_t targetMember = -1;
-    int32_t values[3] = {};
-    bool hasItem = false;
+    enum Kind : int16_t
+    {
+        kMove = 20011,
+        kUse = 20012,
+        kDrop = 20014,
+        kMakeInBag = 20017,
+        kExchange = 20020,
+        kOpenSealed = 20021,
+        kChangeState = 20023,
+        kSortStorage = 20024,
+        kQuickMove = 20031,
+        kQuickUse = 20032,
+        kQuickDrop = 20034,
+        kQuickExchange = 20040,
+        kIntoExtraBag = 20041,
+        kOutOfExtraBag = 20051,
+        kExtraUse = 20052,
+        kExtraDrop = 20054,
+        kExtraExchange = 20060,
+        kStorageMove = 20071,
+        kStorageDrop = 20074,
+        kStorageExchange = 20080,
+    };
+
+    int16_t kind = 0;
+    ItemLocation from, to; // `to` of a use: the member it is used on
     cltItem item;
+    int32_t value = 0;       // the storage's page to sort
+    bool asksCount = false; // the player says how many of the stack
 };
 
 class cltItemRequestQueue

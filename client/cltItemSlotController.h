@@ -1,18 +1,30 @@
-// Stands behind every dialog that shows item slots: mirrors the items in its list views, turns their mouse events into
-// item operations, and says why one is refused. One for each such dialog.
+// Stands behind every dialog that shows item slots: mirrors the items in its list views, turns the player's clicks into
+// moves, uses and drops, and says why one is refused. A dialog has it from ItemSlotDialog.
 #pragma once
 
 #include "game/item/ItemLocation.h"
+#include "game/item/cltItem.h"
 
 #include <cstdint>
+#include <span>
+#include <string>
 #include <vector>
 
-class CDialogInterface;
+class CDUIControl;
+class CDUIDialog;
 class CDUIListView;
-class cltItem;
-class cltItemInfo;
-class cltPItemInfo;
-struct cltServerResponseValue;
+class CDialogInterface;
+
+enum ItemCategory : int32_t // the groups of the item classes
+{
+    kNoItems = 0,
+    kWornItems = 1,
+    kPackItems = 3,
+    kBookItems = 4,
+    kFoodItems = 5,
+    kQuestItems = 6,
+    kAllItems = 8,
+};
 
 class cltItemSlotController
 {
@@ -21,46 +33,72 @@ public:
     {
         kQuickBar = 0,  // 10 slots
         kEquipment = 1, // of one member: 15 views
-        kBag = 2,       // 105
-        kExtraBag = 3,  // 15
-        kStorage = 4,   // 90
+        kBag = 2,
+        kExtraBag = 3, // 15
+        kStorage = 4,  // 90
     };
+    static constexpr int32_t kBagStart = 15;
 
-    explicit cltItemSlotController(CDialogInterface* dialog);
-    ~cltItemSlotController();
+    explicit cltItemSlotController(CDialogInterface& dialog) : dialog(dialog) {}
 
-    void Attach(CDUIListView* quickBar, CDUIListView* const equipment[15], CDUIListView* bag, CDUIListView* extraBag,
-        CDUIListView* storage);                     // each may be null
-    void SetPage(int32_t place, bool hunt = false); // 0..9; 9: the hunting squad
-    void SetStoragePage(int32_t page);              // 0..3
-    void OnListViewEvent(int32_t view, uint32_t event, bool drag, int32_t slot);
-    void DoOperation(int32_t boxKind, const void* data); // the answer to a confirmation, kinds 5..17
+    // The first of the slots that the views show, and how many: ninety of the bag, or a page of ten.
+    void Attach(View view, std::span<CDUIListView* const> lists, int32_t first, int32_t count);
+    void SetFirstSlot(View view, int32_t first);
+    void SetPage(int32_t newPage); // whose equipment, which extra bag or page of the storage
+    int32_t GetPage() const { return page; }
+    void SetPicksOnly(bool on) { picksOnly = on; }  // clicks choose; nothing is dragged or used
+    void SetMarking(bool on) { marking = on; }      // clicks mark what goes into the waste bin
+    void SetCategory(View view, ItemCategory category); // greys all others
 
-    void RefreshAll();
-    void Refresh(int32_t view, int32_t first, int32_t last);
-    void RefreshIfChanged();
-    bool HasChanged();
+    bool OnEvent(int32_t event, const CDUIControl* control); // true: of one of its views
+    void Refresh();                                          // what has changed
 
-    const ItemLocation* GetSelection() const { return &selection; }
-    void ClearSelection();
-    const cltItem* ResolveSelection(const ItemLocation& location);
-    void SetSlotState(int32_t view, int32_t category, int32_t first, int32_t last); // 0 greys all, 8 enables all
-    int32_t GetSlotState(int32_t view) const;
+    const ItemLocation& GetSelection() const { return selection; }
+    void Select(const ItemLocation& where) { selection = where; }
+    void ClearSelection() { selection = {}; }
+    static const cltItem* FindItem(const ItemLocation& where); // null outside; an empty one in a free slot
+    bool Locate(const CDUIControl* control, ItemLocation& where) const; // the slot under the pointer
 
-    void UseSelectedItem();
-    void DropSelectedItem();
-    void MoveSelectedItem();
-    bool CheckEquipRequirement(
-        const cltItemInfo* info, int32_t place, cltServerResponseValue& result, const cltItem& item);
-    void ToggleMultiSelect(const ItemLocation& location);
-    void Discard(); // into the waste bin
-    void ClearMarks();
-    void RefreshTargetDialog(int32_t dialogId);
+    // Each tells why it cannot be done.
+    void UseItem(const ItemLocation& where);
+    void DropItem(const ItemLocation& where);
+    void MoveItem(const ItemLocation& from, const ItemLocation& to, bool split = false);
+    void GiveTo(const ItemLocation& from, int32_t member); // he wears or uses it
+    void TakeOff(const ItemLocation& where);
+
+    void SortBag();
+
+    const std::vector<ItemLocation>& GetMarked() const { return marked; }
+    void ClearMarks() { marked.clear(); }
+    void Discard(); // what is marked
 
 private:
-    CDialogInterface* dialog;
-    ItemLocation selection, target;
-    std::vector<ItemLocation> marked; // at most 30
+    struct Slots
+    {
+        View view;
+        std::vector<CDUIListView*> lists;
+        int32_t first;
+        std::vector<cltItem> shown;
+        ItemCategory category = kAllItems;
+    };
+
+    ItemLocation Where(const Slots& slots, int32_t position) const;
+    void Show(Slots& slots, int32_t index);
+    void Pick(const ItemLocation& where);
+    void PickUp(CDUIListView& list, const ItemLocation& where);
+    void PutDown();
+    void PutOn(CDUIDialog& target, CDUIControl& control);
+    void UseOrWear(const ItemLocation& where);
+    void Mark(const ItemLocation& where);
+    bool IsUseRefused(const ItemLocation& where, const cltItem& item) const;
+    std::u16string MakeUseQuestion(const cltItem& item) const;
+
+    CDialogInterface& dialog;
+    std::vector<Slots> views;
+    ItemLocation selection;
+    std::vector<ItemLocation> marked;
     int32_t page = 0;
-    int32_t storagePage = 0;
+    bool picksOnly = false, marking = false;
 };
+
+bool IsItemHeld(const ItemLocation& where); // by the player's trade or shop

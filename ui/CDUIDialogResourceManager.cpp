@@ -14,6 +14,7 @@
 #include "ui/FontRecord.h"
 #include "ui/TextureRecord.h"
 #include "ui/UIColorTable.h"
+#include "ui/ItemFillers.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -297,6 +298,12 @@ bool CDUIDialogResourceManager::ShowItemToolTip(
         return false;
     GetToolTip().ShowItem(texts, control, atlas, icon);
     return true;
+}
+
+bool CDUIDialogResourceManager::ShowItemToolTip(const cltItem& item, CDUIControl* control)
+{
+    ItemToolTip texts;
+    return MakeItemToolTip(texts, item) && ShowItemToolTip(texts, control);
 }
 
 bool CDUIDialogResourceManager::SetToolTipItemText(

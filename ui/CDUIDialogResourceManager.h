@@ -98,8 +98,6 @@ public:
     int32_t GetIconTexture(IconSheet kind, int32_t sheet); // loaded on first use; -1: none
     int32_t GetItemIconSheet(int32_t sheet) { return GetIconTexture(IconSheet::Item, sheet); }
     Rect GetItemIconRect(int32_t cell) const { return GetIconGrid(IconSheet::Item).Cell(cell); }
-    int32_t FindOrAddEngineTexture(const char16_t* path);
-    int32_t GetItemIconEngineTexture(int32_t sheet);
     bool GetEmoticonIcon(int32_t sheet, int32_t cell, int32_t& texture, Rect& rect);
     int32_t GetPresetTexture(int32_t preset) { return GetIconTexture(IconSheet::Preset, preset); } // 0 to 14, else -1
     int32_t GetMarkIcon(int32_t mark) { return GetIconTexture(IconSheet::Mark, mark); } // 0 new, 1 event, 2 guild

@@ -55,14 +55,19 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     equipment = item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
     title = info->GetName();
 
-    char16_t parts[5][1024] = {};
-    manager->MakeItemExplanationParts(&item, parts[0], parts[1], parts[2], parts[3], parts[4], 0, false, 0, 0);
-    for (size_t i = 0; i < std::size(parts); i++)
-        texts[i] = parts[i];
-    std::u16string& set = texts[std::size(parts)];
-    set.clear();
+    // As they are shown, and bare: there the first character says where a part stands.
+    for (const bool shown : { true, false })
+    {
+        char16_t parts[5][1024] = {};
+        manager->MakeItemExplanationParts(
+            &item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, 0, 0);
+        for (size_t i = 0; i < std::size(parts); i++)
+            texts[i + (shown ? 0 : 6)] = parts[i];
+    }
+    std::u16string set;
     if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
         sets && !sets->MakeSetItemExplanation(item.unique, set))
         sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1));
+    texts[5] = texts[11] = set;
     return true;
 }

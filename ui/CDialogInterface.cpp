@@ -105,7 +105,9 @@ void CDialogInterface::PlaceBeside(const CDUIDialog& other, int32_t gap)
 void CDialogInterface::KeepOnScreen()
 {
     const Size screen = ui::ScreenSize();
-    SetPosition(std::max(std::min(x, screen.width - width), 0), std::max(std::min(y, screen.height - height), 0));
+    const Point origin = IsAttachedChild() ? Point{ parent->GetX(), parent->GetY() } : Point{};
+    SetPosition(std::max(std::min(x, screen.width - width), 0) - origin.x,
+        std::max(std::min(y, screen.height - height), 0) - origin.y);
 }
 
 CDUIButton* CDialogInterface::GetTitleButton(int32_t which) const

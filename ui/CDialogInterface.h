@@ -81,6 +81,15 @@ public:
     static void Tell(TextId text) { Tell(text.Get()); }
     static void Tell(TextId text, LineColour colour) { Tell(text.Get(), colour); }
 
+    // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens.
+    using Answer = std::function<void()>;
+    void Ask(TextId title, const char16_t* text, Answer yes, Answer no = {});
+    void Ask(TextId title, TextId text, Answer yes, Answer no = {})
+    {
+        Ask(title, text.Get(), std::move(yes), std::move(no));
+    }
+    void Ask(MsgBoxInfo question, Answer yes, Answer no = {}); // for other buttons or "do not ask again"
+
     // --- For scripts ---
     bool LoadDDFStart(const char16_t* path);
     void LoadDDFEnd();
@@ -99,23 +108,14 @@ protected:
 
     // A part of this dialog with a window and a table of its own. Never null: without its layout it is empty.
     template <class T>
-    T* CreateChild()
+    T* CreateChild(int32_t id = T::kId)
     {
         auto child = std::make_unique<T>();
         T* const made = child.get();
-        made->SetDialogId(T::kId);
+        made->SetDialogId(id);
         AdoptChild(std::move(child));
         return made;
     }
-
-    // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens.
-    using Answer = std::function<void()>;
-    void Ask(TextId title, const char16_t* text, Answer yes, Answer no = {});
-    void Ask(TextId title, TextId text, Answer yes, Answer no = {})
-    {
-        Ask(title, text.Get(), std::move(yes), std::move(no));
-    }
-    void Ask(MsgBoxInfo question, Answer yes, Answer no = {}); // for other buttons or "do not ask again"
 
 private:
     void AdoptChild(std::unique_ptr<CDialogInterface> child);

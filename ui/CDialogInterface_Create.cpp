@@ -60,8 +60,7 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
 // The dialog's code never asks whether it has its controls: an empty one, which nobody sees, stands in.
 void CDialogInterface::BindControl(DdfLoader* file, const ControlBinding& line, int32_t index)
 {
-    const std::u16string name =
-        line.firstNumber < 0 ? std::u16string(line.name) : Format(line.name, line.firstNumber + index);
+    const std::u16string name = line.NameOf(index);
     const int32_t id = line.id + index;
     CDUIControl* control = file ? file->MakeControl(id, name.c_str()) : nullptr;
     if (!control || (line.store && !line.store(*this, control, index)))

@@ -1,6 +1,7 @@
 #include "ui/ControlFillers.h"
 
 #include "base/NamedText.h"
+#include "base/Strings.h"
 #include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/cltCharClient.h"
@@ -13,6 +14,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/UIColorTable.h"
 
 #include <algorithm>
 #include <charconv>
@@ -337,4 +339,20 @@ void SelectButton(std::span<CDUIButton* const> buttons, int32_t index)
             buttons[i]->SetSelected(int32_t(i) == index);
             buttons[i]->SetOptionFlag(chosenOptions, int32_t(i) == index);
         }
+}
+
+void SetTaggedText(CDUIEditBox& box, std::u16string_view text)
+{
+    constexpr std::u16string_view closing = u"</C>";
+    constexpr size_t opening = 5; // "<C02>"
+    box.ClearText();
+    for (const std::u16string_view part : Split(text, u"\n"))
+    {
+        std::u16string line(part.substr(0, part.find(u'\r')));
+        Color color = 0xFFFFFFFF;
+        for (size_t at; (at = line.find(u"<C")) != line.npos && at + opening <= line.size(); line.erase(at, opening))
+            color = color == 0xFFFFFFFF ? GetColorByIndex(int32_t(ParseInteger(Mid(line, at + 2, 2)))) : color;
+        Replace(line, closing, u"");
+        box.AppendText(line.empty() ? u" " : line.c_str(), color);
+    }
 }

@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <span>
+#include <string_view>
 
 class CDUIButton;
 class CDUIComboBox;
@@ -45,6 +46,9 @@ void SetEditNumber(CDUIEditBox* editBox, int32_t number);
 int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped = false);
 void SetMoney(
     CDUIControl* control, int64_t amount, const char16_t* unit = nullptr); // "1,234 gold" in the amount's colour
+
+// Into a box that is only read: lines with colour tags, each in the colour that it begins with.
+void SetTaggedText(CDUIEditBox& box, std::u16string_view text);
 
 void SortComboBoxItems(CDUIComboBox* comboBox);
 void SortListBoxItems(CDUIListBox* listBox, int32_t column, int32_t first);

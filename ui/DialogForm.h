@@ -8,8 +8,10 @@
 //             Bind<&D::title>(2399, u"statictext_title", InterfaceText(1104), kLineCentre),
 //             Bind<&D::ok>(2403, u"button_move", Click<&D::Confirm>),
 //             Bind<&D::count>(2405, u"editbox_itemnum", Enter<&D::Confirm>, Change<&D::LimitCount>),
-//             Bind<&D::slots>(2410, u"button_slot%d", From(1), Click<&D::PickSlot>), // an array: PickSlot(int32_t
-//             index) Unnamed<CDUIButton>(2404, u"button_cancel", Click<&D::Hide>), On<&D::Hide>(kCloseButton),
+//             Bind<&D::slots>(2410, u"button_slot%d", From(1), Click<&D::PickSlot>), // an array: PickSlot(int32_t)
+//             Bind<&D::tabs>(2420, u"button_%s", Each(kTabs), Click<&D::ShowTab>),
+//             Unnamed<CDUIButton>(2404, u"button_cancel", Click<&D::Hide>),
+//             On<&D::Hide>(kCloseButton),
 //         };
 //         static constexpr DialogLayout layout = {
 //             .file = u"DUI/Data/ItemNum/DLG_ItemNum.ddf", .dialog = u"dialog_itemnum", .controls = controls };
@@ -22,6 +24,7 @@
 #pragma once
 
 #include "base/NamedText.h"
+#include "core/Format.h"
 #include "core/Registered.h"
 #include "ui/DuiConstants.h"
 
@@ -80,9 +83,14 @@ enum ControlFlag : uint32_t
 };
 constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
 
-struct From // the first number of an array's names
+struct From // the first number of an array's names, which have a "%d"
 {
     int32_t number;
+};
+
+struct Each // what stands in an array's names, which have a "%s"
+{
+    std::span<const char16_t* const> parts;
 };
 
 struct Tip
@@ -147,6 +155,7 @@ namespace dialog_form
         static C*& At(std::array<C*, N>& member, int32_t index) { return member[size_t(index)]; }
     };
 
+    void NamesDoNotFitTheArray();
     void Focus(CDialogInterface& dialog, CDUIControl* control);
     template <auto member>
     void FocusMember(CDialogInterface& dialog, int32_t, CDUIControl*)
@@ -228,7 +237,8 @@ struct ControlBinding
     const char16_t* name = nullptr;
     int32_t type = 0; // DUI_TYPE_…; 0: no control, only reactions
     int32_t count = 1;
-    int32_t firstNumber = -1; // of an array's names, which have a "%d"
+    int32_t firstNumber = -1; // From
+    std::span<const char16_t* const> nameParts; // Each
     bool (*store)(CDialogInterface& dialog, CDUIControl* control, int32_t index) = nullptr;
 
     TextId caption, toolTip;
@@ -237,12 +247,24 @@ struct ControlBinding
     Columns columns; // of a list box
     std::array<Reaction, kReactions> reactions;
 
+    std::u16string NameOf(int32_t index) const
+    {
+        return firstNumber >= 0     ? Format(std::u16string_view(name), firstNumber + index)
+               : nameParts.empty() ? std::u16string(name)
+                                    : Format(std::u16string_view(name), nameParts[size_t(index)]);
+    }
+
     constexpr void Set(TextId text) { caption = text; }
     constexpr void Set(Tip tip) { toolTip = tip.text; }
     constexpr void Set(eTextAlign value) { format = int32_t(value); }
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(From from) { firstNumber = from.number; }
+    constexpr void Set(Each each)
+    {
+        nameParts = each.parts;
+        count = int32_t(each.parts.size());
+    }
     constexpr void Set(Reaction reaction)
     {
         if (reaction.event < kAnyEvent)
@@ -271,6 +293,8 @@ constexpr ControlBinding Bind(int32_t id, const char16_t* name, Settings... sett
         return (slot = dynamic_cast<Control*>(control)) != nullptr;
     };
     (line.Set(settings), ...);
+    if (line.count != Slots::count)
+        dialog_form::NamesDoNotFitTheArray(); // does not compile
     return line;
 }
 

@@ -74,26 +74,35 @@ bool ItemNameColor(const cltItem& item, Color& color)
     return color != kPlainName;
 }
 
+static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot)
+{
+    const cltItemManagerClient* const manager = Items();
+    int32_t sheet = 0, cell = 0, grade = 0;
+    Color color;
+    if (!manager || !manager->GetItemIconOfItem(&item, &sheet, &cell) || !entry.BuildToolTipTexts(item, color, grade))
+        return false;
+    const ItemBlock block = MakeBlock(item, color, color != kPlainName);
+    const int32_t count = manager->IsWithoutGrade(item.unique) ? item.count : 0;
+    entry.Set(
+        sheet, cell, slot, count, (entry.title + OptionStars(item)).c_str(), nullptr, &block, nullptr, WearState(item));
+    return true;
+}
+
+void SetItemAt(CDUIListView& view, int32_t slot, const cltItem& item)
+{
+    view.RemoveItem(slot);
+    CDUIListViewItem entry;
+    if (!item.IsEmpty() && MakeEntry(entry, item, slot))
+        view.AddItem(entry);
+}
+
 int32_t SetItemInfoToListView(CDUIListView* view, const cltItem* item)
 {
     if (!view || !item)
         return -256;
     view->RemoveAllItems();
-    const cltItemManagerClient* const manager = Items();
-    int32_t sheet = 0, cell = 0;
-    if (!manager || !manager->GetItemIconOfItem(item, &sheet, &cell))
-        return 0;
-
     CDUIListViewItem entry;
-    Color color;
-    int32_t grade;
-    if (!entry.BuildToolTipTexts(*item, color, grade))
-        return 0;
-    const ItemBlock block = MakeBlock(*item, color, color != kPlainName);
-    const int32_t count = manager->IsWithoutGrade(item->unique) ? item->count : 0;
-    entry.Set(
-        sheet, cell, 0, count, (entry.title + OptionStars(*item)).c_str(), nullptr, &block, nullptr, WearState(*item));
-    return view->AddItem(entry);
+    return MakeEntry(entry, *item, 0) && view->AddItem(entry);
 }
 
 bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t variant, int32_t grade, int32_t count)
@@ -105,6 +114,23 @@ bool SetItemKindInfoToListView(CDUIListView* view, int32_t unique, int32_t varia
     if (count > 0)
         item.count = int16_t(std::min(count, cltItem::kMaxCount));
     SetItemInfoToListView(view, &item);
+    return true;
+}
+
+bool MakeItemToolTip(ItemToolTip& toolTip, const cltItem& item)
+{
+    CDUIListViewItem entry;
+    Color color;
+    int32_t grade;
+    if (!entry.BuildToolTipTexts(item, color, grade))
+        return false;
+    const bool isStack = item.count > 1 && !Items()->HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
+    toolTip.title = isStack ? Format(u"%s x %d", entry.title, item.count) : entry.title;
+    toolTip.titleColor = color;
+    toolTip.titleOverride = color != kPlainName;
+    toolTip.compare = entry.equipment;
+    std::copy_n(entry.texts.begin(), 6, toolTip.sections.begin());
+    std::copy_n(entry.texts.begin() + 6, 6, toolTip.selectors.begin());
     return true;
 }
 
@@ -121,20 +147,15 @@ bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_
         shown.maxDurability = int16_t(shown.maxDurability + added);
         shown.durability = int16_t(shown.durability + added);
     }
-    CDUIListViewItem entry;
-    Color color;
-    int32_t grade;
-    if (!entry.BuildToolTipTexts(shown, color, grade))
-        return false;
     ItemToolTip toolTip;
-    toolTip.title = level >= 1 ? Format(u"+%d %s", level, entry.title) : entry.title;
-    toolTip.titleColor = color;
-    std::copy_n(entry.texts.begin(), 6, toolTip.sections.begin());
-    std::copy_n(entry.texts.begin() + 6, 6, toolTip.selectors.begin());
+    if (!MakeItemToolTip(toolTip, shown))
+        return false;
+    if (level >= 1)
+        toolTip.title = Format(u"+%d %s", level, toolTip.title);
     control->SetItemToolTip(toolTip);
     if (!noText)
     {
-        control->SetTextColor(color);
+        control->SetTextColor(toolTip.titleColor);
         control->SetText(toolTip.title);
     }
     return true;

@@ -15,7 +15,7 @@ void Pager::SetPage(int32_t newPage)
 {
     page = std::clamp(newPage, 0, Pages() - 1);
     if (label)
-        label->SetText(Format(u"%d / %d", page + 1, Pages()));
+        label->SetCaptionText(Format(u"%d / %d", page + 1, Pages()).c_str());
     if (back)
         back->SetEnabled(page > 0);
     if (on)

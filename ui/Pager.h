@@ -23,7 +23,7 @@ struct Pager
 
     int32_t page = 0; // from 0
     int32_t entries = 0, perPage = 1;
-    CDUIStatic* label = nullptr;
+    CDUIControl* label = nullptr;
     CDUIButton* back = nullptr;
     CDUIButton* on = nullptr;
 };
@@ -42,7 +42,7 @@ constexpr ControlBinding PageText(int32_t id, const char16_t* name, Settings... 
 {
     ControlBinding line = Unnamed<CDUIStatic>(id, name, kLineCentre, settings...);
     line.store = [](CDialogInterface& dialog, CDUIControl* control, int32_t)
-    { return (dialog_form::PagerOf<pager>(dialog).label = dynamic_cast<CDUIStatic*>(control)) != nullptr; };
+    { return (dialog_form::PagerOf<pager>(dialog).label = control) != nullptr; }; // any kind that shows a text
     return line;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "client/managers/CutScene.h"
+#include "core/Geometry.h"
 
 #include <cstdint>
 
@@ -28,9 +29,14 @@ public:
     void StopCurrent();
     bool IsPlaying() const { return playing != nullptr; }
     void PlayTestCutScene();
+    void Forget(const CutScene* scene); // it has ended
 
 private:
+    template <class Test>
+    void PlayFirst(CutScene::Trigger trigger, Test test); // that the test accepts
+
     std::map<CutScene::Trigger, std::vector<CutScene>> scenes; // in the file's order
     CutScene* playing = nullptr;
     CutScene* pending = nullptr;
+    Point lastPosition{ -1, -1 };
 };

@@ -37,6 +37,7 @@ namespace
                 { u"Ironbeard: Aye. Meet me at the old mill, and bring the crystal that we found in the cave.",
                     0xFFE3E3E3 },
                 { u"하늘소리: 좋아요 :)", 0xFFBEFB48 },
+                { u"Ярослава: Доброе утро! Я тоже пойду.", 0xFFE3E3E3 },
                 { u"Marigold joined the squad.", 0xFF3DBCF2 },
             };
             for (const auto& entry : lines)

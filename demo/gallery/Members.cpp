@@ -41,7 +41,7 @@ namespace
 
         void Refresh() override
         {
-            constexpr const char16_t* names[] = { u"Wanderer", u"루미아", u"Ironbeard", u"하늘소리", u"Marigold",
+            constexpr const char16_t* names[] = { u"Wanderer", u"루미아", u"Ярослава", u"하늘소리", u"Marigold",
                 u"Old Tom", u"Sefira", u"겨울나무", u"Quickfoot", u"Brannoc" };
             constexpr const char16_t* places[] = { u"Harbour", u"Old Mill", u"Crystal Cave", u"남쪽 성문" };
             const ListRefill refill(*members);

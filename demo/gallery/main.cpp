@@ -89,6 +89,7 @@ namespace
             { kGalleryMembers, { 282, 20 } },
             { kGalleryLetter, { 744, 20 } },
             { kGalleryChat, { 20, 296 } },
+            { kGalleryAmount, { 354, 284 } },
             { kGalleryOptions, { 500, 284 } },
             { kGalleryNotice, { 744, 260 } },
             { kGalleryHero, { 744, 452 } },

@@ -91,6 +91,14 @@ namespace
                 set(more.field, more.value);
         if (control.rowHeight)
             set(listRow, control.rowHeight);
+        constexpr size_t gap = 23, cell = 25;
+        if (kind.type == DUI_TYPE_LISTVIEW && control.cell.width)
+        {
+            set(gap, control.cellGap);
+            set(gap + 1, control.cellGap);
+            set(cell, control.cell.width);
+            set(cell + 1, control.cell.height);
+        }
         constexpr size_t staticFormat = 27;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);
@@ -98,12 +106,6 @@ namespace
         for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
             line += fields[i] + ',';
         return line + '\n';
-    }
-
-    std::u16string NameOf(const ControlBinding& control, int32_t index)
-    {
-        return control.firstNumber < 0 ? std::u16string(control.name)
-                                       : Format(std::u16string_view(control.name), control.firstNumber + index);
     }
 
     std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window)
@@ -123,22 +125,26 @@ static Rect Moved(const Rect& rect, Point by)
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
     std::string lines = WriteWindow(layout, window);
+    const auto find = [&](std::u16string_view name)
+    { return std::find_if(places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; }); };
     for (const ControlBinding& control : layout.controls)
     {
-        const Kind* const kind = FindKind(control.type);
-        const auto drawn = std::find_if(places.begin(), places.end(),
-            [&](const ControlPlace& place) { return control.name && place.name == control.name; });
-        if (!kind || drawn == places.end())
-            continue;
-        ControlPlace place = *drawn;
-        for (int32_t i = 0; i < control.count; i++)
+        const Kind* const kind = control.name ? FindKind(control.type) : nullptr;
+        for (int32_t i = 0; kind && i < control.count; i++)
         {
-            const std::u16string name = NameOf(control, i);
+            const std::u16string name = control.NameOf(i);
+            auto drawn = find(name); // one of an array may stand elsewhere
+            const int32_t steps = drawn == places.end() ? i : 0;
+            if (drawn == places.end())
+                drawn = find(control.name);
+            if (drawn == places.end())
+                continue;
+            ControlPlace place = *drawn;
             place.name = name;
+            place.place = Moved(place.place, { steps * place.step.x, steps * place.step.y });
+            place.part = Moved(place.part, { steps * place.partStep.x, steps * place.partStep.y });
+            place.text += steps * place.textStep;
             lines += WriteLine(*kind, place);
-            place.place = Moved(place.place, place.step);
-            place.part = Moved(place.part, place.partStep);
-            place.text += place.textStep;
         }
     }
     return lines;
@@ -161,7 +167,7 @@ std::string WriteLayout(const DialogLayout& layout)
                 y += rowHeight + margin;
                 rowHeight = 0;
             }
-            const std::u16string name = NameOf(control, i);
+            const std::u16string name = control.NameOf(i);
             lines += WriteLine(*kind, { .name = name, .place = { x, y, x + kind->size.width, y + kind->size.height } });
             x += kind->size.width + margin;
             rowHeight = std::max(rowHeight, kind->size.height);

@@ -13,7 +13,8 @@ namespace demo
     struct Art;
 }
 
-// Where a control stands. An array's controls follow each other by the step.
+// Where a control stands. An array's controls follow each other by the step; one that stands elsewhere has a line with
+// its own name.
 struct ControlPlace
 {
     std::u16string_view name; // as in the dialog's table
@@ -28,6 +29,8 @@ struct ControlPlace
     Point partStep = {};   // to the next of an array
     int32_t format = -1;   // of a plain text: eTextAlign
     int32_t textStep = 0;  // to the text of the next of an array
+    Size cell = {};        // of a list of icons; else 40 x 40
+    int32_t cellGap = 0;
 };
 
 // The window itself.

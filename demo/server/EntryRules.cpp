@@ -8,6 +8,7 @@
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/Clock.h"
 
+#include <cstring>
 #include <numbers>
 
 static constexpr uint32_t kNoon = 0x00C04401; // of the first day, as a packed game date
@@ -79,7 +80,10 @@ static void TellAll(GamePeer& player)
     master.mana = 100;
     CopyText(master.name, std::size(master.name), config.character);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
-    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, AllCharInfoPart3{});
+    AllCharInfoPart3 things;
+    static_assert(sizeof things.bag == sizeof player.bag);
+    std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
+    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
     ShowVillagers(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);

@@ -2,10 +2,13 @@
 #pragma once
 
 #include "demo/server/ServerConfig.h"
+#include "game/item/cltItem.h"
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"
 #include "platform/Socket.h"
+
+#include <array>
 
 class LoopbackServer;
 
@@ -70,5 +73,11 @@ class GamePeer : public PeerOf<cltMsg>
 public:
     using PeerOf::PeerOf;
     std::u16string greeting = u"The road is long, and the company is good.";
+    using Bag = std::array<cltItem, 105>; // the first fifteen are worn
+
+    Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
+
+private:
+    static Bag MakeBag();
 };

@@ -1,6 +1,7 @@
 // What the demo world's characters wear, use and sell.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/world/TableRows.h"
 
 #include <array>
@@ -15,6 +16,8 @@ namespace demo
             .Set(1, weapon.unique)
             .Set(3, weapon.nameText)
             .Set(4, weapon.itemClass)
+            .Set(6, kItemSheet)
+            .Set(7, weapon.icon)
             .Set(8, weapon.quality)
             .Set(30, 1)
             .Set(34, weapon.price)
@@ -26,12 +29,14 @@ namespace demo
             .Text();
     }
 
-    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price)
+    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price, int32_t icon)
     {
         return TableRow(17)
             .Fill({ 2, 4, 16, 17 }, u"")
             .Set(1, unique)
             .Set(3, nameText)
+            .Set(5, kItemSheet)
+            .Set(6, icon)
             .Set(7, u"NORMAL")
             .Set(9, 1)
             .Set(12, u"NULL")
@@ -44,12 +49,12 @@ namespace demo
         bool WriteWeapons()
         {
             constexpr Weapon kWeapons[] = {
-                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12 },
-                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27 },
-                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14 },
-                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13 },
-                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34 },
-                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30 },
+                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12, kIconSword },
+                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27, kIconKnightSword },
+                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14, kIconSpear },
+                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow },
+                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket },
+                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff },
             };
             std::u16string rows;
             for (const Weapon& weapon : kWeapons)
@@ -64,10 +69,11 @@ namespace demo
             {
                 int32_t unique;
                 const char16_t* itemClass;
-                int32_t price, defence;
+                int32_t price, defence, icon;
             };
-            constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6 }, { 152, u"ARMOR", 260, 14 },
-                { 153, u"GLOVE", 80, 4 }, { 154, u"PANTS", 180, 9 }, { 155, u"BOOTS", 90, 5 } };
+            constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6, kIconCap },
+                { 152, u"ARMOR", 260, 14, kIconJerkin }, { 153, u"GLOVE", 80, 4, kIconGloves },
+                { 154, u"PANTS", 180, 9, kIconTrousers }, { 155, u"BOOTS", 90, 5, kIconBoots } };
             std::u16string rows;
             for (const Armour& piece : kPieces)
                 rows += TableRow(46)
@@ -76,6 +82,8 @@ namespace demo
                             .Set(1, piece.unique)
                             .Set(3, piece.unique)
                             .Set(4, piece.itemClass)
+                            .Set(6, kItemSheet)
+                            .Set(7, piece.icon)
                             .Set(8, u"NORMAL")
                             .Set(27, 1)
                             .Set(29, piece.price)
@@ -90,25 +98,29 @@ namespace demo
         bool WriteGoods()
         {
             std::u16string potions, minerals;
-            for (const auto& [unique, price, life] : { std::array{ 201, 50, 100 }, { 202, 180, 400 } })
+            for (const auto& [unique, price, life, icon] :
+                { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion } })
                 potions += TableRow(42)
                                .Fill({ 2, 4, 30, 33, 38, 41, 42 }, u"")
                                .Fill({ 9, 10, 11 }, u"NULL")
                                .Set(1, unique)
                                .Set(3, unique)
+                               .Set(5, kItemSheet)
+                               .Set(6, icon)
                                .Set(7, u"NORMAL")
                                .Set(19, 1)
                                .Set(21, price)
                                .Set(28, life)
                                .Text();
-            for (const auto& [unique, price] : { std::array{ 301, 20 }, { 302, 90 } })
-                minerals += MineralRow(unique, unique, price);
+            minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver);
             const std::u16string bread = TableRow(30)
                                              .Fill({ 2, 5, 26, 28 }, u"")
                                              .Fill({ 11, 12, 13 }, u"NULL")
                                              .Set(1, 221)
                                              .Set(3, 221)
                                              .Set(4, u"ALL")
+                                             .Set(6, kItemSheet)
+                                             .Set(7, kIconBread)
                                              .Set(8, u"NORMAL")
                                              .Set(17, 1)
                                              .Set(19, 12)

@@ -22,9 +22,10 @@ namespace demo
         int32_t unique, nameText; // in the Item table
         const char16_t *itemClass, *attack, *quality;
         int32_t level, price, least, most;
+        int32_t icon = 0;
     };
     std::u16string WeaponRow(const Weapon& weapon);
-    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price);
+    std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price, int32_t icon = 0);
 
     struct Magic
     {

@@ -1,14 +1,27 @@
-// Asks how many of a stack are moved.
+// Asks how many of a stack are moved, and sends the move.
 #pragma once
 
+#include "net/records/ItemMove.h"
 #include "ui/CDialogInterface.h"
-
-struct ItemMoveInfo;
 
 class CFItemNum : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 117;
 
-    void SetItem(const ItemMoveInfo& move, uint16_t messageType);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+
+    void SetItem(const ItemMoveInfo& newMove, uint16_t messageType);
+
+private:
+    void Confirm();
+    void LimitCount();
+
+    ItemMoveInfo move;
+    uint16_t type = 0;
+    CDUIStatic *name, *most;
+    CDUIEditBox* count;
+    CDUIListView* icon;
 };

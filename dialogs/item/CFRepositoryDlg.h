@@ -1,14 +1,40 @@
-// The player's storage.
+// The player's storage, beside his bag: pages of ninety slots, each with its own rent.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemSlotDialog.h"
 
-class CFRepositoryDlg : public CDialogInterface
+#include <array>
+
+class CDUIButton;
+class CDUIColorStatic;
+class CDUIImageStatic;
+
+class CFRepositoryDlg : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 847;
+    static constexpr int32_t kPages = 6;
+
+    const DialogLayout& Layout() const override;
+    void Refresh() override;
+    void Action() override;
+    void OnDestroy() override;
 
     void Close();
     void SetTalismanMark(int32_t slot);
     void ClearTalismanMark(int32_t slot);
+
+private:
+    void OnCreate() override;
+    void CloseAll();
+    void SelectPage(int32_t page);
+    void Rent();
+    void PayWithMoney();
+    void Sort();
+
+    std::array<CDUIButton*, kPages> tabs;
+    CDUIListView* items;
+    CDUIButton *rent, *sort;
+    CDUIColorStatic* timeLeft;
+    CDUIImageStatic *lock, *lastPageFrame;
 };

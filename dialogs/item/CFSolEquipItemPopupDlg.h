@@ -1,10 +1,18 @@
-// The menu of a worn item.
+// The menu of an item in the bag or on a member.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemMenu.h"
 
-class CFSolEquipItemPopupDlg : public CDialogInterface
+class CFSolEquipItemPopupDlg : public ItemMenu
 {
 public:
-    void ShowFor(int32_t x, int32_t y, int32_t slot, CDUIListView* list);
+    static constexpr int32_t kId = 687; // in the equipment window; in the bag the next
+
+    void ShowFor(const ItemLocation& where, Point place);
+
+private:
+    void OnCreate() override;
+    void Run(int32_t action) override;
+    void SetTalisman(bool on);
+    void Hold(bool on);
 };

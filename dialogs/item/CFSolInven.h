@@ -1,27 +1,51 @@
-// The bag panel, child of many dialogs.
+// A page of the player's bag, ten slots at a time, inside a dialog that works on items. Its host makes it with
+// CreateChild, calls its Action, and hears of a choice by OnInventoryPick or TakeSelectionChanged.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/item/SlotEffects.h"
+#include "ui/Pager.h"
 
-class cltItem;
+#include <array>
+
+class CDUIImageStatic;
 struct ItemEntry;
 
-class CFSolInven : public CDialogInterface
+class CFSolInven : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 138;
 
-    void SetEmbedding(bool first, bool second);
+    const DialogLayout& Layout() const override;
+    void Hide() override;
+    void Action() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+
+    void SetEmbedding(bool showMarks, bool allowDrag);
     void GetSelectedItemEntry(ItemEntry& entry) const;
-    cltItem* GetSelectedItem() const;
-    int32_t GetSelectedSlot() const;
+    const cltItem* GetSelectedItem() const; // null for none
+    int32_t GetSelectedSlot() const;        // 15..104, -1 none
     void SetSelectedSlot(int32_t slot);
     void ClearSelection();
-    void SetSlotValue(int32_t squad, int32_t slot, int32_t value);
+    void SetSlotValue(int32_t squad, int32_t slot, int32_t value); // marks what the host has taken
     void ShowPageOfPosition(int32_t slot);
-    void SetBagPage(int32_t page);
+    void SetBagPage(int32_t page); // 0..8
     void ShowSelectionMark(bool on);
     void RefreshCellMarks();
-    void RefreshCellLocks();
-    bool TakeSelectionChanged();
+    bool TakeSelectionChanged() { return std::exchange(changed, false); }
+
+private:
+    static constexpr int32_t kCells = 10, kPages = 9, kBagEnd = 105;
+
+    void OnCreate() override;
+    void ShowPage();
+
+    CDUIListView* items;
+    std::array<CDUIImageStatic*, kCells> cellMarks;
+    CDUIImageStatic* highlight;
+    Pager pager;
+    SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
+    std::array<uint8_t, kBagEnd> values{};
+    bool marksShown = false;
+    bool changed = false;
 };

@@ -1,19 +1,72 @@
-// What a squad member wears.
+// What a squad member wears, with his figure, his values and what others may see of the hero.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "ui/CharacterView.h"
 
-class CFSolEquipInven : public CDialogInterface
+#include <array>
+
+class CDUIButton;
+class CDUICheckBox;
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIImageStatic;
+class CFSolEquipItemPopupDlg;
+class CDUIStatic;
+class cltSolInfo;
+
+class CFSolEquipInven : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 274;
+    static constexpr int32_t kPlaces = 15, kMembers = 9, kTabs = 3, kShown = 7;
 
-    void SetSquad(const void* record, const char16_t* title);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Refresh() override; // the member that the squad has selected
+    void Action() override;
+    void OnDestroy() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    void ShowItemMenu(const ItemLocation& item) override;
+
     void SelectMember(int32_t place);
-    void SetMode(int32_t mode);
-    void ShowHallSol(int32_t index);
-    void ShowHallSolSecond(int32_t index);
-    void ShowHallSolRecord(const void* record);
-    void UpdateModel(int32_t member);
-    void PreviewSkin(const void* record);
+    const cltSolInfo* GetShownSol() const;
+    bool IsHuntingSquad() const { return false; } // whom the house sends hunting: not built
+    void UpdateModel();
+
+private:
+    void OnCreate() override;
+    void ShowColumn();
+    void ShowTab(int32_t tab);
+    void ShowButtons(const cltSolInfo& member);
+    void ShowOptions(bool on);
+    void ToggleOptions() { ShowOptions(!optionsOpen); }
+    void SendOptions();
+    void TakeAllOff();
+    void OpenDismissal();
+    void OpenGrade();
+    void OpenSkins();
+    void OpenSpecialization();
+    void OpenMileage();
+    void AskForRental();
+    void Rename();
+
+    std::array<CDUIListView*, kPlaces> places;
+    std::array<CDUIImageStatic*, 6> disabledPlaces;
+    std::array<CDUIImageStatic*, kMembers> frames, lifeBacks, manaBacks;
+    std::vector<CDUIImageStatic*> portraits, lifes, manas;
+    std::array<CDUIButton*, kTabs> tabs;
+    std::array<CDUICheckBox*, kShown> shown;
+    CDUIStatic* title;
+    CDUIColorStatic* figure;
+    CDUIEditBox* values;
+    CDUIImageStatic *selection, *optionsBack;
+    CDUIButton *dismiss, *grade, *skin, *specialization, *rental, *mileage, *rename, *strip, *options, *commit;
+    CharacterView view{ *this };
+    CFSolEquipItemPopupDlg* itemMenu = nullptr;
+    int32_t member = 0, tab = 0;
+    int32_t gaugeWidth = 0;
+    bool optionsOpen = false;
 };

@@ -1,17 +1,61 @@
-// Squad, equipment and bag in one window.
+// The squad's bag: ninety slots, four extra bags below, and a waste bin.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/item/SlotEffects.h"
 
-class CFSolInvenAllDlg : public CDialogInterface
+#include <array>
+
+class CDUIButton;
+class CDUIImageStatic;
+class CFSolEquipItemPopupDlg;
+class CFSolInfoSpecialItemDlg;
+class CFSolExtraInvenDlg;
+
+class CFSolInvenAllDlg : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 261;
+    static constexpr int32_t kTabs = 6, kExtraBags = 4;
 
-    void CloseAll();
+    const DialogLayout& Layout() const override;
+    void Refresh() override { slots.Refresh(); }
+    void Action() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+    void ShowItemMenu(const ItemLocation& item) override;
+    void OnDestroy() override;
+
+    void CloseAll(); // with all that belongs to it
+    void ShowSpecialMenu(const ItemLocation& item, int32_t unique);
     void StartCoolDown(int32_t unique, uint32_t milliseconds);
     void MarkTalisman(int32_t slot);
     void UnmarkTalisman(int32_t slot);
-};
 
-void RebindSquadItemViews();
+private:
+    void OnCreate() override;
+    void PlaceWindows();
+    void ShowTab(int32_t tab);
+    void ToggleExtraBags();
+    void ShowExtraBags(bool on);
+    void OpenBoxes();
+    void Sort();
+    void ToggleWasteBin();
+    void Discard();
+    void SetWasteBin(bool on);
+    void ShowMarks();
+    void ApplyFilter();
+    void ShowTalismans();
+
+    CDUIListView* bag;
+    std::array<CDUIButton*, kTabs> tabs;
+    CDUIButton *trash, *discard, *sort;
+    std::vector<CDUIImageStatic*> marks;
+    std::array<CFSolExtraInvenDlg*, kExtraBags> extraBags{};
+    SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
+    CFSolEquipItemPopupDlg* itemMenu = nullptr;
+    CFSolInfoSpecialItemDlg* specialMenu = nullptr;
+    int32_t tab = 0;
+    static inline bool extraBagsShown = true; // as the player left them
+    bool wasteBin = false;
+};

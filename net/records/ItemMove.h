@@ -4,15 +4,12 @@
 #include <cstddef>
 #include <cstdint>
 
-enum ItemMoveRequest : uint16_t
+enum ItemMoveKind : uint8_t // where the item comes from
 {
-    kRequestItemMove = 3081,
-    kRequestItemChange = 3082,
-    kRequestExtraItemMove = 3116,
-    kRequestExtraItemChange = 3117,
-    kRequestQuickItemMove = 3121,
-    kRequestQuickItemChange = 3122,
-    kRequestRepositoryMove = 4733,
+    kFromCarried = 0,
+    kFromQuickBar = 1,
+    kFromExtraBag = 4,
+    kFromStorage = 9,
 };
 
 struct ItemMoveInfo
@@ -24,7 +21,7 @@ struct ItemMoveInfo
     uint8_t targetMember = 0;
     uint8_t unused7 = 0;
     int16_t count = 0;
-    uint8_t moveKind = 0;
+    uint8_t moveKind = kFromCarried;
     uint8_t unused11 = 0;
     uint16_t unique = 0;
     uint8_t unused14[2] = {};

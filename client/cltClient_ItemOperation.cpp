@@ -1,0 +1,128 @@
+// Sends what the item slots have asked for, one request a frame.
+#include "base/NProfiler.h"
+#include "base/ShowMessageBoxF.h"
+#include "client/cltClient.h"
+#include "client/cltItemRequestQueue.h"
+#include "dialogs/item/CFItemNum.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/DropItemRecord.h"
+#include "game/item/UseItemRecord.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+#include "net/records/ItemMove.h"
+
+#include <algorithm>
+
+namespace
+{
+    struct SmallItemRequest
+    {
+        int16_t position = 0;
+        uint8_t place = 0;
+        uint8_t unused3 = 0;
+        int32_t value = 0;
+    };
+    static_assert(sizeof(SmallItemRequest) == 8);
+
+    struct StorageSort
+    {
+        int32_t command = 6;
+        int32_t page = 0;
+    };
+
+    void Move(const ItemRequest& request, uint16_t type)
+    {
+        constexpr uint8_t kinds[] = { kFromCarried, kFromQuickBar, kFromExtraBag, kFromStorage };
+        const ItemMoveInfo move{ .sourceSlot = request.from.position,
+            .sourceMember = request.from.place,
+            .targetSlot = request.to.position,
+            .targetMember = request.to.place,
+            .count = request.item.count,
+            .moveKind = kinds[request.from.placeKind & 3],
+            .unique = uint16_t(request.item.unique),
+            .value16 = request.item.aux,
+            .serial = request.item.serial,
+            .variant = uint16_t(request.item.variant),
+            .period = request.item.period.hours };
+        auto* const counter = request.asksCount ? pclClient->GetOrOpenDialog<CFItemNum>() : nullptr;
+        if (!counter)
+            pclClient->SendMsg(cltMsg(type, move));
+        else
+        {
+            counter->SetItem(move, type);
+            counter->Show();
+        }
+    }
+
+    void Use(const ItemRequest& request, uint16_t type)
+    {
+        const UseItemRecord use{ .position = request.from.position,
+            .unique = request.item.unique,
+            .place = request.from.place,
+            .targetPlace = request.to.place };
+        if (!pclClient->GetItemManager()->UseItem(&use, type, &request.item))
+            pclClient->SendMsg(cltMsg(type, use));
+    }
+
+    void Drop(const ItemRequest& request, uint16_t type)
+    {
+        pclClient->SendMsg(cltMsg(type, DropItemRecord{ request.from, request.item }));
+    }
+
+    void AskSmall(const ItemRequest& request, uint16_t type)
+    {
+        pclClient->SendMsg(cltMsg(type,
+            SmallItemRequest{
+                .position = request.from.position, .place = request.from.place, .value = request.value }));
+    }
+
+    void SortStorage(const ItemRequest& request, uint16_t type)
+    {
+        pclClient->SendMsg(cltMsg(type, StorageSort{ .page = request.value }));
+    }
+
+    constexpr uint16_t kRepositoryDrop = 4737;
+
+    constexpr struct
+    {
+        int16_t kind;
+        uint16_t type;
+        void (*send)(const ItemRequest& request, uint16_t type);
+    } kRequests[] = {
+        { ItemRequest::kMove, GAMEMSG_REQUEST_ITEMMOVE, Move },
+        { ItemRequest::kExchange, GAMEMSG_REQUEST_ITEMCHANGE, Move },
+        { ItemRequest::kUse, GAMEMSG_REQUEST_USEITEM, Use },
+        { ItemRequest::kDrop, GAMEMSG_REQUEST_INVDROP, Drop },
+        { ItemRequest::kMakeInBag, GAMEMSG_REQUEST_MAKEITEMINV, AskSmall },
+        { ItemRequest::kOpenSealed, GAMEMSG_REQUEST_OPENSEALEDITEM, AskSmall },
+        { ItemRequest::kChangeState, GAMEMSG_REQUEST_CHANGEITEMSTATE, AskSmall },
+        { ItemRequest::kSortStorage, GAMEMSG_REQUEST_TGAMEMSG, SortStorage },
+        { ItemRequest::kQuickMove, GAMEMSG_REQUEST_QUICKITEMMOVE, Move },
+        { ItemRequest::kQuickExchange, GAMEMSG_REQUEST_QUICKITEMCHANGE, Move },
+        { ItemRequest::kQuickUse, GAMEMSG_REQUEST_QUICKITEMUSE, Use },
+        { ItemRequest::kQuickDrop, GAMEMSG_REQUEST_QUICKITEMDROP, Drop },
+        { ItemRequest::kIntoExtraBag, GAMEMSG_REQUEST_EXTRAITEMMOVE, Move },
+        { ItemRequest::kOutOfExtraBag, GAMEMSG_REQUEST_EXTRAITEMMOVE, Move },
+        { ItemRequest::kExtraExchange, GAMEMSG_REQUEST_EXTRAITEMCHANGE, Move },
+        { ItemRequest::kExtraUse, GAMEMSG_REQUEST_EXTRAITEMUSE, Use },
+        { ItemRequest::kExtraDrop, GAMEMSG_REQUEST_EXTRAITEMDROP, Drop },
+        { ItemRequest::kStorageMove, GAMEMSG_REQUEST_PERSONREPOSITORY_MOVEITEM, Move },
+        { ItemRequest::kStorageExchange, GAMEMSG_REQUEST_PERSONREPOSITORY_MOVEITEM, Move },
+        { ItemRequest::kStorageDrop, kRepositoryDrop, AskSmall },
+    };
+}
+
+void cltClient::ItemOperation()
+{
+    PROFILE("cltClient::ItemOperation");
+    ItemRequest request;
+    if (!GetItemRequests().Pop(&request) || !FindCharacter(1) || !FindPerson(1))
+        return;
+    const auto* const found = std::ranges::find(kRequests, request.kind, [](const auto& entry) { return entry.kind; });
+    if (found != std::end(kRequests))
+        found->send(request, found->type);
+    else
+        ShowMessageBoxF(u"fds8y", u"fd9j:%d", request.kind);
+}

@@ -1,0 +1,306 @@
+#include "client/cltItemSlotController.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemRequestQueue.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/item/cltPersonRepositoryManager.h"
+#include "net/GameMsg.h"
+#include "platform/Keys.h"
+#include "ui/CDUIListView.h"
+#include "ui/DragResult.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+bool IsItemHeld(const ItemLocation& where)
+{
+    cltCharClient* const self = FindCharacter(1);
+    return self && self->GetItemLockOn() && self->GetItemLocks().FindMatchingSlot(where) >= 0;
+}
+
+// --- What is shown ---------------------------------------------------------------------------------------------------
+
+void cltItemSlotController::Attach(View view, std::span<CDUIListView* const> lists, int32_t first, int32_t count)
+{
+    Slots slots{ .view = view, .lists = { lists.begin(), lists.end() }, .first = first, .shown = {} };
+    slots.shown.resize(size_t(count));
+    for (size_t i = 0; i < lists.size(); i++)
+    {
+        lists[i]->RemoveAllItems();
+        lists[i]->SetDirectSlots(true);
+        lists[i]->SetStartIndex(first + int32_t(i));
+    }
+    views.push_back(std::move(slots));
+    Refresh();
+}
+
+void cltItemSlotController::SetFirstSlot(View view, int32_t first)
+{
+    for (Slots& slots : views)
+        if (slots.view == view)
+        {
+            slots.first = first;
+            slots.lists[0]->SetStartIndex(first);
+        }
+    selection = {};
+    Refresh();
+}
+
+void cltItemSlotController::SetPage(int32_t newPage)
+{
+    if (page == newPage)
+        return;
+    page = newPage;
+    selection = {};
+    Refresh();
+}
+
+ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) const
+{
+    if (position < 0)
+        return {};
+    constexpr ItemLocation::PlaceKind kinds[] = { ItemLocation::QuickBar, ItemLocation::Carried, ItemLocation::Carried,
+        ItemLocation::ExtraBag, ItemLocation::Storage };
+    const bool isOfMaster = slots.view == kBag || slots.view == kQuickBar;
+    ItemLocation where = ItemLocation::Make(0, isOfMaster ? uint8_t(0) : uint8_t(page), int16_t(position), 0);
+    where.placeKind = kinds[slots.view];
+    if (const cltItem* const item = FindItem(where))
+        where.solId = int64_t(item->serial);
+    return where;
+}
+
+const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !where.valid || where.position < 0)
+        return nullptr;
+    static const cltItem none;
+    switch (where.placeKind)
+    {
+        case ItemLocation::QuickBar:
+        {
+            const cltPItemInfo* const items = self->GetMaster().GetItemInfo();
+            return items ? items->GetSecondRecord(where.position) : nullptr;
+        }
+        case ItemLocation::ExtraBag:
+        {
+            const auto* const items = self->GetExtraItems(where.place);
+            const auto item = items ? items->find(where.position) : decltype(items->end())();
+            return !items ? nullptr : item == items->end() ? &none : &item->second;
+        }
+        case ItemLocation::Storage:
+        {
+            const RepositoryPage* const items = cltPersonRepositoryManager::Get().Find(where.place);
+            return items && where.position < RepositoryPage::kSlots ? &items->items[size_t(where.position)] : nullptr;
+        }
+        default:
+        {
+            const cltSolInfo* const sol = self->GetSol(where.place);
+            return sol && sol->GetItemInfo() ? sol->GetItemInfo()->GetRecord(where.position) : nullptr;
+        }
+    }
+}
+
+void cltItemSlotController::Refresh()
+{
+    for (Slots& slots : views)
+        for (size_t i = 0; i < slots.shown.size(); i++)
+        {
+            const cltItem* const item = FindItem(Where(slots, slots.first + int32_t(i)));
+            const cltItem now = item ? *item : cltItem();
+            if (std::exchange(slots.shown[i], now) != now)
+                Show(slots, int32_t(i));
+        }
+}
+
+void cltItemSlotController::Show(Slots& slots, int32_t index)
+{
+    constexpr int32_t shaded = 1;
+    const bool isOneEach = slots.lists.size() > 1; // a list for each place of the equipment
+    CDUIListView& list = *slots.lists[isOneEach ? size_t(index) : 0];
+    const int32_t cell = isOneEach ? 0 : index;
+    const cltItem& item = slots.shown[size_t(index)];
+    SetItemAt(list, cell, item);
+    if (item.IsEmpty())
+        return;
+    const bool isWanted =
+        slots.category == kAllItems || slots.category == FindItemManager()->GetEquipKindOfItem(item.unique);
+    if (!isWanted || IsItemHeld(Where(slots, slots.first + index)))
+        list.SetItemState(cell, shaded);
+}
+
+void cltItemSlotController::SetCategory(View view, ItemCategory category)
+{
+    for (Slots& slots : views)
+        if (slots.view == view && std::exchange(slots.category, category) != category)
+            for (size_t i = 0; i < slots.shown.size(); i++)
+                Show(slots, int32_t(i));
+}
+
+// --- Clicks ----------------------------------------------------------------------------------------------------------
+
+bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
+{
+    for (Slots& slots : views)
+    {
+        const auto found = std::ranges::find(slots.lists, control);
+        if (found == slots.lists.end())
+            continue;
+        CDUIListView& list = **found;
+        const ItemLocation where = Where(slots, list.GetSelectedIndex());
+        switch (event)
+        {
+            case EVENT_DUI_LISTVIEW_LBUTTONDOWN:
+                if (pclClient->GetDUIManager()->IsDragActive())
+                {
+                    PutDown();
+                    list.ClearSelection(); // so that the release picks nothing up
+                }
+                else if (marking)
+                    Mark(where);
+                else
+                    Pick(where);
+                break;
+            case EVENT_DUI_LISTVIEW_LBUTTONUP:
+                if (!marking && !picksOnly)
+                    PickUp(list, where);
+                break;
+            case EVENT_DUI_LISTVIEW_RBUTTONDOWN:
+                CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
+                break;
+            case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK:
+                pclClient->GetDUIManager()->CancelDrag();
+                [[fallthrough]];
+            case EVENT_DUI_LISTVIEW_RBUTTONUP:
+                list.ClearSelection();
+                if (!marking && !picksOnly)
+                    UseOrWear(where);
+                break;
+            default: break;
+        }
+        return true;
+    }
+    return false;
+}
+
+void cltItemSlotController::Pick(const ItemLocation& where)
+{
+    selection = where;
+    auto* const host = dynamic_cast<CDialogInterface*>(dialog.GetParent());
+    if (host && host != &dialog)
+        host->OnInventoryPick();
+}
+
+void cltItemSlotController::PickUp(CDUIListView& list, const ItemLocation& where)
+{
+    const cltItem* const item = FindItem(where);
+    if (!item || item->IsEmpty() || IsItemHeld(where))
+        return;
+    DragResult drag;
+    HandleListViewItemDrag(drag, &dialog, &list, item, EVENT_DUI_LISTVIEW_LBUTTONUP, 0);
+    if (drag.state != DragResult::kStarted)
+        return;
+    selection = where;
+    FindItemManager()->PlayItemActionSound(item->unique, 1);
+}
+
+// The next click after an item was picked up.
+void cltItemSlotController::PutDown()
+{
+    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    CDUIDialog* target = nullptr;
+    CDUIControl* control = nullptr;
+    const bool isOverDialog = dialogs.GetDialogUnderCursor(target, control);
+    dialogs.CancelDrag();
+    if (!isOverDialog)
+        DropItem(selection);
+    else if (control)
+        PutOn(*target, *control);
+}
+
+void cltItemSlotController::PutOn(CDUIDialog& target, CDUIControl& control)
+{
+    auto* const shown = dynamic_cast<ItemSlotDialog*>(&target);
+    ItemLocation place;
+    const cltItem* const item = FindItem(selection);
+    if (item && shown && shown->GetSlots().Locate(&control, place))
+        MoveItem(selection, place, pclClient->IsKeyDown(platform::kKeyLeftShift));
+    else if (!shown || !shown->TakeDrop(control, selection))
+        pclClient->DispatchItemDropToDialog(dynamic_cast<CDialogInterface*>(&target), &control);
+}
+
+bool cltItemSlotController::Locate(const CDUIControl* control, ItemLocation& where) const
+{
+    for (const Slots& slots : views)
+    {
+        const auto list = std::ranges::find(slots.lists, control);
+        if (list == slots.lists.end() || picksOnly)
+            continue;
+        const Point cursor = pclClient->GetMousePos();
+        (*list)->SlotAtPoint(cursor.x - (*list)->GetDialog()->GetX(), cursor.y - (*list)->GetDialog()->GetY());
+        const int32_t position = (*list)->GetPressedIndex();
+        where = Where(slots, position < slots.first + int32_t(slots.shown.size()) ? position : -1);
+        return where.valid;
+    }
+    return false;
+}
+
+void cltItemSlotController::UseOrWear(const ItemLocation& where)
+{
+    const cltItem* const item = FindItem(where);
+    if (!item || item->IsEmpty())
+        return;
+    auto* const host = dynamic_cast<ItemSlotDialog*>(&dialog);
+    if (host && pclClient->IsKeyDown(platform::kKeyLeftControl))
+        return host->ShowItemMenu(where);
+    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
+    if (where.IsWorn())
+        TakeOff(where);
+    else
+        GiveTo(where, member);
+}
+
+void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
+{
+    const cltItem* const item = FindItem(from);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!item || item->IsEmpty() || !self)
+        return;
+    const cltItemManagerClient& items = *FindItemManager();
+    if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
+        return UseItem(from);
+    const int32_t slot = items.GetEquipSlotOfItem(item->GetTypeIndex(&items), *self, member);
+    if (slot >= 0)
+        MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
+}
+
+void cltItemSlotController::TakeOff(const ItemLocation& where)
+{
+    constexpr int32_t kBagFull = 1989;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    uint8_t place;
+    int16_t position;
+    if (self && self->FindFreeMasterSlot(place, position))
+        MoveItem(where, ItemLocation::Make(0, place, position, 0));
+    else
+        CDialogInterface::Tell(NotifyText(kBagFull));
+}
+
+void cltItemSlotController::Mark(const ItemLocation& where)
+{
+    constexpr size_t most = 30;
+    const cltItem* const item = FindItem(where);
+    if (!item || item->IsEmpty())
+        return;
+    const auto found = std::ranges::find(marked, where);
+    if (found != marked.end())
+        marked.erase(found);
+    else if (marked.size() < most)
+        marked.push_back(where);
+}

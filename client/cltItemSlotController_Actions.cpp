@@ -1,0 +1,287 @@
+// What the player does with an item: the checks before the server is asked, and the questions to him.
+#include "client/cltClient.h"
+#include "client/cltItemRequestQueue.h"
+#include "client/cltItemSlotController.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+
+#include <algorithm>
+#include <tuple>
+
+static void Tell(TextId text) { CDialogInterface::Tell(text); }
+
+static void Refuse(const cltServerResponseValue& reason)
+{
+    constexpr int16_t failed = 3;
+    pclClient->ServerRtnValOperate(reason);
+    pclClient->QueueEffectSound(failed);
+}
+
+static bool IsShown(std::initializer_list<int32_t> dialogs)
+{
+    return std::ranges::any_of(dialogs,
+        [](int32_t id)
+        {
+            const CDialogInterface* const dialog = pclClient->GetDialog(id);
+            return dialog && dialog->IsVisible();
+        });
+}
+
+static std::u16string FullName(const cltItem& item)
+{
+    char16_t name[64];
+    return item.GetFullName(FindItemManager(), name) ? name : u"";
+}
+
+static void Push(int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, bool count = false)
+{
+    pclClient->GetItemRequests().Push({ .kind = kind, .from = from, .to = to, .item = item, .asksCount = count });
+}
+
+// Requests differ by the place of the item.
+static int16_t KindAt(const ItemLocation& where, std::array<int16_t, 4> kinds) { return kinds[where.placeKind & 3]; }
+
+// --- Moving ----------------------------------------------------------------------------------------------------------
+
+static bool CanWear(const cltItem& item, const ItemLocation& where)
+{
+    constexpr int32_t notForHim = 1230;
+    const cltItemManagerClient& items = *FindItemManager();
+    cltServerResponseValue reason;
+    if (!items.IsEquipableAt(&item, where.position))
+        Tell(NotifyText(notForHim));
+    else if (!items.CheckUseCondition(item.unique, *FindPerson(1), where.place, &reason, where.place))
+        Refuse(reason);
+    else
+        return true;
+    return false;
+}
+
+static bool Stacks(const cltItem& item, const cltItem& there)
+{
+    return item.unique == there.unique && item.variant == there.variant && item.IsWithoutGrade(FindItemManager()) &&
+           item.count + there.count <= cltItem::kMaxCount;
+}
+
+static int16_t MoveKind(const ItemLocation& from, const ItemLocation& to, bool exchange)
+{
+    const auto either = [&](ItemLocation::PlaceKind kind) { return from.IsIn(kind) || to.IsIn(kind); };
+    if (either(ItemLocation::Storage))
+        return exchange ? ItemRequest::kStorageExchange : ItemRequest::kStorageMove;
+    if (either(ItemLocation::ExtraBag))
+        return exchange                            ? ItemRequest::kExtraExchange
+               : to.IsIn(ItemLocation::ExtraBag) ? ItemRequest::kIntoExtraBag
+                                                   : ItemRequest::kOutOfExtraBag;
+    if (either(ItemLocation::QuickBar))
+        return exchange ? ItemRequest::kQuickExchange : ItemRequest::kQuickMove;
+    return exchange ? ItemRequest::kExchange : ItemRequest::kMove;
+}
+
+void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocation& to, bool split)
+{
+    constexpr int32_t heldByTrade = 1113, throughTheBag = 443, splitsInPlace = 3168, notNow = 3097;
+    constexpr uint64_t isCarriedOff = 0x20000000;
+    const cltItem* const item = FindItem(from);
+    const cltItem* const there = FindItem(to);
+    const cltCharClient* const self = FindCharacter(1);
+    const bool isSame = from.placeKind == to.placeKind && from.place == to.place && from.position == to.position;
+    if (!item || item->IsEmpty() || !there || !self || isSame)
+        return;
+    if (IsItemHeld(from) || IsItemHeld(to))
+        return Tell(NotifyText(heldByTrade));
+    if (from.placeKind != to.placeKind && split)
+        return Tell(NotifyText(splitsInPlace));
+    if (from.placeKind != to.placeKind && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
+        return Tell(NotifyText(throughTheBag));
+    if ((from.IsWorn() || to.IsWorn()) && self->HasFlag64Pair(isCarriedOff))
+        return Tell(NotifyText(notNow));
+
+    const bool exchange = !there->IsEmpty() && !Stacks(*item, *there);
+    if ((to.IsWorn() && !CanWear(*item, to)) || (exchange && from.IsWorn() && !CanWear(*there, from)))
+        return;
+    FindItemManager()->PlayItemActionSound(item->unique, 2);
+    Push(MoveKind(from, to, exchange), from, to, *item, split && item->count > 1);
+    selection = {};
+}
+
+// By class and item, the best first. The server only moves single items: it is asked for one exchange after another.
+void cltItemSlotController::SortBag()
+{
+    constexpr int32_t end = 105;
+    const cltItemManagerClient& items = *FindItemManager();
+    std::vector<cltItem> bag;
+    for (int32_t slot = kBagStart; slot < end; slot++)
+        if (const cltItem* const item = FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+            bag.push_back(*item);
+    const auto order = [&](const cltItem& item)
+    { return std::tuple(item.IsEmpty(), items.GetItemTypeIndex(item.unique), item.unique, -item.grade, -item.count); };
+    for (auto place = bag.begin(); place != bag.end(); ++place)
+    {
+        const auto first = std::ranges::min_element(place, bag.end(), {}, order);
+        if (order(*first) == order(*place))
+            continue;
+        const auto at = [&](auto item) { return ItemLocation::Make(0, 0, int16_t(kBagStart + (item - bag.begin())), 0); };
+        Push(place->IsEmpty() ? ItemRequest::kMove : ItemRequest::kExchange, at(first), at(place), *first);
+        std::iter_swap(first, place);
+    }
+}
+
+// --- Dropping --------------------------------------------------------------------------------------------------------
+
+// Tells why, if not.
+static bool CanDrop(const ItemLocation& where, const cltItem& item)
+{
+    constexpr int32_t heldByTrade = 1114, worn = 2981, stored = 3175, needed = 7176;
+    constexpr int32_t quest = 57;
+    if (IsItemHeld(where))
+        Tell(NotifyText(heldByTrade));
+    else if (where.IsWorn())
+        Tell(NotifyText(worn));
+    else if (where.IsIn(ItemLocation::Storage))
+        Tell(NotifyText(stored));
+    else if (item.GetTypeIndex(FindItemManager()) == quest)
+        Tell(InterfaceText(needed));
+    else
+        return true;
+    return false;
+}
+
+static void PushDrop(const ItemLocation& where)
+{
+    const cltItem* const item = cltItemSlotController::FindItem(where);
+    if (item && !item->IsEmpty())
+        Push(KindAt(where,
+                 { ItemRequest::kDrop, ItemRequest::kQuickDrop, ItemRequest::kExtraDrop, ItemRequest::kStorageDrop }),
+            where, {}, *item);
+}
+
+static constexpr int32_t kDropTitle = 473, kDropText = 1078, kMarbles = 930;
+
+void cltItemSlotController::DropItem(const ItemLocation& where)
+{
+    const cltItem* const item = FindItem(where);
+    if (IsShown({ kMarbles }) || !item || item->IsEmpty() || !CanDrop(where, *item))
+        return;
+    const auto question = MessageBoxText(kDropText).With(u"itemname", FullName(*item), u"$itemnum", item->count);
+    dialog.Ask(MessageBoxText(kDropTitle), question.c_str(), [where] { PushDrop(where); });
+    selection = {};
+}
+
+void cltItemSlotController::Discard()
+{
+    std::u16string names;
+    int32_t count = 0;
+    for (const ItemLocation& where : marked)
+        if (const cltItem* const item = FindItem(where); item && !item->IsEmpty() && CanDrop(where, *item))
+        {
+            names += (names.empty() ? u"" : u", ") + FullName(*item);
+            count += item->count;
+        }
+    if (names.empty())
+        return;
+    const auto question = MessageBoxText(kDropText).With(u"itemname", names, u"$itemnum", count);
+    dialog.Ask(MessageBoxText(kDropTitle), question.c_str(),
+        [places = marked]
+        {
+            for (const ItemLocation& where : places)
+                PushDrop(where);
+        });
+    marked.clear();
+}
+
+// --- Using -----------------------------------------------------------------------------------------------------------
+
+// How long the item must rest before it can be used again.
+static int32_t RestOf(const cltItemInfo& info)
+{
+    constexpr int32_t activeScroll = 36, quest = 57;
+    return info.GetClass() == activeScroll ? info.GetClassValue(2)
+           : info.GetClass() == quest      ? info.GetClassValue(12)
+                                           : 0;
+}
+
+bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item) const
+{
+    constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094;
+    cltCharClient* const self = FindCharacter(1);
+    cltPersonInfoChild* const person = FindPerson(1);
+    const cltItemInfo* const info = FindItemInfo(item.unique);
+    if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
+        return true;
+    const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
+    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
+    cltServerResponseValue reason;
+    if (equipment && equipment->IsHuntingSquad())
+        Tell(NotifyText(hunting));
+    else if (IsItemHeld(where))
+        Tell(NotifyText(heldByTrade));
+    else if (!person->CheckItemUse(1, where.position, member, item, reason, where.IsIn(ItemLocation::ExtraBag)))
+        Refuse(reason);
+    else if (!self->IsCooldownOver(item.unique, RestOf(*info)))
+        Tell(NotifyText(notYet));
+    else
+        return false;
+    return true;
+}
+
+// Whatever lasts, or cannot be taken back, is asked for; food and potions are not.
+std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
+{
+    struct Question
+    {
+        int32_t first, last; // use kinds
+        int32_t text;
+    };
+    static constexpr Question byKind[] = { { 16, 16, 375 }, { 17, 17, 376 }, { 18, 18, 629 }, { 19, 19, 377 },
+        { 20, 21, 378 }, { 44, 44, 630 }, { 45, 45, 819 }, { 46, 46, 820 }, { 47, 47, 873 }, { 52, 52, 633 },
+        { 64, 64, 630 }, { 71, 71, 882 }, { 72, 73, 117 }, { 74, 74, 630 }, { 76, 76, 117 }, { 78, 84, 117 },
+        { 87, 87, 117 }, { 89, 90, 117 }, { 100, 100, 630 }, { 106, 111, 117 }, { 112, 112, 630 }, { 113, 113, 873 },
+        { 124, 124, 630 }, { 127, 127, 1239 }, { 135, 137, 117 }, { 142, 142, 1295 }, { 145, 145, 1290 },
+        { 146, 146, 117 }, { 152, 154, 630 }, { 155, 155, 1389 }, { 236, 236, 1149 }, { 304, 304, 1358 },
+        { 326, 326, 1392 }, { 328, 328, 117 }, { 331, 331, 1399 }, { 371, 371, 1501 }, { 372, 372, 1502 },
+        { 373, 374, 1503 }, { 387, 387, 630 }, { 390, 390, 1524 }, { 392, 392, 630 }, { 397, 400, 630 },
+        { 411, 416, 630 }, { 422, 422, 117 }, { 426, 435, 377 }, { 459, 461, 1524 }, { 462, 462, 1580 },
+        { 463, 463, 1581 }, { 464, 464, 1582 } };
+    static constexpr Question byClass[] = { { 39, 39, 1142 }, { 44, 44, 262 }, { 45, 45, 374 }, { 66, 66, 1028 } };
+
+    const cltItemInfo& info = *FindItemInfo(item.unique);
+    const auto find = [](std::span<const Question> questions, int32_t number)
+    {
+        const auto found =
+            std::ranges::find_if(questions, [=](auto& entry) { return entry.first <= number && number <= entry.last; });
+        return found == questions.end() ? 0 : found->text;
+    };
+    int32_t text = find(byClass, info.GetClass());
+    if (!text)
+        text = find(byKind, info.GetKind());
+    const std::u16string name = FullName(item);
+    return text ? MessageBoxText(text).With(u"itemname", name, u"Itemname", name, u"$useday", info.defaultPeriod / 24,
+                      u"$level", info.GetLevel(), u"solname", FindKindName(info.GetSummonKind()), u"$itemnum",
+                      item.count)
+                : std::u16string();
+}
+
+void cltItemSlotController::UseItem(const ItemLocation& where)
+{
+    const cltItem* const item = FindItem(where);
+    if (!item || item->IsEmpty() || IsUseRefused(where, *item))
+        return;
+    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
+    const auto use = [where, member, unique = item->unique]
+    {
+        const cltItem* const still = FindItem(where);
+        if (!still || still->unique != unique)
+            return;
+        FindItemManager()->PlayItemActionSound(unique, 4);
+        Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
+            where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
+    };
+    constexpr int32_t title = 1;
+    if (const std::u16string question = MakeUseQuestion(*item); !question.empty())
+        dialog.Ask(MessageBoxText(title), question.c_str(), use);
+    else
+        use();
+}

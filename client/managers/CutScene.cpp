@@ -1,0 +1,41 @@
+#include "client/managers/CutScene.h"
+
+#include "client/managers/CutSceneManager.h"
+#include "core/Format.h"
+#include "game/common/Language.h"
+#include "ui/CutSceneDlg.h"
+#include "ui/NkSqRat.h"
+
+using platform::script::Object;
+using platform::script::Value;
+
+void CutScene::Start(CutSceneDlg* sceneDialog)
+{
+    if (!sceneDialog)
+        return;
+    played = true;
+    dialog = sceneDialog;
+    dialog->RemoveAllControls();
+    NkSqRat& scripts = NkSqRat::Get();
+    if (!scripts.LoadScript(Format(u"LANG/%s/Script/CutScene/%s.nut", GetLanguageFolder(), script), true))
+        return;
+    const Value self = Object{ "CutScene", this };
+    const Value init[] = { self, Object{ "CutSceneDlg", static_cast<ScDialogInterface*>(dialog) }, CutSceneDlg::kId };
+    scripts.CallFunction(script, "Init", init);
+    dialog->AttachCutScene(this);
+    scripts.CallFunction(script, "Start", { &self, 1 });
+}
+
+void CutScene::End()
+{
+    if (manager)
+        manager->Forget(this);
+    if (dialog)
+        std::exchange(dialog, nullptr)->DetachCutScene();
+}
+
+void CutScene::MsgCallback(int32_t event, int32_t control)
+{
+    const Value arguments[] = { event, control, Object{ "CutScene", this } };
+    NkSqRat::Get().CallFunction(script, "MsgCallback", arguments);
+}

@@ -1,0 +1,25 @@
+// What it takes to change strengthened equipment, and what comes out.
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/item/CFChangeEquipDlg.h"
+#include "game/item/WeaponChangeTable.h"
+#include "game/item/cltItemManagerClient.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEEQUIP_INFO(const cltMsg& msg)
+{
+    constexpr int32_t rows = 200;
+    static_assert(sizeof(WeaponChangeTable::NeedRow) == 52);
+    int32_t index = 0;
+    if (GetItemManager())
+        for (const auto& row : msg.Records<WeaponChangeTable::NeedRow>(0, rows))
+            GetItemManager()->GetWeaponChange().SetNeedRow(index++, row);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEEQUIP_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO(const cltMsg& msg)
+{
+    const auto unique = msg.Body<int32_t>();
+    auto* const dialog = unique ? GetDialog<CFChangeEquipDlg>() : nullptr;
+    if (dialog)
+        dialog->SetResultItem(*unique);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO);

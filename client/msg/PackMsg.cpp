@@ -1,0 +1,40 @@
+// Packs that the player has opened.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFGetPackAllItemDlg.h"
+#include "game/common/cltServerResponseValue.h"
+#include "ui/cltDUIManager.h"
+
+static CFGetPackAllItemDlg* OpenPack()
+{
+    pclClient->GetDUIManager()->CloseQueuedDialogs(); // the last pack's window may still be there
+    return pclClient->GetOrOpenDialog<CFGetPackAllItemDlg>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKALLITEMINFO(const cltMsg& msg)
+{
+    const auto contents = msg.Body<PackContents>();
+    if (auto* const dialog = contents ? OpenPack() : nullptr)
+        dialog->ShowContents(*contents);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO(const cltMsg& msg)
+{
+    const auto list = msg.Body<PackTestList>();
+    if (auto* const dialog = list ? OpenPack() : nullptr)
+        dialog->ShowTestList(*list);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKALLITEMCONFIRM(const cltMsg& msg)
+{
+    const auto result = msg.Body<PackResult>();
+    auto* const dialog = result ? OpenPack() : nullptr;
+    if (!dialog)
+        return;
+    if (result->unique == 0)
+        ServerRtnValOperate({ .code = result->count });
+    dialog->Confirm(false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMCONFIRM);

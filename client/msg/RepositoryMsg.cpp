@@ -1,0 +1,44 @@
+// The player's storage.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFRepositoryDlg.h"
+#include "game/item/cltPersonRepositoryManager.h"
+#include "net/records/Repository.h"
+
+#include <cstring>
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY(const cltMsg& msg)
+{
+    constexpr int32_t notice = 7;
+    const auto answer = msg.Body<RepositoryAnswer>();
+    if (!answer || answer->page >= cltPersonRepositoryManager::kPages)
+        return;
+    RepositoryPage page;
+    page.period = { answer->periodStart, answer->periodHours };
+    static_assert(sizeof page.items == sizeof answer->items);
+    std::memcpy(static_cast<void*>(page.items.data()), answer->items, sizeof answer->items);
+    cltPersonRepositoryManager& store = cltPersonRepositoryManager::Get();
+    store.Store(answer->page, page);
+    store.SetCurrentPage(answer->page);
+    auto* const dialog = answer->opens ? GetOrOpenDialog<CFRepositoryDlg>() : GetDialog<CFRepositoryDlg>();
+    if (dialog)
+        dialog->Refresh();
+    if (answer->opens)
+        CloseDialog(notice);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE(const cltMsg& msg)
+{
+    if (const auto answer = msg.Body<RepositoryPeriod>())
+        cltPersonRepositoryManager::Get().SetPeriod(answer->page, { answer->periodStart, answer->periodHours });
+    RefreshDialog<CFRepositoryDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM(const cltMsg& msg)
+{
+    if (const auto count = msg.Body<int32_t>())
+        cltPersonRepositoryManager::Get().SetPageCount(*count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM);

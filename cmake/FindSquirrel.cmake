@@ -1,0 +1,18 @@
+# The Squirrel virtual machine 3.1: a stand-alone library where there is one, else the one that Code::Blocks exports.
+find_path(Squirrel_INCLUDE_DIR squirrel.h PATH_SUFFIXES squirrel3 squirrel codeblocks/scripting/include)
+find_library(Squirrel_LIBRARY NAMES squirrel3 squirrel codeblocks)
+find_library(Squirrel_STD_LIBRARY NAMES sqstdlib3 sqstdlib)
+
+include(FindPackageHandleStandardArgs)
+find_package_handle_standard_args(Squirrel REQUIRED_VARS Squirrel_LIBRARY Squirrel_INCLUDE_DIR)
+if(Squirrel_FOUND AND NOT TARGET Squirrel::Squirrel)
+    add_library(Squirrel::Squirrel INTERFACE IMPORTED)
+    target_include_directories(Squirrel::Squirrel SYSTEM INTERFACE ${Squirrel_INCLUDE_DIR})
+    target_link_libraries(Squirrel::Squirrel INTERFACE ${Squirrel_LIBRARY})
+    if(Squirrel_STD_LIBRARY)
+        target_link_libraries(Squirrel::Squirrel INTERFACE ${Squirrel_STD_LIBRARY})
+    endif()
+    if(CMAKE_SIZEOF_VOID_P EQUAL 8)
+        target_compile_definitions(Squirrel::Squirrel INTERFACE _SQ64)
+    endif()
+endif()

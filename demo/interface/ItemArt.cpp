@@ -1,0 +1,159 @@
+// The icons of the demo world's items, and the places that bags put them into.
+#include "demo/interface/ItemArt.h"
+
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+
+#include <cmath>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        constexpr Color kClear = 0, kDeep = 0xFF14171E, kBrass = 0xFFB08F4E, kBright = 0xFFF0D794, kBlade = 0xFFDCE4EE,
+                        kEdge = 0xFF8794A8, kWood = 0xFF8A5A30, kDarkWood = 0xFF5C3A1E, kLeather = 0xFFA8713F,
+                        kDarkLeather = 0xFF6E4524;
+
+        // One icon: all coordinates are within its 40 x 40 cell.
+        class Icon
+        {
+        public:
+            Icon(Image& sheet, int32_t number)
+                : sheet(sheet), cell{ number % 10 * 40, number / 10 * 40, number % 10 * 40 + 40, number / 10 * 40 + 40 }
+            {
+            }
+            void Line(Point from, Point to, float width, Color color) const
+            {
+                DrawLine(sheet, cell, from, to, width + 2, kDeep); // an outline lifts it off its place
+                DrawLine(sheet, cell, from, to, width, color);
+            }
+            void Box(Rect area, Color top, Color bottom, float radius = 3) const
+            {
+                DrawBox(sheet, At(area), { radius, top, bottom, kDeep, 1 });
+            }
+            void Disc(Rect area, Color inside, Color edge) const { DrawDisc(sheet, At(area), inside, edge); }
+            void Fill(const Shape& shape) const { Draw(sheet, cell, shape); }
+
+        private:
+            Rect At(Rect area) const
+            {
+                return { cell.left + area.left, cell.top + area.top, cell.left + area.right, cell.top + area.bottom };
+            }
+
+            Image& sheet;
+            Rect cell;
+        };
+
+        void Sword(const Icon& icon, Color hilt, int32_t length, float width)
+        {
+            const Point tip{ 12 + length, 28 - length };
+            icon.Line({ 12, 28 }, tip, width, kEdge);
+            icon.Line({ 12, 28 }, tip, width - 2, kBlade);
+            icon.Line({ 8, 24 }, { 16, 32 }, 3, hilt);
+            icon.Line({ 6, 34 }, { 10, 30 }, 3, kWood);
+        }
+
+        void Potion(const Icon& icon, int32_t size)
+        {
+            const int32_t left = 20 - size;
+            icon.Box({ 16, 4, 24, 8 }, kWood, kDarkWood, 1);
+            icon.Box({ 17, 7, 23, 18 }, 0xFFDDE6EE, 0xFF9DB0BF, 1);
+            icon.Disc({ left, 36 - 2 * size, left + 2 * size, 36 }, 0xFFE0473C, 0xFF7A1E18);
+            icon.Disc({ left + 4, 40 - 2 * size, left + 9, 45 - 2 * size }, 0xFFFFB3A8, 0xFFE0473C);
+        }
+
+        void Ore(const Icon& icon, Color light, Color dark)
+        {
+            for (const Rect& lump : { Rect{ 6, 16, 24, 34 }, Rect{ 17, 8, 33, 24 }, Rect{ 20, 20, 35, 35 } })
+                icon.Disc(lump, 0xFF6E675F, kDeep);
+            for (const Point& vein : { Point{ 12, 22 }, Point{ 24, 14 }, Point{ 27, 27 }, Point{ 18, 28 } })
+                icon.Disc({ vein.x, vein.y, vein.x + 5, vein.y + 5 }, light, dark);
+        }
+
+        Image Sheet()
+        {
+            Image sheet(400, 480);
+            const auto icon = [&](ItemIcon number) { return Icon(sheet, number); };
+
+            Sword(icon(kIconSword), kBrass, 17, 4);
+            Sword(icon(kIconKnightSword), kBright, 21, 6);
+            icon(kIconSpear).Line({ 7, 33 }, { 28, 12 }, 2.5f, kWood);
+            icon(kIconSpear).Line({ 26, 14 }, { 33, 7 }, 5, kBlade);
+            icon(kIconBow).Fill(
+                [](float x, float y) -> Color
+                {
+                    const float from = std::hypot(x - 8, y - 32);
+                    if (x < 8 || y > 32)
+                        return kClear;
+                    return std::abs(from - 25) < 2 ? kWood : std::abs(from - 25) < 3 ? kDeep : kClear;
+                });
+            icon(kIconBow).Line({ 9, 7 }, { 33, 31 }, 0.5f, kBlade);
+            icon(kIconMusket).Line({ 16, 24 }, { 34, 6 }, 3, kEdge);
+            icon(kIconMusket).Line({ 6, 34 }, { 20, 20 }, 5, kWood);
+            icon(kIconStaff).Line({ 8, 34 }, { 28, 12 }, 3, kWood);
+            icon(kIconStaff).Disc({ 23, 5, 35, 17 }, 0xFF8FE0FF, 0xFF2C6E96);
+
+            icon(kIconCap).Fill(
+                [](float x, float y) -> Color
+                {
+                    const float round = std::hypot((x - 20) / 13, (y - 26) / 17);
+                    return y > 27 || round > 1.06f ? kClear : round > 1 ? kDeep : x < 20 ? kLeather : kDarkLeather;
+                });
+            icon(kIconCap).Box({ 5, 25, 35, 31 }, kLeather, kDarkLeather);
+            icon(kIconJerkin).Box({ 10, 7, 30, 35 }, kLeather, kDarkLeather, 5);
+            icon(kIconJerkin).Box({ 4, 8, 12, 21 }, kLeather, kDarkLeather, 4);
+            icon(kIconJerkin).Box({ 28, 8, 36, 21 }, kLeather, kDarkLeather, 4);
+            icon(kIconJerkin).Line({ 20, 11 }, { 20, 31 }, 1, kBrass);
+            for (const int32_t x : { 5, 21 })
+            {
+                icon(kIconGloves).Box({ x, 12, x + 14, 26 }, kLeather, kDarkLeather, 5);
+                icon(kIconGloves).Box({ x + 2, 25, x + 12, 34 }, kDarkLeather, kDarkLeather, 2);
+                icon(kIconTrousers).Box({ x + 3, 12, x + 13, 36 }, kLeather, kDarkLeather, 3);
+                icon(kIconBoots).Box({ x + 1, 8, x + 10, 30 }, kLeather, kDarkLeather, 3);
+                icon(kIconBoots).Box({ x + 1, 27, x + 15, 35 }, kDarkLeather, kDarkWood, 4);
+            }
+            icon(kIconTrousers).Box({ 8, 5, 34, 14 }, kLeather, kLeather, 3);
+
+            Potion(icon(kIconPotion), 10);
+            Potion(icon(kIconLargePotion), 13);
+            Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);
+            Ore(icon(kIconSilver), 0xFFF2F6FC, 0xFF9AA8BC);
+            icon(kIconBread).Fill(
+                [](float x, float y) -> Color
+                {
+                    const float round = std::hypot((x - 20) / 16, (y - 21) / 10);
+                    const bool cut = std::abs(std::fmod(x + y * 0.6f, 9.f) - 4) < 1 && y < 20;
+                    return round > 1.07f ? kClear : round > 1 ? kDeep : cut ? 0xFFF3D9A4 : y < 20 ? 0xFFD9A050 : 0xFFA8702E;
+                });
+            return sheet;
+        }
+
+        Image Box(Size size, const BoxLook& look)
+        {
+            Image picture(size.width, size.height);
+            DrawBox(picture, { 0, 0, size.width, size.height }, look);
+            return picture;
+        }
+
+        bool WriteItemArt()
+        {
+            const BoxLook place{ 4, Fade(kDeep, 0.75f), Fade(0xFF232A36, 0.8f), Fade(kBrass, 0.5f), 1 };
+            const BoxLook chosen{ 4, Fade(0xFFE05A3C, 0.35f), Fade(0xFFE05A3C, 0.2f), 0xFFF28A6C, 2 };
+            const BoxLook bag{ 6, Fade(0xFF262C38, 0.95f), Fade(0xFF1B202A, 0.95f), kBrass, 1 };
+            const BoxLook closed{ 6, Fade(0xFF2A2B2E, 0.9f), Fade(0xFF1C1D20, 0.9f), 0xFF5A5B60, 1 };
+            Image gauge(36, 3);
+            DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
+            return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
+                   SaveTga(u"DUI/Image/image_44X44_Item_00.tga", Box({ 44, 44 }, place)) &&
+                   SaveTga(u"DUI/Image/image_44X44_Item_01.tga", Box({ 44, 44 }, place)) &&
+                   SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
+                   SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
+                   SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
+                   SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
+        }
+        DEMO_PART(ItemArt, WriteItemArt);
+    }
+}

@@ -1,0 +1,102 @@
+// What the player carries and wears.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/item/CFItemNum.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolExtraInvenDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr Size kCell = { 44, 44 };
+static constexpr int32_t kStep = 46;
+
+// The dialogs make the places behind the icons themselves.
+static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int32_t columns, int32_t rows)
+{
+    return { .name = name,
+        .place = { corner.x, corner.y, corner.x + columns * kStep, corner.y + rows * kStep },
+        .art = &kNoArt,
+        .cell = kCell,
+        .cellGap = kStep - kCell.width };
+}
+
+static constexpr ControlPlace kBag[] = {
+    { .name = u"button_category%s", .place = { 18, 27, 92, 44 }, .step = { 76, 0 }, .art = &kTabArt, .fontSize = 12 },
+    Icons(u"listview_inventory", { 18, 45 }, 10, 9),
+    { .name = u"button_massboxopen", .place = { 18, 464, 108, 488 }, .fontSize = 13 },
+    { .name = u"button_extrainvenall", .place = { 112, 464, 202, 488 }, .fontSize = 13 },
+    { .name = u"button_autosort", .place = { 206, 464, 276, 488 }, .fontSize = 13 },
+    { .name = u"button_trash", .place = { 388, 464, 478, 488 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFSolInvenAllDlg, { { 494, 496 } }, kBag);
+
+static constexpr ControlPlace kExtraBag[] = {
+    { .name = u"colorstatic_title", .place = { 12, 5, 220, 23 }, .color = kGold, .fontSize = 12 },
+    { .name = u"button_exit", .place = { 226, 5, 242, 21 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    Icons(u"listview_inven", { 11, 27 }, 5, 3),
+};
+DRAWN_LAYOUT(CFSolExtraInvenDlg, { { 250, 179 }, {}, &kPanelArt }, kExtraBag);
+
+static constexpr ControlPlace kBagPage[] = {
+    Icons(u"listview_solinven", { 8, 8 }, 5, 2),
+    { .name = u"imagestatic_sol%d", .place = { 8, 8, 52, 52 }, .step = { kStep, 0 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 8, 8, 50, 50 }, .art = &kCardArt },
+    { .name = u"button_prev", .place = { 8, 104, 48, 126 } },
+    { .name = u"colorstatic_pageInfo", .place = { 52, 104, 194, 126 } },
+    { .name = u"button_next", .place = { 198, 104, 238, 126 } },
+};
+DRAWN_LAYOUT(CFSolInven, { { 246, 132 }, {}, &kPanelArt }, kBagPage);
+
+static constexpr ControlPlace kCount[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 190, 24 }, .color = kGold, .text = 9050 },
+    { .name = u"listview_item", .place = { 14, 36, 60, 82 }, .cell = kCell },
+    { .name = u"statictext_itemname", .place = { 68, 36, 220, 54 } },
+    { .name = u"editbox_itemnum", .place = { 68, 58, 140, 82 } },
+    { .name = u"statictext_maxitemnum", .place = { 150, 58, 220, 82 } },
+    { .name = u"button_move", .place = { 24, 94, 110, 118 }, .text = 9051 },
+    { .name = u"button_cancel", .place = { 120, 94, 206, 118 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFItemNum, { { 230, 130 }, { 397, 319 } }, kCount);
+
+// --- What is worn: the places stand round the figure ---
+
+static constexpr Point kPlaces = { 66, 34 };
+
+static constexpr ControlPlace Worn(std::u16string_view name, int32_t column, int32_t row)
+{
+    return Icons(name, { kPlaces.x + column * kStep, kPlaces.y + row * kStep }, 1, 1);
+}
+static constexpr ControlPlace Back(std::u16string_view name, int32_t column, int32_t row)
+{
+    const int32_t x = kPlaces.x + column * kStep, y = kPlaces.y + row * kStep;
+    return { .name = name, .place = { x, y, x + kCell.width, y + kCell.height } };
+}
+
+static constexpr ControlPlace kWorn[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 320, 24 }, .color = kGold },
+    { .name = u"imagestatic_sol%d", .place = { 12, 34, 56, 86 }, .step = { 0, 54 }, .art = &kCardArt },
+    { .name = u"imagestatic_solSelect", .place = { 8, 34, 60, 86 }, .art = &kCardArt },
+    Worn(u"listview_helmet", 0, 0), Worn(u"listview_armor", 0, 1), Worn(u"listview_glove", 0, 2),
+    Worn(u"listview_pants", 0, 3), Worn(u"listview_boots", 0, 4), Worn(u"listview_wpndm1", 5, 0),
+    Worn(u"listview_wpndm2", 5, 1), Worn(u"listview_neck", 5, 2), Worn(u"listview_ring1", 5, 3),
+    Worn(u"listview_ring2", 5, 4), Worn(u"listview_cap", 1, 4), Worn(u"listview_decoration", 2, 4),
+    Worn(u"listview_dress", 3, 4), Worn(u"listview_charm", 4, 4), Worn(u"listview_ride", 4, 3),
+    Back(u"imagestatic_helmet", 0, 0), Back(u"imagestatic_armor", 0, 1), Back(u"imagestatic_glove", 0, 2),
+    Back(u"imagestatic_pants", 0, 3), Back(u"imagestatic_boots", 0, 4), Back(u"imagestatic_wpndm1", 5, 0),
+    Back(u"imagestatic_wpndm2", 5, 1), Back(u"imagestatic_neck", 5, 2), Back(u"imagestatic_ring1", 5, 3),
+    Back(u"imagestatic_ring2", 5, 4), Back(u"imagestatic_cap", 1, 4), Back(u"imagestatic_decoration", 2, 4),
+    Back(u"imagestatic_dress", 3, 4), Back(u"imagestatic_charm", 4, 4), Back(u"imagestatic_ride", 4, 3),
+    { .name = u"colorstatic_modelbg", .place = { 114, 38, 294, 214 } },
+    { .name = u"button_%sinfo", .place = { 66, 272, 156, 292 }, .step = { 92, 0 }, .art = &kTabArt, .fontSize = 12 },
+    { .name = u"imagestatic_explain", .place = { 66, 292, 342, 480 }, .art = &kPanelArt },
+    { .name = u"editbox_explain", .place = { 72, 296, 338, 476 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_equipoff", .place = { 66, 486, 156, 510 }, .fontSize = 13 },
+    { .name = u"button_Dropdown", .place = { 252, 486, 342, 510 }, .fontSize = 13 },
+    { .name = u"imagestatic_OptionBack", .place = { 66, 292, 342, 480 }, .art = &kFieldArt },
+    { .name = u"checkbox_Show%s", .place = { 80, 302, 320, 322 }, .step = { 0, 21 }, .text = 9060, .textStep = 1 },
+    { .name = u"button_Commit", .place = { 230, 448, 330, 472 }, .text = 22 },
+};
+DRAWN_LAYOUT(CFSolEquipInven, { { 352, 530 } }, kWorn);

@@ -1,0 +1,33 @@
+// The bag, and what the player wears.
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(ItemWindows, { 8, 9050, u"How many?" }, { 8, 9051, u"Move" }, { 8, 6920, u"Open boxes" },
+    { 8, 5869, u"Extra bags" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" }, { 8, 2805, u"Packs" },
+    { 8, 2810, u"Food" }, { 8, 5867, u"Books" }, { 8, 2811, u"Quests" }, { 8, 5857, u"Throw away" },
+    { 8, 1088, u"Extra bag %d  %s" }, { 8, 5865, u"Fight" }, { 8, 5855, u"Person" }, { 8, 5856, u"Skills" },
+    { 8, 5110, u"Speciality" }, { 8, 6342, u"Looks" }, { 8, 5854, u"Show ..." }, { 8, 5656, u"Take off" },
+    { 8, 786, u"Rename" }, { 8, 9060, u"Helmet" }, { 8, 9061, u"Dress" }, { 8, 9062, u"Face" }, { 8, 9063, u"Weapon" },
+    { 8, 9064, u"Hat" }, { 8, 9065, u"Armour" }, { 8, 9066, u"Mount" });
+
+DEMO_TEXTS(MemberValues,
+    { 8, 5831,
+        u"<C08>Life  #life# / #maxlife##bonuslife#</C>\r\n<C06>Mana  #mana# / #maxmana#</C>\r\n"
+        u"Strength  #str#   (+#addstr#)\r\nDexterity  #dex#   (+#adddex#)\r\nVitality  #vit#   (+#addvit#)\r\n"
+        u"Wits  #int#   (+#addint#)\r\n" },
+    { 8, 6070,
+        u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\r\n<C10>Defence  #def##herodef#</C>\r\n"
+        u"Against magic  #magicdef#\r\nStrength in battle  #battlepower#\r\n" },
+    { 8, 5866, u" (+%d)" }, { 8, 5870, u"<C30>Speed  %d%%</C>" },
+    { 8, 5832,
+        u"<C10>#charname#</C>\r\nLevel  #level#\r\nExperience  #curexp# / #nextexp#\r\nFree points  #bonuspoint#\r\n"
+        u"Given points  #sumaddstatus# / #maxaddstatus#\r\nSkill points  #skillpoint#\r\nBorn  #birthday#\r\n" },
+    { 8, 5833, u"With you for  #date#\r\n" }, { 8, 5835, u"<C10>#classtype#</C>\r\nMagic level  #addskill#\r\n" });
+
+DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\r" });
+
+DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is worn out." },
+    { 7, 239, u"You have thrown #itemname# away." }, { 7, 1230, u"That does not fit there." },
+    { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." }, { 7, 3168, u"A stack is split inside one bag." },
+    { 7, 3216, u"Click what you want to throw away, then the bin again." }, { 7, 1113, u"You are trading that." },
+    { 7, 1114, u"You are trading that." }, { 7, 3094, u"Not yet." }, { 21, 473, u"Throw away" },
+    { 21, 1078, u"Throw #itemname# (#itemnum#) away?" }, { 21, 1, u"Kestrovia" }, { 21, 117, u"Use #itemname#?" });

@@ -1,0 +1,200 @@
+#include "dialogs/item/CFChangeEquipDlg.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "client/present/cltScreenEffect.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/item/WeaponChangeTable.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/EquipExchange.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+static constexpr int32_t kLeastStep = 7, kLeastLevel = 70;
+static constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
+
+const DialogLayout& CFChangeEquipDlg::Layout() const
+{
+    using D = CFChangeEquipDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7013, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIImageStatic>(7014, u"imagestatic_changeitembg", kNoMouse),
+        Unnamed<CDUIImageStatic>(7015, u"imagestatic_needitembg", kNoMouse),
+        Unnamed<CDUIStatic>(7016, u"statictext_title"),
+        Unnamed<CDUIStatic>(7017, u"statictext_npcname"),
+        Unnamed<CDUIStatic>(7018, u"statictext_textchangeitem"),
+        Unnamed<CDUIStatic>(7019, u"statictext_textneeditem"),
+        Bind<&D::givenName>(7020, u"statictext_changeitem"),
+        Bind<&D::materialName>(7021, u"statictext_needitem"),
+        Bind<&D::explanation>(7022, u"colorstatic_explain", NpcText(1427)),
+        Bind<&D::exchange>(7023, u"button_exchange", kDisabled, Click<&D::AskForExchange>),
+        Bind<&D::bagPlace>(7024, u"statictext_item_inven", kNoMouse),
+        Bind<&D::icon>(7025, u"listview_inven"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ChangeEquip/DLG_ChangeEquip.ddf",
+        .dialog = u"dialog_ChangeEquip",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFChangeEquipDlg, CFChangeEquipDlg::kId);
+
+static int32_t Speaker() { return KindIndexHash::FindIndex("KIND_WILDCAT"); }
+
+static void TalkWithHim(bool on)
+{
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(on, Speaker());
+}
+
+void CFChangeEquipDlg::OnCreate()
+{
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    TalkWithHim(true);
+}
+
+void CFChangeEquipDlg::OnDestroy() { TalkWithHim(false); }
+
+void CFChangeEquipDlg::Show()
+{
+    SetVisible(true);
+    Send(GAMEMSG_REQUEST_CHANGEEQUIP_INFO, int32_t(0));
+}
+
+void CFChangeEquipDlg::Reset()
+{
+    result = -1;
+    materialName->SetText(u"");
+    givenName->SetText(u"");
+    icon->RemoveAllItems();
+    given.Init();
+    material.Init();
+    bag->SetBagPage(0);
+    exchange->SetEnabled(false);
+}
+
+void CFChangeEquipDlg::Refuse(TextId why)
+{
+    Reset();
+    explanation->SetText(why.Get());
+}
+
+void CFChangeEquipDlg::Action()
+{
+    bag->Action();
+    if (given.item.IsEmpty() || icon->GetItem(0))
+        return;
+    char16_t name[64];
+    if (given.item.GetFullName(FindItemManager(), name))
+        givenName->SetText(name);
+    SetItemInfoToListView(icon, &given.item);
+}
+
+// --- The choice ------------------------------------------------------------------------------------------------------
+
+void CFChangeEquipDlg::OnInventoryPick()
+{
+    constexpr uint32_t worn = 16 | 32 | 64;
+    const cltItem* const item = bag->GetSelectedItem();
+    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kLeastLevel)
+        return Refuse(NpcText(1111));
+    if (item->grade - cltItem::kPlainGrade < kLeastStep)
+    {
+        Reset();
+        explanation->SetText(NpcText(1112).With(u"$num", kLeastStep));
+        return;
+    }
+    icon->RemoveAllItems();
+    bag->GetSelectedItemEntry(given);
+    material.Init();
+    materialName->SetText(u"");
+    const bool enough = FindMaterial();
+    const char16_t* const name = material.item.IsEmpty() ? nullptr : material.item.GetName(FindItemManager());
+    if (name && material.item.count > 0)
+    {
+        materialName->SetTextColor(enough ? 0xFFFFFFFF : 0xFFFF0000);
+        materialName->SetText(Format(u"%s x %d", name, material.item.count));
+    }
+    result = -1;
+    exchange->SetEnabled(false);
+    if (!enough)
+    {
+        explanation->SetText(NpcText(1483).Get());
+        return;
+    }
+    if (IsItemHeld(ItemLocation::Make(0, given.member, given.slot, 0)))
+    {
+        constexpr int32_t heldByTrade = 1114;
+        Tell(NotifyText(heldByTrade));
+        return Refuse(NpcText(1111));
+    }
+    Send(GAMEMSG_REQUEST_WEAPONEXCHANGEITEMINFO, int32_t(given.item.unique));
+}
+
+// True when the player has as much as it takes.
+bool CFChangeEquipDlg::FindMaterial()
+{
+    const cltItemManagerClient& items = *FindItemManager();
+    const int32_t group = FindItemInfo(given.item.unique)->GetEnchantGroup();
+    const int32_t unique = group > 0 ? items.GetWeaponChange().GetChangeValue(group) : 0;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (unique < 1 || !self)
+        return false;
+    const int32_t needed = items.GetWeaponChange().GetNeedStone(GetStep(), group);
+    material.item.SetNew(unique);
+    material.item.count = int16_t(std::max(needed, 0));
+    if (!self->FindItemInSquad(int16_t(unique), material.member, material.slot))
+        return false;
+    return self->GetSol(material.member)->GetItemInfo()->GetRecord(material.slot)->count >= needed;
+}
+
+void CFChangeEquipDlg::SetResultItem(int32_t unique)
+{
+    const cltItemInfo* const info = FindItemInfo(unique);
+    if (!info || given.item.IsEmpty())
+        return Refuse(NpcText(1156));
+    result = unique;
+    explanation->SetText(NpcText(1114).With(u"$num", GetStep() - 2, u"itemname", info->GetName()));
+    exchange->SetEnabled(true);
+}
+
+// --- The exchange ----------------------------------------------------------------------------------------------------
+
+void CFChangeEquipDlg::AskForExchange()
+{
+    constexpr int32_t question = 918;
+    if (given.item.IsEmpty() || material.item.IsEmpty() || result < 1)
+        return;
+    const cltItemManagerClient* const items = FindItemManager();
+    Ask({},
+        MessageBoxText(question)
+            .With(u"$num1", GetStep(), u"itemname1", given.item.GetName(items), u"$num", GetStep() - 2, u"itemname2",
+                items->GetItemName(result), u"itemname3", material.item.GetName(items), u"$num2", material.item.count)
+            .c_str(),
+        [this] { SendExchange(); });
+}
+
+void CFChangeEquipDlg::SendExchange()
+{
+    EquipExchange request{ .speaker = Speaker() };
+    static_assert(sizeof given == sizeof request.item);
+    std::memcpy(request.item.bytes, static_cast<const void*>(&given), sizeof given);
+    std::memcpy(request.material.bytes, static_cast<const void*>(&material), sizeof material);
+    Send(GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE, request);
+    Refuse(NpcText(1427));
+}

@@ -1,0 +1,201 @@
+#include "dialogs/item/CFRepositoryDlg.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemRequestQueue.h"
+#include "dialogs/item/FRepositoryMsgDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/DateTexts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/item/cltPersonRepositoryManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Repository.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/PictureGrid.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kLastPage = CFRepositoryDlg::kPages - 1, kMassBoxes = 993;
+
+static cltPersonRepositoryManager& Store() { return cltPersonRepositoryManager::Get(); }
+
+const DialogLayout& CFRepositoryDlg::Layout() const
+{
+    using D = CFRepositoryDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14786, u"imagestatic_outline", kNoMouse),
+        Bind<&D::lastPageFrame>(14787, u"imagestatic_bg_outline", kNoMouse | kHidden),
+        Bind<&D::tabs>(14685, u"button_page%d", From(0), Click<&D::SelectPage>),
+        Bind<&D::items>(14684, u"listview_itemslot"),
+        Bind<&D::lock>(14785, u"imagestatic_slotlock", kNoMouse | kHidden),
+        Bind<&D::timeLeft>(14693, u"colorstatic_duration", kNoMouse),
+        Bind<&D::rent>(14691, u"button_enable", InterfaceText(5852), kLineCentre, kHidden, Click<&D::Rent>),
+        Bind<&D::sort>(14692, u"button_autosort", Tip{ InterfaceText(6941) }, Click<&D::Sort>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Repository/DLG_RepositoryDlg.ddf",
+        .dialog = u"dialog_repository",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1'000 };
+    return layout;
+}
+REGISTER_DIALOG(CFRepositoryDlg, CFRepositoryDlg::kId);
+
+void CFRepositoryDlg::OnCreate()
+{
+    constexpr int32_t onlyTwoPages = 25, lastPageName = 7715;
+    const auto* const limits = pclClient->GetLimitManager();
+    const bool few = limits && limits->GetSystemLimit(onlyTwoPages);
+    for (int32_t i = 0; i < kPages; i++)
+    {
+        CDUIButton& tab = *tabs[size_t(i)];
+        tab.SetText(i == kLastPage ? std::u16string(InterfaceText(lastPageName).Get()) : Format(u"%d", i + 1));
+        tab.SetVisible(i < (few ? std::min(Store().GetPageCount(), 2) : Store().GetPageCount()));
+    }
+    AddPictures(*this,
+        { .id = 14694,
+            .count = RepositoryPage::kSlots,
+            .columns = 10,
+            .start = { 18, 45 },
+            .step = { 46, 46 },
+            .size = { 44, 44 },
+            .picture = u"dui/image/image_44X44_Item_01.tga" },
+        items);
+    slots.SetPage(Store().GetCurrentPage());
+    slots.Attach(cltItemSlotController::kStorage, { &items, 1 }, 0, RepositoryPage::kSlots);
+
+    pclClient->CloseDialog(CFSolEquipInven::kId);
+    const auto* const bag = pclClient->GetOrOpenDialog<CFSolInvenAllDlg>();
+    const Size screen = ui::ScreenSize();
+    SetPosition(std::max(0, (bag ? bag->GetX() : screen.width / 2) - GetWidth()),
+        bag ? bag->GetY() : (screen.height - GetHeight()) / 2);
+    Refresh();
+}
+
+void CFRepositoryDlg::OnDestroy()
+{
+    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == kId)
+        dialogs.CancelDrag();
+}
+
+void CFRepositoryDlg::Close() { CloseDialog(); }
+
+void CFRepositoryDlg::CloseAll()
+{
+    if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+        bag->CloseAll();
+    else
+        CloseDialog();
+}
+
+// --- Pages -----------------------------------------------------------------------------------------------------------
+
+void CFRepositoryDlg::SelectPage(int32_t page)
+{
+    Store().SetCurrentPage(page);
+    if (!Store().Find(page))
+        Send(GAMEMSG_REQUEST_PERSONREPOSITORY, uint8_t(page));
+    Refresh();
+}
+
+void CFRepositoryDlg::Refresh()
+{
+    const int32_t page = Store().GetCurrentPage();
+    SelectButton(tabs, page);
+    lastPageFrame->SetVisible(page == kLastPage);
+    slots.SetPage(page);
+    Action();
+}
+
+void CFRepositoryDlg::Action()
+{
+    constexpr int32_t open = 5852, extend = 2897, soon = 43'200;
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->IsInBattle())
+        return CloseAll();
+    const int32_t page = Store().GetCurrentPage();
+    const RepositoryPage* const shown = Store().Find(page);
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (shown && now)
+    {
+        char16_t left[128];
+        FormatDurationText(*now, shown->period, left, std::size(left));
+        timeLeft->SetText(left);
+        const bool over = IsHourPeriodOver(*now, shown->period);
+        const int32_t hours = HoursLeft(*now, shown->period);
+        lock->SetVisible(over);
+        items->SetVisible(!over);
+        rent->SetText(InterfaceText(over ? open : extend).Get());
+        rent->SetVisible(over || (page == kLastPage && hours >= 1 && hours <= soon));
+        sort->SetEnabled(!over);
+    }
+    slots.Refresh();
+}
+
+// --- Rent ------------------------------------------------------------------------------------------------------------
+
+void CFRepositoryDlg::Rent()
+{
+    if (Store().GetCurrentPage() < 2)
+        return PayWithMoney();
+    auto* const payment = pclClient->GetOrOpenDialog<FRepositoryMsgDlg>();
+    if (!payment)
+        return;
+    if (payment->IsVisible())
+        return payment->Hide();
+    payment->SetPage(Store().GetCurrentPage());
+    payment->Show();
+}
+
+void CFRepositoryDlg::PayWithMoney()
+{
+    constexpr int32_t tooDear = 486, title = 1, question = 1388;
+    const cltCharClient* const self = FindCharacter(1);
+    const int64_t fee = cltPersonRepositoryManager::GetFee(self ? self->GetLevel() : 0);
+    if (!self || fee >= self->GetMoney())
+        return Tell(NotifyText(tooDear));
+    Ask(MessageBoxText(title), MessageBoxText(question).With(u"$fee", fee).c_str(),
+        [page = Store().GetCurrentPage()]
+        { Send(GAMEMSG_REQUEST_PERSONREPOSITORYDURATIONUPDATE, RepositoryRent{ .page = uint8_t(page) }); });
+}
+
+void CFRepositoryDlg::Sort()
+{
+    constexpr int32_t closeBoxesFirst = 3668;
+    const cltCharClient* const self = FindCharacter(1);
+    const CDialogInterface* const boxes = pclClient->GetDialog(kMassBoxes);
+    if (!self || self->IsInBattle())
+        return;
+    if (boxes && boxes->IsVisible())
+        return Tell(NotifyText(closeBoxesFirst));
+    pclClient->GetItemRequests().Push({ .kind = ItemRequest::kSortStorage, .value = Store().GetCurrentPage() });
+}
+
+// --- Talismans -------------------------------------------------------------------------------------------------------
+
+static void Mark(int32_t slot, uint8_t state)
+{
+    RepositoryPage* const page = Store().Find(kLastPage);
+    if (page && slot >= 0 && slot < RepositoryPage::kSlots)
+        page->items[size_t(slot)].SetClientMark(state);
+}
+
+void CFRepositoryDlg::SetTalismanMark(int32_t slot)
+{
+    Mark(slot, 1);
+    slots.Refresh();
+}
+
+void CFRepositoryDlg::ClearTalismanMark(int32_t slot)
+{
+    Mark(slot, 2);
+    slots.Refresh();
+}

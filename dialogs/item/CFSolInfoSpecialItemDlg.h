@@ -1,0 +1,21 @@
+// The menu of an item that opens several windows. Which, says a table of the edition.
+#pragma once
+
+#include "dialogs/item/ItemMenu.h"
+
+#include <map>
+
+class CFSolInfoSpecialItemDlg : public ItemMenu
+{
+public:
+    static constexpr int32_t kId = 686;
+
+    void ShowMenu(const ItemLocation& where, int32_t unique, Point place); // hides for an item without a menu
+
+private:
+    void OnCreate() override;
+    void Run(int32_t action) override;
+
+    std::map<int32_t, int32_t> labels;             // by action
+    std::map<int32_t, std::vector<int32_t>> menus; // actions by the item's unique
+};

@@ -1,0 +1,405 @@
+#include "dialogs/mercenary/CFSolEquipInven.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "dialogs/contents/CFSolSkinSetDlg.h"
+#include "dialogs/item/CFSolEquipItemPopupDlg.h"
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
+#include "dialogs/mercenary/CFSolGradeFireDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/mercenary/SolTexts.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kSpecialization = 763, kMileage = 849;
+static constexpr int32_t kPortraitId = 4918, kGaugeId = 4957;
+
+static constexpr const char16_t* kPlaceNames[] = { u"wpndm1", u"wpndm2", u"helmet", u"armor", u"pants", u"glove",
+    u"boots", u"cap", u"decoration", u"dress", u"neck", u"ring1", u"ring2", u"charm", u"ride" };
+static constexpr const char16_t* kDisabledNames[] = { u"wpndm2", u"pants", u"ride", u"cap", u"facemask", u"dress" };
+static constexpr const char16_t* kTabNames[] = { u"battle", u"etc", u"magic" };
+static constexpr int32_t kTabTexts[] = { 5865, 5855, 5856 };
+static constexpr const char16_t* kShownNames[] = { u"Helmet", u"Dress", u"Decoration", u"Weapon", u"Cap", u"Equip",
+    u"Ride" }; // in the order of their bits
+static constexpr uint32_t kFirstShown = 0x4, kShowEquip = 0x80;
+
+const DialogLayout& CFSolEquipInven::Layout() const
+{
+    using D = CFSolEquipInven;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(4901, u"imagestatic_entirebg", kNoMouse),
+        Unnamed<CDUIImageStatic>(4901, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(4882, u"imagestatic_deck", kNoMouse),
+        Bind<&D::title>(4843, u"statictext_title", kLineCentre),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        Bind<&D::figure>(4903, u"colorstatic_modelbg"),
+        Unnamed<CDUIImageStatic>(4909, u"imagestatic_battleinfo", kNoMouse),
+        Unnamed<CDUIImageStatic>(4910, u"imagestatic_etcinfo", kNoMouse),
+        Unnamed<CDUIImageStatic>(4911, u"imagestatic_magicinfo", kNoMouse),
+        Unnamed<CDUIImageStatic>(4912, u"imagestatic_herospecialization", kNoMouse),
+        Unnamed<CDUIImageStatic>(4913, u"imagestatic_solskin", kNoMouse),
+        Bind<&D::tabs>(4904, u"button_%sinfo", Each{ kTabNames }, Click<&D::ShowTab>),
+        Bind<&D::specialization>(
+            4907, u"button_herospecialization", InterfaceText(5110), Click<&D::OpenSpecialization>),
+        Bind<&D::skin>(4908, u"button_solskin", InterfaceText(6342), Click<&D::OpenSkins>),
+        Bind<&D::dismiss>(4914, u"button_fire", Click<&D::OpenDismissal>),
+        Bind<&D::grade>(4915, u"button_grade", Click<&D::OpenGrade>),
+        Bind<&D::rental>(4916, u"button_solrentaltimeextension", kHidden, Click<&D::AskForRental>),
+        Bind<&D::mileage>(4917, u"button_atmileage", Click<&D::OpenMileage>),
+        Bind<&D::selection>(4976, u"imagestatic_solSelect", kNoMouse | kHidden),
+        Bind<&D::frames>(4928, u"imagestatic_sol%d", From(1), kNoMouse),
+        Bind<&D::lifeBacks>(4938, u"imagestatic_hp%d", From(1), kNoMouse),
+        Bind<&D::manaBacks>(4947, u"imagestatic_mp%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(4860, u"imagestatic_%s", Each{ kPlaceNames }, kNoMouse),
+        Bind<&D::places>(4844, u"listview_%s", Each{ kPlaceNames }),
+        Bind<&D::disabledPlaces>(4876, u"imagestatic_disable%s", Each{ kDisabledNames }, kNoMouse | kHidden),
+        Unnamed<CDUIImageStatic>(4977, u"imagestatic_explain", kNoMouse),
+        Bind<&D::values>(4978, u"editbox_explain"),
+        Bind<&D::options>(4979, u"button_Dropdown", InterfaceText(5854), Click<&D::ToggleOptions>),
+        Bind<&D::strip>(4980, u"button_equipoff", InterfaceText(5656), Click<&D::TakeAllOff>),
+        Bind<&D::rename>(4981, u"button_changeHeroName", InterfaceText(786), Click<&D::Rename>),
+        Bind<&D::optionsBack>(4990, u"imagestatic_OptionBack", kNoMouse),
+        Bind<&D::commit>(4982, u"button_Commit", Click<&D::SendOptions>),
+        Bind<&D::shown>(4983, u"checkbox_Show%s", Each{ kShownNames }),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/SolEquipInven/DLG_SolEquipInven.ddf",
+        .dialog = u"dialog_SolEquipInven",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 50 };
+    return layout;
+}
+REGISTER_DIALOG(CFSolEquipInven, CFSolEquipInven::kId);
+
+static cltSolInfo* FindMember(int32_t place)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    cltSolInfo* const sol = self && place < CFSolEquipInven::kMembers ? self->GetSol(place) : nullptr;
+    return sol && sol->GetKindInfo() ? sol : nullptr;
+}
+
+static void TellNotNow()
+{
+    constexpr int32_t inBattle = 121;
+    CDialogInterface::Tell(NotifyText(inBattle));
+}
+
+static bool IsInBattle()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    return self && self->IsInBattle();
+}
+
+// --- Opening ---------------------------------------------------------------------------------------------------------
+
+// The portraits and gauges stand in the frames that the layout has.
+static CDUIImageStatic* AddInside(
+    CDUIDialog& dialog, const CDUIImageStatic& frame, int32_t id, Rect place, const char16_t* picture)
+{
+    ControlTemplate values;
+    values.id = id;
+    values.x = frame.GetX() + place.left;
+    values.y = frame.GetY() + place.top;
+    values.width = place.Width();
+    values.height = place.Height();
+    if (picture)
+        values.texture = picture;
+    return dialog.AddImageStatic(values);
+}
+
+void CFSolEquipInven::OnCreate()
+{
+    for (int32_t i = 0; i < kMembers; i++)
+    {
+        constexpr const char16_t* gauge = u"DUI/Image/image_36x3_character_slot_gage_000.tga";
+        const CDUIImageStatic& frame = *frames[size_t(i)];
+        const int32_t width = frame.GetWidth(), height = frame.GetHeight();
+        gaugeWidth = std::max(width - 6, 0);
+        portraits.push_back(AddInside(*this, frame, kPortraitId + i, { 5, 3, width - 5, height - 8 }, nullptr));
+        lifes.push_back(
+            AddInside(*this, frame, kGaugeId + 2 * i, { 3, height - 10, 3 + gaugeWidth, height - 5 }, gauge));
+        manas.push_back(
+            AddInside(*this, frame, kGaugeId + 2 * i + 1, { 3, height - 5, 3 + gaugeWidth, height }, gauge));
+    }
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[size_t(i)]->SetCaptionText(InterfaceText(kTabTexts[i]).Get());
+    values->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    slots.Attach(cltItemSlotController::kEquipment, places, 0, kPlaces);
+    itemMenu = CreateChild<CFSolEquipItemPopupDlg>();
+    ShowOptions(false);
+
+    const Size screen = ui::ScreenSize();
+    const auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>();
+    const int32_t right = bag ? std::min(bag->GetX(), screen.width / 2) : screen.width / 2;
+    SetPosition(std::max(0, right - GetWidth()), bag ? bag->GetY() : (screen.height - GetHeight()) / 2);
+    Refresh();
+}
+
+void CFSolEquipInven::Show()
+{
+    SetVisible(true);
+    Refresh();
+}
+
+void CFSolEquipInven::Hide()
+{
+    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == kId)
+        dialogs.CancelDrag();
+    SetVisible(false);
+}
+
+void CFSolEquipInven::OnDestroy()
+{
+    view.Clear();
+    pclClient->CloseDialog(kSpecialization);
+    pclClient->CloseDialog(CFSolSkinSetDlg::kId);
+}
+
+void CFSolEquipInven::Refresh()
+{
+    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    SelectMember(squad ? squad->GetSelected() : 0);
+}
+
+void CFSolEquipInven::Action()
+{
+    slots.Refresh();
+    ShowColumn();
+}
+
+const cltSolInfo* CFSolEquipInven::GetShownSol() const { return FindMember(member); }
+
+// --- The member ------------------------------------------------------------------------------------------------------
+
+void CFSolEquipInven::SelectMember(int32_t place)
+{
+    const cltSolInfo* const sol = FindMember(place);
+    if (!sol)
+        return;
+    member = place;
+    title->SetText(FindPerson(1)->GetSolName(place));
+    slots.SetPage(place);
+    ShowButtons(*sol);
+    options->SetVisible(place == 0);
+    if (place != 0)
+        ShowOptions(false);
+    ShowColumn();
+    UpdateModel();
+    ShowTab(tab);
+
+    constexpr uint32_t twoHanded = 8;
+    const cltPItemInfo* const items = sol->GetItemInfo();
+    disabledPlaces[0]->SetVisible(
+        items && FindItemManager()->HasItemTypeFlag(items->GetRecord(0)->unique, twoHanded));
+}
+
+void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
+{
+    const bool isHero = sol.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR);
+    for (CDUIButton* const button : { dismiss, grade, skin, rename })
+        button->SetVisible(!isHero);
+    for (CDUIButton* const button : { specialization, mileage })
+        button->SetVisible(isHero);
+    rental->SetVisible(!isHero && (sol.GetSlotKind() == 1 || sol.GetSlotKind() == 2));
+}
+
+void CFSolEquipInven::ShowColumn()
+{
+    for (int32_t i = 0; i < kMembers; i++)
+    {
+        cltSolInfo* const sol = FindMember(i);
+        const size_t at = size_t(i);
+        for (CDUIImageStatic* const part : { frames[at], lifeBacks[at], manaBacks[at], portraits[at], lifes[at], manas[at] })
+            part->SetVisible(sol != nullptr);
+        if (!sol)
+            continue;
+        SetCharPortrait(portraits[at], sol->GetKind(), sol->GetLife() > 0 && sol->IsPeriodActive());
+        cltParametaBox box;
+        box.Set(sol);
+        box.Action();
+        const auto fill = [&](CDUIImageStatic& gauge, int64_t now, int64_t most)
+        {
+            const int64_t width = gaugeWidth * std::max<int64_t>(now, 0) / std::max<int64_t>(most, 1);
+            gauge.SetLocationAndSize(gauge.GetX(), gauge.GetY(), int32_t(std::min<int64_t>(width, gaugeWidth)), gauge.GetHeight());
+        };
+        fill(*lifes[at], sol->GetLife(), box.maxLife);
+        fill(*manas[at], sol->GetMana(), box.maxMana);
+    }
+    constexpr int32_t wider = 4;
+    const CDUIImageStatic& chosen = *frames[size_t(member)];
+    selection->SetLocation(chosen.GetX() - wider, chosen.GetY());
+    selection->SetVisible(true);
+    frames[size_t(member)]->SetVisible(false);
+}
+
+void CFSolEquipInven::UpdateModel()
+{
+    const cltSolInfo* const sol = FindMember(member);
+    const cltCharClient* const self = FindCharacter(1);
+    cltCharAppearance look;
+    if (!sol || !self || !self->GetSolAppearance(look, member))
+        return;
+    const uint32_t seen = member == 0 ? FindPerson(1)->GetShowFlags() : uint32_t(kShowAll);
+    view.Show(*figure, sol->GetSkin() ? sol->GetSkin() : sol->GetKind(), &look, seen);
+}
+
+void CFSolEquipInven::ShowTab(int32_t newTab)
+{
+    tab = newTab;
+    SelectButton(tabs, tab);
+    cltSolInfo* const sol = FindMember(member);
+    if (!sol)
+        return;
+    SetTaggedText(*values, tab == 0   ? MakeBattleText(*sol, member == 0)
+                           : tab == 1 ? MakeGeneralText(*sol, FindPerson(1)->GetSolName(member))
+                                      : MakeSkillText(*sol));
+}
+
+// --- Clicks ----------------------------------------------------------------------------------------------------------
+
+bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    const int32_t place = controlId - kPortraitId;
+    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers && pclClient->GetSquadSelection())
+        return pclClient->GetSquadSelection()->Select(uint8_t(place));
+    return ItemSlotDialog::OnEvent(event, controlId, control);
+}
+
+// Onto the figure, or a portrait: that member takes it.
+bool CFSolEquipInven::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+{
+    const int32_t place = control.GetId() - kPortraitId;
+    if (&control != figure && (place < 0 || place >= kMembers))
+        return false;
+    slots.GiveTo(item, &control == figure ? member : place);
+    return true;
+}
+
+void CFSolEquipInven::ShowItemMenu(const ItemLocation& item) { itemMenu->ShowFor(item, pclClient->GetMousePos()); }
+
+void CFSolEquipInven::TakeAllOff()
+{
+    constexpr int32_t notNow = 3097, notHis = 3175;
+    constexpr uint64_t isCarriedOff = 0x20000000;
+    const cltSolInfo* const sol = FindMember(member);
+    const cltCharClient* const self = FindCharacter(1);
+    if (!sol || !self)
+        return;
+    if (self->HasFlag64Pair(isCarriedOff))
+        Tell(NotifyText(notNow));
+    else if (sol->IsSlot(3) || sol->IsSlot(4))
+        Tell(NotifyText(notHis));
+    else
+        Send(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, member);
+}
+
+void CFSolEquipInven::OpenDismissal()
+{
+    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolGradeFireDlg>() : nullptr)
+        dialog->SetMode(member, true);
+}
+
+void CFSolEquipInven::OpenGrade()
+{
+    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolGradeFireDlg>() : nullptr)
+        dialog->SetMode(member, false);
+}
+
+void CFSolEquipInven::OpenSkins()
+{
+    if (IsInBattle())
+        return TellNotNow();
+    if (pclClient->GetDialog<CFSolSkinSetDlg>())
+        pclClient->CloseDialog(CFSolSkinSetDlg::kId);
+    else if (auto* const dialog = pclClient->GetOrOpenDialog<CFSolSkinSetDlg>())
+        dialog->PlaceBeside(*this);
+}
+
+static void Toggle(int32_t id, const CDialogInterface& beside)
+{
+    CDialogInterface* dialog = pclClient->GetDialog(id);
+    if (dialog && dialog->IsVisible())
+        return dialog->Hide();
+    dialog = pclClient->GetOrOpenDialog(id);
+    if (!dialog)
+        return;
+    dialog->PlaceBeside(beside);
+    dialog->Show();
+}
+
+void CFSolEquipInven::OpenSpecialization() { Toggle(kSpecialization, *this); }
+void CFSolEquipInven::OpenMileage() { Toggle(kMileage, *this); }
+
+void CFSolEquipInven::Rename()
+{
+    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolChangeNameDlg>() : nullptr)
+        dialog->SetSquadTarget(member);
+}
+
+void CFSolEquipInven::AskForRental()
+{
+    constexpr int32_t title = 3396, notThisOne = 3559;
+    struct Request
+    {
+        uint8_t mode = 1, member = 0, unused[2] = {};
+        int32_t value = 0;
+    };
+    const cltSolInfo* const sol = FindMember(member);
+    if (!sol || IsInBattle())
+        return;
+    if (sol->GetKind() == KindIndexHash::FindIndex("KIND_GRIMREAPER1"))
+        pclClient->ShowNotifyMsg(InterfaceText(title).Get(), NotifyText(notThisOne).Get());
+    else
+        Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = uint8_t(member) });
+}
+
+// --- What others see -------------------------------------------------------------------------------------------------
+
+void CFSolEquipInven::ShowOptions(bool on)
+{
+    optionsOpen = on;
+    commit->SetVisible(on);
+    optionsBack->SetVisible(on);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const uint32_t seen = self ? self->GetShowFlags() : 0;
+    for (int32_t i = 0; i < kShown; i++)
+    {
+        shown[size_t(i)]->SetVisible(on);
+        shown[size_t(i)]->SetChecked(seen & kFirstShown << i);
+    }
+    shown[0]->SetEnabled(seen & kShowEquip);
+}
+
+void CFSolEquipInven::SendOptions()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || IsInBattle())
+        return TellNotNow();
+    uint32_t seen = self->GetShowFlags();
+    for (int32_t i = 0; i < kShown; i++)
+    {
+        const uint32_t bit = kFirstShown << i;
+        seen = shown[size_t(i)]->IsChecked() ? seen | bit : seen & ~bit;
+    }
+    Send(GAMEMSG_REQUEST_SETSHOWSHAPE, seen);
+    ShowOptions(false);
+}

@@ -1,0 +1,280 @@
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/HeldItemEntry.h"
+#include "dialogs/item/CFMassBoxOpenDlg.h"
+#include "dialogs/item/CFSolEquipItemPopupDlg.h"
+#include "dialogs/item/CFSolInfoSpecialItemDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolExtraInvenDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/PictureGrid.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kFirstSlot = cltItemSlotController::kBagStart, kSlots = 90;
+static constexpr int32_t kRepository = 847, kMostMarked = 30;
+
+// A tab's place in its names, and what it shows.
+static constexpr const char16_t* kTabNames[] = { u"all", u"equip", u"pack", u"heal", u"book", u"quest" };
+static constexpr ItemCategory kTabItems[] = { kAllItems, kWornItems, kPackItems, kFoodItems, kBookItems, kQuestItems };
+static constexpr int32_t kTabTexts[] = { 2812, 2804, 2805, 2810, 5867, 2811 };
+
+static constexpr PictureGrid kPlaces = { .id = 4624,
+    .count = kSlots,
+    .columns = 10,
+    .start = { 18, 45 },
+    .step = { 46, 46 },
+    .size = { 44, 44 },
+    .picture = u"dui/image/image_44X44_Item_00.tga" };
+
+const DialogLayout& CFSolInvenAllDlg::Layout() const
+{
+    using D = CFSolInvenAllDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(4623, u"imagestatic_deck", kNoMouse),
+        Unnamed<CDUIButton>(4566, u"button_massboxopen", InterfaceText(6920), Click<&D::OpenBoxes>),
+        Unnamed<CDUIButton>(4567, u"button_extrainvenall", InterfaceText(5869), Click<&D::ToggleExtraBags>),
+        Bind<&D::sort>(4568, u"button_autosort", InterfaceText(1143), Click<&D::Sort>),
+        Bind<&D::tabs>(4575, u"button_category%s", Each{ kTabNames }, Click<&D::ShowTab>),
+        Bind<&D::trash>(4610, u"button_trash", InterfaceText(5857), Click<&D::ToggleWasteBin>),
+        Bind<&D::discard>(4622, u"button_trash_selected", kHidden, Click<&D::Discard>),
+        Bind<&D::bag>(4581, u"listview_inventory"),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/SolInvenAll/DLG_SolInvenAll.ddf",
+        .dialog = u"dialog_SolInvenAll",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 50 };
+    return layout;
+}
+REGISTER_DIALOG(CFSolInvenAllDlg, CFSolInvenAllDlg::kId);
+
+void CFSolInvenAllDlg::OnCreate()
+{
+    AddPictures(*this, kPlaces, bag);
+    PictureGrid chosen = kPlaces;
+    chosen.id = 4611;
+    chosen.count = kMostMarked;
+    chosen.picture = u"dui/image/image_inven_slot_select.TGA";
+    marks = AddPictures(*this, chosen);
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[size_t(i)]->SetCaptionText(InterfaceText(kTabTexts[i]).Get());
+
+    slots.Attach(cltItemSlotController::kBag, { &bag, 1 }, kFirstSlot, kSlots);
+    for (int32_t i = 0; i < kExtraBags; i++)
+    {
+        auto* const extra = extraBags[size_t(i)] = CreateChild<CFSolExtraInvenDlg>(CFSolExtraInvenDlg::kId + i);
+        extra->SetBag(i);
+    }
+    itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
+    specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
+    sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
+    ShowExtraBags(extraBagsShown);
+    ShowMarks();
+    ShowTab(0);
+    PlaceWindows();
+}
+
+// Above the extra bags, its right edge on theirs.
+void CFSolInvenAllDlg::PlaceWindows()
+{
+    constexpr int32_t gap = 2, below = 16;
+    const Size screen = ui::ScreenSize();
+    const int32_t bagWidth = extraBags[0]->GetWidth(), bagHeight = extraBags[0]->GetHeight();
+    const int32_t left = (screen.width - kExtraBags * bagWidth - (kExtraBags - 1) * gap) / 2;
+    const int32_t top = std::max(0, (screen.height - GetHeight() - below - bagHeight) / 2);
+    const int32_t right = std::min(left + kExtraBags * (bagWidth + gap) - gap, screen.width);
+    SetLocation(right - GetWidth(), top);
+    for (int32_t i = 0; i < kExtraBags; i++)
+        extraBags[size_t(i)]->SetLocation(left + i * (bagWidth + gap), top + GetHeight() + below);
+}
+
+void CFSolInvenAllDlg::Action()
+{
+    ApplyFilter();
+    slots.Refresh();
+    for (CFSolExtraInvenDlg* const extra : extraBags)
+        extra->Action();
+    ShowTalismans();
+}
+
+void CFSolInvenAllDlg::OnDestroy()
+{
+    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    for (const CFSolExtraInvenDlg* const extra : extraBags)
+        if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == extra->GetDialogId())
+            dialogs.CancelDrag();
+}
+
+void CFSolInvenAllDlg::CloseAll()
+{
+    pclClient->CloseDialog(kRepository);
+    pclClient->CloseDialog(CFSolEquipInven::kId);
+    CloseDialog();
+}
+
+// --- What is shown ---------------------------------------------------------------------------------------------------
+
+void CFSolInvenAllDlg::ShowTab(int32_t newTab)
+{
+    tab = newTab;
+    SelectButton(tabs, tab);
+    ApplyFilter();
+}
+
+// Nothing can be taken while the items are needed elsewhere.
+void CFSolInvenAllDlg::ApplyFilter()
+{
+    constexpr int32_t cardRoulette = 472, selectMarble = 930;
+    const cltCharClient* const self = FindCharacter(1);
+    const auto isShown = [](int32_t id)
+    {
+        const CDialogInterface* const dialog = pclClient->GetDialog(id);
+        return dialog && dialog->IsVisible();
+    };
+    const bool isNeeded = (self && self->IsInBattle()) || isShown(cardRoulette) || isShown(selectMarble);
+    const ItemCategory category = isNeeded ? kNoItems : kTabItems[tab];
+    slots.SetCategory(cltItemSlotController::kBag, category);
+    for (CFSolExtraInvenDlg* const extra : extraBags)
+        extra->GetSlots().SetCategory(cltItemSlotController::kExtraBag, category);
+}
+
+void CFSolInvenAllDlg::ShowExtraBags(bool on)
+{
+    extraBagsShown = on;
+    for (CFSolExtraInvenDlg* const extra : extraBags)
+        extra->SetVisible(on);
+}
+
+void CFSolInvenAllDlg::ToggleExtraBags() { ShowExtraBags(!extraBagsShown); }
+
+void CFSolInvenAllDlg::OpenBoxes()
+{
+    if (pclClient->GetDialog<CFMassBoxOpenDlg>())
+        pclClient->CloseDialog(CFMassBoxOpenDlg::kId);
+    else
+        pclClient->OpenDialog(CFMassBoxOpenDlg::kId);
+}
+
+void CFSolInvenAllDlg::Sort()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && !self->IsInBattle())
+        slots.SortBag();
+}
+
+// --- The waste bin ---------------------------------------------------------------------------------------------------
+
+bool CFSolInvenAllDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    if (!ItemSlotDialog::OnEvent(event, controlId, control))
+        return false;
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN || event == EVENT_DUI_LISTVIEW_RBUTTONDOWN)
+    {
+        itemMenu->SetVisible(false);
+        specialMenu->SetVisible(false);
+    }
+    ShowMarks();
+    return true;
+}
+
+void CFSolInvenAllDlg::ShowItemMenu(const ItemLocation& item) { itemMenu->ShowFor(item, pclClient->GetMousePos()); }
+
+void CFSolInvenAllDlg::ShowSpecialMenu(const ItemLocation& item, int32_t unique)
+{
+    specialMenu->ShowMenu(item, unique, pclClient->GetMousePos());
+}
+
+bool CFSolInvenAllDlg::TakeDrop(const CDUIControl& control, const ItemLocation& item)
+{
+    if (&control != trash)
+        return false;
+    slots.DropItem(item);
+    return true;
+}
+
+void CFSolInvenAllDlg::ToggleWasteBin()
+{
+    constexpr int32_t chooseItems = 3216;
+    if (wasteBin && !slots.GetMarked().empty())
+        return Discard();
+    SetWasteBin(!wasteBin);
+    if (wasteBin)
+        Tell(NotifyText(chooseItems));
+}
+
+void CFSolInvenAllDlg::Discard()
+{
+    slots.Discard();
+    ShowMarks();
+}
+
+void CFSolInvenAllDlg::SetWasteBin(bool on)
+{
+    wasteBin = on;
+    slots.SetMarking(on);
+    slots.ClearMarks();
+    discard->SetVisible(on);
+    ShowMarks();
+}
+
+void CFSolInvenAllDlg::ShowMarks()
+{
+    const auto& marked = slots.GetMarked();
+    for (size_t i = 0; i < marks.size(); i++)
+    {
+        marks[i]->SetVisible(i < marked.size());
+        if (i >= marked.size())
+            continue;
+        const Point place = kPlaces.PlaceOf(marked[i].position - kFirstSlot);
+        marks[i]->SetLocation(place.x, place.y);
+    }
+}
+
+// --- Talismans -------------------------------------------------------------------------------------------------------
+
+static void SetTalisman(int32_t slot, uint8_t state)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+    if (cltItem* const item = items ? items->GetRecord(slot) : nullptr)
+        item->SetClientMark(state);
+}
+
+void CFSolInvenAllDlg::MarkTalisman(int32_t slot)
+{
+    SetTalisman(slot, 1);
+    slots.Refresh();
+}
+
+void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot)
+{
+    SetTalisman(slot, 2);
+    slots.Refresh();
+}
+
+// A talisman glows in its slot, and so does the item that another dialog holds.
+void CFSolInvenAllDlg::ShowTalismans()
+{
+    std::vector<int32_t> glowing;
+    const HeldItemEntry* const held = pclClient->GetSelectedItem();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(kFirstSlot + slot), 0));
+        const bool isHeld = held && item && held->Matches(0, item->unique, int16_t(kFirstSlot + slot));
+        if (item && !item->IsEmpty() && (item->clientMark == 1 || isHeld))
+            glowing.push_back(slot);
+    }
+    talismans.Show(*bag, glowing);
+}

@@ -1,0 +1,118 @@
+#include "dialogs/mercenary/SolTexts.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltSolInfo.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/DateTexts.h"
+#include "game/common/Texts.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltSkillManager.h"
+
+template <class... Pairs>
+static std::u16string Fill(int32_t interfaceText, const Pairs&... pairs)
+{
+    char16_t text[2048];
+    FormatNamedText(text, GetText_Interface(interfaceText), pairs...);
+    return text;
+}
+
+// How much of a value the hero's buff gave.
+static std::u16string Bonus(int32_t value)
+{
+    return value > 0 ? Format(std::u16string_view(GetText_Interface(5866)), value) : u" ";
+}
+
+static int32_t TimedEffect(int32_t kind)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    return self ? self->SumBuffValue1(kind) : 0;
+}
+
+std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
+{
+    constexpr int32_t strengthByte = 0, dexterityByte = 1, vitalityByte = 2, witsByte = 3;
+    constexpr int32_t ride = 14, boots = 6, plainMove = 100, shownMore = 200;
+    cltParametaBox box;
+    box.Set(&member);
+    box.Action();
+    const auto given = [&](int32_t stat) { return 5 * member.GetBonusPoint(stat); };
+    const auto fill = [&](int32_t form)
+    {
+        return Fill(form, u"$life", member.GetLife(), u"$maxlife", box.maxLife, u"bonuslife",
+            Bonus(box.heroBonus.life).c_str(), u"$mana", member.GetMana(), u"$maxmana", box.maxMana, u"$str", box.str,
+            u"$addstr", given(strengthByte), u"$int", box.intelligence, u"$addint", given(witsByte), u"heroint",
+            Bonus(box.heroBonus.intelligence).c_str(), u"$dex", box.dex, u"$adddex", given(dexterityByte), u"$vit",
+            box.vit, u"$addvit", given(vitalityByte), u"$mindamage", box.GetMinAttack(), u"$maxdamage",
+            box.GetMaxAttack(), u"herodamage", Bonus(box.heroBonus.attack).c_str(), u"$def", box.defence, u"herodef",
+            Bonus(box.heroBonus.defence).c_str(), u"$magicdef", box.magicDefence + shownMore + TimedEffect(18),
+            u"heromdef", Bonus(box.heroBonus.magicDefence).c_str(), u"$battlepower", member.GetBattlePower(),
+            u"$deathblow", box.critical + TimedEffect(15), u"herodeathblow", Bonus(box.heroBonus.critical).c_str(),
+            u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate", box.hitRate + TimedEffect(14),
+            u"herohitrate", u" ", u"$serieshitrate", box.seriesHit + TimedEffect(16), u"heroserieshitrate",
+            Bonus(box.heroBonus.hitCritical).c_str(), u"$activepower", box.activePower + TimedEffect(19),
+            u"heroactivepower", u" ", u"addmove", u" ");
+    };
+    std::u16string text = fill(5831) + fill(6070);
+    const cltPItemInfo* const items = isHero ? member.GetItemInfo() : nullptr;
+    if (!items)
+        return text;
+    const int32_t mount = items->GetRecord(ride)->IsEmpty() ? boots : ride;
+    const int32_t faster = items->GetRecord(mount)->ReadEquipValue9(FindItemManager());
+    return text + Format(std::u16string_view(GetText_Interface(5870)), faster + plainMove);
+}
+
+std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
+{
+    constexpr int32_t statsALevel = 5, mostLearned = 60;
+    constexpr uint64_t learnsNothing = 0x2000000000000000;
+    const SolRecord& record = member.GetRecord();
+    const cltKindInfo* const kind = member.GetKindInfo();
+    cltParametaBox box;
+    box.Set(&member);
+    box.Action();
+
+    int32_t given = 0;
+    for (const uint8_t points : record.allotted)
+        given += 5 * points;
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    char16_t birthday[64] = {};
+    FormatDateText(record.birthday, birthday, std::size(birthday));
+    const bool learns = kind && !kind->HasAtbFlag(learnsNothing);
+    std::u16string text = Fill(5832, u"charname", name, u"$level", member.GetLevel(), u"$8curexp", member.GetExp(),
+        u"$8nextexp", box.GetNextLevelExp(), u"$bonuspoint", record.bonusPoints, u"$sumaddstatus", given,
+        u"$maxaddstatus", (member.GetLevel() - 1) * statsALevel, u"$skillpoint", learns ? member.GetSkillPoints() : 0,
+        u"$addskillpoint", learns ? mostLearned - record.learnedPoints : 0, u"birthday", birthday, u"$age",
+        now ? int32_t(now->Year()) - int32_t(record.birthday.Year()) : 0);
+    const bool isRented = member.GetSlotKind() == 1 || member.GetSlotKind() == 2;
+    if (isRented && now)
+    {
+        char16_t left[128];
+        FormatDurationText(*now, HourPeriod{ PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left, std::size(left));
+        text += Fill(5833, u"date", left);
+    }
+    return text;
+}
+
+std::u16string MakeSkillText(const cltSolInfo& member)
+{
+    const cltKindInfo* const kind = member.GetKindInfo();
+    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    char16_t classText[256] = {};
+    if (kind)
+        GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
+    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill", int32_t(member.GetRecord().magicLevel),
+        u"heromagiclevel", u" ");
+    for (const SolSkillSlot& slot : member.GetRecord().skills)
+    {
+        char16_t name[64];
+        if (!skills || slot.level < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
+            continue;
+        const int32_t most = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
+        text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, most);
+    }
+    return text;
+}

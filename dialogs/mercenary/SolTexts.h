@@ -1,0 +1,10 @@
+// What a dialog writes about a member of the squad, with colour tags: how he fights, who he is, what he can do.
+#pragma once
+
+#include <string>
+
+class cltSolInfo;
+
+std::u16string MakeBattleText(cltSolInfo& member, bool isHero);
+std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name);
+std::u16string MakeSkillText(const cltSolInfo& member);

@@ -1,0 +1,17 @@
+// A strengthened piece of equipment is given for another, with some material.
+#pragma once
+
+#include "net/records/ItemUpdate.h"
+
+struct ItemEntryBytes // ItemEntry
+{
+    std::byte bytes[80] = {};
+};
+
+struct EquipExchange // GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE
+{
+    ItemEntryBytes item, material, unused;
+    int32_t speaker = 0; // kind of the townsman
+    int32_t unused244 = 0;
+};
+static_assert(sizeof(EquipExchange) == 248);

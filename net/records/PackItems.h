@@ -1,0 +1,53 @@
+// What a pack gives, as the server offers and confirms it.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+template <size_t count>
+struct PackList
+{
+    int16_t pack = 0;
+    int16_t uniques[count] = {};
+    int16_t variants[count] = {};
+    int16_t counts[count] = {};
+    int16_t grades[count] = {};
+};
+
+using PackContents = PackList<5>; // GAMEMSG_RESPONSE_PACKALLITEMINFO
+static_assert(sizeof(PackContents) == 42);
+
+struct PackTestList : PackList<104> // GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO
+{
+    int16_t weights[104] = {}; // in parts of ten thousand
+};
+static_assert(sizeof(PackTestList) == 1042);
+
+struct PackResult // GAMEMSG_RESPONSE_PACKALLITEMCONFIRM
+{
+    int16_t unique = 0; // 0: nothing, and the count is a result code
+    uint8_t unused2[2] = {};
+    int16_t variant = 0;
+    uint8_t unused6[2] = {};
+    int16_t count = 0;
+    uint8_t grade = 0;
+    uint8_t unused11 = 0;
+};
+static_assert(offsetof(PackResult, count) == 8);
+
+struct PackAllConfirm // GAMEMSG_REQUEST_PACKALLITEMCONFIRM
+{
+    int16_t pack = 0;
+    uint8_t closed = 0; // the player did not want it
+    uint8_t test = 0;
+};
+
+struct PackSelectConfirm // GAMEMSG_REQUEST_PACKSELECTCONFIRM
+{
+    int16_t pack = 0;
+    uint8_t choice = 0;
+    uint8_t unused3 = 0;
+    uint8_t test = 0;
+    uint8_t unused5 = 0;
+};
+static_assert(sizeof(PackSelectConfirm) == 6);

@@ -1,0 +1,178 @@
+// The player opens his bag, looks at his things, moves, wears, uses and drops them.
+#include "client/cltItemRequestQueue.h"
+#include "demo/DemoPart.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolExtraInvenDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/item/cltPItemInfo.h"
+#include "tests/game/ModelWorld.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListView.h"
+
+#include <gtest/gtest.h>
+
+using namespace platform;
+
+namespace
+{
+    enum ItemNumber : int16_t
+    {
+        kSword = 101,
+        kJerkin = 152,
+        kPotion = 201,
+        kOre = 301,
+    };
+
+    class BagTest : public testing::Test
+    {
+    protected:
+        BagTest()
+        {
+            EXPECT_TRUE(WriteDemoParts(kDemoTables));
+            client.CheckEdition();
+            client.cltCommonLogic::Init();
+            client.SetGameState(kStatePlaying);
+            client.GetCharManager()->PlaceChar(1, &self);
+            cltSolInfo& master = client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster();
+            master.SetKind(1);
+            master.SetLevel(10);
+            master.SetLife(50);
+            Put(15, kSword);
+            Put(16, kJerkin);
+            Put(17, kPotion, 12);
+            Put(18, kOre, 5);
+            for (int32_t i = 0; i < 4; i++)
+                client.InstallLayout<CFSolExtraInvenDlg>();
+            client.InstallLayout<CFSolInvenAllDlg>();
+            client.InstallLayout<CFSolEquipInven>();
+            client.InstallLayout<CFMsgBoxDlg>();
+            client.OpenDialog(CFSolInvenAllDlg::kId);
+            bag = client.GetDialog<CFSolInvenAllDlg>();
+            list = dynamic_cast<CDUIListView*>(bag->FindControlByName(u"listview_inventory"));
+            list->SetLocationAndSize(0, 50, 460, 414);
+            list->SetCellSize(44, 44);
+            list->SetSpacing(2, 2);
+            client.Frame();
+        }
+
+        cltItem& Slot(int32_t slot)
+        {
+            return *client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster().GetItemInfo()->GetRecord(slot);
+        }
+        void Put(int32_t slot, int16_t unique, int16_t count = 1)
+        {
+            Slot(slot).SetNew(unique);
+            Slot(slot).count = count;
+            Slot(slot).serial = uint64_t(slot);
+        }
+        Point Cell(int32_t slot) const
+        {
+            const Rect cell = list->GetCellRect(slot - 15);
+            return { bag->GetX() + cell.left + 20, bag->GetY() + cell.top + 20 };
+        }
+        ItemRequest Asked()
+        {
+            ItemRequest request;
+            client.GetItemRequests().Pop(&request);
+            return request;
+        }
+
+        UiClient client;
+        cltCharClient self{ client.GetCharManager() };
+        CFSolInvenAllDlg* bag = nullptr;
+        CDUIListView* list = nullptr;
+    };
+}
+
+TEST_F(BagTest, ShowsWhatIsThere)
+{
+    ASSERT_TRUE(list->GetItem(0));
+    EXPECT_EQ(list->GetItem(0)->title, u"Short sword");
+    EXPECT_EQ(list->GetItem(2)->count, 12);
+    EXPECT_FALSE(list->GetItem(4));
+    Put(19, kOre, 3);
+    Slot(15).Init();
+    client.Frame(100);
+    EXPECT_TRUE(list->GetItem(4)) << "the server has given something";
+    EXPECT_FALSE(list->GetItem(0));
+}
+
+TEST_F(BagTest, ThingsAreCarriedFromPlaceToPlace)
+{
+    client.Click(Cell(17));
+    EXPECT_TRUE(client.Dialogs().IsDragActive());
+    client.Click(Cell(40));
+    EXPECT_FALSE(client.Dialogs().IsDragActive());
+    ItemRequest request = Asked();
+    EXPECT_EQ(request.kind, ItemRequest::kMove);
+    EXPECT_EQ(request.from.position, 17);
+    EXPECT_EQ(request.to.position, 40);
+    EXPECT_EQ(request.item.count, 12);
+
+    client.Click(Cell(17));
+    client.Click(Cell(15));
+    EXPECT_EQ(Asked().kind, ItemRequest::kExchange);
+    client.Click(Cell(17));
+    client.Click(Cell(17));
+    EXPECT_EQ(Asked().kind, 0) << "put back";
+}
+
+TEST_F(BagTest, ARightClickWearsOrUses)
+{
+    client.Mouse(WM_RBUTTONDOWN, Cell(16));
+    client.Mouse(WM_RBUTTONUP, Cell(16));
+    const ItemRequest worn = Asked();
+    EXPECT_EQ(worn.kind, ItemRequest::kMove);
+    EXPECT_EQ(worn.to.position, 3);
+    EXPECT_TRUE(worn.to.IsWorn());
+}
+
+TEST_F(BagTest, OutsideOfAllWindowsThingsAreDroppedOnceThePlayerAgrees)
+{
+    for (const bool agrees : { false, true })
+    {
+        client.Click(Cell(18));
+        client.Click({ 2, 2 });
+        CDialogInterface* const box = client.GetDialog(CFMsgBoxDlg::kId);
+        ASSERT_TRUE(box && box->IsVisible());
+        EXPECT_EQ(Asked().kind, 0);
+        client.Key(agrees ? VK_RETURN : VK_ESCAPE);
+        EXPECT_EQ(Asked().kind, agrees ? ItemRequest::kDrop : 0);
+    }
+}
+
+TEST_F(BagTest, TheWasteBinTakesWhatIsMarked)
+{
+    const CDUIControl& bin = *bag->FindControlByName(u"button_trash");
+    const Point onBin{ bag->GetX() + bin.GetX() + 5, bag->GetY() + bin.GetY() + 5 };
+    client.Click(onBin);
+    client.Click(Cell(15));
+    client.Click(Cell(18));
+    client.Click(Cell(15)); // not that one
+    EXPECT_FALSE(client.Dialogs().IsDragActive());
+    client.Click(onBin);
+    client.Key(VK_RETURN);
+    EXPECT_EQ(Asked().from.position, 18);
+    EXPECT_EQ(Asked().kind, 0);
+}
+
+TEST_F(BagTest, SortingAsksForOneExchangeAfterAnother)
+{
+    Put(60, kSword);
+    bag->GetSlots().SortBag();
+    std::vector<std::pair<int32_t, int32_t>> moves;
+    for (ItemRequest request; client.GetItemRequests().Pop(&request);)
+    {
+        moves.emplace_back(request.from.position, request.to.position);
+        std::swap(Slot(request.from.position), Slot(request.to.position));
+    }
+    EXPECT_LE(moves.size(), 5u);
+    const int16_t sorted[] = { kSword, kSword, kJerkin, kPotion, kOre, 0 };
+    for (int32_t i = 0; i < 6; i++)
+        EXPECT_EQ(Slot(15 + i).unique, sorted[i]) << i;
+}

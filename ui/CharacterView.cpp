@@ -1,0 +1,53 @@
+#include "ui/CharacterView.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltUIModelViewer.h"
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIControl.h"
+
+static cltUIModelViewer* FindViewer(bool create)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (shapes && !shapes->GetViewer() && create)
+        shapes->CreateUIModelViewer();
+    return shapes ? shapes->GetViewer() : nullptr;
+}
+
+void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility)
+{
+    constexpr float tilt = -10, turn = -30;
+    cltUIModelViewer* const viewer = FindViewer(true);
+    if (!viewer)
+        return;
+    if (slot < 0 || shownKind != kind)
+    {
+        Clear();
+        const Rect area = place.GetBoundingBox();
+        slot = viewer->SetModel(true, -1, kViewCharacter, &dialog, area.left, area.top, area.right, area.bottom, kind);
+        if (slot < 0)
+            return;
+        shownKind = kind;
+        viewer->SetSlotOptions(slot, true, false, true);
+        viewer->TiltModel(slot, tilt, true);
+        viewer->TurnModel(slot, turn, true);
+        node = viewer->PlaceViewControl(slot, &dialog, nullptr, 0);
+    }
+    viewer->SetPartFlags(slot, 0, visibility);
+    viewer->SetAppearance(slot, look);
+}
+
+void CharacterView::Turn(float degrees)
+{
+    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+        viewer->TurnModel(slot, degrees, false);
+}
+
+void CharacterView::Clear()
+{
+    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+        viewer->ReleaseSlot(slot, &dialog);
+    slot = -1;
+    shownKind = 0;
+    node = nullptr;
+}

@@ -1,0 +1,30 @@
+// A figure that stands in a dialog, in the place of one of its controls.
+#pragma once
+
+#include "scenegraph/NiNode.h"
+
+#include <cstdint>
+
+class CDUIControl;
+class CDUIDialog;
+struct cltCharAppearance;
+
+class CharacterView
+{
+public:
+    explicit CharacterView(CDUIDialog& dialog) : dialog(dialog) {}
+    ~CharacterView() { Clear(); }
+    CharacterView(const CharacterView&) = delete;
+    CharacterView& operator=(const CharacterView&) = delete;
+
+    // The same kind keeps its motion and how it was turned. Visibility: ShapeVisibility.
+    void Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility);
+    void Turn(float degrees);
+    void Clear();
+
+private:
+    CDUIDialog& dialog;
+    int32_t slot = -1;
+    int32_t shownKind = 0;
+    NiNode* node = nullptr;
+};

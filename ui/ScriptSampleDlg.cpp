@@ -1,0 +1,3 @@
+#include "ui/ScriptSampleDlg.h"
+
+REGISTER_DIALOG(ScriptSampleDlg, ScriptSampleDlg::kId);
