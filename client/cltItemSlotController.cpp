@@ -17,6 +17,8 @@
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
+#include <cstring>
+#include <type_traits>
 
 bool IsItemHeld(const ItemLocation& where)
 {
@@ -107,6 +109,12 @@ const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
     }
 }
 
+static bool IsSame(const cltItem& a, const cltItem& b)
+{
+    static_assert(std::has_unique_object_representations_v<cltItem>);
+    return std::memcmp(&a, &b, sizeof a) == 0;
+}
+
 void cltItemSlotController::Refresh()
 {
     for (Slots& slots : views)
@@ -114,7 +122,7 @@ void cltItemSlotController::Refresh()
         {
             const cltItem* const item = FindItem(Where(slots, slots.first + int32_t(i)));
             const cltItem now = item ? *item : cltItem();
-            if (std::exchange(slots.shown[i], now) != now)
+            if (!IsSame(std::exchange(slots.shown[i], now), now))
                 Show(slots, int32_t(i));
         }
 }

@@ -391,7 +391,7 @@ void CDUIColorStatic::DrawRun(Run& run, int32_t firstLine, int32_t order)
         const uint32_t format = std::exchange(element.textFormat, DT_SINGLELINE | DT_NOCLIP);
         element.fontColor.SetCurrent(run.color);
         if (fontAlphaOverride >= 0)
-            element.fontColor.current[3] = fontAlphaOverride;
+            element.fontColor.SetCurrentAlpha(fontAlphaOverride);
         dialog->DrawText(text.c_str() + run.first, element, place, &textEffect, run.count);
         element.textFormat = format;
         return;

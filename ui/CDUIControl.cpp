@@ -250,7 +250,7 @@ void CDUIControl::SetAlpha(float alpha, int32_t element)
     CDUIElement* const target = GetElement(element);
     if (!target)
         return;
-    target->textureColor.current[3] = alphaOverride;
+    target->textureColor.SetCurrentAlpha(alphaOverride);
     Color& normal = target->textureColor.states[DUI_STATE_NORMAL];
     normal = (normal & 0xFFFFFF) | Color(alphaOverride * 255) << 24;
 }
@@ -311,7 +311,7 @@ void CDUIControl::DrawFace(int32_t index, int32_t state, float elapsed, float ra
     element->textureColor.Blend(state, elapsed, rate);
     element->fontColor.Blend(state, elapsed, rate);
     if (alphaOverride >= 0)
-        element->textureColor.current[3] = alphaOverride;
+        element->textureColor.SetCurrentAlpha(alphaOverride);
     dialog->DrawSprite(order, *element, rect, nullptr, moved);
 }
 
@@ -321,7 +321,7 @@ void CDUIControl::DrawLabel(const std::u16string& text, int32_t index, Rect rect
     if (!element || text.empty())
         return;
     if (fontAlphaOverride >= 0)
-        element->fontColor.current[3] = fontAlphaOverride;
+        element->fontColor.SetCurrentAlpha(fontAlphaOverride);
     dialog->DrawText(text.c_str(), *element, rect, &textEffect);
 }
 

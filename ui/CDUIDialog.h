@@ -257,6 +257,8 @@ protected:
 
 private:
     DialogScene& Scene(); // made for the first model
+    void DrawPart(int32_t order, Rect part, Rect rect, const TextureRecord& texture, const CDUIBlendColor& color,
+        const double* behavior);
 
     std::unique_ptr<DialogScene> scene;
     CDUIControl* mouseOverControl = nullptr;

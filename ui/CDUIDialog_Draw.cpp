@@ -94,16 +94,21 @@ void CDUIDialog::RenderChildren(float elapsed)
 void CDUIDialog::DrawSprite(
     int32_t order, const CDUIElement& element, Rect rect, const TextureRecord* texture, const double* behavior)
 {
-    if (element.textureColor.current[3] <= 0)
+    if (!element.textureColor.IsShown())
         return;
     if (!texture)
         texture = GetTexture(element.texture);
-    if (!texture || !texture->texture)
-        return;
+    if (texture && texture->texture)
+        DrawPart(order, element.textureRect, rect, *texture, element.textureColor, behavior);
+}
+
+void CDUIDialog::DrawPart(int32_t order, Rect part, Rect rect, const TextureRecord& texture,
+    const CDUIBlendColor& color, const double* behavior)
+{
     RectF target = Rect{ rect.left + x, rect.top + y, rect.right + x, rect.bottom + y };
-    const Rect whole = { 0, 0, texture->texture->Width(), texture->texture->Height() };
-    const Rect part = element.textureRect.IsEmpty() ? whole : element.textureRect;
-    Color color = element.textureColor.GetCurrent();
+    if (part.IsEmpty())
+        part = { 0, 0, texture.texture->Width(), texture.texture->Height() };
+    Color shown = color.GetCurrent();
     if (behavior)
     {
         // Offsets, added scale, added colour.
@@ -111,12 +116,11 @@ void CDUIDialog::DrawSprite(
         target.bottom += float(behavior[1] + part.Height() * behavior[3]);
         target.left += float(behavior[0]);
         target.top += float(behavior[1]);
-        CDUIBlendColor changed = element.textureColor;
-        for (size_t i = 0; i < 4; i++)
-            changed.current[i] += float(behavior[4 + i]);
-        color = changed.GetCurrent();
+        CDUIBlendColor changed = color;
+        changed.AddToCurrent({ behavior[4], behavior[5], behavior[6], behavior[7] });
+        shown = changed.GetCurrent();
     }
-    resourceManager->GetBatch().DrawImage(drawLayer, order, *texture, part, target, color);
+    resourceManager->GetBatch().DrawImage(drawLayer, order, texture, part, target, shown);
 }
 
 void CDUIDialog::DrawSharedSprite(int32_t order, const CDUIElement& element, Rect rect)
@@ -208,13 +212,16 @@ void CDUIDialog::LayoutSkinParts(SkinPieces& pieces, int32_t skinKind, Rect rect
 void CDUIDialog::DrawSkinParts(
     int32_t order, int32_t kindOfSkin, SkinPieces& pieces, float elapsed, Color color, const double* behavior)
 {
-    for (size_t i = 0; i < std::min(pieces.size(), PartCount(kindOfSkin)); i++)
-    {
-        CDUIElement& element = pieces[i].element;
-        element.textureColor.states[DUI_STATE_NORMAL] = color;
-        element.textureColor.Blend(DUI_STATE_NORMAL, elapsed);
-        DrawSprite(order, element, pieces[i].rect, nullptr, behavior);
-    }
+    const size_t count = std::min(pieces.size(), PartCount(kindOfSkin));
+    if (!count)
+        return;
+    // All parts have the colour and the picture of the first.
+    CDUIElement& first = pieces[0].element;
+    first.textureColor.states[DUI_STATE_NORMAL] = color;
+    first.textureColor.Blend(DUI_STATE_NORMAL, elapsed);
+    const TextureRecord* const texture = first.textureColor.IsShown() ? GetTexture(first.texture) : nullptr;
+    for (size_t i = 0; texture && texture->texture && i < count; i++)
+        DrawPart(order, pieces[i].element.textureRect, pieces[i].rect, *texture, first.textureColor, behavior);
 }
 
 // --- Text ---
@@ -223,7 +230,7 @@ void CDUIDialog::DrawText(
     const char16_t* text, const CDUIElement& element, Rect rect, const TextEffect* effect, int32_t count)
 {
     const FontRecord* const font = GetFont(element.font);
-    if (!text || !*text || !font || element.fontColor.current[3] <= 0)
+    if (!text || !*text || !font || !element.fontColor.IsShown())
         return;
     const std::u16string_view whole = text;
     platform::TextStyle style;

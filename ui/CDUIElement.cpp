@@ -29,29 +29,48 @@ void CDUIBlendColor::Init(Color normal, Color disabled, Color hidden)
     SetCurrent(hidden);
 }
 
-void CDUIBlendColor::Blend(int32_t state, float elapsed, float rate)
+void CDUIBlendColor::Move(Color target, float elapsed, float rate)
 {
-    const Color target = states[size_t(state)];
     const float share = BlendShare(elapsed, rate);
+    arrived = true;
     for (size_t i = 0; i < 4; i++)
     {
         const float goal = float(target >> kShifts[i] & 0xFF) / 255, way = goal - current[i];
-        current[i] = std::abs(way) < 0.002f ? goal : current[i] + way * share;
+        const bool isThere = std::abs(way) < 0.002f;
+        current[i] = isThere ? goal : current[i] + way * share;
+        arrived &= isThere;
     }
+    Pack();
+}
+
+void CDUIBlendColor::Pack()
+{
+    shown = 0;
+    for (size_t i = 0; i < 4; i++)
+        shown |= Color(std::clamp(current[i], 0.0f, 1.0f) * 255 + 0.5f) << kShifts[i];
 }
 
 void CDUIBlendColor::SetCurrent(Color color)
 {
     for (size_t i = 0; i < 4; i++)
         current[i] = float(color >> kShifts[i] & 0xFF) / 255;
+    shown = color;
+    arrived = true;
 }
 
-Color CDUIBlendColor::GetCurrent() const
+void CDUIBlendColor::SetCurrentAlpha(float alpha)
 {
-    Color color = 0;
+    current[3] = alpha;
+    arrived = false;
+    Pack();
+}
+
+void CDUIBlendColor::AddToCurrent(const double (&colors)[4])
+{
     for (size_t i = 0; i < 4; i++)
-        color |= Color(std::clamp(current[i], 0.0f, 1.0f) * 255 + 0.5f) << kShifts[i];
-    return color;
+        current[i] += float(colors[i]);
+    arrived = false;
+    Pack();
 }
 
 void CDUIElement::SetTexture(int32_t slot, const Rect* rect, Color color)

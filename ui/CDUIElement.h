@@ -6,17 +6,33 @@
 #include "ui/DuiConstants.h"
 
 #include <array>
+#include <cstddef>
+#include <cstdint>
 #include <vector>
 
 struct CDUIBlendColor
 {
     std::array<Color, DUI_STATE_COUNT> states{};
-    std::array<float, 4> current{}; // red, green, blue, alpha: 0 to 1
 
     void Init(Color normal, Color disabled = 0xC8808080, Color hidden = 0);
-    void Blend(int32_t state, float elapsed, float rate = 0.7f);
+    void Blend(int32_t state, float elapsed, float rate = 0.7f)
+    {
+        if (!arrived || shown != states[size_t(state)]) // most elements of a frame have long arrived
+            Move(states[size_t(state)], elapsed, rate);
+    }
     void SetCurrent(Color color);
-    Color GetCurrent() const;
+    void SetCurrentAlpha(float alpha);
+    void AddToCurrent(const double (&colors)[4]);
+    Color GetCurrent() const { return shown; }
+    bool IsShown() const { return shown >> 24; }
+
+private:
+    void Move(Color target, float elapsed, float rate);
+    void Pack();
+
+    std::array<float, 4> current{}; // red, green, blue, alpha: 0 to 1
+    Color shown = 0;                // the same as a colour
+    bool arrived = false;
 };
 
 struct CDUIElement

@@ -72,9 +72,9 @@ class GamePeer : public PeerOf<cltMsg>
 {
 public:
     using PeerOf::PeerOf;
-    std::u16string greeting = u"The road is long, and the company is good.";
     using Bag = std::array<cltItem, 105>; // the first fifteen are worn
 
+    std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
 

@@ -26,7 +26,6 @@ public:
     };
 
     void Init() { *this = cltItem(); }
-    bool operator==(const cltItem&) const = default;
     void Set(const cltItem* source);
     void SetNew(int32_t newUnique);
     void SetNewWithDurability(int32_t newUnique, int32_t newDurability, uint8_t newState);

@@ -2,7 +2,6 @@
 // straight to the server.
 #include "client/cltClient.h"
 #include "client/managers/cltEventSwitchTable.h"
-#include "core/NotBuilt.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -16,6 +15,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/char/KZPannelManager.h"
@@ -149,7 +149,11 @@ static bool React(int32_t kind, const ItemUse& use)
                 dialog->OpenWithItem(use.requestType, use.place.unique);
             return true;
         case 210:
-        case 220: NOT_BUILT("items that strengthen from the bag"); return true;
+        case 220:
+            if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+                bag->ShowSpecialMenu(
+                    ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
+            return true;
         case 221:
             if (const auto* const dialog = pclClient->GetOrOpenDialog<CFCubeDlg>(); dialog && !dialog->IsBusy())
             {
