@@ -12,6 +12,7 @@
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/ItemMove.h"
+#include "net/records/Repository.h"
 
 #include <algorithm>
 
@@ -26,21 +27,16 @@ namespace
     };
     static_assert(sizeof(SmallItemRequest) == 8);
 
-    struct StorageSort
-    {
-        int32_t command = 6;
-        int32_t page = 0;
-    };
-
     void Move(const ItemRequest& request, uint16_t type)
     {
         constexpr uint8_t kinds[] = { kFromCarried, kFromQuickBar, kFromExtraBag, kFromStorage };
+        const bool stays = request.from.IsIn(ItemLocation::Storage) && request.to.IsIn(ItemLocation::Storage);
         const ItemMoveInfo move{ .sourceSlot = request.from.position,
             .sourceMember = request.from.place,
             .targetSlot = request.to.position,
             .targetMember = request.to.place,
             .count = request.item.count,
-            .moveKind = kinds[request.from.placeKind & 3],
+            .moveKind = stays ? uint8_t(kWithinStorage) : kinds[request.from.placeKind & 3],
             .unique = uint16_t(request.item.unique),
             .value16 = request.item.aux,
             .serial = request.item.serial,
@@ -80,7 +76,7 @@ namespace
 
     void SortStorage(const ItemRequest& request, uint16_t type)
     {
-        pclClient->SendMsg(cltMsg(type, StorageSort{ .page = request.value }));
+        pclClient->SendMsg(cltMsg(type, RepositorySort{ .page = request.value }));
     }
 
     constexpr uint16_t kRepositoryDrop = 4737;

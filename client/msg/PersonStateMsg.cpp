@@ -1,9 +1,11 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/ShapeRequest.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/world/CFSwimTimer.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
@@ -252,6 +254,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSHOWSHAPE(const cltMsg& msg)
+{
+    const auto shown = msg.Body<ShownParts>();
+    cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
+    if (!character || !character->GetPersonInfo())
+        return;
+    auto& person = *character->GetPersonInfo();
+    person.SetShowFlags((person.GetShowFlags() & ~uint32_t(kShowAll)) | (shown->parts & kShowAll));
+    RefreshFigures(*character);
+    RefreshDialog<CFSolEquipInven>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALLSHAPEINFO(const cltMsg& msg)
 {

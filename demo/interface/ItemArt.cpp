@@ -128,6 +128,10 @@ namespace demo
                     const bool cut = std::abs(std::fmod(x + y * 0.6f, 9.f) - 4) < 1 && y < 20;
                     return round > 1.07f ? kClear : round > 1 ? kDeep : cut ? 0xFFF3D9A4 : y < 20 ? 0xFFD9A050 : 0xFFA8702E;
                 });
+            icon(kIconPack).Box({ 7, 13, 33, 36 }, kLeather, kDarkLeather, 8);
+            icon(kIconPack).Box({ 12, 6, 28, 15 }, kDarkLeather, kLeather, 5);
+            icon(kIconPack).Line({ 11, 15 }, { 29, 15 }, 2, kBrass);
+            icon(kIconPack).Disc({ 17, 21, 23, 27 }, kBright, kBrass);
             return sheet;
         }
 
@@ -144,6 +148,13 @@ namespace demo
             const BoxLook chosen{ 4, Fade(0xFFE05A3C, 0.35f), Fade(0xFFE05A3C, 0.2f), 0xFFF28A6C, 2 };
             const BoxLook bag{ 6, Fade(0xFF262C38, 0.95f), Fade(0xFF1B202A, 0.95f), kBrass, 1 };
             const BoxLook closed{ 6, Fade(0xFF2A2B2E, 0.9f), Fade(0xFF1C1D20, 0.9f), 0xFF5A5B60, 1 };
+            Image marks(45, 23); // one of several: free, chosen
+            for (const int32_t x : { 16, 31 })
+                DrawDisc(marks, { x, 5, x + 13, 18 }, kDeep, kBrass);
+            DrawDisc(marks, { 34, 8, 41, 15 }, kBright, kBrass);
+            Image rows(220, 100);
+            DrawBox(rows, { 0, 0, 220, 49 }, { 4, Fade(kDeep, 0.6f), Fade(0xFF232A36, 0.6f), Fade(kBrass, 0.4f), 1 });
+            DrawBox(rows, { 0, 51, 220, 100 }, { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
@@ -152,6 +163,7 @@ namespace demo
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
                    SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
+                   SaveTga(kChoiceArt.file, marks) && SaveTga(kPackRowArt.file, rows) &&
                    SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
         }
         DEMO_PART(ItemArt, WriteItemArt);

@@ -1,8 +1,12 @@
 // What the player carries and wears.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/item/CFGetPackAllItemDlg.h"
 #include "dialogs/item/CFItemNum.h"
+#include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -60,6 +64,45 @@ static constexpr ControlPlace kCount[] = {
     { .name = u"button_cancel", .place = { 120, 94, 206, 118 }, .text = 24 },
 };
 DRAWN_LAYOUT(CFItemNum, { { 230, 130 }, { 397, 319 } }, kCount);
+
+// --- The storage, and packs ---
+
+static constexpr ControlPlace kStorage[] = {
+    { .name = u"button_page%d", .place = { 18, 27, 92, 44 }, .step = { 76, 0 }, .art = &kTabArt, .fontSize = 12 },
+    Icons(u"listview_itemslot", { 18, 45 }, 10, 9),
+    { .name = u"imagestatic_slotlock", .place = { 18, 45, 476, 457 }, .art = &kShadeArt },
+    { .name = u"button_autosort", .place = { 18, 464, 108, 488 }, .fontSize = 13, .text = 1143 },
+    { .name = u"colorstatic_duration", .place = { 116, 464, 380, 488 } },
+    { .name = u"button_enable", .place = { 388, 464, 478, 488 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFRepositoryDlg, { { 494, 496 } }, kStorage);
+
+static constexpr ControlPlace kPayment[] = {
+    { .name = u"statictext_Repository", .place = { 10, 4, 260, 24 }, .color = kGold },
+    { .name = u"colorstatic_Help", .place = { 16, 34, 280, 54 } },
+    { .name = u"imagestatic_ItemSelect%d", .place = { 16, 72, 29, 93 }, .step = { 0, 46 }, .art = &kChoiceArt,
+        .part = { 16, 1, 29, 22 } },
+    { .name = u"listview_ItemView%d", .place = { 36, 60, 80, 104 }, .step = { 0, 46 }, .cell = kCell },
+    { .name = u"statictext_ItemExplain%d", .place = { 88, 72, 280, 92 }, .step = { 0, 46 } },
+    { .name = u"button_Ok", .place = { 56, 484, 142, 508 }, .text = 22 },
+    { .name = u"button_Close", .place = { 154, 484, 240, 508 }, .text = 24 },
+};
+DRAWN_LAYOUT(FRepositoryMsgDlg, { { 296, 520 }, { 364, 120 } }, kPayment);
+
+static constexpr ControlPlace kPackWindow[] = {
+    { .name = u"imagestatic_body", .place = { 0, 60, 248, 620 }, .art = &kPanelArt },
+    { .name = u"imagestatic_head", .place = { 0, 0, 248, 60 }, .art = &kPanelArt },
+    { .name = u"imagestatic_tail", .place = { 0, 620, 248, 670 }, .art = &kPanelArt },
+    { .name = u"statictext_itemname", .place = { 14, 8, 234, 28 }, .color = kGold },
+    { .name = u"statictext_recvitem", .place = { 14, 32, 234, 52 }, .text = 9052 },
+    { .name = u"imagestatic_destselect%d", .place = { 14, 62, 234, 112 }, .step = { 0, 50 }, .art = &kPackRowArt,
+        .part = { 0, 0, 220, 50 } },
+    { .name = u"listview_destselect%d", .place = { 17, 65, 61, 109 }, .step = { 0, 50 }, .cell = kCell },
+    { .name = u"statictext_destname%d", .place = { 70, 77, 230, 97 }, .step = { 0, 50 } },
+    { .name = u"button_request", .place = { 79, 632, 169, 656 } },
+    { .name = u"button_exit", .place = { 222, 6, 238, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+};
+DRAWN_LAYOUT(CFGetPackAllItemDlg, { { 248, 670 }, { 388, 49 }, &kNoArt }, kPackWindow);
 
 // --- What is worn: the places stand round the figure ---
 

@@ -5,7 +5,10 @@
 #include "net/GameMsg.h"
 #include "net/records/ItemMove.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/PackItems.h"
+#include "net/records/PersonState.h"
 
+#include <algorithm>
 #include <cstring>
 
 namespace
@@ -17,6 +20,7 @@ namespace
     {
         kSilently = -19,
         kUsed = 2,
+        kGiven = 4,
         kDropped = 10,
     };
 
@@ -25,9 +29,9 @@ namespace
         return member == 0 && slot >= 0 && slot < int32_t(player.bag.size()) ? &player.bag[size_t(slot)] : nullptr;
     }
 
-    void TellPlace(GamePeer& player, int32_t slot, Reason reason)
+    void TellPlace(GamePeer& player, int32_t slot, Reason reason, int32_t amount = 1)
     {
-        ItemUpdate update{ .position = int16_t(slot), .reason = reason, .amount = int16_t(reason != kSilently) };
+        ItemUpdate update{ .position = int16_t(slot), .reason = reason, .amount = int16_t(amount) };
         std::memcpy(update.item.bytes, &player.bag[size_t(slot)], sizeof update.item);
         player.Send(GAMEMSG_RESPONSE_PERSONITEMINFO, update);
     }
@@ -75,12 +79,43 @@ static void ExchangeItems(GamePeer& player, const ItemMoveInfo& move)
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMCHANGE, ExchangeItems);
 
+static constexpr PackContents kPack = {
+    .pack = 321, .uniques = { 202, 221, 302 }, .counts = { 2, 5, 3 }, .grades = { 5, 5, 5 }
+};
+
 static void UseItem(GamePeer& player, const UseItemRecord& use)
 {
-    if (const cltItem* const item = FindPlace(player, use.place, use.position); item && item->unique == use.unique)
+    const cltItem* const item = FindPlace(player, use.place, use.position);
+    if (!item || item->unique != use.unique)
+        return;
+    if (item->unique == kPack.pack)
+        player.Send(GAMEMSG_RESPONSE_PACKALLITEMINFO, kPack);
+    else
         TakeOne(player, use.position, 1, kUsed);
 }
 ON_REQUEST(GAMEMSG_REQUEST_USEITEM, UseItem);
+
+static void TakeFromPack(GamePeer& player, const PackAllConfirm& answer)
+{
+    const auto bagStart = player.bag.begin() + kWorn;
+    const auto pack = std::ranges::find(bagStart, player.bag.end(), answer.pack, &cltItem::unique);
+    if (answer.closed || answer.pack != kPack.pack || pack == player.bag.end())
+        return;
+    TakeOne(player, int32_t(pack - player.bag.begin()), 1, kUsed);
+    for (size_t i = 0; i < std::size(kPack.uniques) && kPack.uniques[i]; i++)
+    {
+        auto place = std::ranges::find(bagStart, player.bag.end(), kPack.uniques[i], &cltItem::unique);
+        if (place == player.bag.end())
+            place = std::ranges::find_if(bagStart, player.bag.end(), &cltItem::IsEmpty);
+        if (place == player.bag.end())
+            return;
+        const int32_t before = place->IsEmpty() ? 0 : place->count;
+        place->SetNew(kPack.uniques[i]);
+        place->count = int16_t(before + kPack.counts[i]);
+        TellPlace(player, int32_t(place - player.bag.begin()), kGiven, kPack.counts[i]);
+    }
+}
+ON_REQUEST(GAMEMSG_REQUEST_PACKALLITEMCONFIRM, TakeFromPack);
 
 static void DropItem(GamePeer& player, const DropItemRecord& drop)
 {
@@ -106,6 +141,12 @@ static void TakeAllOff(GamePeer& player, const int32_t& member)
 }
 ON_REQUEST(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, TakeAllOff);
 
+static void ShowParts(GamePeer& player, const uint32_t& parts)
+{
+    player.Send(GAMEMSG_RESPONSE_SETSHOWSHAPE, ShownParts{ .charId = player.GetConfig().charUnique, .parts = parts });
+}
+ON_REQUEST(GAMEMSG_REQUEST_SETSHOWSHAPE, ShowParts);
+
 GamePeer::Bag GamePeer::MakeBag()
 {
     static constexpr struct
@@ -114,7 +155,7 @@ GamePeer::Bag GamePeer::MakeBag()
         uint8_t grade;
     } things[] = { { 1, 101, 1, 100, 5 }, { 3, 152, 1, 80, 5 }, { 6, 155, 1, 80, 5 }, { 15, 102, 1, 100, 7 },
         { 16, 103, 1, 100, 5 }, { 17, 104, 1, 34, 5 }, { 18, 151, 1, 80, 6 }, { 19, 153, 1, 5, 5 },
-        { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 35, 301, 40, 0, 5 },
+        { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 }, { 35, 301, 40, 0, 5 },
         { 36, 302, 7, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)

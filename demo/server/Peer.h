@@ -74,9 +74,12 @@ public:
     using PeerOf::PeerOf;
     using Bag = std::array<cltItem, 105>; // the first fifteen are worn
 
+    using StoragePage = std::array<cltItem, 90>;
+
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
+    std::array<StoragePage, 2> storage;
 
 private:
     static Bag MakeBag();

@@ -30,4 +30,13 @@ DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is
     { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." }, { 7, 3168, u"A stack is split inside one bag." },
     { 7, 3216, u"Click what you want to throw away, then the bin again." }, { 7, 1113, u"You are trading that." },
     { 7, 1114, u"You are trading that." }, { 7, 3094, u"Not yet." }, { 21, 473, u"Throw away" },
-    { 21, 1078, u"Throw #itemname# (#itemnum#) away?" }, { 21, 1, u"Kestrovia" }, { 21, 117, u"Use #itemname#?" });
+    { 21, 1078, u"Throw #itemname# (#itemnum#) away?" }, { 21, 1, u"Kestrovia" }, { 21, 117, u"Use #itemname#?" },
+    { 21, 262, u"Open #itemname#?" }, { 7, 375, u"You got #itemname# x #$itemnum#." });
+
+DEMO_TEXTS(Storage, { 8, 5852, u"Rent" }, { 8, 2897, u"Extend" }, { 8, 6941, u"Puts equal things side by side" },
+    { 8, 7715, u"Talismans" }, { 8, 6625, u"Rent this page" }, { 8, 6626, u"Pay with" },
+    { 8, 6632, u"Choose what you pay with." }, { 8, 7716, u"Choose what you pay with." },
+    { 21, 1388, u"This page costs #$fee# coins. Rent it?" }, { 7, 486, u"You do not have enough money." },
+    { 7, 3668, u"Close the boxes first." });
+
+DEMO_TEXTS(Packs, { 8, 2883, u"Take" }, { 8, 9052, u"There is inside" });

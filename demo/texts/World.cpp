@@ -12,7 +12,7 @@ DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
     { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" }, { 6, 151, u"Leather cap" },
     { 6, 152, u"Leather jerkin" }, { 6, 153, u"Leather gloves" }, { 6, 154, u"Leather trousers" },
-    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" });
+    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard" }, { 16, 11, u"Swordsman" },
     { 16, 12, u"Spearman" }, { 16, 13, u"Archer" }, { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" },

@@ -33,14 +33,27 @@ namespace
         return dialog && dialog->IsVisible() ? dialog : nullptr;
     }
 
-    void Click(int32_t dialogId, int32_t controlId)
+    // The middle of a control, or a place seen from its corner.
+    Point PlaceOf(int32_t dialogId, int32_t controlId, Point inside = {})
     {
         const CDialogInterface* const dialog = Find(dialogId);
         const CDUIControl* const control = dialog ? dialog->FindControl(controlId) : nullptr;
         if (!control)
-            return LogError("windows: dialog %d does not show control %d", dialogId, controlId);
-        demo::ClickAt({ control->GetDialog()->GetX() + control->GetX() + control->GetWidth() / 2,
-            control->GetDialog()->GetY() + control->GetY() + control->GetHeight() / 2 });
+            return LogError("windows: dialog %d does not show control %d", dialogId, controlId), Point();
+        if (inside == Point())
+            inside = { control->GetWidth() / 2, control->GetHeight() / 2 };
+        return { control->GetDialog()->GetX() + control->GetX() + inside.x,
+            control->GetDialog()->GetY() + control->GetY() + inside.y };
+    }
+
+    void Click(int32_t dialogId, int32_t controlId) { demo::ClickAt(PlaceOf(dialogId, controlId)); }
+
+    constexpr int32_t kBag = 261, kBagIcons = 4581;
+    Point BagPlace(int32_t place) { return PlaceOf(kBag, kBagIcons, { 22 + place % 10 * 46, 22 + place / 10 * 46 }); }
+    void RightClick(Point place)
+    {
+        MoveMouse(place.x, place.y);
+        ClickMouse(place.x, place.y, SDL_BUTTON_RIGHT);
     }
 
     void PressEscape() { ::PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
@@ -68,6 +81,16 @@ namespace
         { "options-graphics", [] { ::PressKey(SDL_SCANCODE_O, SDLK_o); }, 1200 },
         { "options-sound", [] { Click(18, 267); } },
         { "options-game", [] { Click(18, 268); } },
+        { nullptr, PressEscape },
+        { "bag", [] { RightClick(PlaceOf(106, 2183)); }, 1500 }, // the hero's card
+        { "bag-explains", [] { MoveMouse(BagPlace(0).x, BagPlace(0).y); }, 1500 },
+        { "bag-worn", [] { RightClick(BagPlace(0)); }, 1500 },
+        { "bag-carrying", [] { demo::ClickAt(BagPlace(2)); MoveMouse(BagPlace(15).x, BagPlace(15).y); } },
+        { "bag-moved", [] { demo::ClickAt(BagPlace(15)); }, 1500 },
+        { "bag-question", [] { RightClick(BagPlace(13)); } }, // a pack
+        { "pack", PressEnter, 1500 },
+        { "pack-taken", [] { Click(236, 4237); }, 1500 },
+        { nullptr, PressEscape },
         { nullptr, PressEscape },
         { "leave", PressEscape },
         { nullptr, PressEscape },

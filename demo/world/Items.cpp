@@ -126,7 +126,17 @@ namespace demo
                                              .Set(19, 12)
                                              .Set(25, 1)
                                              .Text();
-            return SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread) &&
+            const std::u16string pack = TableRow(32)
+                                            .Fill({ 2, 5, 27 }, u"")
+                                            .Set(1, 321)
+                                            .Set(3, 321)
+                                            .Set(4, u"ALL")
+                                            .Set(6, kItemSheet)
+                                            .Set(7, kIconPack)
+                                            .Set(8, u"NORMAL")
+                                            .Text();
+            return SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
+                   SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread) &&
                    SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
                    SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals) &&
                    SaveRows(u"Item\\Help\\ColorGrade.ndt", u"quality\tremark\tred\tgreen\tblue",

@@ -106,7 +106,11 @@ void CFGetPackAllItemDlg::ShowPage()
     // The window is as long as its list.
     const int32_t end = backs[size_t(filled - 1)]->GetY() + backs[size_t(filled - 1)]->GetHeight();
     body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), std::max(0, end - body->GetY()));
-    tail->SetLocation(tail->GetX(), end);
+    const int32_t up = tail->GetY() - end;
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(tail), static_cast<CDUIControl*>(take),
+             static_cast<CDUIControl*>(choosing), static_cast<CDUIControl*>(pager.back),
+             static_cast<CDUIControl*>(pager.on), pager.label })
+        control->SetLocation(control->GetX(), control->GetY() - up);
     KeepOnScreen();
 }
 

@@ -96,6 +96,13 @@ static cltSolInfo* FindMember(int32_t place)
     return sol && sol->GetKindInfo() ? sol : nullptr;
 }
 
+// Until the player has chosen, all of the hero is shown.
+static uint32_t ShownParts()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return self && self->GetShowFlags() ? self->GetShowFlags() : uint32_t(kShowAll);
+}
+
 static void TellNotNow()
 {
     constexpr int32_t inBattle = 121;
@@ -258,7 +265,7 @@ void CFSolEquipInven::UpdateModel()
     cltCharAppearance look;
     if (!sol || !self || !self->GetSolAppearance(look, member))
         return;
-    const uint32_t seen = member == 0 ? FindPerson(1)->GetShowFlags() : uint32_t(kShowAll);
+    const uint32_t seen = member == 0 ? ShownParts() : uint32_t(kShowAll);
     view.Show(*figure, sol->GetSkin() ? sol->GetSkin() : sol->GetKind(), &look, seen);
 }
 
@@ -379,8 +386,7 @@ void CFSolEquipInven::ShowOptions(bool on)
     optionsOpen = on;
     commit->SetVisible(on);
     optionsBack->SetVisible(on);
-    const cltPersonInfoChild* const self = FindPerson(1);
-    const uint32_t seen = self ? self->GetShowFlags() : 0;
+    const uint32_t seen = ShownParts();
     for (int32_t i = 0; i < kShown; i++)
     {
         shown[size_t(i)]->SetVisible(on);
@@ -391,10 +397,9 @@ void CFSolEquipInven::ShowOptions(bool on)
 
 void CFSolEquipInven::SendOptions()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
-    if (!self || IsInBattle())
+    if (IsInBattle())
         return TellNotNow();
-    uint32_t seen = self->GetShowFlags();
+    uint32_t seen = ShownParts();
     for (int32_t i = 0; i < kShown; i++)
     {
         const uint32_t bit = kFirstShown << i;

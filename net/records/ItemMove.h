@@ -10,6 +10,7 @@ enum ItemMoveKind : uint8_t // where the item comes from
     kFromQuickBar = 1,
     kFromExtraBag = 4,
     kFromStorage = 9,
+    kWithinStorage = 11,
 };
 
 struct ItemMoveInfo

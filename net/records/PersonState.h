@@ -25,6 +25,12 @@ struct KindChange // GAMEMSG_RESPONSE_CHANGEKIND; the two of shapes carry the wh
     int32_t kind = 0;
 };
 
+struct ShownParts // GAMEMSG_RESPONSE_SETSHOWSHAPE
+{
+    int32_t charId = 0;
+    uint32_t parts = 0;
+};
+
 struct ShapeChange // GAMEMSG_RESPONSE_HERONEXTGRADE and _CHANGESHAPE
 {
     int32_t charId = 0;

@@ -28,3 +28,11 @@ struct RepositoryPeriod // GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE
     uint8_t unused1[3] = {};
     int32_t periodStart = 0, periodHours = 0;
 };
+
+struct RepositorySort // GAMEMSG_REQUEST_TGAMEMSG
+{
+    static constexpr int32_t kCommand = 6;
+
+    int32_t command = kCommand;
+    int32_t page = 0;
+};

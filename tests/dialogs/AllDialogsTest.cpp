@@ -12,6 +12,7 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <optional>
 #include <set>
 
 using namespace platform;
@@ -182,8 +183,9 @@ class AllDialogs : public testing::TestWithParam<bool>
 TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
 {
     UiClient client;
+    std::optional<SmallModel> model;
     if (GetParam())
-        FillModel(client);
+        model.emplace(client);
     Player player(client);
     player.Open(CFMsgBoxDlg::kId);
     for (const int32_t id : AllIds())

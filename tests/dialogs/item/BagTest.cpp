@@ -1,15 +1,10 @@
 // The player opens his bag, looks at his things, moves, wears, uses and drops them.
 #include "client/cltItemRequestQueue.h"
-#include "demo/DemoPart.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
-#include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
-#include "game/item/cltPItemInfo.h"
-#include "tests/game/ModelWorld.h"
+#include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"
@@ -20,34 +15,14 @@ using namespace platform;
 
 namespace
 {
-    enum ItemNumber : int16_t
-    {
-        kSword = 101,
-        kJerkin = 152,
-        kPotion = 201,
-        kOre = 301,
-    };
+    using enum SmallModel::ItemNumber;
 
     class BagTest : public testing::Test
     {
     protected:
         BagTest()
         {
-            EXPECT_TRUE(WriteDemoParts(kDemoTables));
-            client.CheckEdition();
-            client.cltCommonLogic::Init();
-            client.SetGameState(kStatePlaying);
-            client.GetCharManager()->PlaceChar(1, &self);
-            cltSolInfo& master = client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster();
-            master.SetKind(1);
-            master.SetLevel(10);
-            master.SetLife(50);
-            Put(15, kSword);
-            Put(16, kJerkin);
-            Put(17, kPotion, 12);
-            Put(18, kOre, 5);
-            for (int32_t i = 0; i < 4; i++)
-                client.InstallLayout<CFSolExtraInvenDlg>();
+            client.InstallLayout<CFSolExtraInvenDlg>();
             client.InstallLayout<CFSolInvenAllDlg>();
             client.InstallLayout<CFSolEquipInven>();
             client.InstallLayout<CFMsgBoxDlg>();
@@ -60,16 +35,6 @@ namespace
             client.Frame();
         }
 
-        cltItem& Slot(int32_t slot)
-        {
-            return *client.GetPersonInfoManager()->GetPersonInfo(1)->GetMaster().GetItemInfo()->GetRecord(slot);
-        }
-        void Put(int32_t slot, int16_t unique, int16_t count = 1)
-        {
-            Slot(slot).SetNew(unique);
-            Slot(slot).count = count;
-            Slot(slot).serial = uint64_t(slot);
-        }
         Point Cell(int32_t slot) const
         {
             const Rect cell = list->GetCellRect(slot - 15);
@@ -83,7 +48,7 @@ namespace
         }
 
         UiClient client;
-        cltCharClient self{ client.GetCharManager() };
+        SmallModel model{ client };
         CFSolInvenAllDlg* bag = nullptr;
         CDUIListView* list = nullptr;
     };
@@ -95,8 +60,8 @@ TEST_F(BagTest, ShowsWhatIsThere)
     EXPECT_EQ(list->GetItem(0)->title, u"Short sword");
     EXPECT_EQ(list->GetItem(2)->count, 12);
     EXPECT_FALSE(list->GetItem(4));
-    Put(19, kOre, 3);
-    Slot(15).Init();
+    model.Put(19, kOre, 3);
+    model.Slot(15).Init();
     client.Frame(100);
     EXPECT_TRUE(list->GetItem(4)) << "the server has given something";
     EXPECT_FALSE(list->GetItem(0));
@@ -163,16 +128,16 @@ TEST_F(BagTest, TheWasteBinTakesWhatIsMarked)
 
 TEST_F(BagTest, SortingAsksForOneExchangeAfterAnother)
 {
-    Put(60, kSword);
+    model.Put(60, kSword);
     bag->GetSlots().SortBag();
     std::vector<std::pair<int32_t, int32_t>> moves;
     for (ItemRequest request; client.GetItemRequests().Pop(&request);)
     {
         moves.emplace_back(request.from.position, request.to.position);
-        std::swap(Slot(request.from.position), Slot(request.to.position));
+        std::swap(model.Slot(request.from.position), model.Slot(request.to.position));
     }
     EXPECT_LE(moves.size(), 5u);
     const int16_t sorted[] = { kSword, kSword, kJerkin, kPotion, kOre, 0 };
     for (int32_t i = 0; i < 6; i++)
-        EXPECT_EQ(Slot(15 + i).unique, sorted[i]) << i;
+        EXPECT_EQ(model.Slot(15 + i).unique, sorted[i]) << i;
 }

@@ -40,7 +40,7 @@ namespace
     {
         WorldListTest()
         {
-            FillModel(client);
+            FillServers(client);
             client.InstallLayout<CFSelectWorldListDlg>();
             client.OpenDialog(CFSelectWorldListDlg::kId);
             dialog = client.GetDialog<CFSelectWorldListDlg>();
