@@ -8,6 +8,7 @@
 #include "client/present/NColorCorrection.h"
 #include "client/present/NDInput.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -111,7 +112,8 @@ static void HandleEscape()
     pclClient->ToggleExitDialog();
 }
 
-// Number keys choose a squad member; with Control they take the chosen one. Letters run entries of the menus.
+// Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots. Letters run
+// entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
@@ -123,6 +125,10 @@ static bool HandleGameKey(const WindowMessage& message)
         return false;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
         return chat->OpenInput(true), true;
+    auto* const quickBar = message.control || message.alt ? nullptr : pclClient->GetDialog<CFQuickSlot>();
+    const int32_t quickSlot = int32_t(message.code) - int32_t(VK_F1);
+    if (quickBar && quickSlot >= 0 && quickSlot < CFQuickSlot::kSlots && quickBar->UseShortcut(quickSlot, true))
+        return true;
     if (message.code < '1' || message.code > '9')
         return !message.control && !message.alt && !message.shift && RunMenuKey(message.code);
 

@@ -29,14 +29,15 @@ namespace
 
     void Move(const ItemRequest& request, uint16_t type)
     {
-        constexpr uint8_t kinds[] = { kFromCarried, kFromQuickBar, kFromExtraBag, kFromStorage };
-        const bool stays = request.from.IsIn(ItemLocation::Storage) && request.to.IsIn(ItemLocation::Storage);
+        constexpr uint8_t out[] = { kFromCarried, kFromQuickBar, kFromExtraBag, kFromStorage };
+        constexpr uint8_t within[] = { kFromCarried, kWithinQuickBar, kWithinExtraBag, kWithinStorage };
+        const bool stays = request.from.placeKind == request.to.placeKind;
         const ItemMoveInfo move{ .sourceSlot = request.from.position,
             .sourceMember = request.from.place,
             .targetSlot = request.to.position,
             .targetMember = request.to.place,
             .count = request.item.count,
-            .moveKind = stays ? uint8_t(kWithinStorage) : kinds[request.from.placeKind & 3],
+            .moveKind = (stays ? within : out)[request.from.placeKind & 3],
             .unique = uint16_t(request.item.unique),
             .value16 = request.item.aux,
             .serial = request.item.serial,

@@ -3,6 +3,7 @@
 #include "client/cltItemRequestQueue.h"
 #include "client/cltItemSlotController.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -278,6 +279,12 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
         FindItemManager()->PlayItemActionSound(unique, 4);
         Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
             where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
+        if (const int32_t rest = RestOf(*FindItemInfo(unique)); rest > 0)
+        {
+            FindCharacter(1)->AddCooldown(unique);
+            if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+                bag->StartCoolDown(unique, uint32_t(rest));
+        }
     };
     constexpr int32_t title = 1;
     if (const std::u16string question = MakeUseQuestion(*item); !question.empty())

@@ -36,7 +36,7 @@ DialogModelSet::Model* DialogModelSet::Find(int32_t id) const
     return found == models.end() ? nullptr : found->second.get();
 }
 
-bool DialogModelSet::LoadModel(int32_t id, const char16_t* path, float scale)
+bool DialogModelSet::LoadModel(int32_t id, const char16_t* path, float scale, float speed)
 {
     if (HasModel(id) || !path)
         return false;
@@ -44,6 +44,8 @@ bool DialogModelSet::LoadModel(int32_t id, const char16_t* path, float scale)
     if (!NiCast<NiNode>(node.Get()))
         return false;
     node->SetScale(scale);
+    if (speed != 1)
+        ForEachController(node, [=](NiTimeController& controller) { controller.SetFrequency(speed); });
     node->UpdateProperties();
     node->Update(0);
     models[id] = std::make_unique<Model>(Model{ std::move(node) });

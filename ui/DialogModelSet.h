@@ -15,7 +15,7 @@ public:
 
     void SetOwner(CDUIDialog* dialog) { owner = dialog; }
     bool HasModel(int32_t id) const { return models.contains(id); }
-    bool LoadModel(int32_t id, const char16_t* path, float scale);
+    bool LoadModel(int32_t id, const char16_t* path, float scale, float speed = 1);
     void PlaceModel(int32_t id, int32_t x, int32_t y);
     void ShowModel(int32_t id);
     void HideModel(int32_t id);

@@ -11,6 +11,7 @@
 #include "dialogs/event/CFHotTimeEventDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 #include "game/char/cltCharClient.h"
@@ -344,8 +345,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
     if (place)
         RefreshLook(*update, *GetCharManager()->GetChar(slot));
-    if (update->reason != kSilently)
-        ::Tell(Gain{ *update, item, before, slot, FullName(item) });
+    if (update->reason == kSilently)
+        return;
+    ::Tell(Gain{ *update, item, before, slot, FullName(item) });
+    if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
+        CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO);
 

@@ -7,6 +7,7 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
+#include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -43,6 +44,18 @@ static constexpr ControlPlace kExtraBag[] = {
     Icons(u"listview_inven", { 11, 27 }, 5, 3),
 };
 DRAWN_LAYOUT(CFSolExtraInvenDlg, { { 250, 179 }, {}, &kPanelArt }, kExtraBag);
+
+static constexpr ControlPlace kQuickBar[] = {
+    { .name = u"listview_quickslot", .place = { 4, 4, 304, 34 }, .art = &kNoArt, .cell = { 28, 28 }, .cellGap = 2 },
+    { .name = u"statictext_shortkey%d", .place = { 5, 2, 32, 14 }, .step = { 30, 0 }, .color = kGold, .fontSize = 9 },
+};
+DRAWN_LAYOUT(CFQuickSlot, { { 308, 36 }, {}, &kPanelArt }, kQuickBar);
+
+static constexpr ControlPlace kQuickBarOfBag[] = {
+    Icons(u"listview_quickslot", { 20, 13 }, 10, 1),
+    { .name = u"statictext_shortkey%d", .place = { 22, 14, 60, 28 }, .step = { kStep, 0 }, .color = kGold, .fontSize = 11 },
+};
+DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kPanelArt }, kQuickBarOfBag);
 
 static constexpr ControlPlace kBagPage[] = {
     Icons(u"listview_solinven", { 8, 8 }, 5, 2),

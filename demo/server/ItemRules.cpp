@@ -7,6 +7,7 @@
 #include "net/records/ItemUpdate.h"
 #include "net/records/PackItems.h"
 #include "net/records/PersonState.h"
+#include "net/records/Repository.h"
 
 #include <algorithm>
 #include <cstring>
@@ -14,6 +15,7 @@
 namespace
 {
     constexpr int32_t kWorn = 15;
+    using PlaceKind = ItemLocation::PlaceKind;
 
     // What the client tells about a change.
     enum Reason : int16_t
@@ -24,106 +26,179 @@ namespace
         kDropped = 10,
     };
 
-    cltItem* FindPlace(GamePeer& player, int32_t member, int32_t slot)
+    struct Place
     {
-        return member == 0 && slot >= 0 && slot < int32_t(player.bag.size()) ? &player.bag[size_t(slot)] : nullptr;
+        PlaceKind kind;
+        int32_t page; // whose, or of the storage
+        int32_t slot;
+    };
+
+    cltItem* Find(GamePeer& player, const Place& place)
+    {
+        const auto in = [&](auto& items)
+        { return place.slot >= 0 && place.slot < int32_t(items.size()) ? &items[size_t(place.slot)] : nullptr; };
+        const bool isStored = place.kind == ItemLocation::Storage && place.page < int32_t(player.storage.size());
+        return isStored                                                    ? in(player.storage[size_t(place.page)])
+               : place.kind == ItemLocation::QuickBar && place.page == 0 ? in(player.quickBar)
+               : place.kind == ItemLocation::Carried && place.page == 0  ? in(player.bag)
+                                                                           : nullptr;
     }
 
-    void TellPlace(GamePeer& player, int32_t slot, Reason reason, int32_t amount = 1)
+    void SendPage(GamePeer& player, int32_t page, bool opens)
     {
-        ItemUpdate update{ .position = int16_t(slot), .reason = reason, .amount = int16_t(amount) };
-        std::memcpy(update.item.bytes, &player.bag[size_t(slot)], sizeof update.item);
+        constexpr int32_t forEver = -1;
+        RepositoryAnswer answer{ .page = uint8_t(page), .opens = opens, .periodHours = forEver };
+        static_assert(sizeof answer.items == sizeof(GamePeer::StoragePage));
+        std::memcpy(answer.items, player.storage[size_t(page)].data(), sizeof answer.items);
+        player.Send(GAMEMSG_RESPONSE_PERSONREPOSITORY, answer);
+    }
+
+    void Tell(GamePeer& player, const Place& place, Reason reason = kSilently, int32_t amount = 1)
+    {
+        if (place.kind == ItemLocation::Storage)
+            return SendPage(player, place.page, false);
+        ItemUpdate update{ .position = int16_t(place.slot),
+            .reason = reason,
+            .amount = int16_t(amount),
+            .secondList = place.kind == ItemLocation::QuickBar,
+            .isNew = reason == kGiven };
+        std::memcpy(update.item.bytes, Find(player, place), sizeof update.item);
         player.Send(GAMEMSG_RESPONSE_PERSONITEMINFO, update);
     }
 
-    void TakeOne(GamePeer& player, int32_t slot, int32_t count, Reason reason)
+    void Take(GamePeer& player, const Place& place, int32_t count, Reason reason)
     {
-        cltItem& item = player.bag[size_t(slot)];
+        cltItem& item = *Find(player, place);
         item.count = int16_t(item.count - count);
         if (item.count < 1)
             item.Init();
-        TellPlace(player, slot, reason);
+        Tell(player, place, reason);
+    }
+
+    // Between what is carried and another container, or inside one of them.
+    void Move(GamePeer& player, const ItemMoveInfo& move, PlaceKind other, bool exchange)
+    {
+        const bool stays = move.moveKind == kWithinStorage || move.moveKind == kWithinQuickBar;
+        const bool isCarried = move.moveKind == kFromCarried;
+        const Place source{ isCarried ? ItemLocation::Carried : other, move.sourceMember, move.sourceSlot };
+        const Place target{ isCarried || stays ? other : ItemLocation::Carried, move.targetMember, move.targetSlot };
+        cltItem* const from = Find(player, source);
+        cltItem* const to = Find(player, target);
+        if (!from || !to || from == to || from->unique != int16_t(move.unique) || move.count < 1)
+            return;
+        const bool stacks = to->unique == from->unique && from->maxDurability == 0 && !exchange;
+        const int16_t count = std::min(move.count, from->count);
+        if (stacks || (to->IsEmpty() && count < from->count))
+        {
+            const int32_t before = to->IsEmpty() ? 0 : to->count;
+            *to = *from;
+            to->count = int16_t(before + count);
+            from->count = int16_t(from->count - count);
+            if (from->count == 0)
+                from->Init();
+        }
+        else
+            std::swap(*from, *to);
+        Tell(player, source);
+        Tell(player, target);
     }
 }
 
-static void MoveItem(GamePeer& player, const ItemMoveInfo& move)
-{
-    cltItem* const from = FindPlace(player, move.sourceMember, move.sourceSlot);
-    cltItem* const to = FindPlace(player, move.targetMember, move.targetSlot);
-    if (!from || !to || from == to || from->unique != int16_t(move.unique))
-        return;
-    const bool stacks = to->IsEmpty() || (to->unique == from->unique && move.targetSlot >= kWorn);
-    const int16_t count = std::clamp<int16_t>(move.count, 0, from->count);
-    if (!stacks || count == 0)
-        return;
-    const int32_t before = to->IsEmpty() ? 0 : to->count;
-    *to = *from;
-    to->count = int16_t(before + count);
-    from->count = int16_t(from->count - count);
-    if (from->count == 0)
-        from->Init();
-    TellPlace(player, move.sourceSlot, kSilently);
-    TellPlace(player, move.targetSlot, kSilently);
-}
+static void MoveItem(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Carried, false); }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMOVE, MoveItem);
 
-static void ExchangeItems(GamePeer& player, const ItemMoveInfo& move)
-{
-    cltItem* const from = FindPlace(player, move.sourceMember, move.sourceSlot);
-    cltItem* const to = FindPlace(player, move.targetMember, move.targetSlot);
-    if (!from || !to)
-        return;
-    std::swap(*from, *to);
-    TellPlace(player, move.sourceSlot, kSilently);
-    TellPlace(player, move.targetSlot, kSilently);
-}
+static void ExchangeItems(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Carried, true); }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMCHANGE, ExchangeItems);
+
+static void MoveQuick(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::QuickBar, false); }
+ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMMOVE, MoveQuick);
+
+static void ExchangeQuick(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::QuickBar, true); }
+ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMCHANGE, ExchangeQuick);
+
+static void MoveStored(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Storage, false); }
+ON_REQUEST(GAMEMSG_REQUEST_PERSONREPOSITORY_MOVEITEM, MoveStored);
+
+// --- Using and dropping ----------------------------------------------------------------------------------------------
 
 static constexpr PackContents kPack = {
     .pack = 321, .uniques = { 202, 221, 302 }, .counts = { 2, 5, 3 }, .grades = { 5, 5, 5 }
 };
 
-static void UseItem(GamePeer& player, const UseItemRecord& use)
+static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
 {
-    const cltItem* const item = FindPlace(player, use.place, use.position);
-    if (!item || item->unique != use.unique)
+    const Place place{ kind, use.place, use.position };
+    const cltItem* const item = Find(player, place);
+    if (!item || item->IsEmpty() || item->unique != use.unique)
         return;
     if (item->unique == kPack.pack)
         player.Send(GAMEMSG_RESPONSE_PACKALLITEMINFO, kPack);
     else
-        TakeOne(player, use.position, 1, kUsed);
+        Take(player, place, 1, kUsed);
 }
+
+static void UseItem(GamePeer& player, const UseItemRecord& use) { Use(player, use, ItemLocation::Carried); }
 ON_REQUEST(GAMEMSG_REQUEST_USEITEM, UseItem);
+
+static void UseQuick(GamePeer& player, const UseItemRecord& use) { Use(player, use, ItemLocation::QuickBar); }
+ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMUSE, UseQuick);
 
 static void TakeFromPack(GamePeer& player, const PackAllConfirm& answer)
 {
     const auto bagStart = player.bag.begin() + kWorn;
+    const auto place = [&](auto item)
+    { return Place{ ItemLocation::Carried, 0, int32_t(item - player.bag.begin()) }; };
     const auto pack = std::ranges::find(bagStart, player.bag.end(), answer.pack, &cltItem::unique);
     if (answer.closed || answer.pack != kPack.pack || pack == player.bag.end())
         return;
-    TakeOne(player, int32_t(pack - player.bag.begin()), 1, kUsed);
+    Take(player, place(pack), 1, kUsed);
     for (size_t i = 0; i < std::size(kPack.uniques) && kPack.uniques[i]; i++)
     {
-        auto place = std::ranges::find(bagStart, player.bag.end(), kPack.uniques[i], &cltItem::unique);
-        if (place == player.bag.end())
-            place = std::ranges::find_if(bagStart, player.bag.end(), &cltItem::IsEmpty);
-        if (place == player.bag.end())
+        auto item = std::ranges::find(bagStart, player.bag.end(), kPack.uniques[i], &cltItem::unique);
+        if (item == player.bag.end())
+            item = std::ranges::find_if(bagStart, player.bag.end(), &cltItem::IsEmpty);
+        if (item == player.bag.end())
             return;
-        const int32_t before = place->IsEmpty() ? 0 : place->count;
-        place->SetNew(kPack.uniques[i]);
-        place->count = int16_t(before + kPack.counts[i]);
-        TellPlace(player, int32_t(place - player.bag.begin()), kGiven, kPack.counts[i]);
+        const int32_t before = item->IsEmpty() ? 0 : item->count;
+        item->SetNew(kPack.uniques[i]);
+        item->count = int16_t(before + kPack.counts[i]);
+        Tell(player, place(item), kGiven, kPack.counts[i]);
     }
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKALLITEMCONFIRM, TakeFromPack);
 
 static void DropItem(GamePeer& player, const DropItemRecord& drop)
 {
-    const cltItem* const item = FindPlace(player, drop.where.place, drop.where.position);
-    if (item && item->unique == drop.item.unique)
-        TakeOne(player, drop.where.position, item->count, kDropped);
+    const Place place{ PlaceKind(drop.where.placeKind), drop.where.place, drop.where.position };
+    const cltItem* const item = Find(player, place);
+    if (item && !item->IsEmpty() && item->unique == drop.item.unique)
+        Take(player, place, item->count, kDropped);
 }
 ON_REQUEST(GAMEMSG_REQUEST_INVDROP, DropItem);
+
+static void DropQuick(GamePeer& player, const DropItemRecord& drop) { DropItem(player, drop); }
+ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMDROP, DropQuick);
+
+// --- The storage: two pages that stay his for ever -------------------------------------------------------------------
+
+static void ShowPage(GamePeer& player, const uint8_t& page)
+{
+    if (page < player.storage.size())
+        SendPage(player, page, true);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PERSONREPOSITORY, ShowPage);
+
+static void SortPage(GamePeer& player, const RepositorySort& sort)
+{
+    if (sort.command != RepositorySort::kCommand || sort.page < 0 || sort.page >= int32_t(player.storage.size()))
+        return;
+    std::ranges::stable_sort(player.storage[size_t(sort.page)], {},
+        [](const cltItem& item) { return item.IsEmpty() ? INT32_MAX : int32_t(item.unique); });
+    SendPage(player, sort.page, false);
+}
+ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, SortPage);
+
+// --- What is worn ----------------------------------------------------------------------------------------------------
 
 static void TakeAllOff(GamePeer& player, const int32_t& member)
 {
@@ -135,8 +210,8 @@ static void TakeAllOff(GamePeer& player, const int32_t& member)
         if (player.bag[size_t(slot)].IsEmpty() || free >= int32_t(player.bag.size()))
             continue;
         std::swap(player.bag[size_t(slot)], player.bag[size_t(free)]);
-        TellPlace(player, slot, kSilently);
-        TellPlace(player, free, kSilently);
+        Tell(player, { ItemLocation::Carried, 0, slot });
+        Tell(player, { ItemLocation::Carried, 0, free });
     }
 }
 ON_REQUEST(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, TakeAllOff);

@@ -79,6 +79,7 @@ public:
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
+    std::array<cltItem, 10> quickBar;
     std::array<StoragePage, 2> storage;
 
 private:

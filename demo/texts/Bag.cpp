@@ -2,7 +2,7 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(ItemWindows, { 8, 9050, u"How many?" }, { 8, 9051, u"Move" }, { 8, 6920, u"Open boxes" },
-    { 8, 5869, u"Extra bags" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" }, { 8, 2805, u"Packs" },
+    { 8, 5869, u"Extra bags" }, { 8, 5864, u"F%d" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" }, { 8, 2805, u"Packs" },
     { 8, 2810, u"Food" }, { 8, 5867, u"Books" }, { 8, 2811, u"Quests" }, { 8, 5857, u"Throw away" },
     { 8, 1088, u"Extra bag %d  %s" }, { 8, 5865, u"Fight" }, { 8, 5855, u"Person" }, { 8, 5856, u"Skills" },
     { 8, 5110, u"Speciality" }, { 8, 6342, u"Looks" }, { 8, 5854, u"Show ..." }, { 8, 5656, u"Take off" },

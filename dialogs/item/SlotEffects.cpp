@@ -14,7 +14,7 @@ void SlotEffects::Show(const CDUIListView& list, const std::vector<int32_t>& slo
             models.HideModel(slot);
     for (const int32_t slot : slots)
     {
-        if (!models.HasModel(slot) && !models.LoadModel(slot, model, size))
+        if (!models.HasModel(slot) && !models.LoadModel(slot, model, size, speed))
         {
             missing = true;
             return;

@@ -5,6 +5,7 @@
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/CFSolInfoSpecialItemDlg.h"
+#include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "game/char/Lookups.h"
@@ -77,6 +78,7 @@ void CFSolInvenAllDlg::OnCreate()
         auto* const extra = extraBags[size_t(i)] = CreateChild<CFSolExtraInvenDlg>(CFSolExtraInvenDlg::kId + i);
         extra->SetBag(i);
     }
+    quickBar = CreateChild<CFQuickSlotInvenChild>();
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
@@ -86,18 +88,21 @@ void CFSolInvenAllDlg::OnCreate()
     PlaceWindows();
 }
 
-// Above the extra bags, its right edge on theirs.
+// Above the extra bags, its right edge on theirs; the bar of quick slots is the lowest.
 void CFSolInvenAllDlg::PlaceWindows()
 {
     constexpr int32_t gap = 2, below = 16;
     const Size screen = ui::ScreenSize();
     const int32_t bagWidth = extraBags[0]->GetWidth(), bagHeight = extraBags[0]->GetHeight();
     const int32_t left = (screen.width - kExtraBags * bagWidth - (kExtraBags - 1) * gap) / 2;
-    const int32_t top = std::max(0, (screen.height - GetHeight() - below - bagHeight) / 2);
+    const int32_t height = GetHeight() + below + bagHeight + quickBar->GetHeight();
+    const int32_t top = std::max(0, (screen.height - height) / 2);
     const int32_t right = std::min(left + kExtraBags * (bagWidth + gap) - gap, screen.width);
     SetLocation(right - GetWidth(), top);
     for (int32_t i = 0; i < kExtraBags; i++)
         extraBags[size_t(i)]->SetLocation(left + i * (bagWidth + gap), top + GetHeight() + below);
+    quickBar->SetLocation(
+        right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap));
 }
 
 void CFSolInvenAllDlg::Action()
@@ -106,7 +111,8 @@ void CFSolInvenAllDlg::Action()
     slots.Refresh();
     for (CFSolExtraInvenDlg* const extra : extraBags)
         extra->Action();
-    ShowTalismans();
+    quickBar->Action();
+    ShowEffects();
 }
 
 void CFSolInvenAllDlg::OnDestroy()
@@ -119,6 +125,7 @@ void CFSolInvenAllDlg::OnDestroy()
 
 void CFSolInvenAllDlg::CloseAll()
 {
+    newSlots.clear();
     pclClient->CloseDialog(kRepository);
     pclClient->CloseDialog(CFSolEquipInven::kId);
     CloseDialog();
@@ -157,7 +164,11 @@ void CFSolInvenAllDlg::ShowExtraBags(bool on)
         extra->SetVisible(on);
 }
 
-void CFSolInvenAllDlg::ToggleExtraBags() { ShowExtraBags(!extraBagsShown); }
+void CFSolInvenAllDlg::ToggleExtraBags()
+{
+    ShowExtraBags(!extraBagsShown);
+    PlaceWindows();
+}
 
 void CFSolInvenAllDlg::OpenBoxes()
 {
@@ -184,6 +195,8 @@ bool CFSolInvenAllDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* co
     {
         itemMenu->SetVisible(false);
         specialMenu->SetVisible(false);
+        if (control == bag)
+            newSlots.erase(bag->GetSelectedIndex());
     }
     ShowMarks();
     return true;
@@ -264,17 +277,48 @@ void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot)
     slots.Refresh();
 }
 
-// A talisman glows in its slot, and so does the item that another dialog holds.
-void CFSolInvenAllDlg::ShowTalismans()
+// --- What lies over the slots ----------------------------------------------------------------------------------------
+
+std::vector<int32_t> CFSolInvenAllDlg::FindSlots(
+    const std::function<bool(int32_t slot, const cltItem& item)>& isWanted) const
 {
-    std::vector<int32_t> glowing;
-    const HeldItemEntry* const held = pclClient->GetSelectedItem();
-    for (int32_t slot = 0; slot < kSlots; slot++)
+    std::vector<int32_t> found;
+    for (int32_t i = 0; i < kSlots; i++)
     {
-        const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(kFirstSlot + slot), 0));
-        const bool isHeld = held && item && held->Matches(0, item->unique, int16_t(kFirstSlot + slot));
-        if (item && !item->IsEmpty() && (item->clientMark == 1 || isHeld))
-            glowing.push_back(slot);
+        const cltItem* const item = slots.FindItem(ItemLocation::Make(0, 0, int16_t(kFirstSlot + i), 0));
+        if (item && !item->IsEmpty() && isWanted(kFirstSlot + i, *item))
+            found.push_back(i);
     }
-    talismans.Show(*bag, glowing);
+    return found;
+}
+
+static constexpr float kCoolDownEffect = 500; // it lasts
+
+CFSolInvenAllDlg::CoolDown::CoolDown(CDUIDialog& dialog, int32_t unique, uint32_t milliseconds)
+    : unique(unique), start(pclClient->GetClock()), length(milliseconds),
+      effects(dialog, u"NGimg\\DUI\\cooltime.nif", kCoolDownEffect / float(milliseconds))
+{
+}
+
+// Once the item has been used, all of its kind rest.
+void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->IsInBattle() || milliseconds == 0)
+        return;
+    coolDowns.remove_if([=](const CoolDown& one) { return one.unique == unique; });
+    coolDowns.emplace_back(*this, unique, milliseconds);
+}
+
+// Talismans that work glow, and so does the item that another dialog holds; new items shine.
+void CFSolInvenAllDlg::ShowEffects()
+{
+    const HeldItemEntry* const held = pclClient->GetSelectedItem();
+    talismans.Show(*bag,
+        FindSlots([=](int32_t slot, const cltItem& item)
+            { return item.clientMark == 1 || (held && held->Matches(0, item.unique, int16_t(slot))); }));
+    newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&) { return newSlots.contains(slot); }));
+    coolDowns.remove_if([](const CoolDown& one) { return pclClient->GetClock() - one.start >= one.length; });
+    for (CoolDown& one : coolDowns)
+        one.effects.Show(*bag, FindSlots([&](int32_t, const cltItem& item) { return item.unique == one.unique; }));
 }

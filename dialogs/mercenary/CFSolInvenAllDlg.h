@@ -5,9 +5,12 @@
 #include "dialogs/item/SlotEffects.h"
 
 #include <array>
+#include <list>
+#include <set>
 
 class CDUIButton;
 class CDUIImageStatic;
+class CFQuickSlotInvenChild;
 class CFSolEquipItemPopupDlg;
 class CFSolInfoSpecialItemDlg;
 class CFSolExtraInvenDlg;
@@ -29,6 +32,7 @@ public:
     void CloseAll(); // with all that belongs to it
     void ShowSpecialMenu(const ItemLocation& item, int32_t unique);
     void StartCoolDown(int32_t unique, uint32_t milliseconds);
+    static void SetNew(int32_t slot, bool on) { on ? void(newSlots.insert(slot)) : void(newSlots.erase(slot)); }
     void MarkTalisman(int32_t slot);
     void UnmarkTalisman(int32_t slot);
 
@@ -45,7 +49,8 @@ private:
     void SetWasteBin(bool on);
     void ShowMarks();
     void ApplyFilter();
-    void ShowTalismans();
+    void ShowEffects();
+    std::vector<int32_t> FindSlots(const std::function<bool(int32_t slot, const cltItem& item)>& isWanted) const;
 
     CDUIListView* bag;
     std::array<CDUIButton*, kTabs> tabs;
@@ -53,6 +58,18 @@ private:
     std::vector<CDUIImageStatic*> marks;
     std::array<CFSolExtraInvenDlg*, kExtraBags> extraBags{};
     SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
+    SlotEffects newItems{ *this, u"NGimg\\Congratulation_Icon_FX.nif" };
+    struct CoolDown
+    {
+        CoolDown(CDUIDialog& dialog, int32_t unique, uint32_t milliseconds);
+
+        int32_t unique;
+        uint32_t start, length;
+        SlotEffects effects;
+    };
+    std::list<CoolDown> coolDowns;
+    static inline std::set<int32_t> newSlots; // until the player touches them, or closes the bag
+    CFQuickSlotInvenChild* quickBar = nullptr;
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     CFSolInfoSpecialItemDlg* specialMenu = nullptr;
     int32_t tab = 0;

@@ -8,7 +8,9 @@ enum ItemMoveKind : uint8_t // where the item comes from
 {
     kFromCarried = 0,
     kFromQuickBar = 1,
+    kWithinQuickBar = 2,
     kFromExtraBag = 4,
+    kWithinExtraBag = 5,
     kFromStorage = 9,
     kWithinStorage = 11,
 };
