@@ -78,6 +78,7 @@ public:
     SmallModel& operator=(const SmallModel&) = delete;
 
     cltItem& Slot(int32_t slot) { return *person->GetMaster().GetItemInfo()->GetRecord(slot); }
+    cltItem& QuickSlot(int32_t slot) { return *person->GetMaster().GetItemInfo()->GetSecondRecord(slot); }
     void Put(int32_t slot, int16_t unique, int16_t count = 1)
     {
         Slot(slot).SetNew(unique);

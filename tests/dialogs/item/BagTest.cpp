@@ -1,5 +1,6 @@
 // The player opens his bag, looks at his things, moves, wears, uses and drops them.
 #include "client/cltItemRequestQueue.h"
+#include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -26,6 +27,8 @@ namespace
             client.InstallLayout<CFSolInvenAllDlg>();
             client.InstallLayout<CFSolEquipInven>();
             client.InstallLayout<CFMsgBoxDlg>();
+            client.InstallLayout<CFQuickSlot>();
+            client.InstallLayout<CFQuickSlotInvenChild>();
             client.OpenDialog(CFSolInvenAllDlg::kId);
             bag = client.GetDialog<CFSolInvenAllDlg>();
             list = dynamic_cast<CDUIListView*>(bag->FindControlByName(u"listview_inventory"));
@@ -140,4 +143,19 @@ TEST_F(BagTest, SortingAsksForOneExchangeAfterAnother)
     const int16_t sorted[] = { kSword, kSword, kJerkin, kPotion, kOre, 0 };
     for (int32_t i = 0; i < 6; i++)
         EXPECT_EQ(model.Slot(15 + i).unique, sorted[i]) << i;
+}
+
+TEST_F(BagTest, QuickSlotsAreUsedWhileTheBagIsClosedToo)
+{
+    client.CloseDialog(CFSolInvenAllDlg::kId);
+    client.OpenDialog(CFQuickSlot::kId);
+    auto* const bar = client.GetDialog<CFQuickSlot>();
+    ASSERT_TRUE(bar);
+    EXPECT_FALSE(bar->UseShortcut(2, false)) << "nothing lies there";
+    model.QuickSlot(2).SetNew(kPotion);
+    model.QuickSlot(2).count = 3;
+    EXPECT_TRUE(bar->UseShortcut(2, false));
+    const ItemRequest use = Asked();
+    EXPECT_EQ(use.kind, ItemRequest::kQuickUse);
+    EXPECT_EQ(use.from.position, 2);
 }
