@@ -13,3 +13,4 @@ void cltScreenEffect::ShowBars() { NOT_BUILT("show bars"); }
 void cltScreenEffect::Action() { NOT_BUILT("action"); }
 
 void cltScreenEffect::Action2() { NOT_BUILT("action2"); }
+void cltScreenEffect::SetNpcTalkMode(bool, int32_t, int32_t, const NpcTalkRecord*) { NOT_BUILT("talks with townsmen"); }
