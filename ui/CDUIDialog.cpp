@@ -24,7 +24,8 @@ CDUIDialog::CDUIDialog() = default;
 
 CDUIDialog::~CDUIDialog()
 {
-    children.clear();
+    while (!children.empty())
+        children.pop_back(); // those that go still look at the others
     controls.clear();
     if (resourceManager)
         resourceManager->UnregisterDialog(this);

@@ -10,10 +10,10 @@
 bool WriteLayouts()
 {
     std::map<std::u16string, std::string> files; // several dialogs may stand in one
-    std::set<std::u16string_view> drawn;
+    std::set<std::pair<std::u16string_view, std::u16string_view>> drawn;
     const auto add = [&](const DialogLayout& layout, const std::string& text)
     {
-        if (layout.file && drawn.insert(layout.dialog).second)
+        if (layout.file && drawn.insert({ layout.file, layout.dialog }).second)
             files[Format(layout.file, u"eng")] += text;
     };
     Registered<DrawnLayout>::ForEach(

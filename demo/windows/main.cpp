@@ -88,7 +88,7 @@ namespace
         { "bag-carrying", [] { demo::ClickAt(BagPlace(2)); MoveMouse(BagPlace(15).x, BagPlace(15).y); } },
         { "bag-moved", [] { demo::ClickAt(BagPlace(15)); }, 1500 },
         { "bag-question", [] { RightClick(BagPlace(13)); } }, // a pack
-        { "pack", PressEnter, 1500 },
+        { "pack", [] { Click(1, 10); }, 1500 },
         { "pack-taken", [] { Click(236, 4237); }, 1500 },
         { nullptr, PressEscape },
         { nullptr, PressEscape },

@@ -74,7 +74,7 @@ namespace
                 SCOPED_TRACE(ToUtf8(control->GetName()));
                 TryControl({ owner->GetX() + control->GetX() + control->GetWidth() / 2,
                     owner->GetY() + control->GetY() + control->GetHeight() / 2 });
-                AnswerQuestion(sayYes);
+                client.AnswerQuestion(sayYes);
                 client.Frame();
             }
         }
@@ -158,16 +158,6 @@ namespace
             client.Type(u"\r");
             client.Key(VK_RETURN);
             client.Key(VK_ESCAPE);
-        }
-
-        void AnswerQuestion(bool yes)
-        {
-            constexpr int32_t okButton = 10, cancelButton = 11;
-            auto* const box = client.GetDialog<CFMsgBoxDlg>();
-            const CDUIControl* const button = box ? box->FindControl(yes ? okButton : cancelButton) : nullptr;
-            if (button && box->IsVisible() && button->GetVisible())
-                client.Click({ box->GetX() + button->GetX() + button->GetWidth() / 2,
-                    box->GetY() + button->GetY() + button->GetHeight() / 2 });
         }
 
         UiClient& client;

@@ -16,6 +16,8 @@
 
 #include <gtest/gtest.h>
 
+#include <optional>
+
 #pragma pack(push, 1)
 struct WorldsAnswer
 {
@@ -54,13 +56,14 @@ public:
         kOre = 301,
     };
 
-    explicit SmallModel(TestClient& client) : characters(*client.GetCharManager()), self(&characters)
+    explicit SmallModel(TestClient& client) : client(client)
     {
         FillServers(client);
         EXPECT_TRUE(WriteDemoParts(kDemoTables));
         client.CheckEdition();
         client.cltCommonLogic::Init();
-        characters.PlaceChar(1, &self);
+        self.emplace(client.GetCharManager());
+        client.GetCharManager()->PlaceChar(1, &*self);
         person = client.GetPersonInfoManager()->GetPersonInfo(1);
         for (int32_t place = 0; place < 2; place++) // the hero and a mercenary
         {
@@ -73,7 +76,7 @@ public:
         Put(17, kPotion, 12);
         Put(18, kOre, 5);
     }
-    ~SmallModel() { characters.PlaceChar(1, nullptr); }
+    ~SmallModel() { client.GetCharManager()->PlaceChar(1, nullptr); }
     SmallModel(const SmallModel&) = delete;
     SmallModel& operator=(const SmallModel&) = delete;
 
@@ -87,7 +90,7 @@ public:
     }
 
 private:
-    cltCharManager& characters;
-    cltCharClient self;
+    TestClient& client;
+    std::optional<cltCharClient> self;
     cltPersonInfoChild* person = nullptr;
 };

@@ -3,11 +3,13 @@
 
 #include "client/present/cltTextMotion.h"
 #include "demo/interface/LayoutWriter.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "tests/TestClient.h"
+#include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 
@@ -59,6 +61,7 @@ public:
     bool Mouse(uint32_t id, Point point, int32_t wheel = 0)
     {
         mouse = point;
+        SetMousePos(point);
         return Send({ .id = id, .wheel = wheel, .left = id == platform::WM_LBUTTONDOWN });
     }
     void Click(Point point)
@@ -76,6 +79,16 @@ public:
     {
         for (const char16_t character : text)
             Send({ .id = platform::WM_CHAR, .code = character });
+    }
+
+    void AnswerQuestion(bool yes)
+    {
+        constexpr int32_t okButton = 10, cancelButton = 11;
+        const auto* const box = GetDialog<CFMsgBoxDlg>();
+        const CDUIControl* const button = box ? box->FindControl(yes ? okButton : cancelButton) : nullptr;
+        if (button && box->IsVisible() && button->GetVisible())
+            Click({ box->GetX() + button->GetX() + button->GetWidth() / 2,
+                box->GetY() + button->GetY() + button->GetHeight() / 2 });
     }
 
     platform::TestClock clock;

@@ -23,18 +23,11 @@ namespace
     protected:
         BagTest()
         {
-            client.InstallLayout<CFSolExtraInvenDlg>();
-            client.InstallLayout<CFSolInvenAllDlg>();
-            client.InstallLayout<CFSolEquipInven>();
-            client.InstallLayout<CFMsgBoxDlg>();
-            client.InstallLayout<CFQuickSlot>();
-            client.InstallLayout<CFQuickSlotInvenChild>();
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
             client.OpenDialog(CFSolInvenAllDlg::kId);
             bag = client.GetDialog<CFSolInvenAllDlg>();
             list = dynamic_cast<CDUIListView*>(bag->FindControlByName(u"listview_inventory"));
-            list->SetLocationAndSize(0, 50, 460, 414);
-            list->SetCellSize(44, 44);
-            list->SetSpacing(2, 2);
             client.Frame();
         }
 
@@ -109,7 +102,7 @@ TEST_F(BagTest, OutsideOfAllWindowsThingsAreDroppedOnceThePlayerAgrees)
         CDialogInterface* const box = client.GetDialog(CFMsgBoxDlg::kId);
         ASSERT_TRUE(box && box->IsVisible());
         EXPECT_EQ(Asked().kind, 0);
-        client.Key(agrees ? VK_RETURN : VK_ESCAPE);
+        client.AnswerQuestion(agrees);
         EXPECT_EQ(Asked().kind, agrees ? ItemRequest::kDrop : 0);
     }
 }
@@ -124,7 +117,7 @@ TEST_F(BagTest, TheWasteBinTakesWhatIsMarked)
     client.Click(Cell(15)); // not that one
     EXPECT_FALSE(client.Dialogs().IsDragActive());
     client.Click(onBin);
-    client.Key(VK_RETURN);
+    client.AnswerQuestion(true);
     EXPECT_EQ(Asked().from.position, 18);
     EXPECT_EQ(Asked().kind, 0);
 }
