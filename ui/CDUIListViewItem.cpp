@@ -68,6 +68,6 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
         sets && !sets->MakeSetItemExplanation(item.unique, set))
         sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1));
-    texts[5] = texts[11] = set;
+    texts[5] = set;
     return true;
 }

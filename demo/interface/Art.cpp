@@ -228,6 +228,7 @@ namespace demo
                 { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },
                 { u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA", Controls() },
                 { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },
+                { u"DUI/Button/buttonmenu_12X12_3X3.TGA", FourLooks({ 36, 36 }, 4) },
                 { u"DUI/Common/new_close_button_21x21.tga", TitleButtons() },
                 { u"DUI/Image/New_selectworld_list_selected_330X36_1.tga", Box({ 330, 36 }, selection) },
                 { u"DUI/Image/New_SelectWorld_charIcon2_26X26.TGA",

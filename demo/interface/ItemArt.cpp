@@ -145,6 +145,7 @@ namespace demo
         bool WriteItemArt()
         {
             const BoxLook place{ 4, Fade(kDeep, 0.75f), Fade(0xFF232A36, 0.8f), Fade(kBrass, 0.5f), 1 };
+            const BoxLook sheet{ 4, 0xF01E232D, 0xF01E232D, kBrass, 1 };
             const BoxLook chosen{ 4, Fade(0xFFE05A3C, 0.35f), Fade(0xFFE05A3C, 0.2f), 0xFFF28A6C, 2 };
             const BoxLook bag{ 6, Fade(0xFF262C38, 0.95f), Fade(0xFF1B202A, 0.95f), kBrass, 1 };
             const BoxLook closed{ 6, Fade(0xFF2A2B2E, 0.9f), Fade(0xFF1C1D20, 0.9f), 0xFF5A5B60, 1 };
@@ -158,7 +159,7 @@ namespace demo
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
-                   SaveTga(u"DUI/Image/image_44X44_Item_00.tga", Box({ 44, 44 }, place)) &&
+                   SaveTga(kPlaceArt.file, Box({ 44, 44 }, place)) && SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
                    SaveTga(u"DUI/Image/image_44X44_Item_01.tga", Box({ 44, 44 }, place)) &&
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&

@@ -5,6 +5,7 @@
 #include "dialogs/item/CFGetPackAllItemDlg.h"
 #include "dialogs/item/CFItemNum.h"
 #include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/item/CFSolInfoSpecialItemDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
@@ -40,7 +41,7 @@ DRAWN_LAYOUT(CFSolInvenAllDlg, { { 494, 496 } }, kBag);
 
 static constexpr ControlPlace kExtraBag[] = {
     { .name = u"colorstatic_title", .place = { 12, 5, 220, 23 }, .color = kGold, .fontSize = 12 },
-    { .name = u"button_exit", .place = { 226, 5, 242, 21 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"button_exit", .place = { 224, 4, 245, 25 }, .art = &kCloseArt },
     Icons(u"listview_inven", { 11, 27 }, 5, 3),
 };
 DRAWN_LAYOUT(CFSolExtraInvenDlg, { { 250, 179 }, {}, &kPanelArt }, kExtraBag);
@@ -68,12 +69,12 @@ static constexpr ControlPlace kBagPage[] = {
 DRAWN_LAYOUT(CFSolInven, { { 246, 132 }, {}, &kPanelArt }, kBagPage);
 
 static constexpr ControlPlace kCount[] = {
-    { .name = u"statictext_title", .place = { 10, 4, 190, 24 }, .color = kGold, .text = 9050 },
+    { .name = u"statictext_title", .place = { 10, 4, 190, 24 }, .color = kGold, .text = 9080 },
     { .name = u"listview_item", .place = { 14, 36, 60, 82 }, .cell = kCell },
     { .name = u"statictext_itemname", .place = { 68, 36, 220, 54 } },
     { .name = u"editbox_itemnum", .place = { 68, 58, 140, 82 } },
     { .name = u"statictext_maxitemnum", .place = { 150, 58, 220, 82 } },
-    { .name = u"button_move", .place = { 24, 94, 110, 118 }, .text = 9051 },
+    { .name = u"button_move", .place = { 24, 94, 110, 118 }, .text = 9081 },
     { .name = u"button_cancel", .place = { 120, 94, 206, 118 }, .text = 24 },
 };
 DRAWN_LAYOUT(CFItemNum, { { 230, 130 }, { 397, 319 } }, kCount);
@@ -103,19 +104,24 @@ static constexpr ControlPlace kPayment[] = {
 DRAWN_LAYOUT(FRepositoryMsgDlg, { { 296, 520 }, { 364, 120 } }, kPayment);
 
 static constexpr ControlPlace kPackWindow[] = {
-    { .name = u"imagestatic_body", .place = { 0, 60, 248, 620 }, .art = &kPanelArt },
-    { .name = u"imagestatic_head", .place = { 0, 0, 248, 60 }, .art = &kPanelArt },
-    { .name = u"imagestatic_tail", .place = { 0, 620, 248, 670 }, .art = &kPanelArt },
+    { .name = u"imagestatic_body", .place = { 0, 60, 248, 620 }, .art = &kSheetArt },
+    { .name = u"imagestatic_head", .place = { 0, 0, 248, 60 }, .art = &kSheetArt },
+    { .name = u"imagestatic_tail", .place = { 0, 620, 248, 670 }, .art = &kSheetArt },
     { .name = u"statictext_itemname", .place = { 14, 8, 234, 28 }, .color = kGold },
-    { .name = u"statictext_recvitem", .place = { 14, 32, 234, 52 }, .text = 9052 },
+    { .name = u"statictext_recvitem", .place = { 14, 32, 234, 52 }, .text = 9082 },
     { .name = u"imagestatic_destselect%d", .place = { 14, 62, 234, 112 }, .step = { 0, 50 }, .art = &kPackRowArt,
         .part = { 0, 0, 220, 50 } },
     { .name = u"listview_destselect%d", .place = { 17, 65, 61, 109 }, .step = { 0, 50 }, .cell = kCell },
     { .name = u"statictext_destname%d", .place = { 70, 77, 230, 97 }, .step = { 0, 50 } },
     { .name = u"button_request", .place = { 79, 632, 169, 656 } },
-    { .name = u"button_exit", .place = { 222, 6, 238, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"button_exit", .place = { 222, 5, 243, 26 }, .art = &kCloseArt },
 };
 DRAWN_LAYOUT(CFGetPackAllItemDlg, { { 248, 670 }, { 388, 49 }, &kNoArt }, kPackWindow);
+
+static constexpr ControlPlace kItemMenu[] = {
+    { .name = u"imagestatic_buttonbg", .place = { 0, 0, 90, 100 }, .art = &kSheetArt },
+};
+DRAWN_LAYOUT(CFSolInfoSpecialItemDlg, { { 90, 200 }, {}, &kNoArt }, kItemMenu);
 
 // --- What is worn: the places stand round the figure ---
 
@@ -128,7 +134,7 @@ static constexpr ControlPlace Worn(std::u16string_view name, int32_t column, int
 static constexpr ControlPlace Back(std::u16string_view name, int32_t column, int32_t row)
 {
     const int32_t x = kPlaces.x + column * kStep, y = kPlaces.y + row * kStep;
-    return { .name = name, .place = { x, y, x + kCell.width, y + kCell.height } };
+    return { .name = name, .place = { x, y, x + kCell.width, y + kCell.height }, .art = &kPlaceArt };
 }
 
 static constexpr ControlPlace kWorn[] = {
@@ -147,12 +153,12 @@ static constexpr ControlPlace kWorn[] = {
     Back(u"imagestatic_dress", 3, 4), Back(u"imagestatic_charm", 4, 4), Back(u"imagestatic_ride", 4, 3),
     { .name = u"colorstatic_modelbg", .place = { 114, 38, 294, 214 } },
     { .name = u"button_%sinfo", .place = { 66, 272, 156, 292 }, .step = { 92, 0 }, .art = &kTabArt, .fontSize = 12 },
-    { .name = u"imagestatic_explain", .place = { 66, 292, 342, 480 }, .art = &kPanelArt },
-    { .name = u"editbox_explain", .place = { 72, 296, 338, 476 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_equipoff", .place = { 66, 486, 156, 510 }, .fontSize = 13 },
-    { .name = u"button_Dropdown", .place = { 252, 486, 342, 510 }, .fontSize = 13 },
-    { .name = u"imagestatic_OptionBack", .place = { 66, 292, 342, 480 }, .art = &kFieldArt },
-    { .name = u"checkbox_Show%s", .place = { 80, 302, 320, 322 }, .step = { 0, 21 }, .text = 9060, .textStep = 1 },
-    { .name = u"button_Commit", .place = { 230, 448, 330, 472 }, .text = 22 },
+    { .name = u"imagestatic_explain", .place = { 66, 292, 342, 446 }, .art = &kPanelArt },
+    { .name = u"editbox_explain", .place = { 72, 296, 338, 442 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_equipoff", .place = { 66, 452, 156, 476 }, .fontSize = 13 },
+    { .name = u"button_Dropdown", .place = { 252, 452, 342, 476 }, .fontSize = 13 },
+    { .name = u"imagestatic_OptionBack", .place = { 66, 292, 342, 446 }, .art = &kFieldArt },
+    { .name = u"checkbox_Show%s", .place = { 80, 302, 320, 322 }, .step = { 0, 16 }, .text = 9084, .textStep = 1 },
+    { .name = u"button_Commit", .place = { 230, 416, 330, 440 }, .text = 22 },
 };
-DRAWN_LAYOUT(CFSolEquipInven, { { 352, 530 } }, kWorn);
+DRAWN_LAYOUT(CFSolEquipInven, { { 352, 496 } }, kWorn);

@@ -1,29 +1,29 @@
 // The bag, and what the player wears.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(ItemWindows, { 8, 9050, u"How many?" }, { 8, 9051, u"Move" }, { 8, 6920, u"Open boxes" },
+DEMO_TEXTS(ItemWindows, { 8, 9080, u"How many?" }, { 8, 9081, u"Move" }, { 8, 6920, u"Open boxes" },
     { 8, 5869, u"Extra bags" }, { 8, 5864, u"F%d" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" }, { 8, 2805, u"Packs" },
     { 8, 2810, u"Food" }, { 8, 5867, u"Books" }, { 8, 2811, u"Quests" }, { 8, 5857, u"Throw away" },
     { 8, 1088, u"Extra bag %d  %s" }, { 8, 5865, u"Fight" }, { 8, 5855, u"Person" }, { 8, 5856, u"Skills" },
     { 8, 5110, u"Speciality" }, { 8, 6342, u"Looks" }, { 8, 5854, u"Show ..." }, { 8, 5656, u"Take off" },
-    { 8, 786, u"Rename" }, { 8, 9060, u"Helmet" }, { 8, 9061, u"Dress" }, { 8, 9062, u"Face" }, { 8, 9063, u"Weapon" },
-    { 8, 9064, u"Hat" }, { 8, 9065, u"Armour" }, { 8, 9066, u"Mount" });
+    { 8, 786, u"Rename" }, { 8, 9084, u"Helmet" }, { 8, 9085, u"Dress" }, { 8, 9086, u"Face" }, { 8, 9087, u"Weapon" },
+    { 8, 9088, u"Hat" }, { 8, 9089, u"Armour" }, { 8, 9090, u"Mount" });
 
 DEMO_TEXTS(MemberValues,
     { 8, 5831,
-        u"<C08>Life  #life# / #maxlife##bonuslife#</C>\r\n<C06>Mana  #mana# / #maxmana#</C>\r\n"
-        u"Strength  #str#   (+#addstr#)\r\nDexterity  #dex#   (+#adddex#)\r\nVitality  #vit#   (+#addvit#)\r\n"
-        u"Wits  #int#   (+#addint#)\r\n" },
+        u"<C04>Life  #life# / #maxlife##bonuslife#</C>\\r<C07>Mana  #mana# / #maxmana#</C>\\r"
+        u"Strength  #str#   (+#addstr#)\\rDexterity  #dex#   (+#adddex#)\\rVitality  #vit#   (+#addvit#)\\r"
+        u"Wits  #int#   (+#addint#)\\r" },
     { 8, 6070,
-        u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\r\n<C10>Defence  #def##herodef#</C>\r\n"
-        u"Against magic  #magicdef#\r\nStrength in battle  #battlepower#\r\n" },
-    { 8, 5866, u" (+%d)" }, { 8, 5870, u"<C30>Speed  %d%%</C>" },
+        u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\\r<C07>Defence  #def##herodef#</C>\\r"
+        u"Against magic  #magicdef#\\rStrength in battle  #battlepower#\\r" },
+    { 8, 5866, u" (+%d)" }, { 8, 5870, u"<C25>Speed  %d%%</C>" },
     { 8, 5832,
-        u"<C10>#charname#</C>\r\nLevel  #level#\r\nExperience  #curexp# / #nextexp#\r\nFree points  #bonuspoint#\r\n"
-        u"Given points  #sumaddstatus# / #maxaddstatus#\r\nSkill points  #skillpoint#\r\nBorn  #birthday#\r\n" },
-    { 8, 5833, u"With you for  #date#\r\n" }, { 8, 5835, u"<C10>#classtype#</C>\r\nMagic level  #addskill#\r\n" });
+        u"<C06>#charname#</C>\\rLevel  #level#\\rExperience  #curexp# / #nextexp#\\rFree points  #bonuspoint#\\r"
+        u"Given points  #sumaddstatus# / #maxaddstatus#\\rSkill points  #skillpoint#\\rBorn  #birthday#\\r" },
+    { 8, 5833, u"With you for  #date#\\r" }, { 8, 5835, u"<C06>#classtype#</C>\\rMagic level  #addskill#\\r" });
 
-DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\r" });
+DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\\r" });
 
 DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is worn out." },
     { 7, 239, u"You have thrown #itemname# away." }, { 7, 1230, u"That does not fit there." },
@@ -39,4 +39,9 @@ DEMO_TEXTS(Storage, { 8, 5852, u"Rent" }, { 8, 2897, u"Extend" }, { 8, 6941, u"P
     { 21, 1388, u"This page costs #$fee# coins. Rent it?" }, { 7, 486, u"You do not have enough money." },
     { 7, 3668, u"Close the boxes first." });
 
-DEMO_TEXTS(Packs, { 8, 2883, u"Take" }, { 8, 9052, u"There is inside" });
+DEMO_TEXTS(Packs, { 8, 2883, u"Take" }, { 8, 9082, u"There is inside" });
+
+DEMO_TEXTS(ItemMenu, { 8, 4644, u"Wear" }, { 8, 4645, u"Take off" }, { 8, 4646, u"Enchant" }, { 8, 4647, u"Strengthen" },
+    { 8, 4648, u"Repair" }, { 8, 4649, u"Repair all" }, { 8, 5207, u"Sockets" }, { 8, 4651, u"Close" },
+    { 8, 6306, u"About it" }, { 8, 7447, u"Use" }, { 8, 7448, u"Stop using" }, { 8, 3390, u"Train" },
+    { 8, 7565, u"Combine" });
