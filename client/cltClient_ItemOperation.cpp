@@ -70,9 +70,9 @@ namespace
 
     void AskSmall(const ItemRequest& request, uint16_t type)
     {
-        pclClient->SendMsg(cltMsg(type,
-            SmallItemRequest{
-                .position = request.from.position, .place = request.from.place, .value = request.value }));
+        pclClient->SendMsg(
+            cltMsg(type, SmallItemRequest{
+                             .position = request.from.position, .place = request.from.place, .value = request.value }));
     }
 
     void SortStorage(const ItemRequest& request, uint16_t type)

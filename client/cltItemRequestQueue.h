@@ -35,7 +35,7 @@ struct ItemRequest
     int16_t kind = 0;
     ItemLocation from, to; // `to` of a use: the member it is used on
     cltItem item;
-    int32_t value = 0;       // the storage's page to sort
+    int32_t value = 0;      // the storage's page to sort
     bool asksCount = false; // the player says how many of the stack
 };
 

@@ -182,9 +182,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
             case EVENT_DUI_LISTVIEW_RBUTTONDOWN:
                 CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
                 break;
-            case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK:
-                pclClient->GetDUIManager()->CancelDrag();
-                [[fallthrough]];
+            case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK: pclClient->GetDUIManager()->CancelDrag(); [[fallthrough]];
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
                 if (!marking && !picksOnly)

@@ -46,8 +46,8 @@ public:
     void SetFirstSlot(View view, int32_t first);
     void SetPage(int32_t newPage); // whose equipment, which extra bag or page of the storage
     int32_t GetPage() const { return page; }
-    void SetPicksOnly(bool on) { picksOnly = on; }  // clicks choose; nothing is dragged or used
-    void SetMarking(bool on) { marking = on; }      // clicks mark what goes into the waste bin
+    void SetPicksOnly(bool on) { picksOnly = on; }      // clicks choose; nothing is dragged or used
+    void SetMarking(bool on) { marking = on; }          // clicks mark what goes into the waste bin
     void SetCategory(View view, ItemCategory category); // greys all others
 
     bool OnEvent(int32_t event, const CDUIControl* control); // true: of one of its views
@@ -56,7 +56,7 @@ public:
     const ItemLocation& GetSelection() const { return selection; }
     void Select(const ItemLocation& where) { selection = where; }
     void ClearSelection() { selection = {}; }
-    static const cltItem* FindItem(const ItemLocation& where); // null outside; an empty one in a free slot
+    static const cltItem* FindItem(const ItemLocation& where);          // null outside; an empty one in a free slot
     bool Locate(const CDUIControl* control, ItemLocation& where) const; // the slot under the pointer
 
     // Each tells why it cannot be done.

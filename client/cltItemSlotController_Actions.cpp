@@ -37,7 +37,8 @@ static std::u16string FullName(const cltItem& item)
     return item.GetFullName(FindItemManager(), name) ? name : u"";
 }
 
-static void Push(int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, bool count = false)
+static void Push(
+    int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, bool count = false)
 {
     pclClient->GetItemRequests().Push({ .kind = kind, .from = from, .to = to, .item = item, .asksCount = count });
 }
@@ -73,9 +74,9 @@ static int16_t MoveKind(const ItemLocation& from, const ItemLocation& to, bool e
     if (either(ItemLocation::Storage))
         return exchange ? ItemRequest::kStorageExchange : ItemRequest::kStorageMove;
     if (either(ItemLocation::ExtraBag))
-        return exchange                            ? ItemRequest::kExtraExchange
+        return exchange                          ? ItemRequest::kExtraExchange
                : to.IsIn(ItemLocation::ExtraBag) ? ItemRequest::kIntoExtraBag
-                                                   : ItemRequest::kOutOfExtraBag;
+                                                 : ItemRequest::kOutOfExtraBag;
     if (either(ItemLocation::QuickBar))
         return exchange ? ItemRequest::kQuickExchange : ItemRequest::kQuickMove;
     return exchange ? ItemRequest::kExchange : ItemRequest::kMove;
@@ -124,7 +125,8 @@ void cltItemSlotController::SortBag()
         const auto first = std::ranges::min_element(place, bag.end(), {}, order);
         if (order(*first) == order(*place))
             continue;
-        const auto at = [&](auto item) { return ItemLocation::Make(0, 0, int16_t(kBagStart + (item - bag.begin())), 0); };
+        const auto at = [&](auto item)
+        { return ItemLocation::Make(0, 0, int16_t(kBagStart + (item - bag.begin())), 0); };
         Push(place->IsEmpty() ? ItemRequest::kMove : ItemRequest::kExchange, at(first), at(place), *first);
         std::iter_swap(first, place);
     }

@@ -17,8 +17,7 @@ namespace platform::script
         for (const auto& place : { folder, folder.parent_path() })
             if (const auto path = place / "kestrovia-script.so"; !module && std::filesystem::exists(path, error))
                 module = dlopen(path.c_str(), RTLD_NOW | RTLD_LOCAL);
-        const auto make =
-            module ? reinterpret_cast<Machine* (*)(Print)>(dlsym(module, "MakeScriptMachine")) : nullptr;
+        const auto make = module ? reinterpret_cast<Machine* (*)(Print)>(dlsym(module, "MakeScriptMachine")) : nullptr;
         if (!make)
         {
             const char* const reason = dlerror();

@@ -12,9 +12,9 @@
 #include "ui/CDUIDialog.h"
 #include "ui/CDUITooltip.h"
 #include "ui/FontRecord.h"
+#include "ui/ItemFillers.h"
 #include "ui/TextureRecord.h"
 #include "ui/UIColorTable.h"
-#include "ui/ItemFillers.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>

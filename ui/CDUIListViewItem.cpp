@@ -59,8 +59,7 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     for (const bool shown : { true, false })
     {
         char16_t parts[5][1024] = {};
-        manager->MakeItemExplanationParts(
-            &item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, 0, 0);
+        manager->MakeItemExplanationParts(&item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, 0, 0);
         for (size_t i = 0; i < std::size(parts); i++)
             texts[i + (shown ? 0 : 6)] = parts[i];
     }

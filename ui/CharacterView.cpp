@@ -3,8 +3,8 @@
 #include "client/cltClient.h"
 #include "client/present/cltShapeManager.h"
 #include "client/present/cltUIModelViewer.h"
-#include "ui/CDUIDialog.h"
 #include "ui/CDUIControl.h"
+#include "ui/CDUIDialog.h"
 
 static cltUIModelViewer* FindViewer(bool create)
 {

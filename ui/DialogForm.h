@@ -237,7 +237,7 @@ struct ControlBinding
     const char16_t* name = nullptr;
     int32_t type = 0; // DUI_TYPE_…; 0: no control, only reactions
     int32_t count = 1;
-    int32_t firstNumber = -1; // From
+    int32_t firstNumber = -1;                   // From
     std::span<const char16_t* const> nameParts; // Each
     bool (*store)(CDialogInterface& dialog, CDUIControl* control, int32_t index) = nullptr;
 
@@ -249,9 +249,9 @@ struct ControlBinding
 
     std::u16string NameOf(int32_t index) const
     {
-        return firstNumber >= 0     ? Format(std::u16string_view(name), firstNumber + index)
+        return firstNumber >= 0    ? Format(std::u16string_view(name), firstNumber + index)
                : nameParts.empty() ? std::u16string(name)
-                                    : Format(std::u16string_view(name), nameParts[size_t(index)]);
+                                   : Format(std::u16string_view(name), nameParts[size_t(index)]);
     }
 
     constexpr void Set(TextId text) { caption = text; }

@@ -56,7 +56,7 @@ namespace
     Value CallWith(void* self, Arguments arguments, Result (Owner::*)(Parameters...))
     {
         static const Value none;
-        return [&]<size_t... i>(std::index_sequence<i...>) -> Value
+        return [&]<size_t... i>(std::index_sequence<i...>)->Value
         {
             std::tuple<Kept<Parameters>...> values{ To<Kept<Parameters>>(
                 i < arguments.size() ? arguments[i] : none)... };
@@ -68,7 +68,8 @@ namespace
             }
             else
                 return From((object.*method)(Pass<Parameters>(std::get<i>(values))...));
-        }(std::index_sequence_for<Parameters...>());
+        }
+        (std::index_sequence_for<Parameters...>());
     }
 
     template <class Signature>

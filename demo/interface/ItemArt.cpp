@@ -121,13 +121,18 @@ namespace demo
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);
             Ore(icon(kIconSilver), 0xFFF2F6FC, 0xFF9AA8BC);
-            icon(kIconBread).Fill(
-                [](float x, float y) -> Color
-                {
-                    const float round = std::hypot((x - 20) / 16, (y - 21) / 10);
-                    const bool cut = std::abs(std::fmod(x + y * 0.6f, 9.f) - 4) < 1 && y < 20;
-                    return round > 1.07f ? kClear : round > 1 ? kDeep : cut ? 0xFFF3D9A4 : y < 20 ? 0xFFD9A050 : 0xFFA8702E;
-                });
+            icon(kIconBread)
+                .Fill(
+                    [](float x, float y) -> Color
+                    {
+                        const float round = std::hypot((x - 20) / 16, (y - 21) / 10);
+                        const bool cut = std::abs(std::fmod(x + y * 0.6f, 9.f) - 4) < 1 && y < 20;
+                        return round > 1.07f ? kClear
+                               : round > 1   ? kDeep
+                               : cut         ? 0xFFF3D9A4
+                               : y < 20      ? 0xFFD9A050
+                                             : 0xFFA8702E;
+                    });
             icon(kIconPack).Box({ 7, 13, 33, 36 }, kLeather, kDarkLeather, 8);
             icon(kIconPack).Box({ 12, 6, 28, 15 }, kDarkLeather, kLeather, 5);
             icon(kIconPack).Line({ 11, 15 }, { 29, 15 }, 2, kBrass);

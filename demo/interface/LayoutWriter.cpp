@@ -125,8 +125,10 @@ static Rect Moved(const Rect& rect, Point by)
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
     std::string lines = WriteWindow(layout, window);
-    const auto find = [&](std::u16string_view name)
-    { return std::find_if(places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; }); };
+    const auto find = [&](std::u16string_view name) {
+        return std::find_if(
+            places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; });
+    };
     for (const ControlBinding& control : layout.controls)
     {
         const Kind* const kind = control.name ? FindKind(control.type) : nullptr;

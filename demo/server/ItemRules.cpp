@@ -38,10 +38,10 @@ namespace
         const auto in = [&](auto& items)
         { return place.slot >= 0 && place.slot < int32_t(items.size()) ? &items[size_t(place.slot)] : nullptr; };
         const bool isStored = place.kind == ItemLocation::Storage && place.page < int32_t(player.storage.size());
-        return isStored                                                    ? in(player.storage[size_t(place.page)])
+        return isStored                                                  ? in(player.storage[size_t(place.page)])
                : place.kind == ItemLocation::QuickBar && place.page == 0 ? in(player.quickBar)
                : place.kind == ItemLocation::Carried && place.page == 0  ? in(player.bag)
-                                                                           : nullptr;
+                                                                         : nullptr;
     }
 
     void SendPage(GamePeer& player, int32_t page, bool opens)
@@ -107,13 +107,19 @@ namespace
 static void MoveItem(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Carried, false); }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMOVE, MoveItem);
 
-static void ExchangeItems(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Carried, true); }
+static void ExchangeItems(GamePeer& player, const ItemMoveInfo& move)
+{
+    Move(player, move, ItemLocation::Carried, true);
+}
 ON_REQUEST(GAMEMSG_REQUEST_ITEMCHANGE, ExchangeItems);
 
 static void MoveQuick(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::QuickBar, false); }
 ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMMOVE, MoveQuick);
 
-static void ExchangeQuick(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::QuickBar, true); }
+static void ExchangeQuick(GamePeer& player, const ItemMoveInfo& move)
+{
+    Move(player, move, ItemLocation::QuickBar, true);
+}
 ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMCHANGE, ExchangeQuick);
 
 static void MoveStored(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Storage, false); }
@@ -146,8 +152,7 @@ ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMUSE, UseQuick);
 static void TakeFromPack(GamePeer& player, const PackAllConfirm& answer)
 {
     const auto bagStart = player.bag.begin() + kWorn;
-    const auto place = [&](auto item)
-    { return Place{ ItemLocation::Carried, 0, int32_t(item - player.bag.begin()) }; };
+    const auto place = [&](auto item) { return Place{ ItemLocation::Carried, 0, int32_t(item - player.bag.begin()) }; };
     const auto pack = std::ranges::find(bagStart, player.bag.end(), answer.pack, &cltItem::unique);
     if (answer.closed || answer.pack != kPack.pack || pack == player.bag.end())
         return;
@@ -230,8 +235,8 @@ GamePeer::Bag GamePeer::MakeBag()
         uint8_t grade;
     } things[] = { { 1, 101, 1, 100, 5 }, { 3, 152, 1, 80, 5 }, { 6, 155, 1, 80, 5 }, { 15, 102, 1, 100, 7 },
         { 16, 103, 1, 100, 5 }, { 17, 104, 1, 34, 5 }, { 18, 151, 1, 80, 6 }, { 19, 153, 1, 5, 5 },
-        { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 }, { 35, 301, 40, 0, 5 },
-        { 36, 302, 7, 0, 5 } };
+        { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 },
+        { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

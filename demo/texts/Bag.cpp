@@ -2,12 +2,12 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(ItemWindows, { 8, 9080, u"How many?" }, { 8, 9081, u"Move" }, { 8, 6920, u"Open boxes" },
-    { 8, 5869, u"Extra bags" }, { 8, 5864, u"F%d" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" }, { 8, 2805, u"Packs" },
-    { 8, 2810, u"Food" }, { 8, 5867, u"Books" }, { 8, 2811, u"Quests" }, { 8, 5857, u"Throw away" },
-    { 8, 1088, u"Extra bag %d  %s" }, { 8, 5865, u"Fight" }, { 8, 5855, u"Person" }, { 8, 5856, u"Skills" },
-    { 8, 5110, u"Speciality" }, { 8, 6342, u"Looks" }, { 8, 5854, u"Show ..." }, { 8, 5656, u"Take off" },
-    { 8, 786, u"Rename" }, { 8, 9084, u"Helmet" }, { 8, 9085, u"Dress" }, { 8, 9086, u"Face" }, { 8, 9087, u"Weapon" },
-    { 8, 9088, u"Hat" }, { 8, 9089, u"Armour" }, { 8, 9090, u"Mount" });
+    { 8, 5869, u"Extra bags" }, { 8, 5864, u"F%d" }, { 8, 1143, u"Sort" }, { 8, 2812, u"All" }, { 8, 2804, u"Gear" },
+    { 8, 2805, u"Packs" }, { 8, 2810, u"Food" }, { 8, 5867, u"Books" }, { 8, 2811, u"Quests" },
+    { 8, 5857, u"Throw away" }, { 8, 1088, u"Extra bag %d  %s" }, { 8, 5865, u"Fight" }, { 8, 5855, u"Person" },
+    { 8, 5856, u"Skills" }, { 8, 5110, u"Speciality" }, { 8, 6342, u"Looks" }, { 8, 5854, u"Show ..." },
+    { 8, 5656, u"Take off" }, { 8, 786, u"Rename" }, { 8, 9084, u"Helmet" }, { 8, 9085, u"Dress" },
+    { 8, 9086, u"Face" }, { 8, 9087, u"Weapon" }, { 8, 9088, u"Hat" }, { 8, 9089, u"Armour" }, { 8, 9090, u"Mount" });
 
 DEMO_TEXTS(MemberValues,
     { 8, 5831,
@@ -27,7 +27,8 @@ DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u
 
 DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is worn out." },
     { 7, 239, u"You have thrown #itemname# away." }, { 7, 1230, u"That does not fit there." },
-    { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." }, { 7, 3168, u"A stack is split inside one bag." },
+    { 7, 1989, u"Your bag is full." }, { 7, 2981, u"Take it off first." },
+    { 7, 3168, u"A stack is split inside one bag." },
     { 7, 3216, u"Click what you want to throw away, then the bin again." }, { 7, 1113, u"You are trading that." },
     { 7, 1114, u"You are trading that." }, { 7, 3094, u"Not yet." }, { 21, 473, u"Throw away" },
     { 21, 1078, u"Throw #itemname# (#itemnum#) away?" }, { 21, 1, u"Kestrovia" }, { 21, 117, u"Use #itemname#?" },
@@ -41,7 +42,7 @@ DEMO_TEXTS(Storage, { 8, 5852, u"Rent" }, { 8, 2897, u"Extend" }, { 8, 6941, u"P
 
 DEMO_TEXTS(Packs, { 8, 2883, u"Take" }, { 8, 9082, u"There is inside" });
 
-DEMO_TEXTS(ItemMenu, { 8, 4644, u"Wear" }, { 8, 4645, u"Take off" }, { 8, 4646, u"Enchant" }, { 8, 4647, u"Strengthen" },
-    { 8, 4648, u"Repair" }, { 8, 4649, u"Repair all" }, { 8, 5207, u"Sockets" }, { 8, 4651, u"Close" },
+DEMO_TEXTS(ItemMenu, { 8, 4644, u"Wear" }, { 8, 4645, u"Take off" }, { 8, 4646, u"Enchant" }, { 8, 4647, u"Repair" },
+    { 8, 4648, u"Repair well" }, { 8, 4649, u"Strengthen" }, { 8, 5207, u"Sockets" }, { 8, 4651, u"Close" },
     { 8, 6306, u"About it" }, { 8, 7447, u"Use" }, { 8, 7448, u"Stop using" }, { 8, 3390, u"Train" },
     { 8, 7565, u"Combine" });

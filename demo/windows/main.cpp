@@ -85,7 +85,12 @@ namespace
         { "bag", [] { RightClick(PlaceOf(106, 2183)); }, 1500 }, // the hero's card
         { "bag-explains", [] { MoveMouse(BagPlace(0).x, BagPlace(0).y); }, 1500 },
         { "bag-worn", [] { RightClick(BagPlace(0)); }, 1500 },
-        { "bag-carrying", [] { demo::ClickAt(BagPlace(2)); MoveMouse(BagPlace(15).x, BagPlace(15).y); } },
+        { "bag-carrying",
+            []
+            {
+                demo::ClickAt(BagPlace(2));
+                MoveMouse(BagPlace(15).x, BagPlace(15).y);
+            } },
         { "bag-moved", [] { demo::ClickAt(BagPlace(15)); }, 1500 },
         { "bag-question", [] { RightClick(BagPlace(13)); } }, // a pack
         { "pack", [] { Click(1, 10); }, 1500 },

@@ -17,8 +17,8 @@ const DialogLayout& CFGetPackAllItemDlg::Layout() const
         Bind<&D::body>(4240, u"imagestatic_body", kNoMouse),
         Bind<&D::tail>(4241, u"imagestatic_tail", kNoMouse),
         Bind<&D::packName>(4202, u"statictext_itemname", kLineCentre, kNoMouse),
-        Bind<&D::backs>(4214, u"imagestatic_destselect%d", From(1), kDisabled,
-            When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>),
+        Bind<&D::backs>(
+            4214, u"imagestatic_destselect%d", From(1), kDisabled, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>),
         Bind<&D::names>(4203, u"statictext_destname%d", From(1), kLineLeft, kNoMouse),
         Bind<&D::icons>(4225, u"listview_destselect%d", From(1), kHidden),
         Unnamed<CDUIStatic>(4238, u"statictext_recvitem"),
@@ -57,7 +57,10 @@ static std::vector<cltItem> ItemsOf(const List& list)
     return items;
 }
 
-void CFGetPackAllItemDlg::ShowContents(const PackContents& contents) { SetPack(contents.pack, ItemsOf(contents), false); }
+void CFGetPackAllItemDlg::ShowContents(const PackContents& contents)
+{
+    SetPack(contents.pack, ItemsOf(contents), false);
+}
 void CFGetPackAllItemDlg::ShowTestList(const PackTestList& list) { SetPack(list.pack, ItemsOf(list), true); }
 
 void CFGetPackAllItemDlg::SetPack(int32_t unique, std::vector<cltItem> newItems, bool test)
@@ -73,7 +76,8 @@ void CFGetPackAllItemDlg::SetPack(int32_t unique, std::vector<cltItem> newItems,
     const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(pack) : nullptr;
     packName->SetText(name ? name : u"");
     choosing->SetVisible(test);
-    for (CDUIControl* const control : { static_cast<CDUIControl*>(pager.back), static_cast<CDUIControl*>(pager.on), pager.label })
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(pager.back), static_cast<CDUIControl*>(pager.on), pager.label })
         control->SetVisible(test);
     pager.SetCount(int32_t(items.size()), kRows);
     pager.SetPage(0);
@@ -107,9 +111,9 @@ void CFGetPackAllItemDlg::ShowPage()
     const int32_t end = backs[size_t(filled - 1)]->GetY() + backs[size_t(filled - 1)]->GetHeight();
     body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), std::max(0, end - body->GetY()));
     const int32_t up = tail->GetY() - end;
-    for (CDUIControl* const control : { static_cast<CDUIControl*>(tail), static_cast<CDUIControl*>(take),
-             static_cast<CDUIControl*>(choosing), static_cast<CDUIControl*>(pager.back),
-             static_cast<CDUIControl*>(pager.on), pager.label })
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(tail), static_cast<CDUIControl*>(take), static_cast<CDUIControl*>(choosing),
+            static_cast<CDUIControl*>(pager.back), static_cast<CDUIControl*>(pager.on), pager.label })
         control->SetLocation(control->GetX(), control->GetY() - up);
     KeepOnScreen();
 }

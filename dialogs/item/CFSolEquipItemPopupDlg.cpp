@@ -78,7 +78,8 @@ void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
 {
     constexpr int32_t noEnchanting = 33, noMountStrength = 58;
     const cltItem* const shown = cltItemSlotController::FindItem(where);
-    const MenuKind* const menu = shown && !shown->IsEmpty() ? FindMenu(shown->GetTypeIndex(FindItemManager())) : nullptr;
+    const MenuKind* const menu =
+        shown && !shown->IsEmpty() ? FindMenu(shown->GetTypeIndex(FindItemManager())) : nullptr;
     std::vector<Entry> entries;
     const auto* const limits = pclClient->GetLimitManager();
     const auto isOff = [&](int32_t limit) { return limits && limits->GetSystemLimit(limit); };

@@ -44,7 +44,8 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
         int32_t action, dialog;
     } dialogs[] = { { 1, 128 }, { 2, 140 }, { 3, 672 }, { 5, 132 }, { 6, 132 }, { 8, 144 } };
     for (const auto& entry : dialogs)
-        if (CDialogInterface* const dialog = entry.action == action ? pclClient->GetOrOpenDialog(entry.dialog) : nullptr)
+        if (CDialogInterface* const dialog =
+                entry.action == action ? pclClient->GetOrOpenDialog(entry.dialog) : nullptr)
         {
             dialog->Show();
             pclClient->GetDUIManager()->ActivateDialog(dialog, false);

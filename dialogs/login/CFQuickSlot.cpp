@@ -34,9 +34,9 @@ REGISTER_DIALOG(CFQuickSlot, CFQuickSlot::kId);
 
 const DialogLayout& CFQuickSlotInvenChild::Layout() const
 {
-    static const DialogLayout layout = { .file = u"DUI/Data/QuickSlot/DLG_QuickSlotInvenChild.ddf",
-        .dialog = u"dialog_QuickSlot",
-        .controls = Controls() };
+    static const DialogLayout layout = {
+        .file = u"DUI/Data/QuickSlot/DLG_QuickSlotInvenChild.ddf", .dialog = u"dialog_QuickSlot", .controls = Controls()
+    };
     return layout;
 }
 

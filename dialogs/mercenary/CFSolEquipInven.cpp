@@ -215,8 +215,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
 
     constexpr uint32_t twoHanded = 8;
     const cltPItemInfo* const items = sol->GetItemInfo();
-    disabledPlaces[0]->SetVisible(
-        items && FindItemManager()->HasItemTypeFlag(items->GetRecord(0)->unique, twoHanded));
+    disabledPlaces[0]->SetVisible(items && FindItemManager()->HasItemTypeFlag(items->GetRecord(0)->unique, twoHanded));
 }
 
 void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
@@ -235,7 +234,8 @@ void CFSolEquipInven::ShowColumn()
     {
         cltSolInfo* const sol = FindMember(i);
         const size_t at = size_t(i);
-        for (CDUIImageStatic* const part : { frames[at], lifeBacks[at], manaBacks[at], portraits[at], lifes[at], manas[at] })
+        for (CDUIImageStatic* const part :
+            { frames[at], lifeBacks[at], manaBacks[at], portraits[at], lifes[at], manas[at] })
             part->SetVisible(sol != nullptr);
         if (!sol)
             continue;
@@ -246,7 +246,8 @@ void CFSolEquipInven::ShowColumn()
         const auto fill = [&](CDUIImageStatic& gauge, int64_t now, int64_t most)
         {
             const int64_t width = gaugeWidth * std::max<int64_t>(now, 0) / std::max<int64_t>(most, 1);
-            gauge.SetLocationAndSize(gauge.GetX(), gauge.GetY(), int32_t(std::min<int64_t>(width, gaugeWidth)), gauge.GetHeight());
+            gauge.SetLocationAndSize(
+                gauge.GetX(), gauge.GetY(), int32_t(std::min<int64_t>(width, gaugeWidth)), gauge.GetHeight());
         };
         fill(*lifes[at], sol->GetLife(), box.maxLife);
         fill(*manas[at], sol->GetMana(), box.maxMana);

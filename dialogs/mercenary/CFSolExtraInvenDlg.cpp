@@ -62,8 +62,8 @@ void CFSolExtraInvenDlg::Refresh()
             *pclClient->GetCurDateTime(), *FindPerson(1)->GetExtraBagPeriod(slots.GetPage()), left, std::size(left));
     title->SetText(InterfaceText(1088).WithValues(slots.GetPage() + 1, left));
     SetAlpha(rented ? 1.0f : 0.8f);
-    SetBackgroundTexture(rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga"
-                                : u"DUI/Image/image_250x179_die_Bag_000.tga");
+    SetBackgroundTexture(
+        rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga" : u"DUI/Image/image_250x179_die_Bag_000.tga");
     items->SetEnabled(rented);
     slots.Refresh();
 }

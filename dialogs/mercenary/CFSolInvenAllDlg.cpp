@@ -101,8 +101,7 @@ void CFSolInvenAllDlg::PlaceWindows()
     SetLocation(right - GetWidth(), top);
     for (int32_t i = 0; i < kExtraBags; i++)
         extraBags[size_t(i)]->SetLocation(left + i * (bagWidth + gap), top + GetHeight() + below);
-    quickBar->SetLocation(
-        right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap));
+    quickBar->SetLocation(right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap));
 }
 
 void CFSolInvenAllDlg::Action()
@@ -314,9 +313,9 @@ void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
 void CFSolInvenAllDlg::ShowEffects()
 {
     const HeldItemEntry* const held = pclClient->GetSelectedItem();
-    talismans.Show(*bag,
-        FindSlots([=](int32_t slot, const cltItem& item)
-            { return item.clientMark == 1 || (held && held->Matches(0, item.unique, int16_t(slot))); }));
+    talismans.Show(
+        *bag, FindSlots([=](int32_t slot, const cltItem& item)
+                  { return item.clientMark == 1 || (held && held->Matches(0, item.unique, int16_t(slot))); }));
     newItems.Show(*bag, FindSlots([](int32_t slot, const cltItem&) { return newSlots.contains(slot); }));
     coolDowns.remove_if([](const CoolDown& one) { return pclClient->GetClock() - one.start >= one.length; });
     for (CoolDown& one : coolDowns)

@@ -91,7 +91,9 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
     if (isRented && now)
     {
         char16_t left[128];
-        FormatDurationText(*now, HourPeriod{ PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left, std::size(left));
+        FormatDurationText(*now,
+            HourPeriod{ PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left,
+            std::size(left));
         text += Fill(5833, u"date", left);
     }
     return text;
@@ -104,8 +106,8 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     char16_t classText[256] = {};
     if (kind)
         GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
-    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill", int32_t(member.GetRecord().magicLevel),
-        u"heromagiclevel", u" ");
+    std::u16string text = Fill(
+        5835, u"classtype", classText, u"$addskill", int32_t(member.GetRecord().magicLevel), u"heromagiclevel", u" ");
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         char16_t name[64];

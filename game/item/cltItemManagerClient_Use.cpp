@@ -151,8 +151,7 @@ static bool React(int32_t kind, const ItemUse& use)
         case 210:
         case 220:
             if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
-                bag->ShowSpecialMenu(
-                    ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
+                bag->ShowSpecialMenu(ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
             return true;
         case 221:
             if (const auto* const dialog = pclClient->GetOrOpenDialog<CFCubeDlg>(); dialog && !dialog->IsBusy())
