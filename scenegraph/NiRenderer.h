@@ -9,6 +9,7 @@
 #include <array>
 #include <mutex>
 #include <span>
+#include <unordered_map>
 
 #include "scenegraph/NiAccumulator.h"
 #include "scenegraph/NiCamera.h"
@@ -149,6 +150,7 @@ private:
     size_t waiting = 0;        // objects in the call
     bool gathering = false;
     std::vector<std::pair<uint64_t, NiRenderObject*>> soon;
+    std::unordered_map<const void*, size_t> cameAs; // textures and streams of these, in their order
     std::vector<const NiLight*> directional, local;
     NiColor ambientLight;
     platform::gpu::StreamBuffer block;

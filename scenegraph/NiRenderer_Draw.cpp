@@ -53,12 +53,15 @@ void NiRenderer::DrawSoon(NiRenderObject& object)
         object.RenderImmediate(*this);
         return;
     }
-    // Like textures first, then like geometry.
+    // Like textures first, then like geometry, each in the order in which they came: where faces lie in each other, the
+    // picture must not depend on addresses.
     const NiTexturingProperty* texturing = properties->GetTexturing();
     const NiMesh* mesh = NiCast<NiMesh>(&object);
-    const uint64_t texture = texturing ? uint64_t(uintptr_t(texturing->GetTexture())) >> 4 : 0,
-                   stream = mesh && !mesh->GetStreams().empty() ? mesh->GetStreams()[0].stream->GetId() : 0;
-    soon.emplace_back(texture << 32 | (stream & 0xFFFFFFFF), &object);
+    const auto place = [this](const void* thing)
+    { return uint64_t(cameAs.try_emplace(thing, cameAs.size()).first->second); };
+    const uint64_t texture = place(texturing ? texturing->GetTexture() : nullptr),
+                   stream = place(mesh && !mesh->GetStreams().empty() ? mesh->GetStreams()[0].stream.Get() : nullptr);
+    soon.emplace_back(texture << 32 | stream, &object);
 }
 
 void NiRenderer::Flush()
@@ -67,6 +70,7 @@ void NiRenderer::Flush()
         return;
     std::vector<std::pair<uint64_t, NiRenderObject*>> objects;
     objects.swap(soon);
+    cameAs.clear();
     std::stable_sort(objects.begin(), objects.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
     gathering = true;
     for (const auto& [key, object] : objects)

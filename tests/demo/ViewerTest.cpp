@@ -189,7 +189,7 @@ TEST_F(ViewerTest, LoadsOnOtherThreadsWhileItDraws)
             for (int y = 0; y < 480; y++)
                 for (int x = 0; x < 640; x++)
                     different += Difference(picture.At(x, y), expected.At(x, y)) > 12;
-            EXPECT_LT(different, 50) << "more than where faces meet";
+            EXPECT_EQ(different, 0);
         }
     }
 }
