@@ -1,5 +1,7 @@
 #include "core/Format.h"
+#include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/CharList.h"
@@ -11,7 +13,28 @@
 #include <cstring>
 #include <numbers>
 
-static constexpr uint32_t kNoon = 0x00C04401; // of the first day, as a packed game date
+static float hours = 12; // since the calendar's begin
+
+static GameDate Today()
+{
+    const auto passed = uint32_t(hours);
+    return { .value = PackedTime::Make(1, 1 + passed / 720 % 12, 1 + passed / 24 % 30, passed % 24).value };
+}
+
+static void PassTime(LoopbackServer& server, float seconds)
+{
+    constexpr float kSecondsPerHour = 120, kTellings = 6; // an hour
+    const auto before = uint32_t(hours * kTellings);
+    hours += seconds / kSecondsPerHour;
+    if (uint32_t(hours * kTellings) != before)
+        server.ForEachPlayer(
+            [](GamePeer& player)
+            {
+                if (player.inVillage)
+                    player.Send(GAMEMSG_RESPONSE_DATE, Today());
+            });
+}
+ON_TICK(PassTime);
 
 static void SendKeys(GamePeer& player)
 {
@@ -51,7 +74,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest&)
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
         ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
-    player.Send(GAMEMSG_RESPONSE_DATE, GameDate{ .value = kNoon });
+    player.Send(GAMEMSG_RESPONSE_DATE, Today());
     cltCharLoginInfo self;
     self.kind = uint16_t(config.kind);
     self.charId = config.charUnique;

@@ -32,13 +32,14 @@ namespace
     };
 
     constexpr Place kMarket[] = { { 5, 4 }, { 2, 6 }, { -4, 6 }, { -5.5f, 4 }, { -2, -2 }, { 4, -4 }, { 5.5f, -1 } };
-    constexpr Place kWell[] = { { 0.6f, 2.6f }, { -9, 4 }, { -14, 4 }, { -24, 6.5f }, { -14, 4 }, { -9, 4 } };
-    constexpr Place kInn[] = { { 6, 11 }, { 3, 8 }, { -3, 0 }, { -4, -6 }, { -8, -16 }, { -4, -6 }, { -3, 0 },
+    constexpr Place kWell[] = { { 0.9f, 2.4f }, { -1, 1 }, { -9, 3.6f }, { -24, 6.5f }, { -9, 3.6f }, { -1, 1 } };
+    constexpr Place kInn[] = { { 6, 11 }, { 3, 8 }, { 1.7f, 3.5f }, { -4, -6 }, { -8, -16 }, { -4, -6 }, { 1.7f, 3.5f },
         { 3, 8 } };
     constexpr Place kStreet[] = { { 12, 2 }, { 26, 3.5f }, { 40, 6 }, { 26, 3.5f }, { 12, 2 }, { 0, -3 }, { -14, 3 },
         { 0, -3 } };
     constexpr Place kGuard[] = { { -6, 10 }, { -9, 18 }, { -12, 34 }, { -9, 18 } };
-    constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1, 7 }, { 6.5f, 8.5f }, { -6, 1 }, { 3, 0 }, { -1, -7 } };
+    constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1.8f, 7 }, { 6.5f, 8.5f }, { 2, 2 }, { -6, 1 }, { 3, 0 },
+        { -1, -7 } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
