@@ -1,10 +1,11 @@
 // The module behind platform/Script.h. Scripts come from the game's data: they get no files and no system.
 #include "platform/Script.h"
 
+#include <squirrel.h> // before its others, which need it
+
 #include <sqstdaux.h>
 #include <sqstdmath.h>
 #include <sqstdstring.h>
-#include <squirrel.h>
 
 #include <cstdarg>
 #include <cstdio>
