@@ -14,6 +14,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltTrainingCenterRank.h"
 #include "net/records/Village.h"
 
 #include <cstdlib>
@@ -206,3 +207,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STRINFO(const cltMsg& msg)
         ShowMessageBoxF(u"GAMEMSG_RESPONSE_STRINFO", u"NoStr:%d", info->kind);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO(const cltMsg& msg)
+{
+    if (const auto ranks = msg.Body<TrainingCenterRanks>(); ranks && GetTrainingRank())
+        GetTrainingRank()->SetRanks(*ranks);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO);

@@ -25,6 +25,7 @@ namespace demo
             u"LANG\\eng\\VoteEvent\\VoteAttendInfo.ndt",
             u"LANG\\eng\\VoteEvent\\VoteBuffInfo.ndt",
             u"LANG\\eng\\VoteEvent\\VoteReward.ndt",
+            u"LANG\\eng\\jar\\AreaInfo.ndt",
             u"Magic\\BF_Magic.ndt",
             u"Magic\\BF_MagicPVP.ndt",
             u"Magic\\BF_MagicPVPLeague.ndt",

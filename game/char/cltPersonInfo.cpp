@@ -64,7 +64,7 @@ void cltPersonInfo::Copy(const cltPersonInfo& other)
     monsterBook = other.monsterBook;
     mapMarks = other.mapMarks;
     titles = other.titles;
-    gageSkills.Copy(other.gageSkills);
+    gageSkills = other.gageSkills;
     heroSpecs = other.heroSpecs;
     stonePoints = other.stonePoints;
     boughtCounts = other.boughtCounts;

@@ -182,7 +182,7 @@ private:
                     return Refuse(308, 7332);
                 return character.GetAppliedPositions() ? Refuse(308, 7333) : true;
             }
-            case 311: return person.GetGageSkills().HasSkill(info.gageSkill) ? Refuse(754, info.gageSkill) : true;
+            case 311: return person.GetGageSkills().IsLearned(info.gageSkill) ? Refuse(754, info.gageSkill) : true;
             case 313: return person.GetGageSkills().CanLearn(info.gageSkill);
             case 314: return IsDialogShown(835) ? Refuse(89) : true;
             case 358:

@@ -79,7 +79,7 @@ bool cltPersonInfoChild::MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) c
 {
     const cltBattleGageSkillManager* const skills = pclLogic->GetBattleGageSkillManager();
     const MagicAttribute* const magic =
-        skills && gageSkills.HasSkill(id) ? FindMagic(skills->GetMagicIndex(id), GetMaster()) : nullptr;
+        skills && gageSkills.IsLearned(id) ? FindMagic(skills->GetMagicIndex(id), GetMaster()) : nullptr;
     const cltSkillManager* const names = pclLogic->GetSkillManager();
     const SkillRecord* const skill =
         magic && names ? names->GetSkill(names->FindSkillIndexByMagic(magic->magic)) : nullptr;

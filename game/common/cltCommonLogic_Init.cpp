@@ -57,10 +57,12 @@
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltHousingFacilityManager.h"
+#include "game/world/cltHousingRouletteTable.h"
 #include "game/world/cltIndunManagerClient_Old.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltItemSetManager.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
+#include "game/world/cltMagicStoneInfo.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "game/world/cltMentorManager.h"
@@ -211,10 +213,12 @@ void cltCommonLogic::LoadContents()
 {
     Make(pclRepairData);
     NOT_BUILT("housing tables");
+    Make(pclHousingRoulette);
     Make(pclHousingFacilityManager);
     Make(pclBuffSubMagic);
     Make(pclBuffSubRecords);
     Make(pclHeroSpecialization);
+    Make(pclMagicStoneInfo);
     Make(pclStampInfo);
     Make(pclItemSetManager);
     Make(pclBuffPeriodTable);

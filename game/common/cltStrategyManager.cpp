@@ -5,6 +5,7 @@
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltEventCharManager.h"
+#include "game/world/cltIndunManagerClient_Old.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
@@ -37,6 +38,23 @@ int32_t cltStrategyManager::FindTroopIndex(const char16_t* name) const
 const TroopInfo* cltStrategyManager::GetTroop(int32_t index) const
 {
     return index >= 0 && size_t(index) < troops.size() ? &troops[size_t(index)] : nullptr;
+}
+
+void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t most) const
+{
+    const TroopInfo* const info = GetTroop(troop);
+    const auto* const characters = pclLogic->GetEventCharTable();
+    if (!info || !characters)
+        return;
+    for (const TroopInfo::Member& group : info->groups)
+        if (const EventCharRecord* const character = characters->GetEventChar(group.eventChar))
+            for (const EventCharSlot& member : character->slots)
+            {
+                if (!member.kind || std::ranges::count(kinds, member.kind, &IndunMonster::kind))
+                    break; // who stands behind a known one is left out as well
+                if (kinds.size() < most)
+                    kinds.push_back({ member.kind, member.level });
+            }
 }
 
 int32_t cltStrategyManager::AppendKindPositions(

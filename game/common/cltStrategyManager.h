@@ -1,10 +1,12 @@
 // The troops that wait in instance dungeons.
 #pragma once
 
-#include <array>
+#include <cstddef>
 #include <cstdint>
 #include <string>
 #include <vector>
+
+struct IndunMonster;
 
 struct TroopInfo
 {
@@ -43,9 +45,9 @@ public:
     int32_t FindTroopIndex(const char16_t* name) const; // -1 when unknown
     const TroopInfo* GetTroop(int32_t index) const;     // null when there is none
 
-    // Add what the troop fields to the caller's lists; `count` is where to go on, and the result how many came.
-    int32_t AppendMonsterKinds(
-        int32_t troop, int32_t dungeon, int32_t* kinds, int32_t* levels, int32_t count, int32_t capacity) const;
+    // Adds each kind once that the troop fields, as long as the list is shorter than `most`.
+    void AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t most) const;
+    // How many places with that kind came.
     int32_t AppendKindPositions(int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const;
 
 private:

@@ -5,6 +5,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltSofumInfo.h"
 #include "game/world/cltVillageStructureSet.h"
 #include "net/records/Village.h"
 
@@ -118,6 +119,17 @@ const cltVillageInfo::ListedStructure* cltVillageInfo::GetRandomListed() const
     int32_t skip = RandomBelow(CountListed());
     const auto entry = std::ranges::find_if(listed, [&](const auto& each) { return IsUsed(each) && skip-- == 0; });
     return entry != listed.end() ? &*entry : nullptr;
+}
+
+void cltVillageInfo::SumSites(int32_t (&sums)[8]) const
+{
+    constexpr int32_t kFirstColumn = 7;
+    const auto* const props = pclLogic->GetSofumInfo();
+    std::ranges::fill(sums, 0);
+    for (const ListedStructure& entry : listed)
+        if (const Sofum* const prop = props && IsUsed(entry) ? props->GetSofum(entry.kind) : nullptr)
+            for (int32_t i = 0; i < std::ssize(sums); i++)
+                sums[i] += prop->GetColumn(kFirstColumn + i);
 }
 
 void cltVillageInfo::SumSites(int32_t (&sums)[5]) const

@@ -110,16 +110,8 @@ std::vector<IndunMonster> cltIndunMangerClient::GetIndunMonsterKinds(int32_t dun
     std::vector<IndunMonster> found;
     if (const auto* const monsters = pclLogic->GetIndunManagerOld())
         found = monsters->GetMonsterKinds(dungeon, most);
-    if (troop < 0 || !pclLogic->GetStrategyManager())
-        return found;
-    std::vector<int32_t> kinds(most), levels(most);
-    for (size_t i = 0; i < found.size(); i++)
-        kinds[i] = found[i].kind;
-    const int32_t before = int32_t(found.size());
-    const int32_t more = pclLogic->GetStrategyManager()->AppendMonsterKinds(
-        troop, dungeon, kinds.data(), levels.data(), before, int32_t(most));
-    for (int32_t i = before; i < before + more; i++)
-        found.push_back({ kinds[size_t(i)], levels[size_t(i)] });
+    if (troop >= 0 && pclLogic->GetStrategyManager())
+        pclLogic->GetStrategyManager()->AppendMonsterKinds(troop, found, most);
     return found;
 }
 

@@ -3,11 +3,26 @@
 
 #include <cstdint>
 
-struct TrainingCenterRankRow;
+struct TrainingCenterRanks
+{
+    struct Row
+    {
+        int32_t values[2] = {};
+        char16_t name[20] = {};
+    };
+
+    Row rows[100];
+    int32_t own[2] = {};
+};
+static_assert(sizeof(TrainingCenterRanks) == 4808);
 
 class cltTrainingCenterRank
 {
 public:
-    const TrainingCenterRankRow* GetRow(int32_t place) const;
-    int32_t GetCount() const;
+    void SetRanks(const TrainingCenterRanks& told) { ranks = told; }
+    const TrainingCenterRanks& GetRanks() const { return ranks; }
+    void ClearOwn() { ranks.own[0] = ranks.own[1] = 0; }
+
+private:
+    TrainingCenterRanks ranks;
 };

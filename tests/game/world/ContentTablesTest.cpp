@@ -2,16 +2,21 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "game/common/Language.h"
+#include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/CFishManager.h"
 #include "game/world/cltAuctionData.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltBattleGageSlots.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltEventAreaManager.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltItemSetManager.h"
+#include "game/world/cltJarManagerClient.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
+#include "game/world/cltMagicStoneInfo.h"
 #include "game/world/cltMentorManager.h"
 #include "game/world/cltMissionTable.h"
 #include "game/world/cltPopStageBuffTable.h"
@@ -166,4 +171,67 @@ TEST(Auction, ChargesByTimeAndPrice)
     EXPECT_EQ(auction.GetListingFee(24, 2'000'000), 40'000);
     EXPECT_EQ(cltVoteManager::MakeVoteRewardKey(6, 1), -1);
     EXPECT_EQ(cltVoteManager::MakeVoteRewardKey(2, 3), 515);
+}
+
+TEST_F(ContentTables, GaugeSkillsGoByTheirIdsAndMagics)
+{
+    folder.InstallWide(u"Magic/BattleGageSkillInfo.ndt",
+        u"[BATTLEGAGESKILLINFO]\r\nSKILL_ONE\t7\t0\tMAGIC_SILENCE\t0\t0\tNULL\t0\t0\t0\r\n"
+        u"SKILL_TWO\t8\t0\tNULL\t0\t0\tNULL\t0\t0\t0\r\n");
+    const cltBattleGageSkillManager skills;
+    EXPECT_EQ(skills.FindByKey(u"SKILL_TWO"), 8);
+    EXPECT_EQ(skills.FindByKey(u"SKILL_THREE"), 0);
+    EXPECT_EQ(skills.GetMagicIndex(7), FindMagicIndex(u"MAGIC_SILENCE"));
+    EXPECT_TRUE(skills.IsGageSkill(skills.GetMagicIndex(7)));
+    EXPECT_FALSE(skills.IsGageSkill(-1)) << "a magic that nobody knows";
+}
+
+TEST(BattleGageSlots, OneLearnedSkillFires)
+{
+    cltBattleGageSlots slots;
+    EXPECT_FALSE(slots.ActivateSkill(0, 3)) << "not learned";
+    for (int32_t id = 1; id <= 20; id++)
+        EXPECT_TRUE(slots.LearnSkill(id, 1));
+    EXPECT_FALSE(slots.LearnSkill(3, 1));
+    EXPECT_FALSE(slots.LearnSkill(21, 1)) << "full";
+    EXPECT_FALSE(slots.ActivateSkill(1, 3)) << "there is one place";
+    EXPECT_TRUE(slots.ActivateSkill(0, 3));
+    EXPECT_FALSE(slots.ActivateSkill(0, 3)) << "already";
+    EXPECT_EQ(slots.ForgetSkill(5), 1);
+    EXPECT_EQ(slots.CountLearned(), 19);
+    EXPECT_TRUE(slots.Deactivate(0));
+    EXPECT_FALSE(slots.HasSkill());
+}
+
+TEST_F(ContentTables, JarAreasBelongToModes)
+{
+    folder.InstallWide(u"LANG/eng/jar/AreaInfo.ndt",
+        u"[mode]\r\nTRAINING\t50\r\ntraining\t51\r\n[AreaData]\r\n4\tTACTICS\t60\t61\tButton.tga\t10\t20\r\n"
+        u"5\tTRAINING\t62\t63\tButton.tga\t30\t40\r\n[Mission]\r\nStageClear\t201\r\n");
+    cltJarManagerClient jar;
+    EXPECT_EQ(jar.GetModeText(cltJarManagerClient::kTraining), 50);
+    EXPECT_EQ(jar.GetModeText(cltJarManagerClient::kNoMode), 51) << "words keep their letter case";
+    ASSERT_EQ(jar.CollectAreas(cltJarManagerClient::kTactics).size(), 1u);
+    EXPECT_EQ(jar.CollectAreas(cltJarManagerClient::kTactics)[0]->id, 4);
+    JarAreaState state;
+    state.area = 5;
+    state.fee = 100;
+    jar.SetAreaInfo(state);
+    EXPECT_EQ(jar.GetAreaInfo().fee, 0) << "of another area than the chosen one";
+    EXPECT_FALSE(jar.CanStart());
+}
+
+TEST_F(ContentTables, ScrollsHaveSixTimers)
+{
+    std::u16string rows;
+    for (int32_t i = 0; i < 8; i++)
+        rows += Format(u"%d\tTimer\t-1\t1\t2\t3\tIt ticks\t4\r\n", i);
+    folder.InstallWide(u"LANG/eng/CharScrollData.ndt",
+        u"[TimerFuncData]\r\n" + rows + u"[InitSkillPoint]\r\n1\tfirst\t2\r\n3\tsecond\t4\r\n");
+    const cltMagicStoneInfo stones;
+    ASSERT_EQ(stones.GetTimerFunctions().size(), cltMagicStoneInfo::kTimerFunctions);
+    EXPECT_EQ(stones.GetTimerFunctions()[5].values[2], 3);
+    EXPECT_EQ(stones.GetTimerFunctions()[5].name, u"Timer") << "without a text of its own";
+    EXPECT_EQ(stones.GetInitSkillPoint(false), 3);
+    EXPECT_EQ(stones.GetInitSkillPoint(true), 4);
 }

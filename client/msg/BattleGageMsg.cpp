@@ -1,0 +1,117 @@
+// The skills that fire from a full battle gauge: learned, chosen, given back.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltBattleGageSkillManager.h"
+
+enum GageDialog : int32_t
+{
+    kGage = 826,
+    kSkills = 829,
+};
+
+struct GageSkillAnswer
+{
+    uint16_t skill = 0;
+    uint8_t place = 0, unused = 0;
+    int32_t result = 0;
+};
+
+static bool IsShown(int32_t id)
+{
+    const CDialogInterface* const dialog = pclClient->GetDialog(id);
+    return dialog && dialog->IsVisible();
+}
+
+static void TellSkill(int32_t text, int32_t skill)
+{
+    char16_t name[64];
+    const auto* const skills = pclClient->GetBattleGageSkillManager();
+    if (skills && skills->GetSkillName(skill, name))
+        ShowLine(NotifyText(text).With(u"SkillName", name));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO(const cltMsg& msg)
+{
+    const auto points = msg.Body<int32_t>();
+    if (cltCharClient* const own = FindOwnChar(); own && points)
+        own->GetBattleGage().current = *points;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN(const cltMsg& msg)
+{
+    constexpr int32_t kLearned = 1, kFailedText = 3082, kLearnedText = 3077;
+    const auto answer = msg.Body<GageSkillAnswer>();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!answer || !person)
+        return;
+    if (answer->result != kLearned)
+        return ShowLine(NotifyText(kFailedText), kLineRed);
+    const auto* const skills = GetBattleGageSkillManager();
+    if (!skills || !skills->FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
+        return;
+    TellSkill(kLearnedText, answer->skill);
+    if (auto* const dialog = GetOrOpenDialog<CFBattleGageSkillNotifyDlg>())
+    {
+        dialog->SetExplain(answer->skill);
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
+{
+    constexpr int32_t kChosen = 1, kChanged = 2, kChosenText = 3078, kClearedText = 3093;
+    const auto answer = msg.Body<GageSkillAnswer>();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!answer || !person)
+        return;
+    if (answer->result != kChosen && answer->result != kChanged)
+        return ShowLine(u"필살기 스킬 적용 실패");
+
+    cltBattleGageSlots& slots = person->GetGageSkills();
+    if (answer->skill > 0)
+    {
+        slots.ActivateSkill(answer->place, answer->skill);
+        TellSkill(kChosenText, answer->skill);
+        if (IsShown(kSkills) && answer->result == kChosen)
+            SetDialogVisible(kSkills, false);
+    }
+    else
+    {
+        slots.Deactivate(answer->place);
+        ShowLine(NotifyText(kClearedText));
+    }
+    if (IsShown(kSkills))
+        RefreshDialog(kSkills);
+    if (CDialogInterface* const gage = GetOrOpenDialog(kGage))
+        slots.HasSkill() ? gage->Show() : gage->Hide();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL(const cltMsg& msg)
+{
+    struct Cancelled
+    {
+        uint16_t skill = 0, unused = 0;
+        int32_t item = 0;
+        int32_t result = 0;
+    };
+    constexpr int32_t kRefused = -1, kCancelledText = 3072, kRefusedText = 3073;
+    const auto answer = msg.Body<Cancelled>();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!answer || !person || (answer->result < 1 && answer->result != kRefused))
+        return;
+    const bool cancelled = answer->result >= 1;
+    if (cancelled)
+    {
+        person->GetGageSkills().ForgetSkill(answer->skill);
+        RefreshDialog(kSkills);
+    }
+    ShowLine(NotifyText(cancelled ? kCancelledText : kRefusedText).With(u"ItemName", ItemName(answer->item)),
+        cancelled ? kLineWhite : kLineRed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL);
