@@ -81,26 +81,16 @@ void cltClient::GameDraw()
     GameDraw10();
 }
 
-// The camera looks at whom the player talks to; else it follows the hero.
+// The camera follows the hero, unless he talks to somebody (cltScreenEffect).
 bool cltClient::GameDraw1()
 {
     PROFILE("cltClient::GameDraw1");
     if (!IsInWorld() || !GetMapManager()->GetCurrentMap() || GetFrameCounter() < 3)
         return false;
-    if (GetTutorial() && GetTutorial()->IsCameraLocked())
-        return true;
-    if (GetTalkTarget() <= 0)
-    {
-        if (!GetCameraWork() || GetCameraWork()->CanUseHeroView())
-            HeroViewOperate();
-        return true;
-    }
-    const cltCharClient* partner = GetCharManager()->GetChar(GetTalkTarget());
-    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
-    if (!partner || !self || !GetCameraControl())
-        return true;
-    GetCameraControl()->SetCameraNpc(partner->GetChar3DKey(), 0, false);
-    GetCurrentWorldManager()->GetChars()->SetAlpha(self->GetChar3DKey(), 0);
+    const bool isTalking = GetScreenEffect() && GetScreenEffect()->IsNpcTalkMode();
+    const bool isLocked = GetTutorial() && GetTutorial()->IsCameraLocked();
+    if (!isTalking && !isLocked && (!GetCameraWork() || GetCameraWork()->CanUseHeroView()))
+        HeroViewOperate();
     return true;
 }
 

@@ -84,6 +84,7 @@
 #include "game/world/cltMissionTable.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "game/world/cltSystemNPCInfo.h"
 #include "game/world/cltSpecialDropModel.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "platform/File.h"
@@ -173,6 +174,7 @@ bool cltClient::Init()
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();
     pclQuestManager->Init();
+    GetSystemNPCInfo().Load(false);
     pclGuildManager = MakeOwned<NGuildManager_Client>();
     ShowProgress(101);
     return true;

@@ -1,6 +1,7 @@
 #include "ui/CDialogInterface.h"
 
 #include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
 #include "client/present/cltTextMotion.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
@@ -67,6 +68,13 @@ void CDialogInterface::CloseDialog()
         manager->CancelDrag();
     manager->QueueClose(dialogId);
     OnDestroy();
+}
+
+void CDialogInterface::CloseNpcTalkDialog()
+{
+    if (pclClient && pclClient->GetScreenEffect())
+        pclClient->GetScreenEffect()->SetNpcTalkMode(false);
+    CloseDialog();
 }
 
 // --- Place ---

@@ -3,6 +3,7 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
+#include "platform/File.h"
 
 using platform::Image;
 
@@ -25,5 +26,24 @@ namespace demo
                    SaveTga(u"DUI/Image/slot_bg.tga", Box({ 256, 128 }, { 0, Fade(night, 0.5f), Fade(night, 0.5f) }));
         }
         DEMO_PART(MenuPictures, WriteMenuPictures);
+
+        // The bars of a talk: dark, with a line of brass towards the picture between them.
+        Image TalkBar(bool above)
+        {
+            constexpr int32_t width = 256, height = 64, line = 2;
+            Image picture(width, height);
+            Draw(picture, { 0, 0, width, height },
+                [&](float, float y) -> Color
+                { return (above ? y > height - line : y < line) ? 0xFF9C8350 : 0xFF0A0C11; });
+            return picture;
+        }
+
+        bool WriteTalkBars()
+        {
+            return platform::MakeFolders(u"NGImg/Port") &&
+                   SaveDds(u"NGImg/Port/topcurtain.dds", MakeLevels(TalkBar(true), 1)) &&
+                   SaveDds(u"NGImg/Port/bottomcurtain.dds", MakeLevels(TalkBar(false), 1));
+        }
+        DEMO_PART(TalkBars, WriteTalkBars);
     }
 }

@@ -1,5 +1,6 @@
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
@@ -108,6 +109,7 @@ static void TellAll(GamePeer& player)
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
     ShowVillagers(player);
+    TellQuests(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);
 

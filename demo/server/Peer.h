@@ -3,12 +3,14 @@
 
 #include "demo/server/ServerConfig.h"
 #include "game/item/cltItem.h"
+#include "game/world/PersonQuestProgress.h"
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"
 #include "platform/Socket.h"
 
 #include <array>
+#include <map>
 
 class LoopbackServer;
 
@@ -76,6 +78,8 @@ public:
 
     using StoragePage = std::array<cltItem, 90>;
 
+    int64_t money = 0;
+    std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers

@@ -1,12 +1,29 @@
-// Talk with the guide.
+// What somebody can do for the player, to choose from.
 #pragma once
 
+#include "dialogs/world/QuestModelView.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFSystemNPCDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 41;
 
-    void SetSystemNpc(int32_t kind);
+    const DialogLayout& Layout() const override;
+
+    void SetSystemNpc(int32_t newKind); // and shows him
+
+private:
+    void OnCreate() override;
+    void Choose();
+
+    CDUIStatic *npcName, *modelPlace, *modelClip;
+    CDUIColorStatic* conversation;
+    CDUIListBox* functions;
+    int32_t kind = 0;
+    QuestModelView model;
 };

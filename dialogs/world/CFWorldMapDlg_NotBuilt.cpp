@@ -1,11 +1,6 @@
 #include "core/NotBuilt.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 
-bool CFWorldMapDlg::ShowMap(int32_t) { return NOT_BUILT("CFWorldMapDlg::ShowMap"); }
-void CFWorldMapDlg::ShowCurrentRegion() { NOT_BUILT("CFWorldMapDlg::ShowCurrentRegion"); }
-void CFWorldMapDlg::HideForBattle(bool) { NOT_BUILT("CFWorldMapDlg::HideForBattle"); }
-void CFWorldMapDlg::SetOwnPosition(int32_t, int32_t, int32_t) { NOT_BUILT("CFWorldMapDlg::SetOwnPosition"); }
-void CFWorldMapDlg::SetTreasureMark(bool, uint32_t, int32_t) { NOT_BUILT("CFWorldMapDlg::SetTreasureMark"); }
 void CFWorldMapDlg::SetVillageInvaded(int32_t, bool) { NOT_BUILT("CFWorldMapDlg::SetVillageInvaded"); }
 void CFWorldMapDlg::CreateWeatherMarks() { NOT_BUILT("CFWorldMapDlg::CreateWeatherMarks"); }
 void CFWorldMapDlg::PlaceWeatherMark(int32_t) { NOT_BUILT("CFWorldMapDlg::PlaceWeatherMark"); }

@@ -205,7 +205,7 @@ void StepWayToTalk(cltCharClient& self)
 
 void OnNpcClicked(int32_t slot)
 {
-    constexpr int32_t questTalk = 39, craftTalk = 190;
+    constexpr int32_t craftTalk = 190;
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!npc)
@@ -213,9 +213,8 @@ void OnNpcClicked(int32_t slot)
     PlayClickSound(*npc);
     if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
         return;
-    if (npc->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)))
-        Open(questTalk, npc->GetKind());
-    else if (npc->HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC)))
+    pclClient->SetTalkTarget(slot);
+    if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
         Open(craftTalk, npc->GetKind());

@@ -219,7 +219,7 @@ void cltCharCommon::ReportQuestCondition(int32_t conditionKind, int32_t subKey, 
             const bool more = std::ranges::count(reachable, conditionKind) > 0;
             if (count != 0 && (more ? count < condition.target : count != condition.target))
                 continue;
-            SendMsg(cltMsg(GAMEMSG_REQUEST_QUESTSTATUS, QuestStatusRequest{ .quest = quest,
+            SendMsg(cltMsg(QuestStatusRequest::kType, QuestStatusRequest{ .quest = quest,
                                                             .step = step->step,
                                                             .conditionKind = condition.kind,
                                                             .value = int16_t(condition.value),

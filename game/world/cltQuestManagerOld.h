@@ -2,6 +2,7 @@
 // come is kept in PersonQuestProgress.
 #pragma once
 
+#include "core/Geometry.h"
 #include "game/world/cltOneDayQuestInfo.h"
 #include "game/world/cltQuestInitInfo.h"
 #include "game/world/cltQuestRecord.h"
@@ -67,19 +68,29 @@ public:
 
     // --- What characters offer, and the talk with them ---------------------------------------------------------------
 
-    int32_t FindListedQuest(int32_t quest) const;
-    int32_t GetNPCQuestList(int32_t kind, int32_t* out);
-    int32_t GetNPCQuestMark(int32_t kind);
-    bool DescribeNPCQuestAvailability(int32_t kind, char16_t* out, size_t capacity);
-    bool GetQuestStateForDialog(int32_t quest, cltCharCommon* character, int32_t& state);
+    int32_t FindListedQuest(int32_t quest) const; // the kind of character who gives it; 0: nobody
+    std::vector<int32_t> GetNPCQuestList(int32_t kind) const; // for the own character
+    int32_t GetNPCQuestMark(int32_t kind) const; // an effect, 0: none
+    bool DescribeNPCQuestAvailability(int32_t kind, char16_t* out, size_t capacity) const;
+    enum QuestState : int32_t
+    {
+        NotYet,
+        Acceptable,
+        UnderWay,
+        Met, // all that it asks for
+        Over,
+    };
+    bool GetQuestStateForDialog(int32_t quest, cltCharCommon* character, int32_t& state) const;
     void StartNPCConversation(int32_t kind, int32_t quest);
-    void UpdateDialogStage();
-    void UpdateQuestDialog();
+    void UpdateDialogStage(); // takes step, stage and pages from how far the own character is
+    void UpdateQuestDialog(); // while it is open, again and again
     void RefreshQuestDialog();
-    const char16_t* GetDialogConversationPage(int32_t quest, int32_t step, int32_t stage, bool acceptable);
-    void PlayQuestVoice();
+    const char16_t* GetDialogConversationPage(int32_t quest, int32_t step, int32_t stage, bool acceptable) const;
+    bool GetQuestImage(int32_t step, int32_t stage, std::u16string& path, Rect& part) const;
+    bool PlayQuestVoice();
     bool DescribeQuestConditions(int32_t charSlot, int32_t step, int32_t quest, char16_t* out, size_t capacity);
 
+    const QuestConversation* GetTalkConversation() const; // whose pages are turned; null when there is none
     int32_t GetTalkNpc() const { return talk.npc; }
     int32_t GetTalkQuest() const { return talk.quest; }
     int32_t GetTalkStep() const { return talk.step; }
@@ -122,6 +133,8 @@ private:
     {
         int32_t quest, slot;
     };
+
+    bool IsStepOpen(int32_t quest, int32_t step) const; // the own character may begin it now
 
     void LoadNewQuestType(const NTextManager& texts);
     void LoadNewQuestInfo(const NTextManager& texts);

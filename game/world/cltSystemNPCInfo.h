@@ -1,19 +1,49 @@
-// What a click on a system character offers: its menu lines and what they start.
+// What system characters do for the player: give quests, enchant. One with a single function begins it at once, one with
+// several shows them as lines to choose from.
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
 class CDUIListBox;
+struct CDUIListBoxItem;
 
 class cltSystemNPCInfo
 {
 public:
-    void OnNPCClick(int32_t kind, int32_t value);
-    bool FillMenu(int32_t kind, CDUIListBox* listBox);
-    int32_t RunFunction(int32_t id, int32_t kind, int32_t parameter, int32_t value);
-    const char16_t* GetKindText(int32_t kind) const;
-    bool HasFunctions(int32_t kind) const;
+    // Anew; checked: without the quests that the own character may not take.
     bool Load(bool check);
+
+    void OnNPCClick(int32_t kind, int32_t value);
+    bool FillMenu(int32_t kind, CDUIListBox* listBox); // a line carries function and parameter
+    int32_t RunFunction(int32_t id, int32_t kind, int32_t parameter, int32_t value); // 0: unknown
+
+    bool HasFunctions(int32_t kind) const { return Find(kind) != nullptr; }
+    const char16_t* GetKindText(int32_t kind) const; // what it says first; null when it has no functions
+    std::vector<int32_t> GetQuests(int32_t kind) const; // that the own character may take
+    int32_t FindQuestGiver(int32_t quest) const;        // 0: nobody
+
+private:
+    struct Function
+    {
+        int32_t id, parameter, value;
+    };
+    struct Giver
+    {
+        int32_t kind, text;
+        std::vector<Function> functions;
+    };
+    struct FunctionKind;
+
+    static const FunctionKind kFunctions[];
+    static const FunctionKind* FindFunction(int32_t id);
+    const Giver* Find(int32_t kind) const;
+
+    static bool MakeQuestLine(int32_t quest, CDUIListBoxItem& line);
+    static bool StartQuest(int32_t kind, int32_t quest, int32_t value);
+    static void ShowNothingToDo(int32_t kind);
+
+    std::vector<Giver> givers;
 };
 
 cltSystemNPCInfo& GetSystemNPCInfo(); // the one there is

@@ -3,10 +3,10 @@
 
 #include <cstdint>
 
-constexpr uint16_t GAMEMSG_REQUEST_QUESTSTATUS = 3571;
-
 struct QuestStatusRequest
 {
+    static constexpr uint16_t kType = 3571;
+
     int32_t quest = 0;
     int32_t step = 0;
     int16_t conditionKind = 0;

@@ -1,0 +1,85 @@
+// How far the player is in his quests, as the server keeps it.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/world/QuestMessages.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <span>
+
+static constexpr int32_t kQuestInfoDlg = 259, kQuestConditionDlg = 281;
+
+static PersonQuestProgress* FindProgress()
+{
+    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    return persons ? persons->GetQuestInfo(1) : nullptr;
+}
+
+static void ShowProgress()
+{
+    if (pclClient->GetQuestManager())
+        pclClient->GetQuestManager()->MarkStateChanged();
+    for (const int32_t id : { kQuestInfoDlg, kQuestConditionDlg })
+        if (CDialogInterface* const dialog = pclClient->GetDialog(id))
+            dialog->Refresh();
+}
+
+static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)
+{
+    cltQuestStepInfo& special = progress.GetSpecialQuest();
+    special.step = record.step;
+    special.conditionCount = record.conditionCount;
+    std::ranges::copy(record.conditions, special.conditions);
+    special.timeLimit = record.timeLimit;
+    special.reward = record.reward;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_QUEST(const cltMsg& msg)
+{
+    const auto page = msg.Body<PersonQuestPage>();
+    PersonQuestProgress* const progress = FindProgress();
+    if (!page || !progress || !progress->GetEntry(page->start))
+        return;
+    if (page->start == 0)
+        TakeSpecialQuest(*progress, page->special);
+    for (int32_t i = 0; i < PersonQuestPage::kEntries; i++)
+        if (QuestProgressEntry* const entry = progress->GetEntry(page->start + i))
+            *entry = page->entries[i];
+    if (page->isLast)
+        ShowProgress();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEQUEST(const cltMsg& msg)
+{
+    const auto update = msg.Body<QuestUpdate>();
+    PersonQuestProgress* const progress = FindProgress();
+    QuestProgressEntry* const entry = update && progress ? progress->GetEntry(update->quest) : nullptr;
+    if (!entry)
+        return;
+    *entry = update->entry;
+    ShowProgress();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATESPECIALQUEST(const cltMsg& msg)
+{
+    const auto record = msg.Body<SpecialQuestRecord>();
+    if (record && FindProgress())
+        TakeSpecialQuest(*FindProgress(), *record);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETQUESTFAVORITE(const cltMsg& msg)
+{
+    constexpr int32_t kMarked = 3407, kNoLonger = 3408;
+    const auto favorite = msg.Body<QuestFavorite>();
+    if (!favorite || !FindProgress())
+        return;
+    FindProgress()->SetFavorite(favorite->quest, favorite->on != 0);
+    ShowLine(NotifyText(favorite->on ? kMarked : kNoLonger), kLineWhite);
+    ShowProgress();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE);

@@ -1,0 +1,143 @@
+#include "client/present/cltScreenEffect.h"
+
+#include "client/cltClient.h"
+#include "client/present/NCameraControl.h"
+#include "client/present/NScreenTextureDraw.h"
+#include "dialogs/community/CFTalkBox.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/cltKindInfo.h"
+#include "platform/Keys.h"
+#include "ui/CDialogInterface.h"
+
+static constexpr int32_t kTopBar = 4, kBottomBar = 5;
+
+static void SetHeroAlpha(float alpha)
+{
+    const cltCharClient* const self = pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (self && world && !self->GetChar3DKey().IsNone())
+        world->GetChars()->SetAlpha(self->GetChar3DKey(), alpha);
+}
+
+void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
+{
+    endRequested = !on;
+    if (!on && talkMode)
+    {
+        if (pclClient->GetCameraControl())
+            pclClient->GetCameraControl()->RestoreCamera();
+        SetHeroAlpha(1);
+    }
+    if (!on)
+    {
+        pclClient->SetTalkTarget(0);
+        if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
+            for (const int32_t bar : { kTopBar, kBottomBar })
+                pictures->ShowAt(bar, false, 0, 0, 1, kScreenStill, false, false);
+    }
+    talkMode = on;
+    line = lineMs = 0;
+    lineStart = 0;
+    talk = record && on ? *record : NpcTalkRecord();
+    if (on)
+        ShowBars();
+    else if (CDialogInterface* const box = pclClient->GetDialog(CFTalkBox::kId))
+        box->CloseDialog();
+}
+
+void cltScreenEffect::ShowBars()
+{
+    constexpr int32_t width = 1024, height = 105, bottom = 663;
+    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
+    if (!pictures || pictures->IsShown(kTopBar))
+        return;
+    pictures->ShowRect(kTopBar, true, 0, 0, width, height, 0.8f, kScreenStill, false, false);
+    pictures->ShowRect(kBottomBar, true, 0, bottom, width, height, 0.8f, kScreenStill, false, false);
+}
+
+void cltScreenEffect::CloseNpcTalkDialogs(int32_t keepId)
+{
+    bool closed = false;
+    for (const int32_t id : { 190, 195, 180, 197, CFTalkBox::kId, 232, 133, 279 })
+        if (CDialogInterface* const dialog = id == keepId ? nullptr : pclClient->GetDialog(id))
+        {
+            dialog->Hide();
+            dialog->CloseDialog();
+            closed = true;
+        }
+    if (keepId < 0 || (keepId == 0 && closed))
+        SetNpcTalkMode(false);
+}
+
+void cltScreenEffect::ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t, int32_t)
+{
+    constexpr int32_t kMs = 4000;
+    if (talkMode)
+        return;
+    NpcTalkRecord record;
+    record.AddLine(speaker, 0, kMs, text);
+    SetNpcTalkMode(true, speaker, 0, &record);
+}
+
+void cltScreenEffect::Action()
+{
+    const cltCharClient* const self = pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+    if (!endRequested && pclClient->IsInGame() && self && self->IsInBattle())
+        CloseNpcTalkDialogs(0);
+}
+
+void cltScreenEffect::Action2()
+{
+    if (!talkMode)
+        return;
+    if (endRequested)
+        return SetNpcTalkMode(false);
+    if (talk.count > 0)
+        TurnLines();
+    LookAtSpeaker();
+}
+
+void cltScreenEffect::TurnLines()
+{
+    if (pclClient->WasKeyPressed(platform::kKeyEscape))
+    {
+        endRequested = true;
+        return;
+    }
+    const uint32_t now = pclClient->GetClock();
+    if (line > 0 && now - lineStart <= uint32_t(lineMs))
+        return;
+    if (line == talk.count)
+    {
+        endRequested = true;
+        return;
+    }
+    const NpcTalkRecord::Line& next = talk.lines[line++];
+    lineMs = next.ms;
+    lineStart = now;
+    auto* const box = pclClient->GetOrOpenDialog<CFTalkBox>();
+    if (!box)
+        return;
+    box->SetDuration(next.side, next.ms);
+    box->SetText(next.side, next.text);
+    box->Start(next.side);
+    box->Show();
+}
+
+void cltScreenEffect::LookAtSpeaker()
+{
+    const cltCharManager* const characters = pclClient->GetCharManager();
+    const cltCharClient* const speaker =
+        characters && pclClient->GetTalkTarget() > 0 ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
+    if (!speaker)
+        return CloseNpcTalkDialogs(-1);
+    if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
+        return;
+    const bool isClose = closeUpType || speaker->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC));
+    pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
+    SetHeroAlpha(0);
+}

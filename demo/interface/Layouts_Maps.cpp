@@ -1,0 +1,63 @@
+// The world map and what is known of villages.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/MenuArt.h"
+#include "dialogs/world/CFVillageDetailInfo.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/world/CFWorldMapPopUpDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr Art kContinentArt{ u"DUI/Image/WorldMap/Heartland.tga", 640, 480, false };
+static constexpr Art kEarthArt{ u"DUI/Image/WorldMap/Earth.tga", 640, 480, false };
+
+static constexpr ControlPlace Tiles(std::u16string_view name, const Art* art)
+{
+    return { .name = name,
+        .place = { 10, 30, 170, 510 },
+        .step = { 160, 0 },
+        .art = art,
+        .part = { 0, 0, 160, 480 },
+        .partStep = { 160, 0 } };
+}
+
+static constexpr ControlPlace kWorldMap[] = {
+    { .name = u"static_title", .place = { 40, 4, 620, 26 }, .color = kGold, .fontSize = 16, .text = 9200 },
+    Tiles(u"imagestatic_earthmapimage%d", &kEarthArt),
+    Tiles(u"imagestatic_mapimage%d", &kContinentArt),
+    Tiles(u"imagestatic_mainmapimage%d", &kContinentArt),
+    Tiles(u"imagestatic_roadmapimage%d", &kContinentArt),
+    { .name = u"imagestatic_mainmap", .place = { 90, 30, 570, 510 }, .art = &kNoArt },
+    { .name = u"combobox_region", .place = { 12, 518, 172, 542 } },
+    { .name = u"button_showworldmap", .place = { 180, 518, 280, 542 }, .text = 9201 },
+    { .name = u"statictext_curpoint", .place = { 290, 518, 420, 542 }, .fontSize = 13 },
+    { .name = u"button_mapalphaprev", .place = { 430, 520, 452, 540 }, .text = 9105 },
+    { .name = u"statictext_mapalphabar", .place = { 454, 524, 550, 536 } },
+    { .name = u"imagestatic_mapalphapoint", .place = { 456, 522, 470, 538 }, .art = &kSelectArt },
+    { .name = u"button_mapalphanext", .place = { 554, 520, 576, 540 }, .text = 9106 },
+    { .name = u"button_showinterface", .place = { 582, 520, 648, 540 }, .fontSize = 13, .text = 9202 },
+};
+DRAWN_LAYOUT(CFWorldMapDlg, { { 660, 552 } }, kWorldMap);
+
+static constexpr ControlPlace kPlace[] = {
+    { .name = u"button_warp", .place = { 4, 4, 116, 28 }, .text = 9203 },
+    { .name = u"button_automove", .place = { 4, 30, 116, 54 }, .text = 9204 },
+};
+DRAWN_LAYOUT(CFWorldMapPopUpDlg, { { 120, 58 }, {}, &kDropArt }, kPlace);
+
+// --- Villages ---
+
+static constexpr ControlPlace kVillages[] = {
+    { .name = u"statictext_title", .place = { 14, 4, 300, 26 }, .color = kGold, .text = 9210 },
+    { .name = u"listbox_villagetitle", .place = { 12, 36, 222, 232 } },
+    { .name = u"listbox_villagedetail", .place = { 230, 36, 548, 306 } },
+    { .name = u"colorstatic_villageinfo", .place = { 232, 312, 546, 352 }, .color = 0xFFB9BDC8, .fontSize = 13 },
+    { .name = u"statictext_favoritetitle", .place = { 14, 238, 220, 258 }, .color = kGold, .text = 9211 },
+    { .name = u"listbox_favorite", .place = { 12, 260, 222, 366 } },
+    { .name = u"checkbox_sortvillage", .place = { 232, 360, 400, 378 }, .text = 9212 },
+    { .name = u"button_favorite", .place = { 12, 374, 114, 400 }, .text = 9213 },
+    { .name = u"button_ResistCancel", .place = { 120, 374, 222, 400 }, .text = 9214 },
+    { .name = u"button_warptovillage", .place = { 322, 384, 432, 410 }, .text = 9203 },
+    { .name = u"button_automove", .place = { 438, 384, 548, 410 }, .text = 9204 },
+};
+DRAWN_LAYOUT(CFVillageDetailInfo, { { 560, 420 } }, kVillages);

@@ -1,0 +1,83 @@
+// Talks with villagers: whoever speaks stands on the left, his words on the right.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFTalkBox.h"
+#include "dialogs/item/CFQuestSelectItemDlg.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/CFQuestEventDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+
+// Shared with the window that offers what a villager can do.
+static constexpr ControlPlace kQuest[] = {
+    { .name = u"imagestatic_border", .place = { 14, 38, 198, 414 }, .art = &kPanelArt },
+    { .name = u"statictext_modelBase", .place = { 16, 60, 196, 404 } },
+    { .name = u"statictext_modelClip", .place = { 16, 40, 196, 412 } },
+    { .name = u"statictext_npcname", .place = { 40, 4, 580, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_questtitle", .place = { 210, 40, 606, 62 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_conversation", .place = { 214, 70, 602, 196 }, .fontSize = 15 },
+    { .name = u"colorstatic_mldconversation", .place = { 214, 70, 602, 142 }, .fontSize = 15 },
+    { .name = u"imagestatic_IMAGE", .place = { 257, 150, 558, 360 } },
+    { .name = u"imagestatic_listBG", .place = { 210, 200, 606, 374 }, .art = &kNoArt },
+    { .name = u"listbox_questlist", .place = { 210, 204, 606, 374 }, .fontSize = 15, .rowHeight = 28 },
+    { .name = u"imagestatic_condition", .place = { 210, 146, 606, 196 }, .art = &kPanelArt },
+    { .name = u"statictext_conditiontitle", .place = { 216, 148, 420, 168 }, .color = kGold },
+    { .name = u"colorstatic_condition", .place = { 216, 170, 600, 194 } },
+    { .name = u"imagestatic_mission", .place = { 210, 200, 606, 286 }, .art = &kPanelArt },
+    { .name = u"statictext_missiontitle", .place = { 216, 202, 420, 222 }, .color = kGold },
+    { .name = u"listbox_clearcondition", .place = { 212, 224, 604, 284 }, .art = &kNoArt },
+    { .name = u"statictext_timeattack", .place = { 440, 202, 490, 222 }, .color = kGold },
+    { .name = u"colorstatic_timeattack", .place = { 494, 202, 600, 222 } },
+    { .name = u"imagestatic_reward", .place = { 210, 290, 606, 340 }, .art = &kPanelArt },
+    { .name = u"statictext_rewardtitle", .place = { 216, 292, 420, 312 }, .color = kGold },
+    { .name = u"colorstatic_reward", .place = { 216, 314, 600, 338 } },
+    { .name = u"statictext_quiz", .place = { 214, 350, 320, 372 }, .color = kGold, .text = 9084 },
+    { .name = u"editbox_quiz", .place = { 324, 350, 606, 372 } },
+    { .name = u"button_pre", .place = { 210, 386, 292, 412 }, .text = 9080 },
+    { .name = u"statictext_pageCount", .place = { 294, 386, 342, 412 } },
+    { .name = u"button_next", .place = { 344, 386, 426, 412 }, .text = 9081 },
+    { .name = u"button_start", .place = { 210, 386, 340, 412 }, .text = 1622 },
+    { .name = u"button_cancel", .place = { 344, 386, 474, 412 }, .text = 9082 },
+    { .name = u"button_exit", .place = { 506, 386, 606, 412 }, .text = 9083 },
+};
+DRAWN_LAYOUT(CFNewQuestDlg, { { 620, 428 } }, kQuest);
+
+static constexpr ControlPlace kNothingToDo[] = {
+    { .name = u"statictext_modelBase", .place = { 16, 60, 166, 284 } },
+    { .name = u"statictext_modelClip", .place = { 16, 40, 166, 292 } },
+    { .name = u"statictext_npcname", .place = { 40, 4, 440, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_conversation", .place = { 182, 48, 464, 250 }, .fontSize = 15 },
+    { .name = u"button_exit", .place = { 364, 264, 464, 290 }, .text = 9083 },
+};
+DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 } }, kNothingToDo);
+
+static constexpr int32_t kRewardRow = 48;
+
+static constexpr ControlPlace kRewards[] = {
+    { .name = u"statictext_itemname", .place = { 14, 34, 300, 54 }, .color = kGold, .text = 9086 },
+    { .name = u"button_selectitem%d", .place = { 14, 60, 374, 60 + kRewardRow }, .step = { 0, kRewardRow } },
+    { .name = u"listview_destselect%d", .place = { 18, 64, 58, 104 }, .step = { 0, kRewardRow }, .art = &kNoArt },
+    { .name = u"statictext_destname%d", .place = { 66, 74, 370, 94 }, .step = { 0, kRewardRow } },
+    { .name = u"button_request", .place = { 134, 550, 254, 576 }, .text = 9085 },
+};
+DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 388, 590 } }, kRewards);
+
+static constexpr ControlPlace kVillager[] = {
+    { .name = u"statictext_title", .place = { 12, 5, 300, 25 }, .color = kGold },
+    { .name = u"editbox_title", .place = { 16, 38, 344, 60 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
+    { .name = u"editbox_explain", .place = { 16, 66, 344, 150 }, .art = &kNoArt, .fontSize = 15 },
+    { .name = u"editbox_explain2", .place = { 16, 154, 344, 196 }, .art = &kNoArt },
+    { .name = u"button_kindaction", .place = { 120, 206, 240, 232 }, .text = 9087 },
+    { .name = u"button_getitem", .place = { 52, 206, 172, 232 }, .text = 9088 },
+    { .name = u"button_cancelitem", .place = { 188, 206, 308, 232 }, .text = 9089 },
+};
+DRAWN_LAYOUT(CFQuestEventDlg, { { 360, 246 }, { 560, 200 } }, kVillager);
+
+static constexpr ControlPlace kTalkBox[] = {
+    { .name = u"editbox_lefttalk", .place = { 12, 12, 628, 78 }, .art = &kNoArt, .fontSize = 16 },
+    { .name = u"editbox_righttalk", .place = { 12, 12, 628, 78 }, .art = &kNoArt, .fontSize = 16 },
+};
+DRAWN_LAYOUT(CFTalkBox, { { 640, 90 }, { 192, 560 }, &kShadeArt }, kTalkBox);

@@ -1,0 +1,5 @@
+#pragma once
+
+class GamePeer;
+
+void TellQuests(GamePeer& player); // how far he is, at his entry

@@ -1,0 +1,24 @@
+// What the server knows of the demo's village.
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/VillageInfo.h"
+
+static void RankVillages(GamePeer& player, const VillageInfoRequest& request)
+{
+    constexpr int32_t kAshgrove = 1;
+    static constexpr struct
+    {
+        int16_t category;
+        int32_t value;
+    } facts[] = { { 2, 412 }, { 4, 86 }, { 5, 0 }, { 6, 73 }, { 11, 1 }, { 12, 41 }, { 25, 61 }, { 30, 31 }, { 33, 4 },
+        { 40, 51 }, { 44, 3 }, { 46, 121 }, { 50, 21 } };
+    VillageRanking ranking{ .category = request.category };
+    for (const auto& fact : facts)
+        if (fact.category == request.category)
+        {
+            ranking.villages[0] = kAshgrove;
+            ranking.values[0] = fact.value;
+        }
+    player.Send(GAMEMSG_RESPONSE_VILLAGEDETAILINFO, ranking);
+}
+ON_REQUEST(VillageInfoRequest::kType, RankVillages);

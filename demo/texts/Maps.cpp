@@ -1,0 +1,21 @@
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(WorldMapWindow, { 8, 9200, u"Map of the world" }, { 8, 9201, u"Farther" }, { 8, 9202, u"Full" },
+    { 8, 9203, u"Warp there" }, { 8, 9204, u"Walk there" }, { 8, 4207, u"Look through the map" },
+    { 8, 4208, u"Make the map clearer" }, { 8, 4209, u"Show the whole window again" },
+    { 8, 4210, u"#alpha#% can be looked through" }, { 7, 516, u"There is no map of this place." },
+    { 7, 912, u"Not while you fight." }, { 7, 1121, u"This place is for heroes from level %d on." },
+    { 7, 1981, u"Nobody knows the way there." });
+
+DEMO_TEXTS(VillageWindow, { 8, 9210, u"Villages" }, { 8, 9211, u"Your favourites" }, { 8, 9212, u"Sorted by name" },
+    { 8, 9213, u"Remember" }, { 8, 9214, u"Forget" }, { 8, 764, u"All villages" }, { 8, 806, u"Reputation" },
+    { 8, 282, u"Taxes" }, { 8, 807, u"Level of the town hall" }, { 8, 808, u"Loyalty" }, { 8, 2706, u"Founded" },
+    { 8, 809, u"People who are there" }, { 8, 508, u"Fee of the market" }, { 8, 505, u"Fee of the bank" },
+    { 8, 512, u"Fee of the post office" }, { 8, 506, u"Price of a warp" }, { 8, 510, u"Fee of the auction" },
+    { 8, 511, u"Price of the hospital" }, { 8, 1149, u"Price of the training ground" }, { 8, 1858, u"Fee of the workshop" },
+    { 8, 802, u"Choose what you want to know of the villages." }, { 8, 803, u"%s: asking around ..." },
+    { 8, 629, u"unknown" }, { 8, 630, u"level %d" }, { 8, 642, u"points" }, { 8, 229, u"gold" },
+    { 11, 40, u"#index#. #mapname#: #usernum# people" }, { 11, 41, u"%d. %s - %.1f%%" },
+    { 11, 42, u"#index#. #mapname#: #price# gold" }, { 21, 284, u"Villages" }, { 21, 285, u"Choose a village first." },
+    { 21, 248, u"Villages" }, { 21, 345, u"Nobody can be brought there." }, { 21, 501, u"Travel" },
+    { 21, 332, u"Do you want to go to %s?" });

@@ -1,0 +1,99 @@
+#include "dialogs/item/CFQuestSelectItemDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "game/char/Lookups.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFQuestSelectItemDlg::Layout() const
+{
+    using D = CFQuestSelectItemDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(16038, u"statictext_itemname", kNoMouse),
+        Bind<&D::received>(16039, u"statictext_recvitem", DT_LEFT, kNoMouse),
+        Unnamed<CDUIImageStatic>(16040, u"imagestatic_backbar", kNoMouse),
+        Bind<&D::request>(16041, u"button_request", Click<&D::Request>),
+        Bind<&D::names>(16042, u"statictext_destname%d", From(1), kNoMouse),
+        Bind<&D::choices>(16052, u"button_selectitem%d", From(1), Click<&D::Choose>),
+        Bind<&D::pictures>(16072, u"listview_destselect%d", From(1), kNoMouse),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NewQuestDlg/DLG_QuestSelectItem.ddf",
+        .dialog = u"dialog_questselectitem",
+        .controls = controls,
+    };
+    return layout;
+}
+
+void CFQuestSelectItemDlg::OnCreate()
+{
+    const CDUIDialog* const talk = GetParent();
+    fullHeight = GetHeight();
+    requestY = request->GetY();
+    if (talk)
+        SetPosition(talk->GetWidth() / 3, talk->GetHeight() / 8);
+}
+
+// The rows stand in two columns; the window is as high as those that it needs.
+void CFQuestSelectItemDlg::Show()
+{
+    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    const cltQuestStepInfo* const step = quests ? quests->FindQuestByKey(quests->GetTalkStep()) : nullptr;
+    const std::vector<QuestCompleteReward::Choice> none, &items = step ? step->completeReward.choices : none;
+    int32_t shrink = 0;
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const bool isUsed = row < int32_t(items.size());
+        const char16_t* const name =
+            isUsed && FindItemManager() ? FindItemManager()->GetItemName(items[row].item) : nullptr;
+        names[row]->SetText(name ? name : u"");
+        names[row]->SetVisible(isUsed);
+        choices[row]->SetVisible(isUsed);
+        pictures[row]->SetVisible(isUsed);
+        pictures[row]->RemoveAllItems();
+        int32_t sheet, cell;
+        if (isUsed && FindItemManager() && FindItemManager()->GetItemIcon(items[row].item, &sheet, &cell))
+        {
+            CDUIListViewItem picture;
+            picture.Set(sheet, cell, 0, items[row].count, name, u"");
+            pictures[row]->AddItem(picture);
+        }
+        if (!isUsed && row % 2)
+            shrink += choices[row]->GetHeight();
+    }
+    request->SetLocation(request->GetX(), requestY - shrink);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), fullHeight - shrink);
+    Choose(-1);
+    CDialogInterface::Show();
+}
+
+void CFQuestSelectItemDlg::Choose(int32_t row)
+{
+    constexpr Color kChosen = 0xFFFFFF00, kOther = 0xFFFFFFFF;
+    chosen = row;
+    request->SetEnabled(row >= 0);
+    SelectButton(choices, row);
+    for (int32_t i = 0; i < kRows; i++)
+        names[i]->SetTextColor(i == row ? kChosen : kOther);
+}
+
+void CFQuestSelectItemDlg::Request()
+{
+    auto* const talk = pclClient->GetDialog<CFNewQuestDlg>();
+    if (chosen < 0 || !talk)
+        return;
+    Hide();
+    talk->TakeReward(chosen);
+}
+
+void CFQuestSelectItemDlg::Leave()
+{
+    if (auto* const talk = pclClient->GetDialog<CFNewQuestDlg>())
+        talk->Close();
+}

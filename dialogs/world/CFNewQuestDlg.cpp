@@ -1,0 +1,519 @@
+#include "dialogs/world/CFNewQuestDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "core/Format.h"
+#include "dialogs/item/CFQuestSelectItemDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/world/CFSystemNPCDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/QuestTalk.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <algorithm>
+
+static constexpr int32_t kQuestInfoDlg = 259;
+
+static constexpr TextId ConditionText(int32_t id) { return { .table = 2, .id = id }; }
+
+const DialogLayout& CFNewQuestDlg::Layout() const
+{
+    using D = CFNewQuestDlg;
+    static constexpr ListColumn stepColumns[] = { { 290, kLineLeft, InterfaceText(1485) } };
+    static constexpr ListColumn conditionColumns[] = { { 280, kLineLeft } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(0, u"imagestatic_border", kNoMouse),
+        Bind<&D::npcName>(2099, u"statictext_npcname", kLineCentre),
+        Bind<&D::questTitle>(2100, u"statictext_questtitle", kLineCentre),
+        Bind<&D::image>(2120, u"imagestatic_IMAGE", kNoMouse | kHidden),
+        Bind<&D::conditionPanel>(2102, u"imagestatic_condition", kNoMouse),
+        Bind<&D::missionPanel>(2103, u"imagestatic_mission", kNoMouse),
+        Bind<&D::rewardPanel>(2104, u"imagestatic_reward", kNoMouse),
+        Bind<&D::listBack>(2105, u"imagestatic_listBG", kNoMouse | kHidden),
+        Bind<&D::former>(2115, u"button_pre", Click<&D::ShowFormerPage>),
+        Bind<&D::next>(2117, u"button_next", Click<&D::ShowNextPage>),
+        Bind<&D::start>(2118, u"button_start", Click<&D::Start>),
+        Bind<&D::giveUp>(2119, u"button_cancel", Click<&D::GiveUp>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        Bind<&D::steps>(2101, u"listbox_questlist", Columns(stepColumns), Change<&D::ChooseStep>),
+        Bind<&D::conversation>(2106, u"colorstatic_conversation"),
+        Bind<&D::shortConversation>(2107, u"colorstatic_mldconversation"),
+        Bind<&D::conditionTitle>(2121, u"statictext_conditiontitle", ConditionText(63)),
+        Bind<&D::accept>(2122, u"colorstatic_condition"),
+        Bind<&D::missionTitle>(2108, u"statictext_missiontitle", ConditionText(17)),
+        Bind<&D::conditions>(2112, u"listbox_clearcondition", Columns(conditionColumns)),
+        Bind<&D::timeTitle>(2109, u"statictext_timeattack", ConditionText(215)),
+        Bind<&D::time>(2110, u"colorstatic_timeattack"),
+        Bind<&D::rewardTitle>(2123, u"statictext_rewardtitle", ConditionText(20)),
+        Bind<&D::reward>(2124, u"colorstatic_reward"),
+        Bind<&D::quizTitle>(2125, u"statictext_quiz"),
+        Bind<&D::quiz>(2126, u"editbox_quiz", Enter<&D::Start>),
+        Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
+        Bind<&D::modelClip>(2128, u"statictext_modelClip"),
+        Bind<&D::pageCount>(2129, u"statictext_pageCount", kLineCentre),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NewQuestDlg/DLG_NewQuest.ddf",
+        .dialog = u"dialog_NewQuest",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .place = SC_CENTER_CENTER,
+        .actionMs = 100,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFNewQuestDlg, 39);
+
+
+static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
+
+static const cltQuestStepInfo* TalkStep() { return Quests()->FindQuestByKey(Quests()->GetTalkStep()); }
+
+void CFNewQuestDlg::OnCreate()
+{
+    for (const int32_t other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
+        pclClient->CloseDialog(other);
+    conditions->ShowHeader(false);
+    conditions->EnableItemToolTips(true);
+    steps->ShowHeader(true);
+    steps->SetSelectionTexture(u"DUI\\Image\\NewQuest_284X18_SelectBar.tga");
+    pclClient->SetDialogVisible(kQuestInfoDlg, false);
+    Hide();
+}
+
+void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
+{
+    constexpr int32_t kBuffWithoutCloseUp = 89, kNothingMore = 5064;
+    Quests()->StartNPCConversation(kind, quest);
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || !self->GetPersonInfo())
+        return Close();
+    if (pclClient->GetScreenEffect())
+        pclClient->GetScreenEffect()->SetNpcTalkMode(
+            force || !self->GetPersonInfo()->HasBuff(kBuffWithoutCloseUp), kind, self->GetMapIndex());
+    shownStage = kNone;
+    shown = {};
+    refusalTold = canComplete = false;
+    int32_t reason = -1;
+    const Stage stage = FindStage(reason);
+    if (IsList())
+        FillStepList();
+    if (stage != kOver)
+    {
+        ApplyStage(stage);
+        Show();
+        Quests()->RefreshQuestDialog();
+        model.Show(kind, *this, *modelPlace, *modelClip);
+        return;
+    }
+    const char16_t* const goodbye = Quests()->GetGoodbyeText(Quests()->GetTalkQuest());
+    const std::u16string words = goodbye && *goodbye ? goodbye : GetText_TextmgrNPC(kNothingMore);
+    Hide();
+    CloseDialog();
+    if (auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>())
+    {
+        notice->SetNpc(kind);
+        notice->SetText(words.c_str());
+    }
+}
+
+void CFNewQuestDlg::Close()
+{
+    CloseNpcTalkDialog();
+}
+
+// --- What is to be read ----------------------------------------------------------------------------------------------
+
+void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
+{
+    if (talk == shown)
+        return;
+    constexpr Color kMet = 0xFF54FF00, kOpen = 0xFFFFF116;
+    constexpr int32_t kToBeFinished = 114; // in the Letter table
+    shown = talk;
+    npcName->SetText(talk.npc);
+    questTitle->SetText(canComplete ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
+    conversation->SetText(talk.conversation);
+    shortConversation->SetText(talk.conversation);
+    accept->SetText(talk.accept);
+    reward->SetText(talk.reward);
+    conditions->RemoveAllItems();
+    for (const QuestTalkView::Condition& condition : talk.conditions)
+    {
+        CDUIListBoxItem line;
+        line.SetColumnText(0, condition.text + condition.progress);
+        line.SetColumnLongText(0, (condition.text + condition.progress).c_str());
+        line.SetColor(condition.isMet ? kMet : kOpen);
+        conditions->AddItem(line);
+    }
+    image->SetVisible(!talk.image.empty());
+    if (!talk.image.empty())
+    {
+        image->SetTexture(talk.image.c_str());
+        image->SetTextureRect(talk.imagePart);
+    }
+}
+
+bool CFNewQuestDlg::IsList() const
+{
+    return Quests()->GetFormType(Quests()->GetTalkQuest()) == cltQuestRecord::kMulti;
+}
+
+bool CFNewQuestDlg::HasQuiz() const
+{
+    constexpr int16_t kQuiz = 230;
+    const cltQuestStepInfo* const step = TalkStep();
+    for (int32_t i = 0; step && i < step->GetConditionCount(); i++)
+        if (step->GetCondition(i)->kind == kQuiz)
+            return true;
+    return false;
+}
+
+bool CFNewQuestDlg::HasChoice() const
+{
+    const cltQuestStepInfo* const step = TalkStep();
+    return step && !step->completeReward.choices.empty();
+}
+
+void CFNewQuestDlg::FillStepList()
+{
+    constexpr Color kLater = 0xFF646464, kCurrent = 0xFFFFFF00;
+    constexpr int32_t kUnderWay = 729, kDone = 1510;
+    const int32_t quest = Quests()->GetTalkQuest();
+    const cltQuestRecord* const record = Quests()->GetQuestInfo(quest);
+    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager()->GetQuestInfo(1);
+    cltCharClient* const self = FindCharacter(1);
+    steps->DeleteAllItems();
+    for (int32_t slot = 0; record && progress && self && slot < cltQuestRecord::kSteps; slot++)
+    {
+        const int32_t number = record->GetStep(slot);
+        const cltQuestStepText* const text = record->GetStepText(slot);
+        const bool isOffer = Quests()->GetTalkStage() == kOffer;
+        if (number <= 0 || !text ||
+            (isOffer ? progress->IsStepBitDone(quest, slot) : number != Quests()->GetTalkStep()))
+            continue;
+        int32_t reason;
+        CDUIListBoxItem line;
+        if (isOffer)
+        {
+            line.SetColumnText(0, text->title.GetText());
+            if (!self->CanAcceptQuest(*record->GetStepInfo(slot), reason, 0))
+                line.SetColor(kLater);
+        }
+        else
+        {
+            line.SetColumnText(
+                0, Format(u"%s (%s)", text->title.GetText(), GetText_Interface(canComplete ? kDone : kUnderWay)));
+            line.SetColor(kCurrent);
+        }
+        line.SetUserValue(0, number);
+        steps->AddItem(line);
+    }
+}
+
+// --- The stages of a talk --------------------------------------------------------------------------------------------
+
+CFNewQuestDlg::Stage CFNewQuestDlg::FindStage(int32_t& reason) const
+{
+    constexpr int32_t kTimeRuns = 4;
+    const int32_t quest = Quests()->GetTalkQuest();
+    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager()->GetQuestInfo(1);
+    const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
+    cltCharClient* const self = FindCharacter(1);
+    if (!entry || !self || (entry->currentStep <= 0 && progress->AreAllStepsDone(quest)))
+        return kOver;
+    const cltQuestStepInfo* const step = TalkStep();
+    if (step && entry->currentStep <= 0)
+    {
+        if (!progress->IsQuestLineOpen(quest))
+            return kClosed;
+        if (!IsList() && !self->CanAcceptQuest(*step, reason, 0) && reason != kTimeRuns)
+            return kRefused;
+    }
+    return Stage(Quests()->GetTalkStage());
+}
+
+void CFNewQuestDlg::Action()
+{
+    constexpr int16_t kDoneSound = 4;
+    constexpr int32_t kNoRoom = 3;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!IsVisible())
+        return;
+    if (!self || self->IsInBattle())
+        return Close();
+    const bool couldComplete = canComplete;
+    Quests()->UpdateQuestDialog();
+    if (Quests()->GetTalkStage() == kReward && managerStage != kReward)
+        pclClient->QueueEffectSound(kDoneSound);
+    managerStage = Quests()->GetTalkStage();
+    int32_t reason = -1;
+    const Stage stage = FindStage(reason);
+    if (stage == kRefused && reason == kNoRoom && !refusalTold)
+    {
+        refusalTold = true;
+        pclClient->ShowNotifyMsg(MessageBoxText(552).Get(), MessageBoxText(553).Get());
+    }
+    if (couldComplete != canComplete)
+        shownStage = kNone;
+    ApplyStage(stage);
+}
+
+void CFNewQuestDlg::ShowButtons()
+{
+    const int32_t caption = !canComplete ? 1622 : HasChoice() ? 6302 : 522;
+    start->SetText(GetText_Interface(caption));
+    giveUp->SetEnabled(!canComplete || HasQuiz());
+}
+
+void CFNewQuestDlg::ApplyStage(Stage stage)
+{
+    ShowButtons();
+    if (stage == shownStage)
+        return;
+    if (stage == kOver && shownStage == kReward)
+        return Close();
+    shownStage = stage;
+
+    const bool isList = IsList(), isRunning = stage == kRunning;
+    const bool hasPages = stage == kOffer || stage == kReward || (isRunning && isList) ||
+                          ((stage == kRefused || stage == kClosed) && Quests()->GetTalkPageCount() > 1);
+    const bool choosesStep = isList && (isRunning || (stage == kOffer && Quests()->GetTalkPageCount() < 2));
+    const auto show = [](bool on, std::initializer_list<CDUIControl*> controls)
+    {
+        for (CDUIControl* const control : controls)
+            control->SetVisible(on);
+    };
+    show(hasPages, { former, next, pageCount });
+    show(!isRunning, { conversation });
+    show(isRunning, { start, giveUp, shortConversation, missionTitle, conditions, rewardTitle, reward });
+    show(isRunning || stage == kRefused, { conditionTitle, accept });
+    show(isRunning, { conditionPanel, missionPanel, rewardPanel });
+    show(choosesStep, { steps, listBack });
+    show(isRunning && HasQuiz(), { quizTitle, quiz });
+    show(false, { timeTitle, time });
+    if (!isRunning)
+        quiz->ClearText();
+    if (choosesStep)
+        FillStepList();
+    if (isRunning)
+        ShowTimeLimit();
+    if (hasPages)
+        ShowPage(Quests()->GetTalkPage());
+}
+
+void CFNewQuestDlg::ShowTimeLimit()
+{
+    const cltQuestStepInfo* const step = TalkStep();
+    const uint32_t seconds = step ? step->timeLimit / 1000 : 0;
+    if (!seconds)
+        return;
+    const struct
+    {
+        int32_t text;
+        const char16_t* place;
+        uint32_t amount;
+    } parts[] = { { 1616, u"$hour", seconds / 3600 }, { 1617, u"$minute", seconds / 60 % 60 },
+        { 3068, u"$second", seconds % 60 } };
+    std::u16string text;
+    for (const auto& part : parts)
+        if (part.amount)
+            text += std::u16string(text.empty() ? u"" : u" ") + InterfaceText(part.text).With(part.place, part.amount);
+    time->SetText(text);
+    time->SetVisible(true);
+    timeTitle->SetVisible(true);
+}
+
+void CFNewQuestDlg::ShowPage(int32_t page)
+{
+    const int32_t count = Quests()->GetTalkPageCount();
+    Quests()->SetTalkPage(std::clamp(page, 0, std::max(0, count - 1)));
+    former->SetEnabled(page > 0);
+    next->SetEnabled(true); // the last page's goes on with the quest
+    pageCount->SetText(Format(u"%d / %d", Quests()->GetTalkPage() + 1, std::max(1, count)));
+    Quests()->RefreshQuestDialog();
+}
+
+// --- What the player does --------------------------------------------------------------------------------------------
+
+void CFNewQuestDlg::Request(int16_t stage, int32_t reward)
+{
+    QuestGoingRequest request{ .quest = Quests()->GetTalkQuest(), .step = Quests()->GetTalkStep(), .stage = stage };
+    request.choice = reward;
+    if (stage == QuestGoingRequest::Complete)
+        CopyText(request.answer, std::size(request.answer), quiz->GetText());
+    if (cltCharClient* const self = FindCharacter(1))
+        self->SendMsg(cltMsg(QuestGoingRequest::kType, request));
+}
+
+void CFNewQuestDlg::ShowFormerPage() { ShowPage(Quests()->GetTalkPage() - 1); }
+
+void CFNewQuestDlg::ShowNextPage()
+{
+    const int32_t page = Quests()->GetTalkPage(), last = Quests()->GetTalkPageCount() - 1;
+    if (page < last)
+        return ShowPage(page + 1);
+    switch (shownStage)
+    {
+        case kOffer:
+            if (!IsList())
+                Accept();
+            else
+            {
+                FillStepList();
+                steps->SetVisible(true);
+                listBack->SetVisible(true);
+            }
+            break;
+        case kReward:
+            Request(QuestGoingRequest::Finish);
+            if (IsList())
+                Close();
+            break;
+        case kClosed: Close(); break;
+        case kRefused:
+        {
+            int32_t reason = -1;
+            FindStage(reason);
+            ExplainRefusal(reason);
+            break;
+        }
+        default: break;
+    }
+}
+
+bool CFNewQuestDlg::Accept()
+{
+    int32_t reason = -1;
+    cltCharClient* const self = FindCharacter(1);
+    const cltQuestStepInfo* const step = TalkStep();
+    if (!self || !step)
+        return false;
+    if (!self->CanAcceptQuest(*step, reason, 0))
+    {
+        ExplainRefusal(reason);
+        return false;
+    }
+    Request(QuestGoingRequest::Accept);
+    return true;
+}
+
+void CFNewQuestDlg::ExplainRefusal(int32_t reason)
+{
+    enum Reason
+    {
+        kLevel = 0,
+        kSkill = 1,
+        kNoRoom = 3,
+        kTimeRuns = 4,
+    };
+    const cltQuestStepInfo* const step = TalkStep();
+    if (!step)
+        return;
+    const char16_t* const title = MessageBoxText(451).Get();
+    if (reason == kLevel)
+        pclClient->ShowNotifyFormat(title, MessageBoxText(452).Get(), step->accept.level);
+    else if (char16_t skill[64]; reason == kSkill && pclClient->GetSkillManager()->GetSkillName(
+                                                         step->accept.skill, skill, std::size(skill)))
+        pclClient->ShowNotifyMsg(title,
+            MessageBoxText(453).With(u"what", skill, u"level", Format(u"%d", step->accept.skillLevel).c_str()).c_str());
+    else if (reason == kNoRoom)
+        pclClient->ShowNotifyMsg(title, MessageBoxText(442).Get());
+    else if (reason == kTimeRuns)
+    {
+        pclClient->QueueEffectSound(3);
+        Tell(InterfaceText(3067));
+    }
+}
+
+void CFNewQuestDlg::ChooseStep()
+{
+    const CDUIListBoxItem* const line = steps->GetSelectedItem();
+    if (!line || shownStage != kOffer)
+        return;
+    Quests()->SetTalkStep(int32_t(line->columns[0].userValue));
+    Quests()->UpdateDialogStage();
+    Quests()->SetTalkPage(0);
+    Quests()->RefreshQuestDialog();
+    int32_t reason;
+    cltCharClient* const self = FindCharacter(1);
+    const bool canStart = self && TalkStep() && self->CanAcceptQuest(*TalkStep(), reason, 0);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ conditionTitle, accept, conditionPanel,
+             missionPanel, rewardPanel })
+        control->SetVisible(true);
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ missionTitle, conditions, rewardTitle, reward, start })
+        control->SetVisible(canStart);
+    former->SetVisible(!canStart);
+    next->SetVisible(!canStart);
+    pageCount->SetVisible(!canStart);
+    if (canStart)
+        ShowTimeLimit();
+}
+
+void CFNewQuestDlg::Start()
+{
+    constexpr int16_t kStartSound = 27;
+    if (canComplete)
+    {
+        if (HasChoice())
+        {
+            if (!choice)
+                choice = CreateChild<CFQuestSelectItemDlg>();
+            choice->Show();
+            return;
+        }
+        return TakeReward(-1);
+    }
+    if (shownStage == kOffer && IsList() && !Accept())
+        return;
+    pclClient->QueueEffectSound(kStartSound);
+    Close();
+}
+
+void CFNewQuestDlg::GiveUp()
+{
+    Ask(MessageBoxText(478), MessageBoxText(479),
+        [this]
+        {
+            const int32_t step = Quests()->GetTalkStep();
+            if (cltCharClient* const self = FindCharacter(1); self && step > 0)
+                self->SendMsg(cltMsg(CancelQuestRequest::kType,
+                    CancelQuestRequest{ .quest = uint16_t(Quests()->GetTalkQuest()), .unused = 0, .step = step }));
+            Close();
+        });
+}
+
+void CFNewQuestDlg::Leave()
+{
+    if (Quests()->GetTalkStage() == kReward)
+        Request(QuestGoingRequest::Finish);
+    Hide();
+    Close();
+}
+
+void CFNewQuestDlg::TakeReward(int32_t place)
+{
+    constexpr int16_t kAnswerSound = 75;
+    Request(QuestGoingRequest::Complete, place);
+    ResetQuiz();
+    pclClient->QueueEffectSound(kAnswerSound);
+}
+
+void CFNewQuestDlg::ResetQuiz()
+{
+    quiz->ClearText();
+    quiz->SetVisible(false);
+    quizTitle->SetVisible(false);
+}

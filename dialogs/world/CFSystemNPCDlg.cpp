@@ -1,0 +1,73 @@
+#include "dialogs/world/CFSystemNPCDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "game/char/Lookups.h"
+#include "game/world/cltSystemNPCInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFSystemNPCDlg::Layout() const
+{
+    using D = CFSystemNPCDlg;
+    static constexpr ListColumn columns[] = { { 300, kLineLeft } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(0, u"imagestatic_border", kNoMouse),
+        Bind<&D::npcName>(2130, u"statictext_npcname", kLineCentre),
+        Bind<&D::conversation>(2131, u"colorstatic_conversation", kNoMouse),
+        Bind<&D::functions>(2132, u"listbox_questlist", Columns(columns), Change<&D::Choose>),
+        Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
+        Bind<&D::modelClip>(2128, u"statictext_modelClip"),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NewQuestDlg/DLG_NewQuest.ddf",
+        .dialog = u"dialog_NewQuest",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSystemNPCDlg, 41);
+
+void CFSystemNPCDlg::OnCreate()
+{
+    constexpr int32_t kQuestInfoDlg = 259;
+    for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
+        pclClient->CloseDialog(other);
+    functions->ShowHeader(false);
+    functions->SetSelectionTexture(u"DUI/Image/SystemNPC_305X25_SelectBar.TGA");
+    pclClient->SetDialogVisible(kQuestInfoDlg, false);
+}
+
+void CFSystemNPCDlg::SetSystemNpc(int32_t newKind)
+{
+    kind = newKind;
+    Show();
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+    {
+        effect->CloseNpcTalkDialogs(kId);
+        effect->SetNpcTalkMode(true);
+    }
+    const char16_t* const greeting = GetSystemNPCInfo().GetKindText(kind);
+    npcName->SetText(FindKindName(kind));
+    conversation->SetText(greeting ? greeting : u"");
+    GetSystemNPCInfo().FillMenu(kind, functions);
+    model.Show(kind, *this, *modelPlace, *modelClip);
+}
+
+void CFSystemNPCDlg::Choose()
+{
+    const CDUIListBoxItem* const line = functions->GetSelectedItem();
+    if (!line)
+        return;
+    const cltScreenEffect* const effect = pclClient->GetScreenEffect();
+    GetSystemNPCInfo().RunFunction(int32_t(line->columns[0].userValue), kind,
+        int32_t(line->columns[1].userValue), effect && effect->IsNpcTalkMode());
+}

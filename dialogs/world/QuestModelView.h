@@ -1,0 +1,25 @@
+// The figure of a character who talks to the player, in the dialog of the talk.
+#pragma once
+
+#include <cstdint>
+
+class CDUIControl;
+class CDUIDialog;
+class NiNode;
+
+class QuestModelView
+{
+public:
+    QuestModelView() = default;
+    ~QuestModelView() { Release(); }
+    QuestModelView(const QuestModelView&) = delete;
+    QuestModelView& operator=(const QuestModelView&) = delete;
+
+    void Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, const CDUIControl& clip);
+    void Release();
+
+private:
+    CDUIDialog* owner = nullptr;
+    NiNode* node = nullptr;
+    int32_t slot = -1;
+};

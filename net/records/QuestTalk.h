@@ -1,0 +1,32 @@
+// The talk about a quest with who gives it, and how far the player is.
+#pragma once
+
+#include <cstdint>
+
+struct QuestGoingRequest
+{
+    static constexpr uint16_t kType = 3569;
+    enum Stage : int16_t
+    {
+        Accept = 20,
+        Complete = 40,
+        Finish = 50,
+    };
+
+    int32_t quest = 0, step = 0;
+    int16_t stage = Accept;
+    char16_t answer[32] = {}; // to a quiz
+    int16_t unused = 0;
+    int32_t choice = -1; // of the rewards
+    int32_t language = 0;
+};
+static_assert(sizeof(QuestGoingRequest) == 84);
+
+struct CancelQuestRequest
+{
+    static constexpr uint16_t kType = 3570;
+
+    uint16_t quest = 0, unused = 0;
+    int32_t step = 0;
+};
+static_assert(sizeof(CancelQuestRequest) == 8);

@@ -1,0 +1,30 @@
+// The ranking of all villages in one respect.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct VillageInfoRequest
+{
+    static constexpr uint16_t kType = 2985;
+
+    int16_t category = 0;
+};
+
+struct VillageRanking // GAMEMSG_RESPONSE_VILLAGEDETAILINFO
+{
+    static constexpr int32_t kVillages = 110;
+
+    int16_t category = 0;
+    uint8_t value2 = 0, unused3 = 0;
+    int32_t villages[kVillages] = {};
+    int32_t values[kVillages] = {}; // in the same order
+};
+static_assert(offsetof(VillageRanking, values) == 444);
+
+struct VillageOwners // GAMEMSG_RESPONSE_VILLAGEDETAILINFO2
+{
+    VillageRanking ranking;
+    char16_t names[VillageRanking::kVillages][20] = {};
+};
+static_assert(offsetof(VillageOwners, names) == 884);
