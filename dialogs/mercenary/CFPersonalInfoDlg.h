@@ -1,12 +1,44 @@
-// The player's own page.
+// All about the player's own person: what he owns, his titles, his points.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIImageStatic;
+class CFFortuneInfoDlg;
+class CFPointInfoDlg;
 
 class CFPersonalInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 140;
+    enum Tab : int32_t
+    {
+        Assets,
+        Tournaments,
+        Professionals, // never there
+        Points,
+        Favorites, // places
+    };
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override;
+    void Action() override;
 
     void SelectTab(int32_t index);
+    CFFortuneInfoDlg* GetAssets() const { return assets; }
+
+private:
+    void OnCreate() override;
+    void CloseAll();
+    void ShowAssets() { SelectTab(Assets); }
+    void ShowPoints() { SelectTab(Points); }
+
+    static constexpr int32_t kTabs = 5;
+
+    CDUIButton *assetsTab, *tournamentTab, *professionalTab, *pointTab, *favoriteTab;
+    CDUIImageStatic* place;
+    CFFortuneInfoDlg* assets = nullptr;
+    CFPointInfoDlg* points = nullptr;
+    int32_t tab = kTabs;
 };

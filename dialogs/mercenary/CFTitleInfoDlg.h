@@ -1,13 +1,27 @@
-// The titles won.
+// All titles that the player may wear, with what each does; favourites can be worn.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIListBox;
 
 class CFTitleInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 142;
 
-    void MarkFavourite(int32_t title);
-    void UnmarkFavourite(int32_t title);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
+    void MarkFavourite(int32_t title) { Mark(title, true); }
+    void UnmarkFavourite(int32_t title) { Mark(title, false); }
+
+private:
+    void OnCreate() override;
+    void FillList();
+    void Mark(int32_t title, bool on);
+    void ToggleFavorite();
+    void ShowHelp();
+
+    CDUIListBox* titles;
 };

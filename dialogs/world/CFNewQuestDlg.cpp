@@ -353,8 +353,7 @@ void CFNewQuestDlg::Request(int16_t stage, int32_t reward)
     request.choice = reward;
     if (stage == QuestGoingRequest::Complete)
         CopyText(request.answer, std::size(request.answer), quiz->GetText());
-    if (cltCharClient* const self = FindCharacter(1))
-        self->SendMsg(cltMsg(QuestGoingRequest::kType, request));
+    Send(request);
 }
 
 void CFNewQuestDlg::ShowFormerPage() { ShowPage(Quests()->GetTalkPage() - 1); }
@@ -487,10 +486,8 @@ void CFNewQuestDlg::GiveUp()
     Ask(MessageBoxText(478), MessageBoxText(479),
         [this]
         {
-            const int32_t step = Quests()->GetTalkStep();
-            if (cltCharClient* const self = FindCharacter(1); self && step > 0)
-                self->SendMsg(cltMsg(CancelQuestRequest::kType,
-                    CancelQuestRequest{ .quest = uint16_t(Quests()->GetTalkQuest()), .unused = 0, .step = step }));
+            if (const int32_t step = Quests()->GetTalkStep(); step > 0)
+                Send(CancelQuestRequest{ .quest = uint16_t(Quests()->GetTalkQuest()), .unused = 0, .step = step });
             Close();
         });
 }

@@ -117,7 +117,7 @@ void CFVillageDetailInfo::Action()
         return;
     if (category == kRankingWithReport)
         self->ReportQuestCondition(kVillageInfoRead, 0, 0);
-    self->SendMsg(cltMsg(VillageInfoRequest::kType, VillageInfoRequest{ .category = int16_t(category) }));
+    Send(VillageInfoRequest{ .category = int16_t(category) });
 }
 
 // Where the player has never been, the name is grey.

@@ -1,10 +1,6 @@
 // The windows round the game, used as players use them: by the window system's mouse and keys.
-#include "client/WindowMessages.h"
-#include "client/cltClientConfig.h"
-#include "demo/interface/DrawnLayout.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/ChatChannels.h"
-#include "dialogs/community/cltChatManager.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
@@ -12,80 +8,11 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "platform/File.h"
-#include "platform/Window.h"
-#include "tests/platform/SdlInput.h"
-#include "tests/ui/UiClient.h"
+#include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIStatic.h"
 
-#include <gtest/gtest.h>
-
 using namespace platform;
-
-namespace
-{
-    class VillageClient : public UiClient
-    {
-    public:
-        explicit VillageClient(Window* window) : UiClient(window)
-        {
-            pclChatManager = MakeOwned<cltChatManager>();
-            pclChatManager->Init();
-        }
-        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg.GetType()), 1; }
-
-        std::vector<uint16_t> sent;
-    };
-
-    struct VillageWindows : testing::Test
-    {
-        VillageWindows()
-        {
-            WriteLayouts();
-            window->Show();
-            Pump();
-        }
-        ~VillageWindows() override { GetClientConfig().SetDefaults(); }
-
-        void Pump()
-        {
-            for (WindowMessage message; window->NextMessage(message);)
-                HandleWindowMessage(*window, message);
-            client.Frame();
-        }
-        template <class T>
-        T& Open(int32_t value = 0)
-        {
-            client.OpenDialog(T::kId, value);
-            T& dialog = *client.GetDialog<T>();
-            dialog.Show();
-            client.Frame();
-            return dialog;
-        }
-        bool IsShown(int32_t id)
-        {
-            const CDialogInterface* const dialog = client.GetDialog(id);
-            return dialog && dialog->IsVisible();
-        }
-        void Click(const CDUIControl& control)
-        {
-            const Point at{ control.GetDialog()->GetX() + control.GetX() + control.GetWidth() / 2,
-                control.GetDialog()->GetY() + control.GetY() + control.GetHeight() / 2 };
-            MoveMouse(at.x, at.y);
-            ClickMouse(at.x, at.y);
-            Pump();
-        }
-        void Click(const CDUIDialog& dialog, int32_t control) { Click(*dialog.FindControl(control)); }
-        void Press(SDL_Scancode place, SDL_Keycode meaning)
-        {
-            PressKey(place, meaning);
-            Pump();
-        }
-
-        std::unique_ptr<Window> window = Window::Create(u"tests", { 1024, 768 });
-        VillageClient client{ window.get() };
-    };
-}
 
 TEST_F(VillageWindows, EnterOpensTheChatsLineAndSendsIt)
 {

@@ -1,0 +1,140 @@
+#include "dialogs/mercenary/CFTitleInfoDlg.h"
+
+#include "base/ReadTable.h"
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "net/records/Titles.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <array>
+
+static constexpr Color kFavorite = 0xFFFF8A18, kOther = 0xFFFFFFFF;
+
+const DialogLayout& CFTitleInfoDlg::Layout() const
+{
+    using D = CFTitleInfoDlg;
+    static constexpr ListColumn columns[] = { { 140, kLineCentre, InterfaceText(6108) },
+        { 270, kLineCentre, InterfaceText(6109) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3075, u"imagestatic_listbg", kNoMouse),
+        Unnamed<CDUIStatic>(3076, u"statictext_MainTitle", kLineCentre),
+        Unnamed<CDUIButton>(3077, u"button_apply", Click<&D::ToggleFavorite>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(3078, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::titles>(3079, u"listbox_titlelist", Columns(columns)),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/PersonalInfo/DLG_TitleInfo.ddf",
+        .dialog = u"dialog_TitleInfo",
+        .controls = controls,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFTitleInfoDlg, 142);
+
+void CFTitleInfoDlg::OnCreate()
+{
+    titles->ShowHeader(true);
+    titles->EnableItemToolTips(true);
+}
+
+void CFTitleInfoDlg::Show()
+{
+    FillList();
+    SetVisible(true);
+}
+
+void CFTitleInfoDlg::FillList()
+{
+    static constexpr int32_t texts[] = { 6111, 6112, 6113, 6114, 6115, 7095, 7096, 7097, 7098, 7099, 7100 };
+    constexpr int32_t kForEver = 6124, kForSomeTime = 6110;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    titles->RemoveAllItems();
+    if (!person)
+        return;
+    const cltTitleTable& all = pclClient->GetCharManager()->GetTitles();
+    int32_t title, duration;
+    char16_t remark[32];
+    std::array<int32_t, std::size(texts)> bonuses;
+    const auto add = [&]
+    {
+        const char16_t* const name = all.GetTitleText(title);
+        if (title < 1 || !name || !all.HasTitle(1, title))
+            return;
+        std::u16string effects;
+        for (size_t i = 0; i < bonuses.size(); i++)
+            if (const int32_t value = bonuses[i])
+                effects += InterfaceText(texts[i]).WithValues(Format(value < 1 ? u"%d" : u"+%d", value));
+        if (!effects.empty())
+            effects = (duration < 1 ? std::u16string(GetText_Interface(kForEver))
+                                    : InterfaceText(kForSomeTime).With(u"time", Format(u"%d", duration).c_str())) +
+                      effects;
+        CDUIListBoxItem line;
+        line.SetColumnTextAndValue(0, name, title);
+        line.SetColumnText(1, effects.empty() ? std::u16string(u"-") : effects);
+        line.SetColumnLongText(1, effects.c_str(), !effects.empty());
+        line.SetColor(person->GetTitles().TestFavorite(title) ? kFavorite : kOther);
+        titles->AddItem(line);
+    };
+    ReadTable(Format(u"LANG/%s/CharInfo/TitleBufInfo.ndt", GetLanguageFolder()), nullptr, add, title, remark, bonuses[0],
+        bonuses[1], bonuses[2], bonuses[3], bonuses[4], duration, bonuses[5], bonuses[6], bonuses[7], bonuses[8],
+        bonuses[9], bonuses[10]);
+}
+
+void CFTitleInfoDlg::Mark(int32_t title, bool on)
+{
+    for (int32_t row = 0; row < titles->GetCount(); row++)
+        if (titles->GetItemUserValue(row, 0) == title)
+            titles->GetItem(row)->SetColor(on ? kFavorite : kOther);
+    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>())
+        person->GetAssets()->FillTitleCombo();
+}
+
+void CFTitleInfoDlg::ToggleFavorite()
+{
+    constexpr int32_t kIsWorn = 3219, kHeading = 825, kFull = 1431;
+    const CDUIListBoxItem* const line = titles->GetSelectedItem();
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!line || !person)
+        return;
+    const auto title = uint16_t(line->columns[0].userValue);
+    const cltTitleInfo& own = person->GetTitles();
+    if (own.TestFavorite(title))
+    {
+        if (title == person->GetTitleNumber())
+            return Tell(NotifyText(kIsWorn));
+        Send(FavoriteTitleRequest{ .title = title, .add = 0 });
+        return;
+    }
+    if (own.CountFavorites() >= cltTitleInfo::kMaxFavorites)
+    {
+        // One that he lost makes room.
+        const std::vector<int32_t> favorites = own.ListFavorites();
+        const auto lost = std::ranges::find_if(favorites,
+            [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(1, one); });
+        if (lost == favorites.end())
+        {
+            pclClient->ShowNotifyMsg(MessageBoxText(kHeading).Get(), MessageBoxText(kFull).Get());
+            return;
+        }
+        Send(FavoriteTitleRequest{ .title = uint16_t(*lost), .add = 0, .tell = 0 });
+    }
+    Send(FavoriteTitleRequest{ .title = title, .add = 1 });
+}
+
+void CFTitleInfoDlg::ShowHelp()
+{
+    constexpr int32_t kTitles = 424;
+    ShowGameHelper(kTitles);
+}
