@@ -2,14 +2,14 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/world/QuestAlarmManager.h"
 #include "game/world/QuestMessages.h"
 #include "game/world/cltQuestManagerOld.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 #include <span>
 
-static constexpr int32_t kQuestInfoDlg = 259, kQuestConditionDlg = 281;
+static constexpr int32_t kQuestConditionDlg = 281;
 
 static PersonQuestProgress* FindProgress()
 {
@@ -19,11 +19,12 @@ static PersonQuestProgress* FindProgress()
 
 static void ShowProgress()
 {
-    if (pclClient->GetQuestManager())
-        pclClient->GetQuestManager()->MarkStateChanged();
-    for (const int32_t id : { kQuestInfoDlg, kQuestConditionDlg })
-        if (CDialogInterface* const dialog = pclClient->GetDialog(id))
-            dialog->Refresh();
+    if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
+    {
+        quests->MarkStateChanged();
+        quests->GetAlarms().RefreshAfterQuestProgress();
+    }
+    RefreshDialog(kQuestConditionDlg);
 }
 
 static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)

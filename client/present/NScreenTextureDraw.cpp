@@ -282,11 +282,13 @@ void NScreenTextureDraw::DrawScreenTexture()
 
 void NScreenTextureDraw::DrawLayer(bool first)
 {
-    if (IsCameraCloseUp() || IsLoadingScreenShown())
+    constexpr size_t kTopBar = 4, kBottomBar = 5; // of a talk, which has the camera close up
+    if (IsLoadingScreenShown())
         return;
-    for (auto& entry : entries)
-        if (entry.visible && entry.firstLayer == first)
-            Draw(entry);
+    const bool isCloseUp = IsCameraCloseUp();
+    for (size_t i = 0; i < entries.size(); i++)
+        if (entries[i].visible && entries[i].firstLayer == first && (!isCloseUp || i == kTopBar || i == kBottomBar))
+            Draw(entries[i]);
 }
 
 void NScreenTextureDraw::DrawOne(int32_t number)

@@ -63,6 +63,16 @@ namespace demo
             return cut;
         }
 
+        Image ChosenTab() // always as under the mouse
+        {
+            constexpr int32_t cell = 24, underMouse = 1;
+            Image picture = Tab();
+            for (int32_t y = 0; y < picture.height; y++)
+                for (int32_t x = 0; x < picture.width; x++)
+                    picture.Set(x, y, picture.At(underMouse * cell + x % cell, y));
+            return picture;
+        }
+
         Image Box(Size size, const BoxLook& look)
         {
             Image picture(size.width, size.height);
@@ -218,6 +228,8 @@ namespace demo
                 { kWindowArt.file, Window() },
                 { kButtonArt.file, FourLooks({ 24, 24 }, 5) },
                 { kTabArt.file, Tab() },
+                { u"DUI/Button/Button_5X21_Tab_00.tga", Tab() },
+                { u"DUI/Button/Button_5X21_Tab_01.tga", ChosenTab() },
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
                 { kPanelArt.file,
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },

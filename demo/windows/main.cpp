@@ -10,9 +10,14 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFMenuDlg.h"
 #include "platform/Image.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/platform/SdlInput.h"
 #include "ui/CDUIControl.h"
+#include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
@@ -59,11 +64,40 @@ namespace
     void PressEscape() { ::PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
     void PressEnter() { ::PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
 
+    void ClickRow(int32_t dialogId, int32_t listId, int32_t row)
+    {
+        const CDialogInterface* const dialog = Find(dialogId);
+        const auto* const list = dialog ? dynamic_cast<CDUIListBox*>(dialog->FindControl(listId)) : nullptr;
+        if (!list)
+            return LogError("windows: dialog %d does not show list %d", dialogId, listId);
+        demo::ClickAt({ dialog->GetX() + list->GetX() + 40,
+            dialog->GetY() + list->GetY() + list->GetItemHeight() * row + list->GetItemHeight() / 2 + 2 });
+    }
+
+    // The guard goes his rounds.
+    void ClickGuard()
+    {
+        constexpr int32_t guard = 7002;
+        for (int32_t slot = 2; slot < 3000; slot++)
+        {
+            const cltCharManager& characters = *pclClient->GetCharManager();
+            const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
+            if (!one || one->GetKind() != guard)
+                continue;
+            Point at;
+            const NiPoint3 chest = one->GetWorldPos() + NiPoint3{ 0, 0, 1 };
+            if (GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y))
+                return demo::ClickAt(at);
+        }
+        LogError("windows: the guard is not in sight");
+    }
+
     struct Step
     {
         const char* name; // of its picture; steps without one belong to the next
         void (*act)();
-        uint32_t look = 700; // milliseconds until the picture
+        uint32_t look = 700;  // milliseconds until the picture
+        int32_t awaited = 0; // a dialog that has to be there first, at most a minute later
     };
     constexpr Step kSteps[] = {
         { "village", [] {}, 3000 },
@@ -97,6 +131,23 @@ namespace
         { "pack-taken", [] { Click(236, 4237); }, 1500 },
         { nullptr, PressEscape },
         { nullptr, PressEscape },
+        { "world-map", [] { ::PressKey(SDL_SCANCODE_M, SDLK_m); }, 1200 },
+        { "continent", [] { Click(169, 829); } },
+        { nullptr, PressEscape },
+        { "villages", [] { pclClient->OpenDialog(25); }, 2500 },
+        { nullptr, PressEscape },
+        { "person", [] { ::PressKey(SDL_SCANCODE_V, SDLK_v); }, 1500 },
+        { "points", [] { Click(140, 3084); } },
+        { nullptr, PressEscape },
+        { "guard-way", ClickGuard, 6000 },
+        { "guard-offers", [] {}, 2500, 41 },
+        { nullptr, [] { ClickRow(41, 2132, 1); }, 1500 },
+        { "guard-talks", [] { Click(39, 2117); } },
+        { "guard-asks", [] { Click(39, 2117); }, 2500 },
+        { nullptr, [] { Click(39, 2126); } },
+        { "guard-answer", [] { TypeText("lamp"); } },
+        { "guard-thanks", [] { Click(39, 2118); }, 2500 },
+        { "after-talk", [] { Click(39, 2117); }, 2500 },
         { "leave", PressEscape },
         { nullptr, PressEscape },
     };
@@ -150,8 +201,16 @@ namespace
             step.act();
             since = now;
         }
+        static uint32_t late = 0;
+        if (step.awaited && !Find(step.awaited) && late < 60'000)
+        {
+            late += now - since;
+            since = now;
+            return;
+        }
         if (now - since < step.look)
             return;
+        late = 0;
         if (step.name && IsWanted(step))
             Save(step.name);
         since = 0;

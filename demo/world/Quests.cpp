@@ -46,7 +46,7 @@ namespace demo
     {
         std::u16string FormFile(const Quest& quest)
         {
-            std::u16string text = Format(u"// %s\r\n<Form>\r\nSINGLE\r\n<Accept Condition>\r\nlevel\r\n1\r\n"
+            std::u16string text = Format(u"// %s\r\n<Form>\r\nSINGLE\r\n<Accept Condition>\r\nlevel\r\n1\r\n\r\n"
                                          u"<Kind Condition>\r\nALL\r\nBit\r\n",
                 quest.title);
             for (int32_t slot = 0; slot < 32; slot++)

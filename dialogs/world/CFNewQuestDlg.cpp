@@ -60,7 +60,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         Bind<&D::quizTitle>(2125, u"statictext_quiz"),
         Bind<&D::quiz>(2126, u"editbox_quiz", Enter<&D::Start>),
         Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
-        Bind<&D::modelClip>(2128, u"statictext_modelClip"),
+        Unnamed<CDUIStatic>(2128, u"statictext_modelClip"),
         Bind<&D::pageCount>(2129, u"statictext_pageCount", kLineCentre),
     };
     static constexpr DialogLayout layout = {
@@ -84,6 +84,8 @@ void CFNewQuestDlg::OnCreate()
 {
     for (const int32_t other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
+    conversation->SetWordWrap(true);
+    shortConversation->SetWordWrap(true);
     conditions->ShowHeader(false);
     conditions->EnableItemToolTips(true);
     steps->ShowHeader(true);
@@ -114,7 +116,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
         ApplyStage(stage);
         Show();
         Quests()->RefreshQuestDialog();
-        model.Show(kind, *this, *modelPlace, *modelClip);
+        model.Show(kind, *this, *modelPlace);
         return;
     }
     const char16_t* const goodbye = Quests()->GetGoodbyeText(Quests()->GetTalkQuest());
@@ -143,7 +145,7 @@ void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
     constexpr int32_t kToBeFinished = 114; // in the Letter table
     shown = talk;
     npcName->SetText(talk.npc);
-    questTitle->SetText(canComplete ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
+    questTitle->SetText(canComplete && !HasQuiz() ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
     conversation->SetText(talk.conversation);
     shortConversation->SetText(talk.conversation);
     accept->SetText(talk.accept);

@@ -81,7 +81,7 @@ private:
     void GiveUp();
 
     CDUIStatic *npcName, *questTitle, *pageCount, *quizTitle, *timeTitle, *conditionTitle, *missionTitle, *rewardTitle;
-    CDUIStatic *modelPlace, *modelClip;
+    CDUIStatic* modelPlace;
     CDUIImageStatic *image, *listBack, *conditionPanel, *missionPanel, *rewardPanel;
     CDUIButton *former, *next, *start, *giveUp;
     CDUIListBox *steps, *conditions;

@@ -17,7 +17,7 @@ const DialogLayout& CFQuestLimitNotifyDlg::Layout() const
         Bind<&D::conversation>(13697, u"colorstatic_conversation"),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
         Bind<&D::modelPlace>(13698, u"statictext_modelBase"),
-        Bind<&D::modelClip>(13699, u"statictext_modelClip"),
+        Unnamed<CDUIStatic>(13699, u"statictext_modelClip"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/QuestLimitNotify/DLG_QuestLimitNotify.ddf",
@@ -34,13 +34,14 @@ void CFQuestLimitNotifyDlg::OnCreate()
 {
     for (const int32_t other : { CFNewQuestDlg::kId, CFSystemNPCDlg::kId })
         pclClient->CloseDialog(other);
+    conversation->SetWordWrap(true);
 }
 
 void CFQuestLimitNotifyDlg::SetNpc(int32_t kind)
 {
     npcName->SetText(FindKindName(kind));
     Show();
-    model.Show(kind, *this, *modelPlace, *modelClip);
+    model.Show(kind, *this, *modelPlace);
 }
 
 void CFQuestLimitNotifyDlg::SetTextId(int32_t text) { SetText(GetText_TextmgrNPC(text)); }

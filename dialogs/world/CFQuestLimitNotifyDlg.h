@@ -21,7 +21,7 @@ public:
 private:
     void OnCreate() override;
 
-    CDUIStatic *npcName, *modelPlace, *modelClip;
+    CDUIStatic *npcName, *modelPlace;
     CDUIColorStatic* conversation;
     QuestModelView model;
 };

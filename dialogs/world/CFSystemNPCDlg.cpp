@@ -22,7 +22,7 @@ const DialogLayout& CFSystemNPCDlg::Layout() const
         Bind<&D::conversation>(2131, u"colorstatic_conversation", kNoMouse),
         Bind<&D::functions>(2132, u"listbox_questlist", Columns(columns), Change<&D::Choose>),
         Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
-        Bind<&D::modelClip>(2128, u"statictext_modelClip"),
+        Unnamed<CDUIStatic>(2128, u"statictext_modelClip"),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = {
@@ -41,6 +41,7 @@ void CFSystemNPCDlg::OnCreate()
     constexpr int32_t kQuestInfoDlg = 259;
     for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
+    conversation->SetWordWrap(true);
     functions->ShowHeader(false);
     functions->SetSelectionTexture(u"DUI/Image/SystemNPC_305X25_SelectBar.TGA");
     pclClient->SetDialogVisible(kQuestInfoDlg, false);
@@ -59,7 +60,7 @@ void CFSystemNPCDlg::SetSystemNpc(int32_t newKind)
     npcName->SetText(FindKindName(kind));
     conversation->SetText(greeting ? greeting : u"");
     GetSystemNPCInfo().FillMenu(kind, functions);
-    model.Show(kind, *this, *modelPlace, *modelClip);
+    model.Show(kind, *this, *modelPlace);
 }
 
 void CFSystemNPCDlg::Choose()

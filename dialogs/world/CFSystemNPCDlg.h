@@ -21,7 +21,7 @@ private:
     void OnCreate() override;
     void Choose();
 
-    CDUIStatic *npcName, *modelPlace, *modelClip;
+    CDUIStatic *npcName, *modelPlace;
     CDUIColorStatic* conversation;
     CDUIListBox* functions;
     int32_t kind = 0;

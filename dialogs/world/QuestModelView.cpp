@@ -9,7 +9,6 @@
 #include "ui/CDUIDialog.h"
 
 #include <cstdlib>
-#include <optional>
 
 namespace
 {
@@ -19,24 +18,25 @@ namespace
     };
 }
 
-static std::optional<Placing> FindPlacing(int32_t kind)
+static Placing FindPlacing(int32_t kind)
 {
     char code[64];
-    Placing row;
-    std::optional<Placing> found;
+    Placing row, found;
     ReadSection(u"NewQuest/QuestModelModInfo.ndt", nullptr, u"QuestModelModInfo",
         [&]
         {
-            if (pclClient->GetKindInfoSet()->FindKindIndexByCode(code) == kind)
+            const bool isIt = pclClient->GetKindInfoSet()->FindKindIndexByCode(code) == kind;
+            if (isIt)
                 found = row;
-            return !found;
+            return !isIt;
         },
         code, row.x, row.y, row.turn, row.scalePercent);
     return found;
 }
 
-void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, const CDUIControl& clip)
+void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place)
 {
+    constexpr int32_t kWaits = 1;
     cltShapeManager* const shapes = pclClient->GetShapeManager();
     if (!shapes || !FindKindInfo(kind))
         return Release();
@@ -45,24 +45,19 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
     cltUIModelViewer& viewer = *shapes->GetViewer();
     if (slot >= 0 && viewer.GetModelKind(slot) == kind)
         return;
-    const Rect area = place.GetBoundingBox(), window = clip.GetBoundingBox();
-    slot = viewer.SetModel(
-        false, slot, kViewCharacter, &dialog, area.left, area.top, area.right, area.bottom, kind);
+    const Placing placing = FindPlacing(kind);
+    const int32_t left = place.GetX() + placing.y, top = place.GetY() + placing.x;
+    slot = viewer.SetModel(true, slot, kViewCharacter, &dialog, left, top, left + place.GetWidth(),
+        top + place.GetHeight(), kind, true);
     owner = &dialog;
     if (slot < 0)
         return;
-    const auto placing = FindPlacing(kind);
-    viewer.TiltModel(slot, -10, true);
-    viewer.TurnModel(slot, float(placing ? placing->turn : Placing().turn), true);
     viewer.SetSlotOptions(slot, true, false, true);
+    viewer.SetLiveDraw(slot, true);
     viewer.SetAppearance(slot, nullptr);
-    node = viewer.PlaceViewControl(slot, &dialog, node, 0);
-    dialog.SetModelViewport(window, true);
-    if (placing)
-    {
-        viewer.ZoomModel(slot, float(std::abs(placing->scalePercent)), nullptr, false);
-        dialog.MoveModelBy(placing->y, placing->x);
-    }
+    viewer.TurnModel(slot, float(placing.turn), true);
+    viewer.ZoomModel(slot, float(std::abs(placing.scalePercent)), nullptr, false);
+    viewer.PlayMotion(slot, kWaits, true);
 }
 
 void QuestModelView::Release()
@@ -71,5 +66,4 @@ void QuestModelView::Release()
     if (slot >= 0 && shapes && shapes->GetViewer())
         shapes->GetViewer()->ReleaseSlot(slot, owner);
     slot = -1;
-    node = nullptr;
 }

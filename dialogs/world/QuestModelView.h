@@ -5,7 +5,6 @@
 
 class CDUIControl;
 class CDUIDialog;
-class NiNode;
 
 class QuestModelView
 {
@@ -15,11 +14,10 @@ public:
     QuestModelView(const QuestModelView&) = delete;
     QuestModelView& operator=(const QuestModelView&) = delete;
 
-    void Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, const CDUIControl& clip);
+    void Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place);
     void Release();
 
 private:
     CDUIDialog* owner = nullptr;
-    NiNode* node = nullptr;
     int32_t slot = -1;
 };

@@ -20,7 +20,7 @@ namespace
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
             client.pclQuestManager = MakeOwned<cltQuestManagerOld>();
-            cltCharClient& self = *client.GetCharManager()->GetUserChar(1);
+            client.GetCharManager()->PlaceChar(1, &self);
             self.Init(1, { .unique = 1 }, 1, {}, true);
 
             cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
@@ -38,6 +38,8 @@ namespace
             client.GetQuestManager()->BuildStepIndex();
         }
 
+        ~QuestTalk() override { client.GetCharManager()->PlaceChar(1, nullptr); }
+
         void Tell(int32_t currentStep, int16_t stage, uint32_t done = 0)
         {
             QuestUpdate update{ .quest = kQuest, .entry = {} };
@@ -47,6 +49,7 @@ namespace
             client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, update);
             client.Frame(200);
         }
+        cltCharClient self{ client.GetCharManager() };
         size_t CountRequests() { return size_t(std::ranges::count(client.sent, QuestGoingRequest::kType)); }
     };
 }
