@@ -80,7 +80,7 @@ void CDUIScrollBar::UpdateRects()
 void CDUIScrollBar::UpdateThumb()
 {
     const int32_t hidden = end - start - pageSize;
-    showThumb = hidden > 0;
+    showThumb = hidden > 0 && end > start; // a list lower than its header has less than no rows
     thumb.top = thumb.bottom = track.top;
     if (showThumb)
     {

@@ -19,7 +19,7 @@ public:
     void SetDialogFlag(bool on) { dialogFlag = on; }
     bool GetDialogFlag() const { return dialogFlag; }
 
-    void Action(); // once a frame, before the world is drawn
+    void Action();  // once a frame, before the world is drawn
     void Action2(); // … and after it
 
 private:

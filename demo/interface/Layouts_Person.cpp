@@ -12,10 +12,7 @@ static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
 {
-    return { .name = name,
-        .place = { 12 + 98 * place, 36, 108 + 98 * place, 60 },
-        .art = &kTabArt,
-        .text = text };
+    return { .name = name, .place = { 12 + 98 * place, 36, 108 + 98 * place, 60 }, .art = &kTabArt, .text = text };
 }
 
 static constexpr ControlPlace kPerson[] = {
@@ -47,7 +44,11 @@ DRAWN_LAYOUT(CFFortuneInfoDlg, kPage, kAssets);
 
 static constexpr ControlPlace kPoints[] = {
     { .name = u"statictext_title", .place = { 12, 10, 300, 30 }, .color = kGold, .text = 9222 },
-    { .name = u"statictext_point_title_%d", .place = { 16, 40, 200, 62 }, .step = { 0, 30 }, .text = 9230, .textStep = 1 },
+    { .name = u"statictext_point_title_%d",
+        .place = { 16, 40, 200, 62 },
+        .step = { 0, 30 },
+        .text = 9230,
+        .textStep = 1 },
     { .name = u"statictext_PointView_%d", .place = { 210, 40, 320, 62 }, .step = { 0, 30 }, .color = kGold },
     { .name = u"button_help_%d", .place = { 350, 40, 376, 62 }, .step = { 0, 30 }, .text = 9242 },
 };

@@ -138,7 +138,8 @@ namespace demo
                     const Color paper = Paper(x, y);
                     const float height = rise(x, y);
                     const float shore = 1 - std::clamp(std::abs(height) / 0.03f, 0.0f, 1.0f);
-                    const float wave = height < 0 && std::fmod(-height * 18, 1.0f) < 0.12f && height > -0.2f ? 0.35f : 0;
+                    const float wave =
+                        height < 0 && std::fmod(-height * 18, 1.0f) < 0.12f && height > -0.2f ? 0.35f : 0;
                     return Mix(height < 0 ? Mix(paper, kWater, 0.65f) : paper, kShore, std::max(shore, wave));
                 });
             constexpr int32_t step = 24;

@@ -9,11 +9,11 @@
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFMenuDlg.h"
-#include "platform/Image.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "platform/Image.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/platform/SdlInput.h"
 #include "ui/CDUIControl.h"
@@ -96,7 +96,7 @@ namespace
     {
         const char* name; // of its picture; steps without one belong to the next
         void (*act)();
-        uint32_t look = 700;  // milliseconds until the picture
+        uint32_t look = 700; // milliseconds until the picture
         int32_t awaited = 0; // a dialog that has to be there first, at most a minute later
     };
     constexpr Step kSteps[] = {

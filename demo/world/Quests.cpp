@@ -68,9 +68,8 @@ namespace demo
             text += Format(u"<TimeAttack>\r\n0\r\n<Middle Reward>\r\n// money\titem\tcount\r\n0\t0\t0\r\n"
                            u"<Complete Reward>\r\n// group\tkind\ta\tb\r\n1\tMONEY\t%d\t0\r\n0\t0\t0\t0\r\n",
                 quest.money);
-            for (const char16_t* const element :
-                { u"Title", u"Greeting Conversation", u"Middle Conversation", u"Complete Conversation",
-                    u"PrevQuest NoneConversation" })
+            for (const char16_t* const element : { u"Title", u"Greeting Conversation", u"Middle Conversation",
+                     u"Complete Conversation", u"PrevQuest NoneConversation" })
                 text += Format(u"<%s>\r\n%s.%d.%s\r\n", element, quest.form, quest.step,
                     std::u16string_view(element).substr(0, 5));
             return text + u"<Image>\r\n// start\tmiddle\tclear\r\n-1\t-1\t-1\r\n";
@@ -78,8 +77,8 @@ namespace demo
 
         std::u16string Texts(const Quest& quest)
         {
-            std::u16string text = Format(u"%s.TITLE\t%s\r\n%s.GOODBYE\t%s\r\n", quest.form, quest.title, quest.form,
-                quest.goodbye);
+            std::u16string text =
+                Format(u"%s.TITLE\t%s\r\n%s.GOODBYE\t%s\r\n", quest.form, quest.title, quest.form, quest.goodbye);
             const auto add = [&](const char16_t* key, const char16_t* words)
             { text += Format(u"%s.%d.%s\t%s\r\n", quest.form, quest.step, key, words); };
             add(u"Title", quest.title);

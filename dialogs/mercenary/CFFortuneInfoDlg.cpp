@@ -83,8 +83,7 @@ void CFFortuneInfoDlg::FillSaleList()
     sales->DeleteAllItems();
     for (int32_t i = 0; const MarketItem* const sale = person->GetSaleItem(i); i++)
     {
-        const char16_t* const name =
-            FindItemManager() ? FindItemManager()->GetItemName(sale->item.unique) : nullptr;
+        const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(sale->item.unique) : nullptr;
         if (sale->item.count < 1 || !name)
             continue;
         char16_t count[64], price[64];
@@ -147,12 +146,12 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
     for (size_t i = 0; i < std::size(texts); i++)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])
             lines += MessageBoxText(texts[i]).WithValues(value);
-    const std::u16string text = title == 0      ? std::u16string(GetText_MessageBox(kNone))
-                                : lines.empty() ? MessageBoxText(kPlain).With(u"titlename", name)
-                                : bonuses.minutes > 0
-                                    ? MessageBoxText(kForMinutes)
-                                          .With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
-                                    : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());
+    const std::u16string text =
+        title == 0      ? std::u16string(GetText_MessageBox(kNone))
+        : lines.empty() ? MessageBoxText(kPlain).With(u"titlename", name)
+        : bonuses.minutes > 0
+            ? MessageBoxText(kForMinutes).With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
+            : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());
     Ask(MessageBoxText(kQuestion), text.c_str(), [title] { Send(WearTitleRequest{ .title = title }); });
 }
 
@@ -185,7 +184,8 @@ static int32_t FindBuffName(int32_t kind) // a text of the Interface table
 
 void CFFortuneInfoDlg::FillBuffList()
 {
-    static constexpr int16_t types[] = { 1890, 2005, 1891, 1892, 2015, 904, 907, 905, 908, 2688, 2689, 906, 2091, 5984 };
+    static constexpr int16_t types[] = { 1890, 2005, 1891, 1892, 2015, 904, 907, 905, 908, 2688, 2689, 906, 2091,
+        5984 };
     constexpr int32_t kEndless = 1899, kMore = 1893, kLess = 3269;
     list->RemoveAllItems();
     cltCharClient* const self = FindCharacter(1);
@@ -202,7 +202,8 @@ void CFFortuneInfoDlg::FillBuffList()
         CDUIListBoxItem line;
         line.SetColumnText(0, GetText_Interface(name));
         line.SetColumnText(1, GetText_Interface(types[buff->type]));
-        line.SetColumnText(2, Format(u"%s/%s", InterfaceText(buff->value1 < 0 ? kLess : kMore).WithValues(buff->value1), rest));
+        line.SetColumnText(
+            2, Format(u"%s/%s", InterfaceText(buff->value1 < 0 ? kLess : kMore).WithValues(buff->value1), rest));
         list->AddItem(line);
     }
 }

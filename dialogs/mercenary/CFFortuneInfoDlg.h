@@ -17,7 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
 
-    void FillTitleCombo();                               // with the favourites; the worn one is chosen
+    void FillTitleCombo();                              // with the favourites; the worn one is chosen
     void ShowWearTitleBox(const TitleBonuses& bonuses); // of the chosen one
     void FillBuffList();
 

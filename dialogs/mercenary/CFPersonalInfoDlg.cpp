@@ -37,7 +37,8 @@ void CFPersonalInfoDlg::OnCreate()
 {
     assets = CreateChild<CFFortuneInfoDlg>();
     points = CreateChild<CFPointInfoDlg>();
-    for (CDialogInterface* const page : { static_cast<CDialogInterface*>(assets), static_cast<CDialogInterface*>(points) })
+    for (CDialogInterface* const page :
+        { static_cast<CDialogInterface*>(assets), static_cast<CDialogInterface*>(points) })
         page->SetPosition(place->GetX(), place->GetY());
     SelectTab(Assets);
 }

@@ -36,8 +36,8 @@ void CFPointInfoDlg::Refresh()
     {
         const auto counter = std::find(std::begin(rows), std::end(rows), row);
         const bool isUsed = counter != std::end(rows);
-        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ captions[row - 1], names[row - 1],
-                 values[row - 1], help[row - 1] })
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ captions[row - 1], names[row - 1], values[row - 1], help[row - 1] })
             control->SetVisible(isUsed);
         char16_t number[32];
         FormatGroupedNumber(

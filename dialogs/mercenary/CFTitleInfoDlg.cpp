@@ -87,9 +87,9 @@ void CFTitleInfoDlg::FillList()
         line.SetColor(person->GetTitles().TestFavorite(title) ? kFavorite : kOther);
         titles->AddItem(line);
     };
-    ReadTable(Format(u"LANG/%s/CharInfo/TitleBufInfo.ndt", GetLanguageFolder()), nullptr, add, title, remark, bonuses[0],
-        bonuses[1], bonuses[2], bonuses[3], bonuses[4], duration, bonuses[5], bonuses[6], bonuses[7], bonuses[8],
-        bonuses[9], bonuses[10]);
+    ReadTable(Format(u"LANG/%s/CharInfo/TitleBufInfo.ndt", GetLanguageFolder()), nullptr, add, title, remark,
+        bonuses[0], bonuses[1], bonuses[2], bonuses[3], bonuses[4], duration, bonuses[5], bonuses[6], bonuses[7],
+        bonuses[8], bonuses[9], bonuses[10]);
 }
 
 void CFTitleInfoDlg::Mark(int32_t title, bool on)
@@ -121,8 +121,8 @@ void CFTitleInfoDlg::ToggleFavorite()
     {
         // One that he lost makes room.
         const std::vector<int32_t> favorites = own.ListFavorites();
-        const auto lost = std::ranges::find_if(favorites,
-            [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(1, one); });
+        const auto lost = std::ranges::find_if(
+            favorites, [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(1, one); });
         if (lost == favorites.end())
         {
             pclClient->ShowNotifyMsg(MessageBoxText(kHeading).Get(), MessageBoxText(kFull).Get());

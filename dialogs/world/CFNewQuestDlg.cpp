@@ -75,10 +75,21 @@ const DialogLayout& CFNewQuestDlg::Layout() const
 }
 REGISTER_DIALOG(CFNewQuestDlg, 39);
 
+static cltQuestManagerOld& Quests()
+{
+    if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
+        return *quests;
+    static cltQuestManagerOld none;
+    return none;
+}
 
-static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
+static const cltQuestStepInfo* TalkStep() { return Quests().FindQuestByKey(Quests().GetTalkStep()); }
 
-static const cltQuestStepInfo* TalkStep() { return Quests()->FindQuestByKey(Quests()->GetTalkStep()); }
+static const PersonQuestProgress* FindProgress()
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    return persons ? persons->GetQuestInfo(1) : nullptr;
+}
 
 void CFNewQuestDlg::OnCreate()
 {
@@ -97,7 +108,7 @@ void CFNewQuestDlg::OnCreate()
 void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
 {
     constexpr int32_t kBuffWithoutCloseUp = 89, kNothingMore = 5064;
-    Quests()->StartNPCConversation(kind, quest);
+    Quests().StartNPCConversation(kind, quest);
     const cltCharClient* const self = FindCharacter(1);
     if (!self || !self->GetPersonInfo())
         return Close();
@@ -115,11 +126,11 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
     {
         ApplyStage(stage);
         Show();
-        Quests()->RefreshQuestDialog();
+        Quests().RefreshQuestDialog();
         model.Show(kind, *this, *modelPlace);
         return;
     }
-    const char16_t* const goodbye = Quests()->GetGoodbyeText(Quests()->GetTalkQuest());
+    const char16_t* const goodbye = Quests().GetGoodbyeText(Quests().GetTalkQuest());
     const std::u16string words = goodbye && *goodbye ? goodbye : GetText_TextmgrNPC(kNothingMore);
     Hide();
     CloseDialog();
@@ -130,10 +141,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
     }
 }
 
-void CFNewQuestDlg::Close()
-{
-    CloseNpcTalkDialog();
-}
+void CFNewQuestDlg::Close() { CloseNpcTalkDialog(); }
 
 // --- What is to be read ----------------------------------------------------------------------------------------------
 
@@ -145,7 +153,8 @@ void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
     constexpr int32_t kToBeFinished = 114; // in the Letter table
     shown = talk;
     npcName->SetText(talk.npc);
-    questTitle->SetText(canComplete && !HasQuiz() ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
+    questTitle->SetText(
+        canComplete && !HasQuiz() ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
     conversation->SetText(talk.conversation);
     shortConversation->SetText(talk.conversation);
     accept->SetText(talk.accept);
@@ -167,10 +176,7 @@ void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
     }
 }
 
-bool CFNewQuestDlg::IsList() const
-{
-    return Quests()->GetFormType(Quests()->GetTalkQuest()) == cltQuestRecord::kMulti;
-}
+bool CFNewQuestDlg::IsList() const { return Quests().GetFormType(Quests().GetTalkQuest()) == cltQuestRecord::kMulti; }
 
 bool CFNewQuestDlg::HasQuiz() const
 {
@@ -192,18 +198,17 @@ void CFNewQuestDlg::FillStepList()
 {
     constexpr Color kLater = 0xFF646464, kCurrent = 0xFFFFFF00;
     constexpr int32_t kUnderWay = 729, kDone = 1510;
-    const int32_t quest = Quests()->GetTalkQuest();
-    const cltQuestRecord* const record = Quests()->GetQuestInfo(quest);
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager()->GetQuestInfo(1);
+    const int32_t quest = Quests().GetTalkQuest();
+    const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
+    const PersonQuestProgress* const progress = FindProgress();
     cltCharClient* const self = FindCharacter(1);
     steps->DeleteAllItems();
     for (int32_t slot = 0; record && progress && self && slot < cltQuestRecord::kSteps; slot++)
     {
         const int32_t number = record->GetStep(slot);
         const cltQuestStepText* const text = record->GetStepText(slot);
-        const bool isOffer = Quests()->GetTalkStage() == kOffer;
-        if (number <= 0 || !text ||
-            (isOffer ? progress->IsStepBitDone(quest, slot) : number != Quests()->GetTalkStep()))
+        const bool isOffer = Quests().GetTalkStage() == kOffer;
+        if (number <= 0 || !text || (isOffer ? progress->IsStepBitDone(quest, slot) : number != Quests().GetTalkStep()))
             continue;
         int32_t reason;
         CDUIListBoxItem line;
@@ -229,8 +234,8 @@ void CFNewQuestDlg::FillStepList()
 CFNewQuestDlg::Stage CFNewQuestDlg::FindStage(int32_t& reason) const
 {
     constexpr int32_t kTimeRuns = 4;
-    const int32_t quest = Quests()->GetTalkQuest();
-    const PersonQuestProgress* const progress = pclClient->GetPersonInfoManager()->GetQuestInfo(1);
+    const int32_t quest = Quests().GetTalkQuest();
+    const PersonQuestProgress* const progress = FindProgress();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     cltCharClient* const self = FindCharacter(1);
     if (!entry || !self || (entry->currentStep <= 0 && progress->AreAllStepsDone(quest)))
@@ -243,7 +248,7 @@ CFNewQuestDlg::Stage CFNewQuestDlg::FindStage(int32_t& reason) const
         if (!IsList() && !self->CanAcceptQuest(*step, reason, 0) && reason != kTimeRuns)
             return kRefused;
     }
-    return Stage(Quests()->GetTalkStage());
+    return Stage(Quests().GetTalkStage());
 }
 
 void CFNewQuestDlg::Action()
@@ -256,10 +261,10 @@ void CFNewQuestDlg::Action()
     if (!self || self->IsInBattle())
         return Close();
     const bool couldComplete = canComplete;
-    Quests()->UpdateQuestDialog();
-    if (Quests()->GetTalkStage() == kReward && managerStage != kReward)
+    Quests().UpdateQuestDialog();
+    if (Quests().GetTalkStage() == kReward && managerStage != kReward)
         pclClient->QueueEffectSound(kDoneSound);
-    managerStage = Quests()->GetTalkStage();
+    managerStage = Quests().GetTalkStage();
     int32_t reason = -1;
     const Stage stage = FindStage(reason);
     if (stage == kRefused && reason == kNoRoom && !refusalTold)
@@ -290,8 +295,8 @@ void CFNewQuestDlg::ApplyStage(Stage stage)
 
     const bool isList = IsList(), isRunning = stage == kRunning;
     const bool hasPages = stage == kOffer || stage == kReward || (isRunning && isList) ||
-                          ((stage == kRefused || stage == kClosed) && Quests()->GetTalkPageCount() > 1);
-    const bool choosesStep = isList && (isRunning || (stage == kOffer && Quests()->GetTalkPageCount() < 2));
+                          ((stage == kRefused || stage == kClosed) && Quests().GetTalkPageCount() > 1);
+    const bool choosesStep = isList && (isRunning || (stage == kOffer && Quests().GetTalkPageCount() < 2));
     const auto show = [](bool on, std::initializer_list<CDUIControl*> controls)
     {
         for (CDUIControl* const control : controls)
@@ -312,7 +317,7 @@ void CFNewQuestDlg::ApplyStage(Stage stage)
     if (isRunning)
         ShowTimeLimit();
     if (hasPages)
-        ShowPage(Quests()->GetTalkPage());
+        ShowPage(Quests().GetTalkPage());
 }
 
 void CFNewQuestDlg::ShowTimeLimit()
@@ -339,30 +344,30 @@ void CFNewQuestDlg::ShowTimeLimit()
 
 void CFNewQuestDlg::ShowPage(int32_t page)
 {
-    const int32_t count = Quests()->GetTalkPageCount();
-    Quests()->SetTalkPage(std::clamp(page, 0, std::max(0, count - 1)));
+    const int32_t count = Quests().GetTalkPageCount();
+    Quests().SetTalkPage(std::clamp(page, 0, std::max(0, count - 1)));
     former->SetEnabled(page > 0);
     next->SetEnabled(true); // the last page's goes on with the quest
-    pageCount->SetText(Format(u"%d / %d", Quests()->GetTalkPage() + 1, std::max(1, count)));
-    Quests()->RefreshQuestDialog();
+    pageCount->SetText(Format(u"%d / %d", Quests().GetTalkPage() + 1, std::max(1, count)));
+    Quests().RefreshQuestDialog();
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------
 
 void CFNewQuestDlg::Request(int16_t stage, int32_t reward)
 {
-    QuestGoingRequest request{ .quest = Quests()->GetTalkQuest(), .step = Quests()->GetTalkStep(), .stage = stage };
+    QuestGoingRequest request{ .quest = Quests().GetTalkQuest(), .step = Quests().GetTalkStep(), .stage = stage };
     request.choice = reward;
     if (stage == QuestGoingRequest::Complete)
         CopyText(request.answer, std::size(request.answer), quiz->GetText());
     Send(request);
 }
 
-void CFNewQuestDlg::ShowFormerPage() { ShowPage(Quests()->GetTalkPage() - 1); }
+void CFNewQuestDlg::ShowFormerPage() { ShowPage(Quests().GetTalkPage() - 1); }
 
 void CFNewQuestDlg::ShowNextPage()
 {
-    const int32_t page = Quests()->GetTalkPage(), last = Quests()->GetTalkPageCount() - 1;
+    const int32_t page = Quests().GetTalkPage(), last = Quests().GetTalkPageCount() - 1;
     if (page < last)
         return ShowPage(page + 1);
     switch (shownStage)
@@ -443,15 +448,15 @@ void CFNewQuestDlg::ChooseStep()
     const CDUIListBoxItem* const line = steps->GetSelectedItem();
     if (!line || shownStage != kOffer)
         return;
-    Quests()->SetTalkStep(int32_t(line->columns[0].userValue));
-    Quests()->UpdateDialogStage();
-    Quests()->SetTalkPage(0);
-    Quests()->RefreshQuestDialog();
+    Quests().SetTalkStep(int32_t(line->columns[0].userValue));
+    Quests().UpdateDialogStage();
+    Quests().SetTalkPage(0);
+    Quests().RefreshQuestDialog();
     int32_t reason;
     cltCharClient* const self = FindCharacter(1);
     const bool canStart = self && TalkStep() && self->CanAcceptQuest(*TalkStep(), reason, 0);
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ conditionTitle, accept, conditionPanel,
-             missionPanel, rewardPanel })
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ conditionTitle, accept, conditionPanel, missionPanel, rewardPanel })
         control->SetVisible(true);
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ missionTitle, conditions, rewardTitle, reward, start })
@@ -488,15 +493,15 @@ void CFNewQuestDlg::GiveUp()
     Ask(MessageBoxText(478), MessageBoxText(479),
         [this]
         {
-            if (const int32_t step = Quests()->GetTalkStep(); step > 0)
-                Send(CancelQuestRequest{ .quest = uint16_t(Quests()->GetTalkQuest()), .unused = 0, .step = step });
+            if (const int32_t step = Quests().GetTalkStep(); step > 0)
+                Send(CancelQuestRequest{ .quest = uint16_t(Quests().GetTalkQuest()), .unused = 0, .step = step });
             Close();
         });
 }
 
 void CFNewQuestDlg::Leave()
 {
-    if (Quests()->GetTalkStage() == kReward)
+    if (Quests().GetTalkStage() == kReward)
         Request(QuestGoingRequest::Finish);
     Hide();
     Close();

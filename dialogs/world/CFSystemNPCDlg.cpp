@@ -69,6 +69,6 @@ void CFSystemNPCDlg::Choose()
     if (!line)
         return;
     const cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    GetSystemNPCInfo().RunFunction(int32_t(line->columns[0].userValue), kind,
-        int32_t(line->columns[1].userValue), effect && effect->IsNpcTalkMode());
+    GetSystemNPCInfo().RunFunction(int32_t(line->columns[0].userValue), kind, int32_t(line->columns[1].userValue),
+        effect && effect->IsNpcTalkMode());
 }

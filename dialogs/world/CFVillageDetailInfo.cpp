@@ -89,6 +89,12 @@ void CFVillageDetailInfo::OnCreate()
     Action();
 }
 
+static const char16_t* FindName(int32_t village) // null: there is no such village
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    return villages ? villages->GetVillageName(village) : nullptr;
+}
+
 // --- The list --------------------------------------------------------------------------------------------------------
 
 void CFVillageDetailInfo::ChooseCategory()
@@ -125,8 +131,8 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
 {
     constexpr Color kUnknown = 0xff666666;
     cltPersonInfoChild* const person = FindPerson(1);
-    const int32_t mark =
-        pclClient->GetMapManager()->GetMapMarkBit(pclClient->GetMapManager()->FindMapByVillage(village));
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    const int32_t mark = maps ? maps->GetMapMarkBit(maps->FindMapByVillage(village)) : -1;
     CDUIListBoxItem line;
     line.SetColumnTextAndValue(0, text, village);
     line.SetColor(mark >= 0 && person && !person->GetMapMarks().Test(mark) ? kUnknown : color);
@@ -135,16 +141,16 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
 
 void CFVillageDetailInfo::ShowNames()
 {
-    const cltVillageManager& all = *pclClient->GetVillageManager();
+    const cltVillageManager* const all = pclClient->GetVillageManager();
     std::vector<int32_t> list;
-    for (int32_t i = 0; i < cltVillageManager::kMaxVillages; i++)
-        if (const int32_t village = all.GetVillageUniqueAt(i); all.GetVillageName(village))
+    for (int32_t i = 0; all && i < cltVillageManager::kMaxVillages; i++)
+        if (const int32_t village = all->GetVillageUniqueAt(i); FindName(village))
             list.push_back(village);
     if (sorted->IsChecked())
-        std::ranges::stable_sort(list, {}, [&](int32_t village) { return std::u16string(all.GetVillageName(village)); });
+        std::ranges::stable_sort(list, {}, [](int32_t village) { return std::u16string(FindName(village)); });
     villages->RemoveAllItems();
     for (size_t i = 0; i < list.size(); i++)
-        AddRow(*villages, list[i], Format(u"%d. %s", int32_t(i) + 1, all.GetVillageName(list[i])), 0xFFFFFFFF);
+        AddRow(*villages, list[i], Format(u"%d. %s", int32_t(i) + 1, FindName(list[i])), 0xFFFFFFFF);
 }
 
 void CFVillageDetailInfo::ShowVillageDetailInfo(const cltMsg& msg)
@@ -159,21 +165,21 @@ void CFVillageDetailInfo::ShowRanking(const VillageRanking& ranking)
     enum Order
     {
         kAsSent,
-        kAll,       // -1 too: unknown
-        kCounted,   // from 0 on
+        kAll,     // -1 too: unknown
+        kCounted, // from 0 on
         kPositive,
     };
     const int32_t kind = ranking.category;
-    const Order order = kind == 7                                        ? kAsSent
-                        : kind == 5 || kind == 6                         ? kAll
-                        : kind == 2 || kind == 4 || kind == 11           ? kCounted
-                                                                         : kPositive;
+    const Order order = kind == 7                              ? kAsSent
+                        : kind == 5 || kind == 6               ? kAll
+                        : kind == 2 || kind == 4 || kind == 11 ? kCounted
+                                                               : kPositive;
     std::vector<Entry> entries;
     for (int32_t i = 0; i < VillageRanking::kVillages; i++)
     {
         const Entry entry{ ranking.villages[i], ranking.values[i] };
         const int32_t least = order == kAll ? -1 : order == kCounted ? 0 : order == kPositive ? 1 : INT32_MIN;
-        if (pclClient->GetVillageManager()->GetVillageName(entry.village) && entry.value >= least)
+        if (FindName(entry.village) && entry.value >= least)
             entries.push_back(entry);
     }
     if (order != kAsSent)
@@ -181,7 +187,7 @@ void CFVillageDetailInfo::ShowRanking(const VillageRanking& ranking)
     villages->RemoveAllItems();
     for (size_t i = 0; i < entries.size(); i++)
     {
-        const char16_t* const name = pclClient->GetVillageManager()->GetVillageName(entries[i].village);
+        const char16_t* const name = FindName(entries[i].village);
         AddRow(*villages, entries[i].village, DescribeValue(kind, int32_t(i) + 1, entries[i], name), 0xFFFFFFFF);
     }
 }
@@ -204,7 +210,8 @@ std::u16string CFVillageDetailInfo::DescribeValue(
     {
         case 2: return line(grouped(value, kPoints));
         case 4: return line(grouped(value * 1000, kMoney));
-        case 5: return line(value < 0 ? std::u16string(GetText_Interface(kUnknown))
+        case 5:
+            return line(value < 0 ? std::u16string(GetText_Interface(kUnknown))
                                   : InterfaceText(kValue).WithValues(entry.value + 1));
         case 6: return line(Format(u"%d%%", entry.value));
         case 7:
@@ -233,7 +240,7 @@ void CFVillageDetailInfo::ShowVillageDetailInfo2(const cltMsg& msg)
     for (int32_t i = 0; owners->ranking.category == kOwners && i < VillageRanking::kVillages; i++)
     {
         const int32_t village = owners->ranking.villages[i], value = owners->ranking.values[i];
-        const char16_t* const name = pclClient->GetVillageManager()->GetVillageName(village);
+        const char16_t* const name = FindName(village);
         if (!name)
             continue;
         number++;
@@ -264,7 +271,7 @@ void CFVillageDetailInfo::FavoritesChanged()
     std::u16string text;
     for (const int32_t village : favorites)
     {
-        if (const char16_t* const name = pclClient->GetVillageManager()->GetVillageName(village))
+        if (const char16_t* const name = FindName(village))
             AddRow(*favoriteList, village, name, kName);
         text += Format(text.empty() ? u"%d" : u" %d", village);
     }
@@ -303,15 +310,15 @@ void CFVillageDetailInfo::AskToGo(bool warps)
 {
     const CDUIListBoxItem* const line = focused->GetSelectedItem();
     const int32_t village = line ? int32_t(line->columns[0].userValue) : 0;
-    const char16_t* const name = pclClient->GetVillageManager()->GetVillageName(village);
+    const char16_t* const name = FindName(village);
     if (village < 1 || !name)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(284).Get(), MessageBoxText(285).Get());
         return;
     }
-    const cltMapManager& maps = *pclClient->GetMapManager();
-    const int32_t map = maps.FindMapByVillage(village);
-    if (!maps.CanWarpTo(map))
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
+    if (!maps || !maps->CanWarpTo(map))
     {
         pclClient->ShowNotifyMsg(MessageBoxText(248).Get(), MessageBoxText(345).Get());
         return;

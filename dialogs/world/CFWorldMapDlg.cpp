@@ -29,8 +29,7 @@ const DialogLayout& CFWorldMapDlg::Layout() const
         Bind<&D::kestros>(843, u"imagestatic_kestrosmapimage%d", From(1), kNoMouse, kHidden),
         Bind<&D::mapTiles>(848, u"imagestatic_mainmapimage%d", From(1), kNoMouse, kHidden),
         Bind<&D::roadTiles>(853, u"imagestatic_roadmapimage%d", From(1), kNoMouse, kHidden),
-        Bind<&D::mainMap>(
-            830, u"imagestatic_mainmap", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ShowCell>),
+        Bind<&D::mainMap>(830, u"imagestatic_mainmap", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ShowCell>),
         Bind<&D::title>(831, u"static_title", kLineCentre),
         Bind<&D::comboBack>(832, u"imagestatic_comboback2", kNoMouse),
         Bind<&D::regionBox>(860, u"combobox_region", Change<&D::ChooseRegion>),
@@ -74,7 +73,6 @@ void CFWorldMapDlg::OnCreate()
 {
     regions = LoadWorldMapRegions();
     alphaPointX = alphaPoint->GetX();
-    alpha = pclClient->GetMapManager()->GetWorldMapStep();
     MakeAreas();
     MakeIcons();
     popUp = CreateChild<CFWorldMapPopUpDlg>();

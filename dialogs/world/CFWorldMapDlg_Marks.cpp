@@ -42,8 +42,7 @@ void CFWorldMapDlg::MakeIcons()
     for (int32_t i = 0; i < kIcons; i++)
     {
         icons.push_back(MakeIcon(firstPicture + i, firstLabel + i));
-        icons.back().picture->SetCallbackEx(
-            std::make_unique<TCBFuncEx<CFWorldMapDlg>>(this, &CFWorldMapDlg::OnIcon));
+        icons.back().picture->SetCallbackEx(std::make_unique<TCBFuncEx<CFWorldMapDlg>>(this, &CFWorldMapDlg::OnIcon));
     }
     treasureIcon = MakeIcon(995, 996);
     treasureIcon.picture->SetTextureRect({ 5 * kIconSize, 0, 6 * kIconSize, kIconSize });
@@ -98,7 +97,10 @@ void CFWorldMapDlg::PlaceIcons()
         const bool isLeft = side == 2 || side == 4 || side == 5, isRight = side == 3 || side == 6 || side == 7;
         const int32_t dy = side == 1 ? -kIconSize : side == 2 || side == 3 ? 0 : side == 4 || side == 6 ? -8 : 8;
         icon.label->SetTextPrintOption(isLeft ? kLineRight : isRight ? kLineLeft : kLineCentre);
-        icon.label->SetLocation(at.x - kIconSize / 2 + (isLeft ? -width : isRight ? kIconSize : 8 - width / 2),
+        icon.label->SetLocation(at.x - kIconSize / 2 +
+                                    (isLeft       ? -width
+                                        : isRight ? kIconSize
+                                                  : 8 - width / 2),
             at.y - kIconSize / 2 + (side >= 1 && side <= 7 ? dy : kIconSize));
         icon.label->SetText(name);
         icon.SetVisible(true);

@@ -22,7 +22,8 @@ static Placing FindPlacing(int32_t kind)
 {
     char code[64];
     Placing row, found;
-    ReadSection(u"NewQuest/QuestModelModInfo.ndt", nullptr, u"QuestModelModInfo",
+    ReadSection(
+        u"NewQuest/QuestModelModInfo.ndt", nullptr, u"QuestModelModInfo",
         [&]
         {
             const bool isIt = pclClient->GetKindInfoSet()->FindKindIndexByCode(code) == kind;
@@ -47,8 +48,8 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
         return;
     const Placing placing = FindPlacing(kind);
     const int32_t left = place.GetX() + placing.y, top = place.GetY() + placing.x;
-    slot = viewer.SetModel(true, slot, kViewCharacter, &dialog, left, top, left + place.GetWidth(),
-        top + place.GetHeight(), kind, true);
+    slot = viewer.SetModel(
+        true, slot, kViewCharacter, &dialog, left, top, left + place.GetWidth(), top + place.GetHeight(), kind, true);
     owner = &dialog;
     if (slot < 0)
         return;
@@ -56,7 +57,7 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
     viewer.SetLiveDraw(slot, true);
     viewer.SetAppearance(slot, nullptr);
     viewer.TurnModel(slot, float(placing.turn), true);
-    viewer.ZoomModel(slot, float(std::abs(placing.scalePercent)), nullptr, false);
+    viewer.ZoomModel(slot, float(std::abs(placing.scalePercent) - 100), nullptr, false);
     viewer.PlayMotion(slot, kWaits, true);
 }
 

@@ -39,7 +39,6 @@ std::vector<WorldMapRegion> LoadWorldMapRegions()
     ReadTable(u"DUI/Data/WorldMap/WorldMapData.ndt", nullptr, add, key, row.map, name, enabled, row.cells.width,
         row.cells.height, row.highlight.left, row.highlight.top, row.highlight.right, row.highlight.bottom,
         row.area.left, row.area.top, row.area.right, row.area.bottom, texture, row.highlightPart.width,
-        row.highlightPart.height, forMasters, row.picture.left, row.picture.top, row.picture.right,
-        row.picture.bottom);
+        row.highlightPart.height, forMasters, row.picture.left, row.picture.top, row.picture.right, row.picture.bottom);
     return regions;
 }

@@ -220,10 +220,10 @@ void cltCharCommon::ReportQuestCondition(int32_t conditionKind, int32_t subKey, 
             if (count != 0 && (more ? count < condition.target : count != condition.target))
                 continue;
             SendMsg(cltMsg(QuestStatusRequest::kType, QuestStatusRequest{ .quest = quest,
-                                                            .step = step->step,
-                                                            .conditionKind = condition.kind,
-                                                            .value = int16_t(condition.value),
-                                                            .count = int16_t(condition.target) }));
+                                                          .step = step->step,
+                                                          .conditionKind = condition.kind,
+                                                          .value = int16_t(condition.value),
+                                                          .count = int16_t(condition.target) }));
         }
     }
 }

@@ -68,9 +68,9 @@ public:
 
     // --- What characters offer, and the talk with them ---------------------------------------------------------------
 
-    int32_t FindListedQuest(int32_t quest) const; // the kind of character who gives it; 0: nobody
+    int32_t FindListedQuest(int32_t quest) const;             // the kind of character who gives it; 0: nobody
     std::vector<int32_t> GetNPCQuestList(int32_t kind) const; // for the own character
-    int32_t GetNPCQuestMark(int32_t kind) const; // an effect, 0: none
+    int32_t GetNPCQuestMark(int32_t kind) const;              // an effect, 0: none
     bool DescribeNPCQuestAvailability(int32_t kind, char16_t* out, size_t capacity) const;
     enum QuestState : int32_t
     {

@@ -24,10 +24,7 @@ static PersonQuestProgress* FindProgress()
 
 // --- Offers and marks ------------------------------------------------------------------------------------------------
 
-int32_t cltQuestManagerOld::FindListedQuest(int32_t quest) const
-{
-    return GetSystemNPCInfo().FindQuestGiver(quest);
-}
+int32_t cltQuestManagerOld::FindListedQuest(int32_t quest) const { return GetSystemNPCInfo().FindQuestGiver(quest); }
 
 std::vector<int32_t> cltQuestManagerOld::GetNPCQuestList(int32_t kind) const
 {
@@ -53,7 +50,7 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
     cltCharClient* const self = FindCharacter(1);
     Mark best = kNone;
     bool isMain = false;
-    for (const int32_t quest : progress && self ? GetNPCQuestList(kind) : std::vector<int32_t>())
+    for (const int32_t quest : progress&& self ? GetNPCQuestList(kind) : std::vector<int32_t>())
     {
         const cltQuestRecord* const record = GetQuestInfo(quest);
         if (!record || !progress->IsQuestLineOpen(quest))
@@ -167,7 +164,7 @@ const QuestConversation* cltQuestManagerOld::GetTalkConversation() const
         return text ? &text->greeting : &record->greeting;
     if (!text)
         return nullptr;
-    return talk.stage == kUnderWay ? &text->middle
+    return talk.stage == kUnderWay             ? &text->middle
            : IsStepOpen(talk.quest, talk.step) ? &text->greeting
                                                : &text->stepBeforeMissing;
 }
@@ -200,7 +197,8 @@ void cltQuestManagerOld::UpdateDialogStage()
         countPages();
         return;
     }
-    if (const int32_t stage = entry.stage < 1 ? int32_t(kAccept) : entry.stage; stage != talk.stage || talk.pageCount == 0)
+    if (const int32_t stage = entry.stage < 1 ? int32_t(kAccept) : entry.stage;
+        stage != talk.stage || talk.pageCount == 0)
     {
         talk.step = entry.currentStep;
         talk.stage = stage;
@@ -287,9 +285,9 @@ bool cltQuestManagerOld::GetQuestImage(int32_t step, int32_t stage, std::u16stri
 {
     const int32_t quest = FindQuestOfUnique(step);
     const cltQuestStepText* const text = GetQuestSubRecord(step, quest);
-    if (!text || (stage == kComplete   ? text->clearImage
-                  : stage == kUnderWay ? text->middleImage
-                                       : text->startImage) != 1)
+    if (!text || (stage == kComplete      ? text->clearImage
+                     : stage == kUnderWay ? text->middleImage
+                                          : text->startImage) != 1)
         return false;
     const char16_t* const folder = GetLanguageFolder();
     const int32_t top = stage == kUnderWay ? 211 : 0;

@@ -28,10 +28,10 @@ cltSystemNPCInfo& GetSystemNPCInfo()
 struct cltSystemNPCInfo::FunctionKind
 {
     int32_t id;
-    const char16_t* name; // in the table
-    int32_t (*readParameter)(const char16_t* text);                // below 0: unknown
-    bool (*makeLine)(int32_t parameter, CDUIListBoxItem& line);    // null: not in the menu
-    bool (*run)(int32_t kind, int32_t parameter, int32_t value);   // true: the menu closes
+    const char16_t* name;                                        // in the table
+    int32_t (*readParameter)(const char16_t* text);              // below 0: unknown
+    bool (*makeLine)(int32_t parameter, CDUIListBoxItem& line);  // null: not in the menu
+    bool (*run)(int32_t kind, int32_t parameter, int32_t value); // true: the menu closes
 };
 
 static constexpr int32_t kQuest = 1, kEnchant = 2;
@@ -72,7 +72,8 @@ const cltSystemNPCInfo::Giver* cltSystemNPCInfo::Find(int32_t kind) const
     return found == givers.end() ? nullptr : &*found;
 }
 
-// --- The table: for each character its key, a line with the number of its functions and its greeting, the functions ---
+// --- The table: for each character its key, a line with the number of its functions and its greeting, the functions
+// ---
 
 bool cltSystemNPCInfo::Load(bool check)
 {

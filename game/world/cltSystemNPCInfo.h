@@ -1,5 +1,5 @@
-// What system characters do for the player: give quests, enchant. One with a single function begins it at once, one with
-// several shows them as lines to choose from.
+// What system characters do for the player: give quests, enchant. One with a single function begins it at once, one
+// with several shows them as lines to choose from.
 #pragma once
 
 #include <cstdint>
@@ -19,7 +19,7 @@ public:
     int32_t RunFunction(int32_t id, int32_t kind, int32_t parameter, int32_t value); // 0: unknown
 
     bool HasFunctions(int32_t kind) const { return Find(kind) != nullptr; }
-    const char16_t* GetKindText(int32_t kind) const; // what it says first; null when it has no functions
+    const char16_t* GetKindText(int32_t kind) const;    // what it says first; null when it has no functions
     std::vector<int32_t> GetQuests(int32_t kind) const; // that the own character may take
     int32_t FindQuestGiver(int32_t quest) const;        // 0: nobody
 

@@ -52,9 +52,10 @@ TEST(Entry, LeadsIntoTheWorld)
     };
     EXPECT_TRUE(answers(cltMsg(kRequestSelectChar, SelectCharRequest()),
         { GAMEMSG_RESPONSE_SERVERINFO, GAMEMSG_RESPONSE_DATE, GAMEMSG_RESPONSE_LOGIN }));
-    EXPECT_TRUE(
-        answers(cltMsg(kRequestAllCharInfo), { GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
-                                                 GAMEMSG_RESPONSE_ALLCHARINFO_PART3 }));
+    std::vector<uint16_t> person = { GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
+        GAMEMSG_RESPONSE_ALLCHARINFO_PART3 };
+    person.insert(person.end(), 7, GAMEMSG_RESPONSE_PERSON_QUEST); // 652 quests, a hundred in each
+    EXPECT_TRUE(answers(cltMsg(kRequestAllCharInfo), person));
     EXPECT_TRUE(answers(cltMsg(kRequestHeartbeat), { GAMEMSG_RESPONSE_HEARTBEAT }));
 
     online.client.SendMsg(cltMsg(kRequestHeroPos, HeroPos{ .x = 33, .y = 32, .map = 1 }));

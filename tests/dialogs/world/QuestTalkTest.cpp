@@ -1,11 +1,11 @@
 // A talk with a quest giver, from the first page to the thanks.
+#include "net/records/QuestTalk.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/world/QuestMessages.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
-#include "net/records/QuestTalk.h"
 #include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUIColorStatic.h"
 

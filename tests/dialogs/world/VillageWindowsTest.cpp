@@ -1,4 +1,5 @@
 // The windows round the game, used as players use them: by the window system's mouse and keys.
+#include "tests/dialogs/world/VillageWindows.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/ChatChannels.h"
 #include "dialogs/world/CFConfigDlg.h"
@@ -8,7 +9,6 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "platform/File.h"
-#include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIStatic.h"
 
