@@ -9,6 +9,7 @@
 #include "engine/scene/TPlaneRect.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiTexture.h"
 
 #include <cstdint>
 #include <optional>
@@ -16,7 +17,6 @@
 class NDecalCreator;
 class NTerrainManagerBase;
 class NiMesh;
-class NiTexture;
 struct OverlayCorner;
 
 // Pictures of equal size in one texture, shown one after the other.
@@ -36,7 +36,7 @@ struct TPlaneEffectDesc
 
     Kind kind = kOnTerrain;
     int32_t rects = 100; // the most at a time
-    TPlaneAtlas atlas;
+    TPlaneAtlas atlas = {};
 };
 
 class NEffectTPlaneGroup : public NEffect

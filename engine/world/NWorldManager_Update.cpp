@@ -94,6 +94,7 @@ void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
     if (chars->GetCharManagerFlag() && chars->GetCameraTarget(place))
         camera->SetTarget(place);
     effects->Update(process);
+    groundPlaneRoot->UpdateNodeBound();
 }
 
 void NWorldManager::UpdateCamera(float time) { camera->Update(time, false); }

@@ -134,7 +134,8 @@ TEST_F(NWorldManagerTest, MarksLieOnTheGround)
         rect.anchor = TPlaneRect::kCentreX | TPlaneRect::kMiddleY;
         EXPECT_EQ(marks->AddRect(rect), 0);
         EXPECT_EQ(marks->AddRect(rect), -1) << "no room";
-        world->GetEffects()->Update(process);
+        world->UpdateCharacter(process);
+        EXPECT_GT(world->GetGroundPlaneRoot()->GetWorldBound().radius, 1) << "never drawn";
         const NiBound& bound = marks->GetNode().GetWorldBound();
         EXPECT_NEAR((bound.center - NiPoint3{ 30, 10, ground }).Length(), 0, 0.1f);
         EXPECT_NEAR(bound.radius, std::sqrt(8.f), 0.1f);
