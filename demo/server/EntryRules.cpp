@@ -12,7 +12,6 @@
 #include "platform/Clock.h"
 
 #include <cstring>
-#include <numbers>
 
 static float hours = 12; // since the calendar's begin
 
@@ -82,7 +81,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest&)
     self.map = config.map;
     self.x = config.x;
     self.y = config.y;
-    self.heading = std::numbers::pi_v<float>; // looks over the square
+    self.heading = 3.42f; // towards the inn
     player.Send(GAMEMSG_RESPONSE_LOGIN, self);
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);
