@@ -5,6 +5,18 @@
 #include "platform/File.h"
 #include "platform/ImageInner.h"
 
+#include <algorithm>
+#include <climits>
+#include <cmath>
+#include <cstdarg>
+#include <cstdlib>
+#include <cstring>
+#include <memory>
+
+// The library copies empty parts of a file to nowhere, which only this form allows.
+static void* CopyBytes(void* to, const void* from, size_t count) { return count ? std::memcpy(to, from, count) : to; }
+
+#define memcpy CopyBytes
 #define STB_IMAGE_IMPLEMENTATION
 #define STB_IMAGE_STATIC
 #define STBI_ONLY_PNG
@@ -20,10 +32,7 @@
 #include <stb/stb_image.h>
 #include <stb/stb_image_write.h>
 #pragma GCC diagnostic pop
-
-#include <algorithm>
-#include <cstring>
-#include <memory>
+#undef memcpy
 
 namespace platform
 {
