@@ -32,6 +32,8 @@ class cltClient;
 class cltLetterUnit;
 class cltPersonInfoChild;
 class cltTextMotion;
+struct BattleMemberRecord;
+struct BattleRoomRecord;
 struct CharIdentity;
 struct cltBattleActionInfo;
 struct cltCharLoginInfo;
@@ -195,7 +197,8 @@ public:
 
     // --- Play --------------------------------------------------------------------------------------------------------
 
-    void StartBattle(const cltMsg& room);
+    void StartBattle(const BattleRoomRecord& room);
+    void JoinBattle(int32_t side, const BattleMemberRecord& member); // side 0..5
     void OnBattleTurnChange(const cltMsg& msg);
     void SendGiveUpTurn();
     void ResetBattleState();

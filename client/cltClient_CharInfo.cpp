@@ -6,11 +6,10 @@
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltDamageManager.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
-#include "game/battle/cltBattleActionInfo.h"
+#include "game/battle/BattleActions.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltEffectManager.h"
 #include "platform/Prompt.h"
 
 #include <cstring>
@@ -36,32 +35,39 @@ namespace
         bool shown;
     };
 
-    Char3DKey FigureOf(const SolChange& change)
+    cltBattleChar* FigureOf(const SolChange& change)
     {
-        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const cltBattleChar* const figure = change.figure && figures ? figures->GetBattleChar(change.figure) : nullptr;
-        return figure ? figure->GetHandle() : Char3DKey();
+        return change.figure ? pclClient->GetBattleChars()->GetBattleChar(change.figure) : nullptr;
     }
 
     void PlayEffect(const SolChange& change, const char16_t* effect)
     {
-        if (change.figure && pclClient->GetEffectManager())
-            pclClient->GetEffectManager()->PlayEffect(FigureOf(change), GetEffectIndex(effect), true);
+        if (cltBattleChar* const figure = FigureOf(change))
+            figure->PlayEffect(effect);
     }
 
     void ShowNumber(const SolChange& change, int32_t style, int64_t number)
     {
         if (change.figure && pclClient->GetAbilityManager())
-            pclClient->GetAbilityManager()->AddAbility(style, number, FigureOf(change), change.figure, 0);
+            pclClient->GetAbilityManager()->AddAbility(
+                style, number, FigureOf(change)->GetHandle(), change.figure, 0);
+    }
+
+    void ShowDamage(const SolChange& change, int32_t damage, bool critical, bool immune, float seconds)
+    {
+        if (change.figure && pclClient->GetDamageManager())
+            pclClient->GetDamageManager()->AddDamage(
+                damage, FigureOf(change)->GetHandle(), critical, immune, seconds, 0, false);
     }
 
     void ChangeLife(const SolChange& change)
     {
+        constexpr float seconds = 1.5f;
         const int32_t before = change.sol.GetLife();
         const int32_t life = int32_t(std::clamp<int64_t>(int64_t(before) + change.value, 0, INT32_MAX));
         change.sol.SetLife(life);
-        if (change.shown && change.figure && pclClient->GetDamageManager())
-            pclClient->GetDamageManager()->AddDamage(-change.value, FigureOf(change), false, false, 1.5f, 0, false);
+        if (change.shown)
+            ShowDamage(change, -change.value, false, false, seconds);
         if (life == 0 && before > 0)
         {
             PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
@@ -74,12 +80,29 @@ namespace
         constexpr int32_t style = 15;
         change.sol.SetMana(int32_t(std::clamp<int64_t>(int64_t(change.sol.GetMana()) + change.value, 0, INT32_MAX)));
         ShowNumber(change, style, change.value);
+        if (change.value > 0 && change.figure)
+            FigureOf(change)->PlayGiveManaHit();
     }
 
-    void ShowHitResult(const SolChange& change)
+    // How a blow went. What it costs follows as a change of life.
+    void ShowHit(const SolChange& change)
     {
-        constexpr int32_t evaded = 1;
-        PlayEffect(change, change.value == evaded ? u"EFT_BATTLE_EVADE" : u"EFT_BATTLE_IMMUNE");
+        constexpr float seconds = 1;
+        cltBattleChar* const figure = FigureOf(change);
+        const auto flags = change.Get<int16_t>(4);
+        if (!figure)
+            return;
+        if (change.value == 0)
+            return figure->PlayEffect(flags & kHitImmune ? u"EFT_BATTLE_IMMUNE" : u"EFT_BATTLE_EVADE");
+        ShowDamage(change, change.value, flags & kHitCritical, flags & kHitLabelled, seconds);
+        if (change.value < 0)
+            figure->PlayHealHit();
+        else if (flags & kHitCritical)
+            figure->PlayHitCritical();
+        else
+            figure->PlayHitNormal();
+        if (flags & kHitImmune)
+            figure->PlayEffect(u"EFT_BATTLE_IMMUNE");
     }
 
     void SetExperience(const SolChange& change)
@@ -169,17 +192,17 @@ namespace
         int32_t kind;
         void (*apply)(const SolChange& change);
     } kChanges[] = {
-        { 1, ChangeLife },
+        { kLifeChange, ChangeLife },
         { 2, ChangeMana },
         { 3, ShowAbility<1> },
-        { 5, ShowHitResult },
+        { kHit, ShowHit },
         { 6, SetExperience },
         { 7, ChangeLevel },
         { 8, SetActed },
         { 9, SetKind },
-        { 10, SetStatus },
-        { 11, ClearStatus },
-        { 12, ReplaceStatus },
+        { 10, ReplaceStatus },
+        { 11, SetStatus },
+        { 12, ClearStatus },
         { 14, TellUse },
         { 16, TellLimit },
         { 17, TellValue },

@@ -53,7 +53,10 @@ void cltClient::GameLogicStep(bool characters)
 void cltClient::RunGameLogic(bool characters)
 {
     if (characters)
+    {
+        const WorldScope scope(kFieldWorld); // they live on there during a battle
         RunAction(GetCharManager());
+    }
     RunAction(GetBulletManager());
     RunAction(GetSmokeManager());
     RunAction(GetMagicManager());

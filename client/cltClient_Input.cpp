@@ -9,6 +9,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -105,12 +106,13 @@ void cltClient::CheckInputOperation()
 
     MouseInputRecord event;
     const bool hasEvent = MouseQueue().Pop(event);
-    if (!self->IsInBattle())
-        GetUnderMouseObject()->GetUnderMouseObject(map, mousePos.x, mousePos.y);
+    if (self->GetBattleRoomIndex() >= 0)
+        return GetBattleManager()->MouseOperation(event);
+    GetUnderMouseObject()->GetUnderMouseObject(map, mousePos.x, mousePos.y);
     GetMouseMode();
 
     constexpr int32_t kLeftButton = 1;
-    if (hasEvent && event.kind == kLeftButton && !self->IsInBattle())
+    if (hasEvent && event.kind == kLeftButton)
         ActOnClick(*self, *map);
     StepWayToTalk(*self);
     MoveByKeys(*self);
@@ -188,7 +190,7 @@ int32_t cltClient::GetMouseMode()
 void cltClient::HeroViewOperate()
 {
     PROFILE("cltClient::HeroViewOperate");
-    NWorldManager* world = GetCurrentWorldManager();
+    NWorldManager* world = GetCurrentWorldIndex() == kFieldWorld ? GetCurrentWorldManager() : nullptr;
     const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
     if (world && self && self->IsModelReady())
         world->GetCamera()->SetTarget(self->GetWorldPos());

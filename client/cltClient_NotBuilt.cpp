@@ -27,12 +27,6 @@ void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdow
 
 void cltClient::StopReturnCountdown() { NOT_BUILT("stop return countdown"); }
 
-void cltClient::StartBattle(const cltMsg&) { NOT_BUILT("start battle"); }
-
-void cltClient::OnBattleTurnChange(const cltMsg&) { NOT_BUILT("on battle turn change"); }
-
-void cltClient::SendGiveUpTurn() { NOT_BUILT("send give up turn"); }
-
 void cltClient::ResetBattleState() { NOT_BUILT("reset battle state"); }
 
 void cltClient::ResetHeroViewCamera() { NOT_BUILT("reset hero view camera"); }

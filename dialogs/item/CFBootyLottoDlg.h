@@ -1,13 +1,26 @@
-// The lot for rare loot.
+// What a stake brought: an item, how many, and how many more.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIListView;
+class CDUIStatic;
 
 class CFBootyLottoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 648;
 
-    void SetLottoItem(int32_t unique, int32_t count);
-    void SetLottoBonus(int32_t value);
+    void SetLottoItem(int32_t newUnique, int32_t newCount);
+    void SetLottoBonus(int32_t newBonus);
+    const DialogLayout& Layout() const override;
+
+private:
+    void Leave();
+
+    int32_t unique = 0, count = 0, bonus = 0;
+    CDUIStatic* name = nullptr;
+    CDUIStatic* baseText = nullptr;
+    CDUIStatic* bonusText = nullptr;
+    CDUIListView* icon = nullptr;
 };

@@ -1,23 +1,61 @@
-// The client's side of a turn battle, from the room's description to its end.
+// The client's side of a turn battle, from the room's description to its end. The message handlers hand it what the
+// server says; Action, once a frame, plays that back in the battle's own time. The figures on the field belong to
+// cltBattleCharManager. Its bodies stand in cltBattleManagerClient_<Topic>.cpp.
 #pragma once
 
+#include <array>
 #include <cstddef>
+#include <deque>
+#include <memory>
 #include <span>
+#include <vector>
 
+#include "core/Geometry.h"
 #include "engine/Forward.h"
+#include "game/battle/BattleActions.h"
 #include "game/battle/cltBattleManagerCommon.h"
 #include "game/battle/cltBattleMsgRecord.h"
+#include "scenegraph/NiPoint3.h"
+#include "scenegraph/NiPointer.h"
 
+class CNScreenTexture;
+class NEffectTPlaneGroup;
+class cltBattleChar;
+class cltBattleCharManager;
+class cltCharClient;
+class cltPersonInfoChild;
+class cltSolInfo;
+struct BattleMemberRecord;
+struct BattleOrderInfo;
+struct BattleRoomRecord;
 struct MouseInputRecord;
+struct cltCharLoginInfo;
 
 class cltBattleManagerClient : public cltBattleManagerCommon
 {
 public:
-    static constexpr size_t kRoomInfoSize = 10'396;
+    enum State : int32_t
+    {
+        kNoBattle,
+        kAnnounced,
+        kEntering,
+        kRunning,
+        kOver,
+    };
+    // Orders that a player can choose beside the magics, as the order table numbers them.
+    enum Order : int32_t
+    {
+        kNoOrder = 0,
+        kMoveOrder = 28,
+        kAttackOrder = 30,
+        kDefendOrder = 32,
+        kFleeOrder = 41,
+        kTakeOrder = 42,
+    };
 
     cltBattleManagerClient();
+    ~cltBattleManagerClient() override;
 
-    // State: 0 none, 1 announced, 2 scene, 3 running, 4 over
     int32_t GetBattleState() const { return state; }
     void SetBattleState(int32_t newState) override { state = newState; }
     void Action(bool online) override;
@@ -28,37 +66,45 @@ public:
     bool IsBattleIdle() const;
     bool WantsTurnEnd() const;
     cltBattleMsgRecord SelectOrder(const cltBattleMsgRecord& command);
-    int32_t CheckSelfMagic(int32_t order);
+    int32_t CheckSelfMagic(int32_t order); // the order, or 0 when it cannot be cast now
+    void SendDefend(); // of the selected member
+    void SendFlee();
 
     // Actions of the server, shown when their attack hits
     bool OnBattleCharInfo(const cltBattleActionInfo& action) override;
-    void FlushPendingActions(ActionKey key) override;
-    bool TakePendingAction(ActionKey key, cltBattleActionInfo& out, bool held) override;
-    void RememberTarget(ActionKey key) override;
-    void IssueTargetOrders(ActionKey key, int32_t battleChar, bool held);
+    void FlushPendingActions(ActionKey key) override { actions.Flush(key); }
+    bool TakePendingAction(ActionKey key, cltBattleActionInfo& out, bool held) override
+    {
+        return actions.Take(key, out, held);
+    }
+    void RememberTarget(ActionKey key) override { actions.RememberTarget(key); }
+    void IssueTargetOrders(ActionKey key, int32_t battleChar, bool held); // whoever was hit shows it
     void SplitPendingAction(ActionKey key, int32_t count);
-    int32_t SumPendingLifeChange(int32_t charId, int32_t sol) const;
-    void ApplyAllPendingActions();
-    bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time
-    bool SetRoomInfo(std::span<const std::byte> body);
+    int32_t SumPendingLifeChange(int32_t charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
+    void ApplyAllPendingActions() { actions.ApplyAll(); }
+    bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time; false: no room
+    void SetRoomInfo(const BattleRoomRecord& info);
+    void SetTurn(int32_t team, int32_t number, int32_t seconds); // by the server; what the last turn left is done
 
     // Scene
     void GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const;
+    int32_t FindNearestSlot(int32_t side) const; // to the mouse; -1 none
     void SetSlotTransform(int32_t side, int32_t slot, const float (&position)[3], const float (&rotation)[4]);
-    int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);
-    int32_t CreateSideBattleChars(int32_t participant, int32_t side);
-    int32_t CreateParticipantPlaceholder(int32_t participant);
+    int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);    // its number, 0 none
+    void CreateSideBattleChars(int32_t charId, int32_t side);                 // the nine in front
+    int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member);   // character slot, 0 none
     void QueueCloseUp(int32_t battleChar);
-    void AddDeadSol(int32_t battleChar);
+    void AddDeadSol(int32_t battleChar); // falls when no blow is on its way any more
     void OnSolKilled(int32_t charSlot, int32_t solKind, bool observed);
     void ShowSkillListFor(int32_t battleChar);
     void SetBattleMenuTurn(bool own);
     void ShowOrderAnimation(int32_t order, int32_t solKind);
     void ShowMagicAnimation(int32_t solKind, int32_t magic);
     void ShowStunCount(int32_t a, int32_t b);
+    void ShowBattleMessage(int32_t frame = 0); // 1 help has come, 2 so have enemies; 0: what is to be said now
     void AddMenuSkillEntry(const cltBattleMsgRecord& entry);
     void ClearMenuEntries(int32_t sol);
-    void StoreDeferredPerson(std::span<const std::byte> record);
+    void StoreDeferredPerson(const cltCharLoginInfo& record); // placed after the battle
     void ClearDeferredPerson(int32_t charId);
 
     float GetSpeedFactor() const { return speedFactor; }
@@ -68,9 +114,10 @@ public:
     bool IsWaitingForOther() const { return waitingForOther; }
     void SetWaitingForOther(bool on) { waitingForOther = on; }
     int32_t GetCurrentOrder() const { return currentOrder; }
-    std::span<const std::byte> GetRoomInfo() const { return roomInfo; }
-    NiPoint3 GetMouseWorldPosition() const;
+    const BattleRoomRecord& GetRoomInfo() const { return *roomInfo; }
+    const NiPoint3& GetMouseWorldPosition() const { return mousePosition; }
     bool IsCloseUp() const { return closeUp; }
+    void SetCloseUp(bool on) { closeUp = on; }
     bool IsOwnTeamTurn() const;
     bool CanUseGaugeSkill() const;
     void UseGaugeSkill(int32_t skill);
@@ -81,10 +128,86 @@ public:
     void SetVictory(bool won) { victory = won; }
 
 private:
-    int32_t state = 0;
+    // State machine
+    void BeginBattle();
+    void EnterBattle(bool online);
+    void RunBattle(bool online);
+    void LeaveBattle();
+    void StepIdleness();
+    void AskForTurnEnd();
+    void ProcessMessages();
+    void CarryOutOrder(const BattleOrderInfo& order);
+    void TakeMemberStates(const cltMsg& msg);
+
+    // Marks on the field
+    void TurnEndAIAction();
+    void HaveTurnAIAction();
+    void SelectionAIAction();
+    void TargetAIAction();
+    void MarkArea(const cltBattleChar& hovered);
+    void GroundMarksAction(); // where the selected member may go
+
+    // The player's commands
+    struct Actor;
+    struct Request;
+    bool FindActor(Actor& out) const; // the selected member, when he is the player's
+    bool SendCommand(int32_t order, int32_t hoverOrder, int32_t target, bool advance);
+    bool SendOrder(const Actor& actor, const Request& request);
+    void RequestAttack(const Actor& actor, int32_t target);
+    void RequestMove(const Actor& actor);
+    void RequestTake(const Actor& actor, int32_t target);
+    bool RequestMagic(const Actor& actor, int32_t target, int32_t order);
+    void RequestPlainOrder(const Actor& actor, int16_t kind);
+    void FindHovered(const MouseInputRecord& event);
+    void ChooseHoverOrder();
+    int32_t FindQuickMagic(const Actor& actor) const;
+    void OnLeftClick();
+
+    // Scene
+    bool LoadBattleMap(int32_t mapType);
+    void EnterBattleScene(bool online);
+    void OpenBattleDialogs();
+    void SetCameraViewPreset();
+    void SelectFirstMember();
+    void ProcessDeadSols();
+    void ServeCloseUps();
+    void ShowSkillList(int32_t battleChar);
+    void ApplyDeferredPersons();
+
+    int32_t state = kNoBattle;
     float speedFactor = 1;
     bool observer = false, waitingForOther = false, closeUp = false, victory = false;
-    int32_t currentOrder = 0, chosenGaugeSkill = 0;
-    uint32_t lastNewPlayerTime = 0;
-    std::vector<std::byte> roomInfo;
+    int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
+    uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;
+
+    BattleActions actions;
+    std::deque<std::vector<std::byte>> messages;
+    size_t messageBytes = 0;
+    std::unique_ptr<BattleRoomRecord> roomInfo;
+    bool roomInfoArrived = false, readySent = false, turnEndAsked = false;
+    uint32_t sceneStart = 0;
+    bool idle = false;
+    uint32_t idleSince = 0; // 0: it was not idle
+    std::vector<int32_t> deadSols, closeUps;
+
+    NiPoint3 mousePosition;
+    Point pressedAt;
+    bool leftPressed = false, leftClick = false, rightClick = false;
+    int32_t hovered = 0;
+    int32_t shownSkillsOf = 0;
+
+    int32_t beginAnimation = -1;
+    NiPointer<CNScreenTexture> message;
+    int32_t messageFrame = 0;
+    uint32_t messageStart = 0;
+    NEffectTPlaneGroup* groundMarks = nullptr; // of the battle's world
+    struct ShownCell
+    {
+        int32_t mark = -1; // 0 red, 1 green, -1 none
+        int32_t rect = -1;
+    };
+    std::array<ShownCell, 9> shownCells;
+    std::vector<cltCharLoginInfo> deferredPersons;
 };
+
+int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic); // as the member has learned it; 0: not

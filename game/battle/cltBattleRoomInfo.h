@@ -1,63 +1,175 @@
-// One turn battle: six participants of two teams, their members, whose turn it is.
+// One turn battle: up to six participants with their squads. Those on the even places are one team, those on the odd
+// places the other. The room knows whose turn it is and what the kind of battle allows; the persons' records hold the
+// life and state of their members.
 #pragma once
 
 #include <array>
 #include <cstdint>
+#include <vector>
 
+#include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomSettings.h"
+#include "game/char/cltParametaBox.h"
 
+class cltMsg;
 class cltSolInfo;
-struct BattleSolState;
 struct BattleJoinRequest // who comes in
 {
     int32_t charId = 0;
     int32_t values[2] = {};
 };
 
+struct MagicChange // the last magic that a state turned into another
+{
+    struct Side
+    {
+        int32_t charId = 0;
+        char16_t name[24] = {};
+    };
+    Side caster, target;
+    int32_t magic = 0, status = 0, replacement = 0;
+};
+
 class cltBattleRoomInfo
 {
 public:
-    static constexpr int32_t kParticipants = 6;
+    static constexpr int32_t kParticipants = 6, kTeams = 2, kSpectators = 300;
+
+    explicit cltBattleRoomInfo(int32_t row = 0) { Init(row, cltBattleRoomSettings()); }
 
     void Init(int32_t row, const cltBattleRoomSettings& newSettings);
-    int32_t AddParticipant(const BattleJoinRequest& request, int32_t team, int32_t place);
+    int32_t AddParticipant(const BattleJoinRequest& request, int32_t team, int32_t place); // its place, -1: refused
     bool RemoveParticipant(int32_t charId);
     bool RemoveSpectator(int32_t charId);
 
-    int32_t GetCharTeam(int32_t charId) const;
+    int32_t GetCharTeam(int32_t charId) const; // 0 also for a stranger
     bool IsSameTeam(int32_t a, int32_t b) const;
-    bool IsParticipant(int32_t charId) const;
-    int32_t FindParticipant(int32_t charId) const;
+    bool IsParticipant(int32_t charId) const { return FindParticipant(charId) >= 0; }
+    int32_t FindParticipant(int32_t charId) const; // -1 none
     bool IsCharTurn(int32_t charId) const;
     int32_t CountTeamMembers(int32_t team) const;
-    int32_t CountCharTeamMembers(int32_t charId) const;
+    int32_t CountCharTeamMembers(int32_t charId) const { return CountTeamMembers(GetCharTeam(charId)); }
+    int32_t GetTeamJoinCount(int32_t team) const { return IsTeam(team) ? teams[size_t(team)].joined : 0; }
+    void AddTeamJoinCount(int32_t team)
+    {
+        if (IsTeam(team))
+            teams[size_t(team)].joined++;
+    }
     int32_t GetTurnTimeLimit() const; // seconds
     int32_t GetTurnTimeLeft() const;  // milliseconds
-    BattleSolState* GetBattleSol(int32_t charId, int32_t slot);
+    void SetTurnTimeLimit(int32_t team, int32_t seconds);
+
+    // The member's values as they were when his character joined, kept up by the magics that change them.
+    cltParametaBox* GetBattleSol(int32_t charId, int32_t slot);
+    void RefreshBattleSol(int32_t charId, int32_t slot);
+
     bool GetSideLeaderName(int32_t place, char16_t (&text)[64]) const;
     bool HasLivingUserOnTeam(int32_t charId) const;
+    bool HasLivingFlaggedMonsterSol(int32_t charId) const; // a boss
     void NoteParticipantKind(int32_t b, int32_t a, int32_t kind);
     bool IsSolBattleMarkSet(int32_t charId, int32_t slot) const;
     bool IsKindInGroupA() const;
     bool IsKindInGroupB() const;
     bool IsKindInGroupC() const;
-    bool IsActionAllowed(int32_t charId, int32_t action) const;
-    void SetLastMagicChange(int32_t a, int32_t b, int32_t v1, int32_t v2, int32_t v3);
+    bool IsActionAllowed(int32_t charId, int32_t /*action*/) const { return IsCharTurn(charId); }
+    void SetLastMagicChange(int32_t a, int32_t b, int32_t magic, int32_t status, int32_t replacement);
+    const MagicChange& GetLastMagicChange() const { return magicChange; }
+
+    // Whom a magic may hit by the rules that the computer's players keep.
     bool IsProperTargetForMagic(
-        int32_t caster, int32_t casterSlot, int32_t target, int32_t targetSlot, int32_t magic) const;
-    int32_t FindRandomMagicTargetChar(int32_t caster, int32_t magic) const;
+        int32_t magic, int32_t caster, int32_t casterSlot, int32_t target, int32_t targetSlot) const;
+    bool FindRandomMagicTargetChar(
+        int32_t magic, int32_t caster, int32_t casterSlot, int32_t& target, int32_t& targetSlot) const;
+    int32_t PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const;                       // place, -1
+    int32_t PickRandomAttackableSol(int32_t attackerChar, int32_t attackerSlot, int32_t place) const; // slot, -1
+    void SetMagicTarget(int32_t team, bool on)
+    {
+        if (IsTeam(team))
+            teams[size_t(team)].magicTarget = on;
+    }
+
+    // What happens in the room goes to its participants: on the client at once to the battle manager.
+    void QueueAction(const cltBattleActionInfo& action);
+    void QueueStatusSet(cltBattleActionInfo action);
+    void QueueStatusCleared(cltBattleActionInfo action);
+    void FlushActions();
+    void FlushAndSend(const cltMsg& msg);
+    void SendToParticipants(const cltMsg& msg, int32_t exceptCharId);
+    void SendSolMarks(int32_t charId);
+    void ProcessTurnStatuses(); // at a change of turns
+    void ProcessDelayedTeamUpdate();
+    void SetDelayedTeamUpdate(int32_t team, int32_t milliseconds, int32_t value);
 
     int32_t GetBattleKind() const { return settings.battleKind; }
+    const cltBattleRoomSettings& GetSettings() const { return settings; }
+    bool AreMembersGrouped() const { return rules.grouped; } // a bonus of its own counts for magics
+    int32_t GetTurnTeam() const { return turnTeam; }
     int32_t GetTurnNumber() const { return turnNumber; }
     void SetTurnState(int32_t team, int32_t number, uint32_t start);
     bool IsActive() const { return active; }
     void SetActive(bool on) { active = on; }
+    bool IsReady() const { return ready; }
+    void SetReady(bool on) { ready = on; }
     int32_t GetParticipantId(int32_t place) const;
+    int32_t GetParticipantTeam(int32_t place) const;
     int32_t GetSpectatorId(int32_t i) const;
+    bool AddSpectator(int32_t charId);
+    void AddMagicCount(int32_t team, int32_t count)
+    {
+        if (IsTeam(team))
+            teams[size_t(team)].magics += count;
+    }
+
+    struct MapValues // as the server describes the room
+    {
+        int16_t first = 0, second = 0, stage = 0, mapType = 0;
+        int32_t more[2] = {};
+    } map;
 
 private:
+    struct Participant
+    {
+        BattleJoinRequest who; // charId 0: a free place
+        int32_t team = 0;
+        int32_t kind = 0;
+        bool noted = false, marked = false;
+        std::array<cltParametaBox, 12> sols;
+    };
+    struct Team
+    {
+        int32_t timeLimit = 30, mostMembers = 0, joined = 0, livingSols = 0, magics = 0;
+        bool magicTarget = false;
+    };
+    struct DelayedUpdate
+    {
+        bool pending = false;
+        uint32_t start = 0, delay = 0;
+        int32_t team = -1, value = 0;
+    };
+    struct Rules
+    {
+        bool flags[7] = {};
+        bool grouped = false;
+        int32_t value = 5;
+    };
+
+    static bool IsTeam(int32_t team) { return team >= 0 && team < kTeams; }
+    Participant* GetParticipant(int32_t place)
+    {
+        return place >= 0 && place < kParticipants ? &participants[size_t(place)] : nullptr;
+    }
+    void JoinMembers(Participant& participant);
+
     cltBattleRoomSettings settings;
-    bool active = false;
+    Rules rules;
+    std::array<Participant, kParticipants> participants;
+    std::array<Team, kTeams> teams;
+    std::vector<int32_t> spectators; // character ids
+    std::vector<cltBattleActionInfo> pending;
+    DelayedUpdate delayed;
+    MagicChange magicChange;
+    int32_t row = 0;
+    bool active = false, ready = false;
     int32_t turnTeam = 0;
     int32_t turnNumber = -1;
     uint32_t turnStart = 0;

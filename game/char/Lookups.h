@@ -37,3 +37,16 @@ inline cltCharClient* FindCharacter(int32_t slot)
 {
     return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetUserChar(slot) : nullptr;
 }
+
+// By the server's number of the character; null when he is not there.
+inline cltCharClient* FindCharacterById(int32_t unique)
+{
+    cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
+    const int32_t slot = characters ? characters->GetSlotById(unique) : 0;
+    return slot && characters->IsCharSlotUsed(slot) ? characters->GetUserChar(slot) : nullptr;
+}
+
+inline cltPersonInfoChild* FindPersonById(int32_t unique)
+{
+    return FindCharacterById(unique) ? FindPerson(pclLogic->GetCharManager()->GetSlotById(unique)) : nullptr;
+}

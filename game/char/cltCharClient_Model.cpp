@@ -17,7 +17,7 @@
 
 static NCharManager* Models()
 {
-    NWorldManager* world = GetCurrentWorldManager();
+    NWorldManager* world = GetWorldManager(kFieldWorld);
     return world ? world->GetChars() : nullptr;
 }
 

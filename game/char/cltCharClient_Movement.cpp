@@ -33,7 +33,7 @@ namespace
     constexpr float kBorder = 50;  // percent: a cell leads from -50 over 0, its middle, to 50
     constexpr float kRunSpeed = 5; // of the world's units, in a second
 
-    NWorldManager* World() { return GetCurrentWorldManager(); }
+    NWorldManager* World() { return GetWorldManager(kFieldWorld); }
 
     int32_t Distance(Point a, Point b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
 }

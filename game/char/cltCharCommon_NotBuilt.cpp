@@ -2,31 +2,11 @@
 
 #include "core/NotBuilt.h"
 
-bool cltCharCommon::TestBattleRoomFlag() const { return NOT_BUILT("test battle room flag"); }
 int32_t cltCharCommon::GetGaugeBonus(int32_t, int32_t) const { return NOT_BUILT("get gauge bonus"); }
 bool cltCharCommon::CanStoreItems(cltItem* const*, int32_t) { return NOT_BUILT("can store items"); }
 bool cltCharCommon::IsItemCooldownOver(int32_t) { return NOT_BUILT("is item cooldown over"); }
-bool cltCharCommon::CanMagicInBattle(int32_t, int32_t, uint8_t, int32_t, int32_t, cltServerResponseValue&, bool, bool)
-{
-    return NOT_BUILT("can magic in battle");
-}
-bool cltCharCommon::CanMagicInBattle_Self(int32_t, int32_t, int32_t, cltServerResponseValue&, bool)
-{
-    return NOT_BUILT("can magic in battle self");
-}
-bool cltCharCommon::CanAttackInBattle(int32_t, int32_t, uint8_t, cltServerResponseValue&, bool, bool)
-{
-    return NOT_BUILT("can attack in battle");
-}
-bool cltCharCommon::CanTargetPerson(int32_t) { return NOT_BUILT("can target person"); }
 bool cltCharCommon::CheckMagicItem(int32_t, int32_t&, cltServerResponseValue&) { return NOT_BUILT("check magic item"); }
-bool cltCharCommon::CanActOnFallenEnemy(int32_t, int32_t, uint8_t, cltServerResponseValue&)
-{
-    return NOT_BUILT("can act on fallen enemy");
-}
-bool cltCharCommon::CanMoveToPosition(int32_t, uint8_t) { return NOT_BUILT("can move to position"); }
 int32_t cltCharCommon::CheckPvpTarget(int32_t, bool) { return NOT_BUILT("check pvp target"); }
-bool cltCharCommon::CheckSpecialMapMagic(cltServerResponseValue&) { return NOT_BUILT("check special map magic"); }
 bool cltCharCommon::ApplyMemberEffects(int32_t, int32_t, cltServerResponseValue&)
 {
     return NOT_BUILT("apply member effects");

@@ -252,7 +252,7 @@ public:
             if (!figure)
                 return;
             cltBattleChar* const beast = figures->GetBattleChar(figure);
-            beast->InitForMonster(info.caster, kind, { int32_t(place.x + scatter()), int32_t(place.y + scatter()) });
+            beast->InitForMonster(info.caster, kind, { place.x + scatter(), place.y + scatter() });
             figures->SetActive(figure, true);
             first = first ? first : figure;
             NiPoint3 goal;

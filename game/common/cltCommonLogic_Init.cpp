@@ -92,7 +92,10 @@ bool cltCommonLogic::Init()
     LoadSkillIndex();
     cltClassTypeIndexHashWrap::InitClassTypeIndex();
     LoadAttackTypeIndexes();
+    LoadSmokeIndex();
     LoadBulletIndex();
+    LoadEffectIndex();
+    GetBattleMapTypes().Load();
     cltMapPosInfoManager::LoadNames();
     NOT_BUILT("index of battlefield objects");
     LoadMapTypes();

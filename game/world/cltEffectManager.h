@@ -1,25 +1,55 @@
-// The effects of the table, played on characters and places.
+// The effects of the table, 1 to 999, played on characters and places: sparks, glows, marks. A model is loaded when it
+// is first wanted and let go when nobody has wanted it for five minutes.
 #pragma once
 
 #include "engine/Char3DKey.h"
+#include "scenegraph/NiPoint3.h"
 
+#include <array>
 #include <cstdint>
+#include <string>
 
-class NEffectInstance;
+class NModelBirthAndDeath;
 
 class cltEffectManager
 {
 public:
+    static constexpr int32_t kEffects = 1000;
+
+    cltEffectManager(); // reads the table; the index must be there
+
     bool PlayEffect(Char3DKey character, int32_t effect, bool on);
-    NEffectInstance* CreateEffect(float x, float y, float z, int32_t effect);
-    void RemoveEffect(NEffectInstance* instance);
+    NModelBirthAndDeath* CreateEffect(float x, float y, float z, int32_t effect); // null: there is no such model
+    void RemoveEffect(NModelBirthAndDeath* instance);
     void Action();
-    float GetPlayTime(int32_t effect) const;
-    bool TestEffectFlags(int32_t effect, uint32_t mask) const;
-    const char16_t* GetEffectName(int32_t effect) const;
+
+private:
+    struct Entry
+    {
+        uint32_t flags = 0; // NCharEffect::Flags; 0 with no node: cannot be shown
+        std::string node;
+        int32_t sound = -1;
+        NiPoint3 offset;
+        int32_t quake = -1;
+        uint32_t quakeDelay = 0; // milliseconds
+        float quakeSeconds = 0;
+        std::string model;
+        bool loaded = false, quakeDue = false;
+        uint32_t lastPlay = 0;
+    };
+
+    Entry* Find(int32_t& effect); // the one that stands for it; null: none
+    bool Load(int32_t effect, Entry& entry);
+    void OnPlayed(Entry& entry);
+    static void StartQuake(const Entry& entry);
+
+    std::array<Entry, kEffects> entries;
 };
 
-int32_t GetEffectIndex(const char16_t* key);
-int32_t FindEffectIndexByScan(const char16_t* name);
-int32_t FindEffectEventId(const char16_t* name);
+void LoadEffectIndex();
+int32_t GetEffectIndex(const char16_t* key);         // -1 unknown
+int32_t FindEffectIndexByScan(const char16_t* name); // by name, in any letter case; -1
+bool TestEffectFlags(int32_t effect, uint32_t mask);
+const char16_t* GetEffectName(int32_t effect); // null when there is none
+int32_t FindEffectEventId(const char16_t* name); // -1
 const char16_t* GetEffectEventName(int32_t event);

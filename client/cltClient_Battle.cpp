@@ -1,0 +1,113 @@
+// Into a turn battle, and from turn to turn.
+#include "client/cltClient.h"
+
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltTextAniManager.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/MsgRecords.h"
+#include "net/records/Battle.h"
+
+#include <bit>
+
+static constexpr int32_t kOwnSlot = 1;
+
+// The windows of the road; they come back after the battle.
+static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
+
+static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
+{
+    cltBattleRoomSettings settings(room.battleKind, room.solValue, room.value5);
+    settings.value6 = room.value6;
+    std::copy_n(room.settings, std::size(settings.values), settings.values);
+    std::copy_n(room.settings + std::size(settings.values), 3, settings.more);
+    settings.more[3] = room.answer;
+    return settings;
+}
+
+void cltClient::StartBattle(const BattleRoomRecord& info)
+{
+    cltCharClient* const own = FindCharacter(kOwnSlot);
+    cltBattleManagerClient* const battle = GetBattleManager();
+    if (!own || !battle)
+        return;
+    SetCharReservedChar(kReservedAll);
+    own->CancelAutoMove();
+    own->SetMoveBits(0);
+    own->SetBattleRoomIndex(0);
+    battle->SetObserver(info.observer);
+    cltBattleRoomInfo& room = *battle->GetRoom(0);
+    room.Init(0, SettingsOf(info));
+    room.map = { info.mapValues[0], info.mapValues[1], info.mapValues[2], info.mapType,
+        { info.values60[0], info.values60[1] } };
+    room.SetActive(true);
+    for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
+        JoinBattle(side, info.members[side]);
+    battle->SetBattleState(cltBattleManagerClient::kAnnounced);
+    for (const int32_t dialog : kRoadDialogs)
+        if (GetDialog(dialog))
+            SetDialogVisible(dialog, false);
+}
+
+static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
+{
+    for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+    {
+        const BattleSolRecord& record = member.squad[slot];
+        cltSolInfo& sol = *person.GetSol(slot);
+        sol.SetKind(record.kind);
+        sol.SetName(FieldText(record.name));
+        sol.SetLevel(record.level);
+        sol.SetLife(record.life);
+        sol.SetMana(record.mana);
+        sol.SetPositionByte(record.position);
+        sol.SetSkin(record.skin);
+        sol.SetOwnerUnique(member.charId);
+    }
+}
+
+void cltClient::JoinBattle(int32_t side, const BattleMemberRecord& member)
+{
+    cltBattleManagerClient* const battle = GetBattleManager();
+    if (!battle || member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
+        return;
+    const int32_t slot = GetCharManager()->GetSlotById(member.charId);
+    if (!GetCharManager()->IsCharSlotUsed(slot) && !battle->CreateParticipantPlaceholder(member))
+        return;
+    if (cltPersonInfoChild* const person = FindPersonById(member.charId); person && !IsClientCharUnique(member.charId))
+        FillSquad(*person, member);
+    battle->AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
+}
+
+void cltClient::OnBattleTurnChange(const cltMsg& msg)
+{
+    const auto turn = msg.Body<BattleTurnInfo>();
+    cltBattleManagerClient* const battle = GetBattleManager();
+    if (!turn || !battle)
+        return;
+    battle->SetTurn(turn->team, turn->number, turn->seconds);
+    for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
+        if (cltPersonInfoChild* const person = FindPersonById(battle->GetRoom(0)->GetParticipantId(side)))
+            for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+                person->SetSolStatusByte(slot, !(turn->toAct[side] >> slot & 1));
+
+    const bool own = battle->IsOwnTeamTurn();
+    battle->SetBattleMenuTurn(own);
+    if (own && GetBattleChars())
+        GetBattleChars()->SelectNextSquadMember(true);
+    const int32_t banner = cltTextAniManager::GetAniIndex(own ? u"TEXT_ANI_ATTACKTURN" : u"TEXT_ANI_DEFENCETURN");
+    if (GetTextAni() && banner >= 0)
+    {
+        GetTextAni()->PlayAni(banner, true);
+        GetTextAni()->EndAni(banner, true);
+    }
+}
+
+void cltClient::SendGiveUpTurn()
+{
+    constexpr uint16_t kRequestGiveUpTurn = 3874;
+    if (const cltBattleManagerClient* const battle = GetBattleManager())
+        SendMsg(cltMsg(kRequestGiveUpTurn, BattleTurnEndRequest{ int16_t(battle->GetRoom(0)->GetTurnNumber()) }));
+}

@@ -1,0 +1,231 @@
+// The course of a turn battle. What is to be played back in the battle's own time goes to its queue; all else counts at
+// once.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltTextAniManager.h"
+#include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/pvp/CFBubbleGageDlg.h"
+#include "dialogs/pvp/CFPKAcceptDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltEffectManager.h"
+#include "net/records/Battle.h"
+#include "platform/File.h"
+
+#include <algorithm>
+
+static constexpr int32_t kRoadDialogs[] = { 59, 254 }; // small map, crafting
+
+static cltBattleManagerClient* Battle() { return pclClient->GetBattleManager(); }
+
+// --- Room ------------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMINFO(const cltMsg& msg)
+{
+    const auto room = msg.Body<BattleRoomRecord>();
+    if (!room || !Battle())
+        return;
+    platform::DeleteFile(u"Config\\BattleLog.txt");
+    Battle()->SetRoomInfo(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEREADY(const cltMsg& msg)
+{
+    const auto body = msg.Body<BattleReady>();
+    if (!body || !Battle())
+        return;
+    if (body->state != 0 && body->state != 1)
+    {
+        SendMsg(cltMsg(kRequestBattleReady, BattleReadyRequest{ 1, -1 }));
+        return;
+    }
+    Battle()->SetWaitingForOther(body->state == 0);
+    Battle()->GetRoom(0)->SetReady(body->state > 0);
+    if (body->state == 0)
+        Battle()->ShowBattleMessage();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEREADY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO(const cltMsg& msg)
+{
+    constexpr int32_t kStages = 22, kBossEvery = 5;
+    constexpr int16_t kEnemyComes = 28;
+    enum
+    {
+        kHelp = 1,
+        kEnemies = 2,
+    };
+    const auto body = msg.Body<BattleNewPlayer>();
+    if (!body || !Battle() || body->side < 0 || body->side >= cltBattleRoomInfo::kParticipants)
+        return;
+    JoinBattle(body->side, body->member);
+    cltBattleRoomInfo& room = *Battle()->GetRoom(0);
+    const cltCharClient* const own = FindOwnChar();
+    if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
+        Battle()->ShowBattleMessage(kHelp);
+    else if (room.GetBattleKind() == kStages)
+    {
+        const int32_t stage = cltTextAniManager::GetAniIndex(
+            room.map.stage % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
+        if (GetTextAni() && GetTextAni()->PlayAni(stage, true))
+            GetTextAni()->EndAni(stage, true);
+    }
+    else
+    {
+        Battle()->ShowBattleMessage(kEnemies);
+        QueueEffectSound(kEnemyComes);
+    }
+    Battle()->SetLastNewPlayerTime(GetClock());
+    if (Battle()->GetBattleState() == cltBattleManagerClient::kRunning)
+        Battle()->CreateSideBattleChars(body->member.charId, body->side);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO);
+
+static void LeaveRoom(cltClient& client)
+{
+    if (Battle()->IsVictory())
+    {
+        constexpr int32_t kBossFallen = 55;
+        if (cltCharClient* const own = FindOwnChar())
+            own->ReportQuestCondition(kBossFallen, 0, 1);
+        Battle()->SetVictory(false);
+    }
+    Battle()->SetObserver(false);
+    Battle()->EndBattleRoom(0);
+    if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
+        Battle()->SetBattleState(cltBattleManagerClient::kOver);
+    for (const int32_t dialog : kRoadDialogs)
+        if (client.GetDialog(dialog))
+            client.SetDialogVisible(dialog, true);
+    if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
+        booty->EnableBootyButtons(true);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCLOSE(const cltMsg&)
+{
+    constexpr int16_t kSurvived = 51;
+    constexpr int32_t kCountdowns[] = { 3, 4 };
+    if (!Battle())
+        return;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!Battle()->IsVictory() && person && person->GetMaster().GetLife() > 0)
+        QueueEffectSound(kSurvived);
+    LeaveRoom(*this);
+    for (const int32_t countdown : kCountdowns)
+        GetMessage()->SetCountdown(countdown, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMQUIT(const cltMsg& msg)
+{
+    const auto body = msg.Body<BattleRoomQuit>();
+    if (!body || !Battle())
+        return;
+    if (!IsClientCharUnique(body->charId))
+    {
+        Battle()->GetRoom(0)->RemoveParticipant(body->charId);
+        return;
+    }
+    LeaveRoom(*this);
+    if (cltCharClient* const own = FindOwnChar())
+        own->CancelAutoMove();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT);
+
+// --- Played back -----------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFOMANY(const cltMsg& msg)
+{
+    if (Battle())
+        Battle()->QueueMessage(msg.GetBytes());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOMANY);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLECHARINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEORDER(const cltMsg& msg)
+{
+    const auto order = msg.Body<BattleOrderInfo>();
+    const cltCharClient* const actor = order ? FindCharacterById(order->charId) : nullptr;
+    if (actor && actor->GetBattleRoomIndex() >= 0 && Battle())
+        Battle()->QueueMessage(msg.GetBytes());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEORDER);
+
+// --- Members ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYERTURNACTEND(const cltMsg& msg)
+{
+    const auto body = msg.Body<BattleRoomQuit>();
+    if (cltPersonInfoChild* const person = body ? FindPersonById(body->charId) : nullptr)
+        person->MarkAliveMembers();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYERTURNACTEND);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAGICTURNINFO(const cltMsg& msg)
+{
+    int32_t slot = 0;
+    if (cltPersonInfoChild* const person = FindOwnPerson())
+        for (const uint8_t turns : msg.Records<uint8_t>(0, cltPersonInfo::kSquad))
+            person->GetSolStatus(slot++)->count = turns;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ACTIVEPOWER(const cltMsg& msg)
+{
+    int32_t slot = 0;
+    if (cltPersonInfoChild* const person = FindOwnPerson())
+        for (const int16_t power : msg.Records<int16_t>(0, cltPersonInfo::kPlaces))
+            person->GetSolStatus(slot++)->magicGauge = power;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER);
+
+// The figure of the member that was exchanged; 0 none.
+static int32_t ExchangeMember(const cltMsg& msg)
+{
+    const auto change = msg.Body<BattleSolChange>();
+    cltPersonInfoChild* const person = change ? FindPersonById(change->charId) : nullptr;
+    cltSolInfo* const sol = person ? person->GetSol(change->slot) : nullptr;
+    const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
+    if (side < 0)
+        return 0;
+    sol->SetKind(change->sol.kind);
+    sol->SetName(FieldText(change->sol.name));
+    sol->SetLevel(change->sol.level);
+    sol->SetLife(change->sol.life);
+    sol->SetMana(change->sol.mana);
+    sol->SetPositionByte(change->sol.position);
+    sol->SetSkin(change->sol.skin);
+    return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCHARINFO(const cltMsg& msg)
+{
+    if (Battle())
+        ExchangeMember(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEONESOLINFO(const cltMsg& msg)
+{
+    if (const int32_t figure = Battle() ? ExchangeMember(msg) : 0)
+        GetBattleChars()->GetBattleChar(figure)->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO);
+
+// --- Others ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPECOUNT(const cltMsg& msg)
+{
+    if (const auto counts = msg.Records<int32_t>(0, 2); counts.size() == 2 && Battle())
+        Battle()->ShowStunCount(counts[0], counts[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLESUDDENDEATH(const cltMsg&) { ShowLine(NotifyText(345)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH);

@@ -1,0 +1,257 @@
+// What a battle brings, and what is said about it.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/TBalloonManager.h"
+#include "dialogs/item/CFBootyExpGoldDlg.h"
+#include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/item/CFBootyLottoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
+#include "game/world/cltSkillManager.h"
+
+#include <algorithm>
+
+static constexpr int16_t kLootSound = 1917;
+
+static void Announce(const std::u16string& text, int32_t chatKind)
+{
+    pclClient->AddChatMessage(GetText_Interface(696), text.c_str(), chatKind);
+    ShowLine(text);
+}
+
+static const char16_t* SkillNameOf(int32_t code)
+{
+    const SkillRecord* const skill = pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(code) : nullptr;
+    return skill ? GetSkillNameText(*skill) : u"";
+}
+
+// --- Loot ------------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO(const cltMsg& msg)
+{
+    struct Result
+    {
+        int64_t gold, experience;
+    };
+    const auto result = msg.Body<Result>();
+    if (auto* const dialog = result ? OpenHidden<CFBootyExpGoldDlg>() : nullptr)
+        dialog->ShowExpGold(result->gold, result->experience);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARMONEY(const cltMsg& msg)
+{
+    struct Money
+    {
+        int16_t charId;
+        uint8_t member, unused3[5];
+        int32_t amount, unused12, pair[2];
+        uint8_t battlefield, unused25[3];
+    };
+    const auto money = msg.Body<Money>();
+    const int32_t slot = money ? FindCharSlot(money->charId) : 0;
+    if (!slot)
+        return;
+    if (GetBalloons())
+        GetBalloons()->ShowGoldGain(slot, money->member, money->amount, money->battlefield);
+    AddNews(NotifyText(1285).With(u"$gold", money->amount), 3);
+    QueueEffectSound(kLootSound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY);
+
+static cltItem MakeLoot(int32_t unique, int32_t count)
+{
+    constexpr int32_t kMost = 10'000;
+    cltItem item;
+    item.SetNew(unique);
+    item.count = int16_t(std::clamp(count, 0, kMost));
+    return item;
+}
+
+// The booty window shows the person's list.
+static void ShowLoot()
+{
+    cltPersonInfoChild* const person = FindOwnPerson();
+    auto* const dialog = OpenHidden<CFBootyItemDlg>();
+    if (!person || !dialog)
+        return;
+    bool any = false;
+    for (int32_t i = 0; i < CFBootyItemDlg::kEntries; i++)
+    {
+        const cltItem* const item = person->GetItemListEntry(i);
+        const bool filled = item && item->unique > 0;
+        dialog->SetBootyEntry(i, filled ? item->unique : 0, filled ? item->count : 0);
+        any = any || filled;
+    }
+    MarkMenu({ 1 }, any);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARITEM(const cltMsg& msg)
+{
+    struct Item
+    {
+        int16_t charId;
+        uint8_t member, unused3;
+        uint16_t unique, unused6;
+        int32_t count, value;
+        uint8_t battlefield, unused17[3];
+    };
+    const auto body = msg.Body<Item>();
+    const int32_t slot = body ? FindCharSlot(body->charId) : 0;
+    if (!slot)
+        return;
+    const cltItem item = MakeLoot(body->unique, body->count);
+    if (GetBalloons())
+        GetBalloons()->ShowItemGain(slot, body->member, &item, body->count, body->battlefield);
+    QueueEffectSound(kLootSound);
+    cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
+    int32_t refusal = 0;
+    const int32_t place = person ? person->FindStackPlace(item, refusal) : -1;
+    if (place < 0)
+        return;
+    person->AddToItemList(place, item);
+    ShowLoot();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETWARITEMINFO(const cltMsg& msg)
+{
+    const auto values = msg.Records<int32_t>(0, 2 * CFBootyItemDlg::kEntries);
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!person || values.size() < 2 * CFBootyItemDlg::kEntries)
+        return;
+    person->ResetItemList();
+    for (int32_t i = 0; i < CFBootyItemDlg::kEntries; i++)
+        if (const int32_t unique = values[size_t(i)], count = values[size_t(i + CFBootyItemDlg::kEntries)];
+            unique > 0 && count > 0)
+            person->AddToItemList(i, MakeLoot(unique, count));
+    ShowLoot();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETWARITEMINFO);
+
+static void ClearLoot()
+{
+    if (cltPersonInfoChild* const person = FindOwnPerson())
+        person->ResetItemList();
+    if (auto* const dialog = pclClient->GetDialog<CFBootyItemDlg>())
+    {
+        dialog->ResetBooty();
+        dialog->Hide();
+    }
+    MarkMenu({ 1 }, false);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLWARITEM(const cltMsg&) { ClearLoot(); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLWARITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETONEWARITEM(const cltMsg& msg)
+{
+    struct Lot
+    {
+        int32_t unique, count, bonus;
+    };
+    ClearLoot();
+    const auto lot = msg.Body<Lot>();
+    if (auto* const dialog = lot ? GetOrOpenDialog<CFBootyLottoDlg>() : nullptr)
+    {
+        dialog->SetLottoItem(lot->unique, lot->count);
+        dialog->SetLottoBonus(lot->bonus);
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETONEWARITEM);
+
+// --- News ------------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEPOSRESULT(const cltMsg& msg)
+{
+    struct Change
+    {
+        char16_t first[24], second[24];
+        uint8_t failed;
+    };
+    const auto change = msg.Body<Change>();
+    if (!change)
+        return;
+    QueueEffectSound(change->failed ? 4 : 3);
+    Announce(NotifyText(change->failed ? 964 : 965).WithValues(FieldText(change->first), FieldText(change->second)), 14);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEPOSRESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEPOTIONRESULT(const cltMsg& msg)
+{
+    struct Potion
+    {
+        int32_t item, skill, charId;
+    };
+    const auto potion = msg.Body<Potion>();
+    const cltCharClient* const character = potion ? FindCharacterById(potion->charId) : nullptr;
+    if (!character || potion->item <= 0 || potion->skill <= 0 || !*SkillNameOf(potion->skill))
+        return;
+    const std::u16string text = NotifyText(123).WithValues(character->GetName()) +
+                                NotifyText(894).WithValues(ItemName(potion->item), SkillNameOf(potion->skill));
+    AddChatMessage(GetText_Interface(696), text.c_str(), 4);
+    if (character->GetSlot() == kOwnSlot)
+        ShowLine(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPERESULT(const cltMsg& msg)
+{
+    struct Text
+    {
+        char16_t text[24];
+    };
+    const auto body = msg.Body<Text>();
+    if (!body)
+        return;
+    QueueEffectSound(4);
+    Announce(NotifyText(3119).WithValues(FieldText(body->text)), 4);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPERESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBOMAGICINFO(const cltMsg& msg)
+{
+    struct Combination
+    {
+        int32_t attacker;
+        char16_t attackerName[24];
+        int32_t defender;
+        char16_t defenderName[24];
+        int32_t skills[3];
+    };
+    const auto combo = msg.Body<Combination>();
+    if (!combo || (!IsClientCharUnique(combo->attacker) && !IsClientCharUnique(combo->defender)))
+        return;
+    const bool attacks = IsClientCharUnique(combo->attacker);
+    const std::u16string text =
+        NotifyText(attacks ? 855 : 856)
+            .WithValues(FieldText(attacks ? combo->defenderName : combo->attackerName), SkillNameOf(combo->skills[0]),
+                SkillNameOf(combo->skills[1]), SkillNameOf(combo->skills[2]));
+    ShowLine(text);
+    AddNews(text, 4);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE(const cltMsg& msg)
+{
+    struct Use
+    {
+        int16_t user, userSlot, target, targetSlot;
+        int32_t item;
+    };
+    const auto use = msg.Body<Use>();
+    const cltPersonInfoChild* const user = use ? FindPersonById(use->user) : nullptr;
+    const cltPersonInfoChild* const target = use ? FindPersonById(use->target) : nullptr;
+    if (!user || !target || ItemName(use->item).empty())
+        return;
+    const std::u16string item = ItemName(use->item);
+    const std::u16string text = NotifyText(1349).With(u"charname", user->GetName(), u"solname",
+        user->GetSolName(use->userSlot), u"solname2", target->GetSolName(use->targetSlot), u"item", item.c_str());
+    AddNews(text, 14);
+    ShowLine(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE);

@@ -1,0 +1,33 @@
+// One action of a fighter, frame by frame: how far it has come and when its blows land. Frames follow the client's clock
+// at the battle's speed, but never jump over a blow.
+#pragma once
+
+#include <cstdint>
+
+struct AniEntry;
+class cltKindInfo;
+
+class BattleAnimation
+{
+public:
+    // The same action goes on. False: the kind has no such animation.
+    bool Play(const cltKindInfo& kind, int32_t newAction);
+    void Restart();
+    void Step(float speed);
+
+    int32_t GetAction() const { return action; }
+    int32_t GetNumber() const; // of the model's sequence; -1 none
+    int32_t GetLoops() const { return loops; }
+    bool TakeHit() // a blow has landed since the last call
+    {
+        const bool landed = hits > taken;
+        taken += landed;
+        return landed;
+    }
+
+private:
+    const AniEntry* entry = nullptr;
+    int32_t action = 0, frame = 0, loops = 0;
+    int32_t hits = 0, taken = 0;
+    uint32_t start = 0;
+};

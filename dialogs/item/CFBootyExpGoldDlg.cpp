@@ -1,0 +1,70 @@
+#include "dialogs/item/CFBootyExpGoldDlg.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UiHost.h"
+
+static std::u16string Grouped(int64_t number) { return Words(u"#number#").With(u"$8number", number); }
+
+const DialogLayout& CFBootyExpGoldDlg::Layout() const
+{
+    using D = CFBootyExpGoldDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(10704, u"statictext_exp", kLineCentre),
+        Unnamed<CDUIStatic>(10705, u"statictext_gold", kLineCentre),
+        Bind<&D::experienceText>(10706, u"colorstatic_exp_2"),
+        Bind<&D::goldText>(10707, u"statictext_gold_2", kLineCentre),
+        Bind<&D::bonusMark>(10708, u"imagestatic_pcroom", kHidden),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/FBootyDlg/DLG_booty_exp_gold.ddf",
+        .dialog = u"dialog_booty_exp_gold",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1000,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBootyExpGoldDlg, 649);
+
+void CFBootyExpGoldDlg::OnCreate()
+{
+    constexpr int32_t kTop = 93;
+    centre = experienceText->GetX() + experienceText->GetWidth() / 2;
+    SetPosition((ui::ScreenSize().width - GetWidth()) / 2, kTop);
+}
+
+void CFBootyExpGoldDlg::ShowExpGold(int64_t gold, int64_t experience)
+{
+    constexpr int32_t kWhole = 100, kMargin = 8;
+    if (gold < 0 || experience < 0)
+        return;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const BuffTable* const buffs = pclClient->GetBuffSubRecords();
+    const int32_t service = person ? person->GetBuffSubKind() : 0;
+    const int32_t rate = service > 0 && buffs ? buffs->FormatEntry(service, pclClient->GetServerTime()) : 0;
+    const int64_t bonus = rate > kWhole ? int64_t(double(experience) / rate * (rate - kWhole)) : 0;
+    const std::u16string base = Grouped(experience - bonus);
+    experienceText->SetText(bonus > 0 ? Format(u"%s <C06>+ %s</C>", base, Grouped(bonus)) : base);
+    const int32_t width = experienceText->GetTextWidth() + kMargin;
+    experienceText->SetLocation(centre - width / 2, experienceText->GetY());
+    experienceText->SetWidth(width);
+    bonusMark->SetVisible(bonus > 0);
+    bonusMark->SetLocation(experienceText->GetX() + width, bonusMark->GetY());
+    goldText->SetText(Grouped(gold));
+    SetVisible(true);
+    shownAt = ui::Clock();
+}
+
+void CFBootyExpGoldDlg::Action()
+{
+    constexpr uint32_t kShown = 3000;
+    if (IsVisible() && ui::Clock() - shownAt > kShown)
+        Hide();
+}

@@ -1,0 +1,206 @@
+#include "dialogs/item/CFBootyItemDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/town/CFMarketPriceInfoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+static constexpr uint16_t kRequestAll = 3890, kRequestOne = 3892;
+static constexpr int32_t kSelectSound = 37, kTakeSound = 40, kLottoSound = 33;
+
+const DialogLayout& CFBootyItemDlg::Layout() const
+{
+    using D = CFBootyItemDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(10657, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(10658, u"imagestatic_bg2", kNoMouse),
+        Bind<&D::gauge>(10659, u"imagestatic_parameter", kHidden | kNoMouse),
+        Bind<&D::pictures>(
+            10660, u"imagestatic_list_%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
+        Bind<&D::icons>(10672, u"listview_list_%d", From(0)),
+        Bind<&D::texts>(10684, u"statictext_list_%d", From(0), kNoMouse),
+        Unnamed<CDUIStatic>(10696, u"statictext_title", kNoMouse),
+        Unnamed<CDUIButton>(10698, u"button_help"),
+        Bind<&D::getAll>(10699, u"button_getall", Click<&D::TakeAll>),
+        Bind<&D::lotto>(10700, u"button_lotto", Click<&D::StartLotto>),
+        Bind<&D::cancel>(10701, u"button_cancel", Click<&D::StopLotto>),
+        Bind<&D::price>(10703, u"button_priceinfo", Click<&D::ShowPrice>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/FBootyDlg/DLG_booty_item.ddf",
+        .dialog = u"dialog_booty_item",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 100,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBootyItemDlg, 647);
+
+void CFBootyItemDlg::OnCreate()
+{
+    fullWidth = gauge->GetWidth();
+    ResetBooty();
+}
+
+void CFBootyItemDlg::Show()
+{
+    const cltCharClient* const own = FindCharacter(1);
+    SetVisible(true);
+    EnableBootyButtons(!own || !own->IsInBattle());
+    cancel->SetEnabled(false);
+}
+
+void CFBootyItemDlg::Hide()
+{
+    if (running)
+        StopLotto();
+    SetVisible(false);
+}
+
+void CFBootyItemDlg::EnableBootyButtons(bool on)
+{
+    getAll->SetEnabled(on);
+    price->SetEnabled(on);
+    lotto->SetEnabled(on && entries[1].unique); // with a single entry there is nothing to win
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+void CFBootyItemDlg::SetBootyEntry(int32_t index, int32_t unique, int32_t count)
+{
+    if (index < 0 || index >= kEntries)
+        return;
+    entries[size_t(index)] = { unique, count };
+    RefreshList();
+}
+
+bool CFBootyItemDlg::HasBootyItem(int32_t unique) const
+{
+    return std::ranges::count(entries, unique, &Entry::unique) > 0;
+}
+
+void CFBootyItemDlg::ResetBooty()
+{
+    Select(-1);
+    entries = {};
+    running = waiting = false;
+    gauge->SetVisible(false);
+    EnableBootyButtons(false);
+    cancel->SetEnabled(false);
+    RefreshList();
+}
+
+void CFBootyItemDlg::RefreshList()
+{
+    constexpr int32_t kPlainGrade = 5, kAlmostFull = 9985;
+    const cltItemManagerClient* const items = pclClient->GetItemManager();
+    for (int32_t i = 0; i < kEntries; i++)
+    {
+        const Entry& entry = entries[size_t(i)];
+        const char16_t* const name = items && entry.unique > 0 ? items->GetItemName(entry.unique) : nullptr;
+        icons[i]->RemoveAllItems();
+        texts[i]->SetText(u"");
+        if (!name)
+            continue;
+        SetItemKindInfoToListView(icons[i], entry.unique, 0, kPlainGrade, entry.count);
+        texts[i]->SetText(InterfaceText(2899).With(u"itemname", name, u"$num", entry.count));
+        texts[i]->SetTextColor(entry.count < kAlmostFull ? 0xFFFFFFFF : 0xFFFF0000);
+    }
+}
+
+void CFBootyItemDlg::Select(int32_t index)
+{
+    constexpr int32_t kWidth = 360, kHeight = 49;
+    if (running || waiting || (index >= 0 && !entries[size_t(index)].unique))
+        return;
+    const auto light = [&](int32_t which, bool on)
+    {
+        if (which < 0)
+            return;
+        pictures[which]->SetTextureRect({ 0, on * kHeight, kWidth, (on + 1) * kHeight });
+        pictures[which]->SetOptionFlag(OBJ_OPTION_MSG_OFF, on);
+    };
+    light(selected, false);
+    light(index, true);
+    selected = index;
+    if (index >= 0)
+        pclClient->QueueEffectSound(kSelectSound);
+}
+
+// --- Taking and staking ----------------------------------------------------------------------------------------------
+
+void CFBootyItemDlg::TakeAll()
+{
+    const int32_t nothing = 0;
+    if (running)
+        return;
+    pclClient->QueueEffectSound(kTakeSound);
+    Select(-1);
+    pclClient->SendMsg(cltMsg(kRequestAll, sizeof nothing, &nothing));
+    EnableBootyButtons(false);
+}
+
+void CFBootyItemDlg::StartLotto()
+{
+    constexpr int32_t kNothingChosen = 1277;
+    if (running || selected < 0 || !entries[size_t(selected)].unique)
+        return Tell(NotifyText(kNothingChosen), kLineWhite);
+    running = true;
+    started = ui::Clock();
+    pclClient->QueueEffectSound(kLottoSound);
+    EnableBootyButtons(false);
+    cancel->SetEnabled(true);
+}
+
+void CFBootyItemDlg::StopLotto()
+{
+    running = false;
+    gauge->SetVisible(false);
+    EnableBootyButtons(true);
+    cancel->SetEnabled(false);
+}
+
+void CFBootyItemDlg::Action()
+{
+    struct Request
+    {
+        int16_t unique, unused;
+        int32_t count;
+    };
+    constexpr uint32_t kFills = 5000, kPatience = 15'000;
+    const uint32_t time = ui::Clock() - started;
+    if (waiting && time > kPatience)
+    {
+        waiting = false;
+        EnableBootyButtons(true);
+    }
+    if (!running)
+        return;
+    gauge->SetVisible(true);
+    gauge->SetWidth(int32_t(int64_t(std::min(time, kFills)) * fullWidth / kFills));
+    if (time < kFills)
+        return;
+    const Entry& stake = entries[size_t(selected)];
+    gauge->SetVisible(false);
+    running = false;
+    waiting = true;
+    Send(kRequestOne, Request{ int16_t(stake.unique), 0, stake.count });
+}
+
+void CFBootyItemDlg::ShowPrice()
+{
+    if (selected >= 0 && entries[size_t(selected)].unique)
+        if (auto* const prices = pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>())
+            prices->Show();
+}

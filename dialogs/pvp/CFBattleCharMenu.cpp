@@ -1,0 +1,416 @@
+#include "dialogs/pvp/CFBattleCharMenu.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltTextMotion.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Battle.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
+
+static constexpr int32_t kOwnSlot = 1, kFirstSkill = 5;
+static constexpr uint16_t kRequestSemiAuto = 3222, kRequestSkill = 3183;
+
+static bool IsObserving() { return pclClient->GetBattleManager() && pclClient->GetBattleManager()->IsObserver(); }
+
+const DialogLayout& CFBattleCharMenu::Layout() const
+{
+    using D = CFBattleCharMenu;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::buttons>(2411, u"button_cmd%d", From(1), Click<&D::ClickCommand>,
+            When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::ToggleSkillAutoCast>),
+        Bind<&D::overlays>(2436, u"imagestatic_cmd%d", From(6), kHidden | kNoMouse),
+        Bind<&D::autoCasts>(2446, u"imagestatic_autocast%d", From(6), kNoMouse),
+        Bind<&D::turns>(17068, u"imagestatic_turn%d", From(0), kHidden | kNoMouse),
+        Bind<&D::keys>(2425, u"imagestatic_key%d", From(1), kNoMouse),
+        Bind<&D::reserves>(2458, u"button_solindx%d", From(1), Click<&D::CallReserve>),
+        Bind<&D::portraits>(2453, u"imagestatic_solindx%d", From(1), kNoMouse),
+        Bind<&D::reserveKeys>(2463, u"imagestatic_solshortkey%d", From(1), kHidden | kNoMouse),
+        Bind<&D::skipTurn>(2422, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+        Bind<&D::exitBattle>(2423, u"button_exitbattle", Click<&D::ConfirmExitBattle>),
+        Bind<&D::autoBattle>(2424, u"button_autobattle", Tip{ ToolTipText(60) }, Click<&D::SendAutoBattle>),
+        Bind<&D::miniButton>(2442, u"button_mini", Click<&D::ToggleMini>),
+        Bind<&D::cameraButton>(2445, u"button_cameraeffect", Click<&D::ToggleCameraEffect>),
+        Bind<&D::semiAuto>(
+            2452, u"button_semiautobattle", Tip{ InterfaceText(4820) }, Click<&D::ToggleSemiAutoBattle>),
+        Bind<&D::autoBattleCount>(2443, u"statictext_autobattlecount", kLineCentre, kHidden),
+        Bind<&D::mostAutoBattles>(2444, u"statictext_maxautobattlecount", kLineCentre, kHidden),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/BattleCharMenu/DLG_BattleCharMenu.ddf",
+        .dialog = u"dialog_BattleCharMenu",
+        .controls = controls,
+        .place = SC_RIGHT_BOTTOM,
+        .actionMs = 100,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleCharMenu, 115);
+
+void CFBattleCharMenu::OnCreate()
+{
+    SetExitButtonLook(true);
+    RefreshCommands();
+}
+
+void CFBattleCharMenu::Show()
+{
+    if (IsVisible() || !pclClient->IsInGame())
+        return;
+    const bool observing = IsObserving();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        buttons[slot]->SetVisible(!observing && !mini);
+        keys[slot]->SetVisible(!observing && !mini);
+    }
+    SetExitButtonLook(!observing);
+    cameraEffect = cameraEffect && pclClient->IsAutoBattle();
+    SetVisible(true);
+}
+
+// --- Commands --------------------------------------------------------------------------------------------------------
+
+bool CFBattleCharMenu::FitsIn(const cltBattleMsgRecord& record)
+{
+    return record.squadSlot < kSquad && record.order >= 0 && record.order < cltOrderManager::kOrders &&
+           record.slot >= 0 && record.slot < kSlots;
+}
+
+bool CFBattleCharMenu::AddCommand(const cltBattleMsgRecord& record)
+{
+    if (!FitsIn(record) || commands[record.squadSlot][record.slot].used)
+        return false;
+    cltBattleMsgRecord& command = commands[record.squadSlot][record.slot];
+    command = record;
+    command.used = 1;
+    command.position = 0;
+    return true;
+}
+
+bool CFBattleCharMenu::ClearCommand(const cltBattleMsgRecord& record)
+{
+    if (!FitsIn(record))
+        return false;
+    commands[record.squadSlot][record.slot] = {};
+    return true;
+}
+
+void CFBattleCharMenu::ClearCommands(int32_t squadSlot)
+{
+    if (squadSlot >= 0 && squadSlot < kSquad)
+        for (cltBattleMsgRecord& command : commands[squadSlot])
+            command = {};
+}
+
+const cltBattleMsgRecord* CFBattleCharMenu::GetCommand(int32_t squadSlot, int32_t slot) const
+{
+    const bool inside = squadSlot >= 0 && squadSlot < kSquad && slot >= 0 && slot < kSlots;
+    return inside && commands[squadSlot][slot].used ? &commands[squadSlot][slot] : nullptr;
+}
+
+void CFBattleCharMenu::SelectSquadSlot(int32_t squadSlot)
+{
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    if (squadSlot < 0 || squadSlot >= kSquad)
+        return;
+    if (!own || own->GetBattleRoomIndex() < 0)
+        return Hide();
+    current = squadSlot;
+    RefreshCommands();
+}
+
+void CFBattleCharMenu::RefreshCommands()
+{
+    constexpr int32_t kDigitWidth = 34, kDigitHeight = 45, kMark = 40;
+    const cltPersonInfoChild* const person = current >= 0 ? FindPerson(kOwnSlot) : nullptr;
+    if (!person)
+        return;
+    const bool observing = IsObserving();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        cltBattleMsgRecord& command = commands[current][slot];
+        const int32_t skill = slot - kFirstSkill;
+        if (skill >= 0)
+        {
+            overlays[skill]->SetVisible(command.used && !command.usable);
+            turns[skill]->SetVisible(command.used && command.turnsLeft > 0);
+            turns[skill]->SetTextureRect({ kDigitWidth * command.turnsLeft + 1, 1,
+                kDigitWidth * (command.turnsLeft + 1), kDigitHeight });
+            autoCasts[skill]->SetVisible(command.used);
+            const int32_t left = person->GetSol(current)->GetSkill(skill)->useInBattle ? 0 : kMark;
+            autoCasts[skill]->SetTextureRect({ left, 0, left + kMark, kMark });
+        }
+        if (!command.used || observing)
+            continue;
+        command.position = slot;
+        int32_t sheet = 0, icon = 0;
+        if (pclClient->GetOrderManager() && pclClient->GetOrderManager()->GetOrderParams(command.order, sheet, icon))
+            SetSkillIconWithText(buttons[slot], sheet, icon, command.explanation);
+    }
+}
+
+void CFBattleCharMenu::ClickCommand(int32_t slot)
+{
+    if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command && pclClient->GetBattleManager())
+        pclClient->GetBattleManager()->SelectOrder(*command);
+}
+
+// --- Once in a while -------------------------------------------------------------------------------------------------
+
+void CFBattleCharMenu::Action()
+{
+    if (!IsVisible() || !Created() || IsObserving())
+        return;
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        buttons[slot]->SetVisible(GetCommand(current, slot) && !(mini && slot < kFirstSkill));
+    if (!mini)
+        RefreshReserve();
+    RefreshAutoBattle();
+    if (autoBattleRan && !pclClient->IsAutoBattle() && cameraEffect)
+        SetCameraEffect(false, true);
+    autoBattleRan = pclClient->IsAutoBattle();
+}
+
+void CFBattleCharMenu::RefreshReserve()
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    if (!persons)
+        return;
+    for (int32_t member = 0; member < kReserves; member++)
+    {
+        const cltStoredSolInfo* const entry = persons->GetTableEntry(kOwnSlot, member);
+        const int32_t kind = entry ? entry->GetKind() : 0;
+        const bool ready = kind > 0 && persons->IsTableEntryCurrent(kOwnSlot, member);
+        reserves[member]->SetEnabled(ready);
+        if (kind > 0)
+            SetCharPortrait(portraits[member], kind, ready);
+        portraits[member]->SetVisible(kind > 0);
+        SetReserveToolTip(member);
+    }
+}
+
+void CFBattleCharMenu::SetReserveToolTip(int32_t member)
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    cltStoredSolInfo* const entry = persons->GetTableEntry(kOwnSlot, member);
+    if (!entry || entry->GetKind() < 1)
+        return reserves[member]->SetTipText(ToolTipText(12).Get());
+    cltSolInfo& sol = *entry;
+    cltParametaBox values;
+    values.Set(&sol);
+    values.Action();
+    std::u16string text = ToolTipText(13).With(u"solname", *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind()),
+        u"$currentlevel", int32_t(sol.GetLevel()), u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp",
+        sol.GetExp(), u"$8nextexp", values.GetNextLevelExp(), u"$skillbonus", 0);
+    for (int32_t i = 0; i < kSkills; i++)
+        if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill > 0 && learned.level > 0)
+            if (const SkillRecord* const skill =
+                    pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
+                text += Format(u"%s (%s)\r\n", GetSkillNameText(*skill), InterfaceText(489).WithValues(learned.level));
+    reserves[member]->SetTipText(text.c_str());
+}
+
+void CFBattleCharMenu::RefreshAutoBattle()
+{
+    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kMost = 50;
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kMost);
+    const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
+    autoBattleCount->SetVisible(available);
+    mostAutoBattles->SetVisible(available);
+    const int32_t row = !available ? 0 : pclClient->IsAutoBattle() ? 2 : 1;
+    autoBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
+    if (available)
+    {
+        pclClient->SetAutoBattleCount(left);
+        shownAutoBattles = left;
+        autoBattleCount->SetText(Format(u"%d", left));
+        mostAutoBattles->SetText(Format(u"/%d", kMost));
+        autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
+    }
+    else
+        autoBattle->SetToolTipText(ToolTipText(60).Get());
+    if (!person || current < 0)
+        return;
+    const bool on = person->GetSol(current)->GetSemiAuto();
+    const int32_t semiRow = current > 0 ? 1 + on : on ? 5 : 3;
+    semiAuto->SetTextureRect({ 0, semiRow * kRow, kWidth, (semiRow + 1) * kRow });
+}
+
+void CFBattleCharMenu::ClearAutoBattleCountText()
+{
+    autoBattleCount->SetText(u"");
+    mostAutoBattles->SetText(u"");
+}
+
+void CFBattleCharMenu::SetMenuEnabled(bool on)
+{
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const bool observing = IsObserving(), restricted = own && own->IsInRestrictedState();
+    skipTurn->SetEnabled(on && !observing);
+    exitBattle->SetEnabled(on);
+    autoBattle->SetEnabled(!observing);
+    if (!own)
+        return;
+    const bool mayAutomate = !restricted || (own->GetStateByte() == 1 && !observing);
+    autoBattle->SetEnabled(mayAutomate);
+    semiAuto->SetEnabled(mayAutomate);
+    exitBattle->SetEnabled(!restricted || observing);
+}
+
+// --- The battle as a whole -------------------------------------------------------------------------------------------
+
+void CFBattleCharMenu::SkipTurn() { pclClient->SendGiveUpTurn(); }
+
+void CFBattleCharMenu::ConfirmExitBattle()
+{
+    constexpr int32_t kTitle = 373;
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    if (!own)
+        return;
+    const bool stage = own->GetStatus().Test(cltCharStatus::PopStage);
+    const bool ground = own->GetStatus().Test(cltCharStatus::Battleground);
+    int32_t text = stage ? 1437 : 372;
+    if (IsObserving())
+        text = 369;
+    else if (pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique()))
+        text = ground ? 1376 : stage ? 1437 : 370;
+    Ask(MessageBoxText(kTitle), MessageBoxText(text), 
+        []
+        {
+            if (pclClient->GetBattleManager())
+                pclClient->GetBattleManager()->RequestQuitBattle();
+        });
+}
+
+void CFBattleCharMenu::SendAutoBattle()
+{
+    constexpr int32_t kNotHere = 3749;
+    const int32_t nothing = 0;
+    cltCharClient* const own = FindCharacter(kOwnSlot);
+    if (own && own->IsInRestrictedState() && own->GetStateByte() == 1)
+        Tell(NotifyText(kNotHere));
+    else if (own)
+        own->SendMsg(cltMsg(kRequestAutoBattle, sizeof nothing, &nothing));
+}
+
+void CFBattleCharMenu::ToggleSemiAutoBattle()
+{
+    struct Request
+    {
+        int32_t slot;
+        uint8_t on, value;
+        uint8_t unused[2];
+    };
+    constexpr int32_t kNotHere = 2063;
+    cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    if (!own || !person || current < 0)
+        return;
+    if (own->IsInRestrictedState())
+        return Tell(NotifyText(kNotHere));
+    const uint8_t on = !person->GetSol(current)->GetSemiAuto();
+    const int32_t first = current, last = current ? current : kSquad - 1; // the master speaks for all
+    for (int32_t slot = first; slot <= last; slot++)
+        own->SendMsg(cltMsg(kRequestSemiAuto, Request{ slot, on, 1, {} }));
+}
+
+void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
+{
+    struct Request
+    {
+        uint8_t slot, unused1;
+        int16_t skill;
+        uint8_t on, unused5;
+    };
+    constexpr int32_t kAlwaysOn = 2010;
+    constexpr int16_t kRefused = 3;
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    if (slot < kFirstSkill || current < 0 || !person)
+        return;
+    const SolSkillSlot& skill = *person->GetSol(current)->GetSkill(slot - kFirstSkill);
+    if (skill.skill <= 0)
+        return;
+    bool on = !skill.useInBattle;
+    if (pclClient->GetSkillManager() && pclClient->GetSkillManager()->IsSkillMagicKind3to5(skill.skill))
+    {
+        Tell(NotifyText(kAlwaysOn));
+        pclClient->QueueEffectSound(kRefused);
+        if (!on)
+            return;
+    }
+    Send(kRequestSkill, Request{ uint8_t(current), 0, skill.skill, on, 0 });
+}
+
+void CFBattleCharMenu::CallReserve(int32_t member)
+{
+    constexpr int32_t kNotHere = 3114;
+    const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
+    if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
+        return Tell(NotifyText(kNotHere));
+    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+        own->RequestReserveSwap(member, false);
+}
+
+// --- Looks -----------------------------------------------------------------------------------------------------------
+
+void CFBattleCharMenu::SetExitButtonLook(bool normal)
+{
+    constexpr int32_t kWidth = 172, kRow = 38;
+    const int32_t row = normal ? 3 : 4;
+    exitBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
+    exitBattle->SetToolTipText(ToolTipText(normal ? 76 : 77).Get());
+}
+
+void CFBattleCharMenu::ToggleCameraEffect() { SetCameraEffect(!cameraEffect && pclClient->IsAutoBattle(), true); }
+
+void CFBattleCharMenu::SetCameraEffect(bool on, bool notice)
+{
+    constexpr int32_t kWidth = 172, kRow = 38;
+    const bool changed = on != cameraEffect;
+    cameraEffect = on;
+    cameraButton->SetTextureRect({ 0, on * kRow, kWidth, (on + 1) * kRow });
+    cameraButton->SetToolTipText(ToolTipText(on ? 74 : 75).Get());
+    if (!changed)
+        return;
+    pclClient->GetBattleManager()->SetBattleCamera(on);
+    if (notice)
+        Tell(NotifyText(on ? 608 : 609), kLineWhite);
+}
+
+void CFBattleCharMenu::SetMiniMode(bool on)
+{
+    constexpr int32_t kSaved = 110;
+    if (on == mini)
+        return;
+    mini = on;
+    for (int32_t member = 0; member < kReserves; member++)
+    {
+        reserves[member]->SetVisible(!on);
+        portraits[member]->SetVisible(!on);
+    }
+    for (int32_t slot = 0; slot < kFirstSkill; slot++)
+    {
+        buttons[slot]->SetVisible(!on && GetCommand(current, slot));
+        keys[slot]->SetVisible(!on);
+    }
+    SetBackgroundTexture(on ? u"DUI\\Interface\\BattleCharMenu_224X60_00_000_MiniBG.tga"
+                            : u"DUI\\Interface\\BattleCharMenu_224x216_00_000_BigBG.tga");
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + (on ? -kSaved : kSaved));
+    miniButton->SetTextureRect({ 0, on ? 13 : 0, 108, on ? 26 : 13 });
+    SetPosition(ui::ScreenSize().width - GetWidth(), ui::ScreenSize().height - GetHeight());
+}
