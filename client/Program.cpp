@@ -12,6 +12,7 @@
 #include "client/present/CNLoading.h"
 #include "client/present/NDInput.h"
 #include "client/present/cltShapeManager.h"
+#include "client/present/cltTextAniManager.h"
 #include "core/Utf.h"
 #include "engine/render/NPostProcessManager.h"
 #include "engine/world/FrameClock.h"
@@ -196,6 +197,8 @@ static void PrepareWorldPicture(NWorldManager& world)
     world.DrawWater(float(GetFrameClock().GetTime()));
     if (config.waterReflect)
         world.GetReflections()->Render();
+    if (cltTextAniManager* const animations = pclClient->GetTextAni())
+        animations->SetBackGroundTexture();
 }
 
 void RenderWorldStep()

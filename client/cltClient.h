@@ -32,8 +32,6 @@ class cltClient;
 class cltLetterUnit;
 class cltPersonInfoChild;
 class cltTextMotion;
-struct BattleMemberRecord;
-struct BattleRoomRecord;
 struct CharIdentity;
 struct cltBattleActionInfo;
 struct cltCharLoginInfo;
@@ -197,8 +195,7 @@ public:
 
     // --- Play --------------------------------------------------------------------------------------------------------
 
-    void StartBattle(const BattleRoomRecord& room);
-    void JoinBattle(int32_t side, const BattleMemberRecord& member); // side 0..5
+    void StartBattle(const cltMsg& room);
     void OnBattleTurnChange(const cltMsg& msg);
     void SendGiveUpTurn();
     void ResetBattleState();

@@ -27,58 +27,29 @@ static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
     return settings;
 }
 
-void cltClient::StartBattle(const BattleRoomRecord& info)
+void cltClient::StartBattle(const cltMsg& msg)
 {
+    const auto info = msg.Body<BattleRoomRecord>();
     cltCharClient* const own = FindCharacter(kOwnSlot);
     cltBattleManagerClient* const battle = GetBattleManager();
-    if (!own || !battle)
+    if (!info || !own || !battle)
         return;
     SetCharReservedChar(kReservedAll);
     own->CancelAutoMove();
     own->SetMoveBits(0);
     own->SetBattleRoomIndex(0);
-    battle->SetObserver(info.observer);
+    battle->SetObserver(info->observer);
     cltBattleRoomInfo& room = *battle->GetRoom(0);
-    room.Init(0, SettingsOf(info));
-    room.map = { info.mapValues[0], info.mapValues[1], info.mapValues[2], info.mapType,
-        { info.values60[0], info.values60[1] } };
+    room.Init(0, SettingsOf(*info));
+    room.map = { info->mapValues[0], info->mapValues[1], info->mapValues[2], info->mapType,
+        { info->values60[0], info->values60[1] } };
     room.SetActive(true);
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
-        JoinBattle(side, info.members[side]);
+        battle->Join(side, info->members[side]);
     battle->SetBattleState(cltBattleManagerClient::kAnnounced);
     for (const int32_t dialog : kRoadDialogs)
         if (GetDialog(dialog))
             SetDialogVisible(dialog, false);
-}
-
-static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
-{
-    for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
-    {
-        const BattleSolRecord& record = member.squad[slot];
-        cltSolInfo& sol = *person.GetSol(slot);
-        sol.SetKind(record.kind);
-        sol.SetName(FieldText(record.name));
-        sol.SetLevel(record.level);
-        sol.SetLife(record.life);
-        sol.SetMana(record.mana);
-        sol.SetPositionByte(record.position);
-        sol.SetSkin(record.skin);
-        sol.SetOwnerUnique(member.charId);
-    }
-}
-
-void cltClient::JoinBattle(int32_t side, const BattleMemberRecord& member)
-{
-    cltBattleManagerClient* const battle = GetBattleManager();
-    if (!battle || member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
-        return;
-    const int32_t slot = GetCharManager()->GetSlotById(member.charId);
-    if (!GetCharManager()->IsCharSlotUsed(slot) && !battle->CreateParticipantPlaceholder(member))
-        return;
-    if (cltPersonInfoChild* const person = FindPersonById(member.charId); person && !IsClientCharUnique(member.charId))
-        FillSquad(*person, member);
-    battle->AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)
@@ -107,7 +78,6 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
 
 void cltClient::SendGiveUpTurn()
 {
-    constexpr uint16_t kRequestGiveUpTurn = 3874;
     if (const cltBattleManagerClient* const battle = GetBattleManager())
-        SendMsg(cltMsg(kRequestGiveUpTurn, BattleTurnEndRequest{ int16_t(battle->GetRoom(0)->GetTurnNumber()) }));
+        SendMsg(cltMsg(kRequestBattleGiveUpTurn, BattleTurnEndRequest{ int16_t(battle->GetRoom(0)->GetTurnNumber()) }));
 }

@@ -146,6 +146,8 @@ void cltClient::Game3DDraw1()
         GetDUIManager()->PreRender();
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTexture();
+    if (GetTextAni())
+        GetTextAni()->Draw();
     if (GetShapeManager())
         GetShapeManager()->DrawShapeModel(1);
 }

@@ -9,7 +9,6 @@
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
-#include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "engine/scene/DayLight.h"
 #include "engine/world/NWorldManager.h"
@@ -121,7 +120,6 @@ bool cltClient::ClientAction2()
     SetCharReservedChar(0);
     RunAction(GetDamageManager());
     RunAction(GetAbilityManager());
-    RunAction(GetTextAni());
     RunAction(GetResidentLogin());
     RunAction(GetDUIManager(), GetClock());
     GamePostProcess();

@@ -7,6 +7,7 @@
 #include "platform/PromptBox.h"
 
 #include <algorithm>
+#include <string_view>
 
 namespace platform
 {
@@ -373,7 +374,13 @@ namespace platform
     bool Window::IsFullScreen() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_FULLSCREEN; }
     bool Window::IsVisible() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_SHOWN; }
     bool Window::IsMinimised() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_MINIMIZED; }
-    bool Window::IsInFront() const { return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_INPUT_FOCUS; }
+    bool Window::IsInFront() const
+    {
+        // Without a screen nobody gives the keyboard to a window: it has it.
+        const char* const driver = SDL_GetCurrentVideoDriver();
+        return SDL_GetWindowFlags(implementation->window) & SDL_WINDOW_INPUT_FOCUS ||
+               (driver && std::string_view(driver) == "offscreen");
+    }
 
     void Window::RequestAttention(bool on)
     {

@@ -63,7 +63,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO(const cltMsg& msg)
     const auto body = msg.Body<BattleNewPlayer>();
     if (!body || !Battle() || body->side < 0 || body->side >= cltBattleRoomInfo::kParticipants)
         return;
-    JoinBattle(body->side, body->member);
+    Battle()->Join(body->side, body->member);
     cltBattleRoomInfo& room = *Battle()->GetRoom(0);
     const cltCharClient* const own = FindOwnChar();
     if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
@@ -88,6 +88,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO);
 
 static void LeaveRoom(cltClient& client)
 {
+    Battle()->Settle(); // what comes now is said of the road
     if (Battle()->IsVictory())
     {
         constexpr int32_t kBossFallen = 55;

@@ -279,7 +279,8 @@ void cltBattleChar::ShowBars()
     RefreshBars();
     NiPoint3 over;
     const WorldScope scope(kBattleWorld);
-    Models()->GetCharNodePosition(handle, "ROOT", over);
+    if (!Models()->GetCharNodePosition(handle, "ROOT", over))
+        over = Models()->GetCharPosition(handle);
     bars.Place(over);
 }
 

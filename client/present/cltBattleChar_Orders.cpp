@@ -21,7 +21,6 @@
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
-#include "base/NamedText.h"
 #include "net/records/Battle.h"
 
 #include <algorithm>
@@ -41,12 +40,6 @@ enum BattleAction : int32_t
     kBattleRun = 32,
     kHelpless = 33,
 };
-
-static bool IsErrand(OrderKind kind)
-{
-    return kind == OrderKind::Attack || kind == OrderKind::Magic || kind == OrderKind::MagicAgain ||
-           kind == OrderKind::ActOnFallen;
-}
 
 static ActionKey KeyOf(const cltOrderData& order) { return { order.target.id, order.target.x, order.target.y }; }
 

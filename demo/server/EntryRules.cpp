@@ -1,6 +1,7 @@
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/QuestRules.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
@@ -96,12 +97,8 @@ static void TellAll(GamePeer& player)
     person.person.x = config.x;
     person.person.y = config.y;
     CopyText(person.person.name, std::size(person.person.name), config.character);
-    SquadRecord& master = person.squad[0];
-    master.kind = config.kind;
-    master.level = config.level;
-    master.life = 100;
-    master.mana = 100;
-    CopyText(master.name, std::size(master.name), config.character);
+    TellSquad(player, person);
+    CopyText(person.squad[0].name, std::size(person.squad[0].name), config.character);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
     AllCharInfoPart3 things;
     static_assert(sizeof things.bag == sizeof player.bag);
@@ -109,6 +106,7 @@ static void TellAll(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
     ShowVillagers(player);
     TellQuests(player);
+    ShowMonsters(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);
 

@@ -11,8 +11,10 @@
 
 #include <array>
 #include <map>
+#include <memory>
 
 class LoopbackServer;
+struct PlayerBattles;
 
 class Peer
 {
@@ -80,6 +82,7 @@ public:
 
     int64_t money = 0;
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
+    std::shared_ptr<PlayerBattles> battles; // made by its rules
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers

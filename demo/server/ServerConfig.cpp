@@ -24,7 +24,9 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"Map", map);
     number(u"X", x);
     number(u"Y", y);
+    number(u"Companions", companions);
     number(u"Villagers", villagers);
+    number(u"Monsters", monsters);
     number(u"Silent", silent);
     return ini.IsLoaded();
 }

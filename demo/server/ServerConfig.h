@@ -30,8 +30,10 @@ struct ServerConfig
     int16_t x = 258;
     int16_t y = 262;
 
-    bool villagers = true; // walk about
-    bool silent = false;   // takes everything and says nothing, not even the keys
+    bool companions = true; // go with the character
+    bool villagers = true;  // walk about
+    bool monsters = true;   // stand in the hills
+    bool silent = false;    // takes everything and says nothing, not even the keys
 };
 
 // So that several servers can run side by side; the client is told with --login-port.

@@ -1,26 +1,37 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
-#include "demo/world/TableRows.h"
+#include "demo/world/Fighting.h"
 
 namespace demo
 {
     static constexpr int32_t kColumns = 101;
 
+    static const char16_t* AttackClass(std::u16string_view attack)
+    {
+        return attack == u"AT_BOW" || attack == u"AT_GUN" ? u"RANGE" : attack == u"AT_STAFF" ? u"MAGIC" : u"MELEE";
+    }
+
     std::u16string KindRow(const Kind& kind)
     {
-        constexpr int32_t kLeastDamage = 27, kMostDamage = 28, kLevel = 43;
+        constexpr int32_t kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28, kVitalityColumn = 40,
+                          kWitsColumn = 41, kLevel = 43, kAttackClass = 44;
         return TableRow(kColumns)
-            .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 44, 63, 70, 73 }, u"NULL")
+            .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 70, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
             .Set(1, kind.code)
             .Set(3, kind.nameText)
             .Set(4, u"ALL")
             .Set(6, kind.attack)
             .Set(7, kind.weapon)
-            .Set(kLeastDamage, 5 + 2 * kind.level)
-            .Set(kMostDamage, 9 + 3 * kind.level)
+            .Set(kNearRange, 2)
+            .Set(kFarRange, 30)
+            .Set(kLeastDamage, LeastDamage(kind.level))
+            .Set(kMostDamage, MostDamage(kind.level))
+            .Set(kVitalityColumn, kVitality)
+            .Set(kWitsColumn, kWits)
             .Set(kLevel, kind.level)
+            .Set(kAttackClass, AttackClass(kind.attack))
             .Set(64, kind.flags)
             .Text();
     }
@@ -28,7 +39,7 @@ namespace demo
     namespace
     {
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+RUNDEFAULT+USERCHAR" },
+            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
             { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
             { 102, u"SPEARMAN1", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", u"SOL+MOVE+ATTACK" },
             { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },

@@ -6,6 +6,7 @@
 #include <iterator>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace demo
 {
@@ -16,26 +17,42 @@ namespace demo
             bytes.append(reinterpret_cast<const char*>(&value), sizeof value);
         }
 
+        void AppendText(std::string& bytes, std::string_view text)
+        {
+            AppendNumber(bytes, uint32_t(text.size()));
+            bytes += text;
+        }
+
         bool WriteSequenceFacts()
         {
             constexpr uint32_t kVersion = 66305;
-            constexpr uint32_t kSequences[] = { 1, 21, 41, 51, 61, 101,
-                131 }; // waits (2), walks, runs, fights, is hit, dies
+            std::vector<std::string_view> models = { "FOXF1", "WOLFF1" };
+            for (const Figure& figure : GetFigures())
+                models.push_back(figure.code);
+            static constexpr struct
+            {
+                uint32_t number;
+                float seconds, blow = 0; // 0: none
+            } kSequences[] = { { 1, 3.2f }, { 21, 2 }, { 41, 1 }, { 51, 0.6f }, { 61, 1.1f, 0.48f }, { 101, 0.65f },
+                { 131, 1.6f } }; // waits (2), walks, runs, fights, is hit, dies
             std::string bytes;
             AppendNumber(bytes, kVersion);
-            AppendNumber(bytes, uint32_t(GetFigures().size()));
-            for (const Figure& figure : GetFigures())
+            AppendNumber(bytes, uint32_t(models.size()));
+            for (const std::string_view model : models)
             {
-                const std::string_view model = figure.code;
-                AppendNumber(bytes, uint32_t(model.size()));
-                bytes += model;
+                AppendText(bytes, model);
                 AppendNumber(bytes, uint32_t(std::size(kSequences)));
-                for (const uint32_t sequence : kSequences)
+                for (const auto& sequence : kSequences)
                 {
-                    AppendNumber(bytes, sequence);
-                    for (const float value : { 1.0f, 1.0f, 1.0f })
+                    AppendNumber(bytes, sequence.number);
+                    for (const float value : { sequence.seconds, 1.0f, 1.0f })
                         AppendNumber(bytes, value);
-                    AppendNumber(bytes, uint32_t(0)); // events
+                    AppendNumber(bytes, uint32_t(sequence.blow > 0)); // events
+                    if (sequence.blow > 0)
+                    {
+                        AppendText(bytes, "INSTANT");
+                        AppendNumber(bytes, sequence.blow);
+                    }
                     AppendNumber(bytes, uint32_t(0)); // texts
                 }
             }

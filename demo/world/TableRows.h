@@ -35,7 +35,7 @@ namespace demo
         int32_t mana, power;
     };
     std::u16string MagicRow(const Magic& magic, int32_t grade);
-    std::u16string MagicLookRow(const char16_t* key);
+    std::u16string MagicLookRow(const char16_t* key, const char16_t* object = u"OBJ_FIREBALL");
 
     std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);
 

@@ -370,7 +370,7 @@ namespace demo
             WorkTheLand(planter);
             RaiseStones(planter);
             GrowPlants(planter);
-            return WriteLibrary() && planter.Save();
+            return WriteLibrary() && planter.Save() && WriteBattleMap();
         }
         DEMO_PART(Village, WriteVillage);
 

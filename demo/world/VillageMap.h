@@ -26,4 +26,5 @@ namespace demo
     };
 
     bool WriteMapFile(const BlockedCells& blocked);
+    bool WriteBattleMap(); // a piece of it; after its files
 }

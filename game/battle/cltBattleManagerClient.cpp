@@ -25,6 +25,7 @@
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicMgr.h"
+#include "net/GameMsg.h"
 #include "net/records/Battle.h"
 #include "net/records/cltCharLoginInfo.h"
 
@@ -81,7 +82,7 @@ void cltBattleManagerClient::SetRoomInfo(const BattleRoomRecord& info)
 void cltBattleManagerClient::BeginBattle()
 {
     if (std::exchange(roomInfoArrived, false))
-        pclClient->StartBattle(*roomInfo);
+        pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
 }
 
 void cltBattleManagerClient::EnterBattle(bool online)
@@ -257,14 +258,19 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
 
 // --- End -------------------------------------------------------------------------------------------------------------
 
+void cltBattleManagerClient::Settle()
+{
+    ProcessMessages();
+    actions.ApplyAll();
+}
+
 void cltBattleManagerClient::LeaveBattle()
 {
     constexpr int32_t kBattleCountdowns[] = { 3, 4 };
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->PlayAni(beginAnimation, false);
     actions.ClearTargets();
-    ProcessMessages();
-    actions.ApplyAll();
+    Settle();
     if (cltPersonInfoChild* const person = FindPerson(kOwnSlot))
         for (int32_t slot = cltPersonInfo::kSquad; slot < cltPersonInfo::kPlaces; slot++) // helpers stay behind
             person->GetSol(slot)->Reset();

@@ -82,8 +82,10 @@ public:
     void SplitPendingAction(ActionKey key, int32_t count);
     int32_t SumPendingLifeChange(int32_t charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
     void ApplyAllPendingActions() { actions.ApplyAll(); }
+    void Settle(); // plays back at once all that the server has said
     bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time; false: no room
     void SetRoomInfo(const BattleRoomRecord& info);
+    void Join(int32_t side, const BattleMemberRecord& member); // side 0..5
     void SetTurn(int32_t team, int32_t number, int32_t seconds); // by the server; what the last turn left is done
 
     // Scene

@@ -14,7 +14,6 @@
 #include "dialogs/pvp/CFBattleTimer.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
-#include "engine/world/GridUnits.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTPathManager.h"
@@ -28,8 +27,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "net/MsgRecords.h"
 #include "net/records/Battle.h"
-#include "platform/Paths.h"
 
 #include <cmath>
 
@@ -129,6 +128,37 @@ void cltBattleManagerClient::CreateSideBattleChars(int32_t charId, int32_t side)
     const int32_t charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
         CreateBattleChar(charSlot, slot, side);
+}
+
+static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
+{
+    for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+    {
+        const BattleSolRecord& record = member.squad[slot];
+        cltSolInfo& sol = *person.GetSol(slot);
+        if (!sol.HasCharItem())
+            sol.CreateSolItemInfo(); // without it a member has no values
+        sol.SetKind(record.kind);
+        sol.SetName(FieldText(record.name));
+        sol.SetLevel(record.level);
+        sol.SetLife(record.life);
+        sol.SetMana(record.mana);
+        sol.SetPositionByte(record.position);
+        sol.SetSkin(record.skin);
+        sol.SetOwnerUnique(member.charId);
+    }
+}
+
+void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member)
+{
+    if (member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
+        return;
+    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(member.charId);
+    if (!pclLogic->GetCharManager()->IsCharSlotUsed(slot) && !CreateParticipantPlaceholder(member))
+        return;
+    if (cltPersonInfoChild* const person = FindPersonById(member.charId); person && !pclClient->IsClientCharUnique(member.charId))
+        FillSquad(*person, member);
+    AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
 
 // Somebody whom this client has not met. The server is asked for his name.

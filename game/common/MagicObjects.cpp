@@ -137,9 +137,13 @@ private:
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
     constexpr int32_t kWholeSpeed = 100;
-    if (auto* const bullets = pclLogic->GetBulletManager(); bullets && kind > 0)
+    auto* const bullets = pclLogic->GetBulletManager();
+    if (bullets && kind > 0 &&
         bullets->Fire(kind, info.key, info.caster, info.magic, { info.caster, 0, from.x, from.y, from.z }, info.target,
-            { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0);
+            { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0))
+        return;
+    if (auto* const battle = pclLogic->GetBattleManager()) // nothing flies: it hits at once
+        battle->FlushPendingActions(info.key);
 }
 
 class CMagicFireBallObj : public CMagicBaseObj

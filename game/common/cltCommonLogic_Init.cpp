@@ -4,6 +4,7 @@
 #include "base/TableText.h"
 #include "client/managers/GridPathFinder.h"
 #include "core/NotBuilt.h"
+#include "client/present/cltTextAniManager.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/battle/cltBulletManager.h"
@@ -95,6 +96,7 @@ bool cltCommonLogic::Init()
     LoadSmokeIndex();
     LoadBulletIndex();
     LoadEffectIndex();
+    cltTextAniManager::LoadTextAniIndex();
     GetBattleMapTypes().Load();
     cltMapPosInfoManager::LoadNames();
     NOT_BUILT("index of battlefield objects");

@@ -9,6 +9,13 @@ struct AllCharInfoPart1
     uint8_t personData[4096] = {};
 };
 
+struct SquadSkill
+{
+    int16_t skill = 0; // 0: an empty place
+    uint8_t level = 0;
+    uint8_t useInBattle = 1;
+};
+
 struct SquadRecord
 {
     int32_t value0 = 0;
@@ -20,7 +27,9 @@ struct SquadRecord
     uint8_t unused70[6] = {};
     int32_t life = 0;
     int32_t mana = 0;
-    uint8_t unused84[76] = {};
+    uint8_t unused84[16] = {};
+    SquadSkill skills[5];
+    uint8_t unused120[40] = {};
     uint8_t position = 0;
     uint8_t unused161[815] = {};
 };

@@ -6,6 +6,7 @@
 #include <cstddef>
 #include <cstdint>
 
+inline constexpr uint16_t kRequestBattleGiveUpTurn = 3874; // BattleTurnEndRequest
 inline constexpr uint16_t kRequestBattleReady = 3898;
 inline constexpr uint16_t kRequestBattleRoomQuit = 3911; // int32 0
 inline constexpr uint16_t kRequestBattleOrder = 3913;

@@ -1,0 +1,231 @@
+#include "demo/server/BattleRules.h"
+
+#include "core/Format.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Fighting.h"
+#include "net/GameMsg.h"
+#include "net/records/AllCharInfo.h"
+#include "net/records/CharPlace.h"
+#include "net/records/HeroPos.h"
+#include "net/records/cltCharLoginInfo.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+enum Kinds : int32_t
+{
+    kSpearman = 102,
+    kArcher = 103,
+    kMonk = 105,
+    kFoxes = 301,
+    kWolves = 302,
+};
+enum Skills : int16_t
+{
+    kFireball = 1,
+    kLightning = 2,
+    kBlessing = 3,
+};
+
+namespace
+{
+    struct Pack
+    {
+        int32_t charId;
+        int16_t x, y; // tile
+        int32_t kind, level, count;
+    };
+    constexpr Pack kPacks[] = { { 3501, 256, 320, kFoxes, 2, 2 }, { 3502, 318, 252, kFoxes, 2, 3 },
+        { 3503, 190, 240, kFoxes, 3, 3 }, { 3504, 330, 340, kWolves, 6, 3 }, { 3505, 160, 330, kWolves, 6, 4 } };
+}
+
+static PlayerBattles& BattlesOf(GamePeer& player)
+{
+    if (!player.battles)
+    {
+        player.battles = std::make_shared<PlayerBattles>();
+        const ServerConfig& config = player.GetConfig();
+        player.battles->squad = { MakeFighter(config.kind, config.level, 1, { kLightning }) };
+        if (config.companions)
+            for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
+                     MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })
+                player.battles->squad.push_back(companion);
+    }
+    return *player.battles;
+}
+
+void TellSquad(GamePeer& player, AllCharInfoPart2& person)
+{
+    size_t slot = 0;
+    for (const Fighter& member : BattlesOf(player).squad)
+    {
+        SquadRecord& record = person.squad[slot++];
+        record.kind = member.kind;
+        record.level = int16_t(member.level);
+        record.life = member.life;
+        record.mana = member.mana;
+        record.position = member.position;
+        for (size_t i = 0; i < std::size(member.skills); i++)
+            record.skills[i] = { member.skills[i], uint8_t(member.skills[i] > 0), 1 };
+    }
+}
+
+static void ShowPack(GamePeer& player, const Pack& pack)
+{
+    cltCharLoginInfo info;
+    info.kind = uint16_t(pack.kind);
+    info.charId = pack.charId;
+    info.map = player.GetConfig().map;
+    info.x = pack.x;
+    info.y = pack.y;
+    info.heading = float(pack.charId % 7);
+    player.Send(GAMEMSG_RESPONSE_LOGIN, info);
+}
+
+void ShowMonsters(GamePeer& player)
+{
+    if (player.GetConfig().monsters)
+        for (const Pack& pack : kPacks)
+            ShowPack(player, pack);
+}
+
+// --- Into a battle … -------------------------------------------------------------------------------------------------
+
+static void Attack(GamePeer& player, const Pack& pack)
+{
+    PlayerBattles& battles = BattlesOf(player);
+    Squad enemies;
+    for (int32_t i = 0; i < pack.count; i++)
+        enemies.push_back(MakeFighter(pack.kind, pack.level, uint8_t(i < 3 ? i : 4)));
+    battles.fight =
+        std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, pack.charId, std::move(enemies));
+    battles.fight->Describe(player);
+}
+
+void StartBattle(GamePeer& player, size_t pack)
+{
+    if (!BattlesOf(player).fight && pack < std::size(kPacks))
+        Attack(player, kPacks[pack]);
+}
+
+static void Meet(GamePeer& player, const HeroPos& hero)
+{
+    constexpr int32_t kNear = 4, kAway = 10;
+    PlayerBattles& battles = BattlesOf(player);
+    if (battles.fight || !player.GetConfig().monsters)
+        return;
+    for (const Pack& pack : kPacks)
+    {
+        const int32_t distance = std::max(std::abs(hero.x - pack.x), std::abs(hero.y - pack.y));
+        if (pack.charId == battles.avoided && distance > kAway)
+            battles.avoided = 0;
+        if (distance > kNear || battles.beaten.contains(pack.charId) || pack.charId == battles.avoided)
+            continue;
+        Attack(player, pack);
+        return;
+    }
+}
+ON_REQUEST(kRequestHeroPos, Meet);
+
+static void BeginBattle(GamePeer& player, const BattleReadyRequest&)
+{
+    if (Fight* const fight = BattlesOf(player).fight.get())
+    {
+        player.Send(GAMEMSG_RESPONSE_BATTLEREADY, BattleReady{ 1 });
+        fight->Begin(player);
+    }
+}
+ON_REQUEST(kRequestBattleReady, BeginBattle);
+
+// --- … and out of it -------------------------------------------------------------------------------------------------
+
+// Beaten or not, all find their strength again.
+static void Rest(GamePeer& player, Squad& squad)
+{
+    constexpr int16_t kLife = 1, kMana = 2;
+    for (size_t slot = 0; slot < squad.size(); slot++)
+    {
+        Fighter& member = squad[slot];
+        const int32_t life = demo::MostLife(member.level), mana = demo::MostMana(member.level);
+        TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kLife, life - member.life, life);
+        TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kMana, mana - member.mana);
+        member.life = life;
+        member.mana = mana;
+    }
+}
+
+static void Finish(GamePeer& player, Fight::Result result)
+{
+    struct Prize
+    {
+        int64_t gold, experience;
+    };
+    PlayerBattles& battles = BattlesOf(player);
+    const ServerConfig& config = player.GetConfig();
+    const int32_t enemy = battles.fight->GetEnemy(), prize = battles.fight->GetPrize();
+    battles.fight.reset();
+    player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
+    Rest(player, battles.squad);
+    switch (result)
+    {
+        case Fight::kWon:
+            battles.beaten.insert(enemy);
+            player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
+            player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
+            break;
+        case Fight::kLost: // somebody has carried him home
+            player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ config.charUnique, config.x, config.y });
+            break;
+        default: battles.avoided = enemy;
+    }
+}
+
+static void FinishWhenOver(GamePeer& player)
+{
+    if (const Fight* const fight = BattlesOf(player).fight.get(); fight && fight->GetResult() != Fight::kGoesOn)
+        Finish(player, fight->GetResult());
+}
+
+static void TakeOrder(GamePeer& player, const BattleOrderRequest& order)
+{
+    Fight* const fight = BattlesOf(player).fight.get();
+    if (!fight)
+        return;
+    fight->Carry(player, order);
+    if (fight->GetResult() == Fight::kFled)
+        Finish(player, Fight::kFled);
+}
+ON_REQUEST(kRequestBattleOrder, TakeOrder);
+
+static void EndTurn(GamePeer& player, const BattleTurnEndRequest& request)
+{
+    if (Fight* const fight = BattlesOf(player).fight.get())
+        fight->EndTurn(player, request.turn);
+    FinishWhenOver(player);
+}
+ON_REQUEST(kRequestBattleTurnEnd, EndTurn);
+
+static void GiveUpTurn(GamePeer& player, const BattleTurnEndRequest& request) { EndTurn(player, request); }
+ON_REQUEST(kRequestBattleGiveUpTurn, GiveUpTurn);
+
+static void Leave(GamePeer& player)
+{
+    if (BattlesOf(player).fight)
+        Finish(player, Fight::kFled);
+}
+ON_REQUEST(kRequestBattleRoomQuit, Leave);
+
+static void TakeSpoils(GamePeer& player)
+{
+    struct Money
+    {
+        int16_t charId;
+        uint8_t member = 0, unused3[5] = {};
+        int32_t amount;
+        uint8_t unused12[16] = {};
+    };
+    if (const Fight* const fight = BattlesOf(player).fight.get())
+        player.Send(GAMEMSG_RESPONSE_ADDWARMONEY,
+            Money{ .charId = int16_t(player.GetConfig().charUnique), .amount = fight->GetPrize() / 4 + 1 });
+}
+ON_REQUEST(kRequestActOnFallen, TakeSpoils);

@@ -1,0 +1,21 @@
+// What roams the hills round the village, and what happens to those who come too near.
+#pragma once
+
+#include "demo/server/Fight.h"
+
+#include <memory>
+#include <set>
+
+struct AllCharInfoPart2;
+
+struct PlayerBattles // of one player
+{
+    Squad squad;
+    std::unique_ptr<Fight> fight; // null: he is on the road
+    std::set<int32_t> beaten;     // packs, by their ids
+    int32_t avoided = 0;          // one that he has fled: until he is away from it
+};
+
+void TellSquad(GamePeer& player, AllCharInfoPart2& person);
+void ShowMonsters(GamePeer& player);
+void StartBattle(GamePeer& player, size_t pack); // as if he had met it

@@ -1,0 +1,244 @@
+#include "demo/server/Fight.h"
+
+#include "core/Format.h"
+#include "core/Random.h"
+#include "demo/server/Peer.h"
+#include "demo/world/Fighting.h"
+#include "game/battle/BattleActions.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+
+static constexpr int16_t kManaChange = 2, kActed = 8; // kinds of changes
+static constexpr int32_t kSkillLevel = 1;
+
+Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills)
+{
+    Fighter fighter{ .kind = kind, .level = level, .life = demo::MostLife(level), .mana = demo::MostMana(level), .position = position };
+    std::ranges::copy(skills, fighter.skills);
+    return fighter;
+}
+
+static int32_t CountAlive(const Squad& squad) { return int32_t(std::ranges::count_if(squad, &Fighter::IsAlive)); }
+
+int32_t Fight::GetPrize() const
+{
+    int32_t prize = 0;
+    for (const Fighter& enemy : enemies)
+        prize += enemy.IsAlive() ? 0 : 10 * enemy.level + 5;
+    return prize;
+}
+
+Fight::Result Fight::GetResult() const
+{
+    return fled ? kFled : CountAlive(*sides[0].squad) == 0 ? kLost : CountAlive(enemies) == 0 ? kWon : kGoesOn;
+}
+
+Fighter* Fight::Find(Place place)
+{
+    Squad& squad = *sides[place.side].squad;
+    return place.slot >= 0 && place.slot < int32_t(squad.size()) ? &squad[size_t(place.slot)] : nullptr;
+}
+
+bool Fight::FindPlace(int32_t charId, int32_t slot, Place& out)
+{
+    out = { charId == sides[0].charId ? 0 : 1, slot };
+    return sides[out.side].charId == charId && Find(out);
+}
+
+// --- What the client is told -----------------------------------------------------------------------------------------
+
+void Fight::Describe(GamePeer& player) const
+{
+    BattleRoomRecord room;
+    room.mapType = 1;
+    for (int32_t side = 0; side < 2; side++)
+    {
+        BattleMemberRecord& member = room.members[side];
+        member.charId = sides[side].charId;
+        member.team = side;
+        for (size_t slot = 0; slot < sides[side].squad->size(); slot++)
+        {
+            const Fighter& fighter = (*sides[side].squad)[slot];
+            BattleSolRecord& record = member.squad[slot];
+            record.kind = int16_t(fighter.kind);
+            record.level = uint8_t(fighter.level);
+            record.life = fighter.life;
+            record.mana = fighter.mana;
+            record.position = fighter.position;
+        }
+    }
+    player.Send(GAMEMSG_RESPONSE_BATTLEROOMINFO, room);
+}
+
+void TellChange(
+    GamePeer& player, int32_t charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value, int32_t second)
+{
+    cltBattleActionInfo change;
+    change.charId = int16_t(charId);
+    change.sol = int16_t(slot);
+    change.key = { key.number, key.a, key.b };
+    change.kind = kind;
+    SetActionValue(change, 0, value);
+    SetActionValue(change, 4, second);
+    player.Send(GAMEMSG_RESPONSE_CHARINFO, change);
+}
+
+void Fight::Announce(
+    GamePeer& player, int16_t kind, Place actor, Place target, BattleActionKey key, int32_t value, int32_t level)
+{
+    BattleOrderInfo order;
+    order.kind = kind;
+    order.charId = int16_t(sides[actor.side].charId);
+    order.sol = int16_t(actor.slot);
+    order.targetChar = int16_t(sides[target.side].charId);
+    order.targetSol = int16_t(target.slot);
+    order.key = key;
+    order.valueA = 1;
+    order.valueC = value;
+    order.valueD = level;
+    player.Send(GAMEMSG_RESPONSE_BATTLEORDER, order);
+}
+
+void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32_t change, int16_t flags)
+{
+    Fighter& target = *Find(place);
+    const int32_t before = target.life;
+    target.life = std::clamp(target.life + change, 0, demo::MostLife(target.level));
+    const int32_t charId = sides[place.side].charId;
+    TellChange(player, charId, place.slot, key, kHit, -change, flags);
+    if (target.life != before)
+        TellChange(player, charId, place.slot, key, kLifeChange, target.life - before, target.life);
+}
+
+// --- Turns -----------------------------------------------------------------------------------------------------------
+
+void Fight::GiveTurn(GamePeer& player, int32_t side)
+{
+    constexpr int32_t kSeconds = 60;
+    turnSide = side;
+    BattleTurnInfo info{ .team = int16_t(side), .number = int16_t(++turn), .toAct = {}, .seconds = kSeconds };
+    for (size_t slot = 0; slot < sides[side].squad->size(); slot++)
+    {
+        Fighter& fighter = (*sides[side].squad)[slot];
+        fighter.acted = !fighter.IsAlive();
+        fighter.onGuard = false;
+        info.toAct[side] |= uint16_t(!fighter.acted << slot);
+    }
+    player.Send(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, info);
+    if (side == 1)
+        ActByThemselves(player);
+}
+
+void Fight::EndTurn(GamePeer& player, int32_t number)
+{
+    if (number == turn && GetResult() == kGoesOn)
+        GiveTurn(player, 1 - turnSide);
+}
+
+void Fight::SetActed(GamePeer& player, Place place)
+{
+    Find(place)->acted = true;
+    TellChange(player, sides[place.side].charId, place.slot, {}, kActed, 1);
+}
+
+void Fight::ActByThemselves(GamePeer& player)
+{
+    for (int32_t slot = 0; slot < int32_t(enemies.size()); slot++)
+    {
+        std::vector<int32_t> targets;
+        for (int32_t other = 0; other < int32_t(sides[0].squad->size()); other++)
+            if ((*sides[0].squad)[size_t(other)].IsAlive())
+                targets.push_back(other);
+        if (!enemies[size_t(slot)].IsAlive() || targets.empty())
+            continue;
+        Strike(player, { 1, slot }, { 0, targets[size_t(RandomBelow(int32_t(targets.size())))] });
+        SetActed(player, { 1, slot });
+    }
+}
+
+// --- Deeds -----------------------------------------------------------------------------------------------------------
+
+void Fight::Strike(GamePeer& player, Place actor, Place target)
+{
+    constexpr int32_t kMisses = 12, kCritical = 15; // of a hundred
+    const BattleActionKey key{ ++lastAction, 0, 0 };
+    const Fighter& attacker = *Find(actor);
+    const int32_t least = demo::LeastDamage(attacker.level), most = demo::MostDamage(attacker.level);
+    const int32_t luck = RandomBelow(100);
+    int32_t damage = luck < kMisses ? 0 : least + RandomBelow(most - least + 1);
+    const bool critical = luck >= 100 - kCritical;
+    damage = (critical ? damage * 2 : damage) / (Find(target)->onGuard ? 2 : 1);
+    Announce(player, kBattleAttack, actor, target, key);
+    ChangeLife(player, target, key, -damage, int16_t(critical ? kHitCritical : 0));
+}
+
+bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
+{
+    const auto skill = std::ranges::find(demo::GetSkills(), order, &demo::Skill::order);
+    Fighter& caster = *Find(actor);
+    if (skill == demo::GetSkills().end() || !std::ranges::count(caster.skills, skill->number) ||
+        caster.mana < skill->magic.mana || skill->heals != (actor.side == target.side) || !Find(target)->IsAlive())
+        return false;
+    const BattleActionKey key{ ++lastAction, 0, 0 };
+    caster.mana -= skill->magic.mana;
+    Announce(player, kBattleMagic, actor, target, key, order, kSkillLevel);
+    TellChange(player, sides[actor.side].charId, actor.slot, {}, kManaChange, -skill->magic.mana);
+    ChangeLife(player, target, key, skill->heals ? skill->magic.power : -skill->magic.power, 0);
+    return true;
+}
+
+void Fight::Move(GamePeer& player, Place actor, int32_t position)
+{
+    Fighter& mover = *Find(actor);
+    Squad& squad = *sides[actor.side].squad;
+    const auto there = std::ranges::find(squad, uint8_t(position), &Fighter::position);
+    if (there != squad.end()) // they change places
+    {
+        there->position = mover.position;
+        Announce(player, kBattleMove, { actor.side, int32_t(there - squad.begin()) }, actor, {}, there->position);
+    }
+    mover.position = uint8_t(position);
+    Announce(player, kBattleMove, actor, actor, {}, position);
+}
+
+void Fight::Carry(GamePeer& player, const BattleOrderRequest& order)
+{
+    constexpr int32_t kPositions = 9, kEscapes = 70; // of a hundred
+    Place actor, target;
+    if (turnSide != 0 || GetResult() != kGoesOn || order.charId != sides[0].charId ||
+        !FindPlace(order.charId, order.sol, actor) || !Find(actor)->IsAlive() || Find(actor)->acted)
+        return;
+    const bool hasTarget = FindPlace(order.targetChar, order.targetSol, target);
+    const bool atEnemy = hasTarget && target.side == 1;
+    switch (order.kind)
+    {
+        case kBattleAttack:
+            if (!atEnemy || !Find(target)->IsAlive())
+                return;
+            Strike(player, actor, target);
+            break;
+        case kBattleMagic:
+            if (!hasTarget || !Cast(player, actor, target, order.value))
+                return;
+            break;
+        case kBattleMove:
+            if (order.value < 0 || order.value >= kPositions || order.value == Find(actor)->position)
+                return;
+            Move(player, actor, order.value);
+            break;
+        case kBattleTake:
+            if (!atEnemy || Find(target)->IsAlive() || std::exchange(Find(target)->taken, true))
+                return;
+            Announce(player, kBattleTake, actor, target, {});
+            break;
+        case kBattleDefend: Find(actor)->onGuard = true; break;
+        case kBattleFlee: fled = RandomBelow(100) < kEscapes; break;
+        default: return;
+    }
+    SetActed(player, actor);
+    // With nobody left to fight, all have done what they could: the client ends the turn when the last blow is seen.
+    for (int32_t slot = 0; GetResult() == kWon && slot < int32_t(sides[0].squad->size()); slot++)
+        if (const Fighter* const member = Find({ 0, slot }); member->IsAlive() && !member->acted)
+            SetActed(player, { 0, slot });
+}

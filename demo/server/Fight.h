@@ -1,0 +1,83 @@
+// A turn battle by the fewest rules that make one: whoever is hit loses life, magic costs mana, he who is on his guard
+// loses half, and all who have acted wait for the next turn.
+#pragma once
+
+#include "net/records/Battle.h"
+
+#include <cstdint>
+#include <vector>
+
+class GamePeer;
+
+struct Fighter
+{
+    int32_t kind = 0;
+    int32_t level = 1;
+    int32_t life = 0, mana = 0;
+    uint8_t position = 0; // 0..8, in rows of three from the front
+    int16_t skills[5] = {};
+    bool acted = false, onGuard = false, taken = false;
+
+    bool IsAlive() const { return life > 0; }
+};
+using Squad = std::vector<Fighter>;
+Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills = {});
+
+// A change of one member, as cltBattleActionInfo has it. With a key it waits for that deed to be seen.
+void TellChange(GamePeer& player, int32_t charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value,
+    int32_t second = 0);
+
+class Fight
+{
+public:
+    enum Result
+    {
+        kGoesOn,
+        kWon,
+        kLost,
+        kFled,
+    };
+
+    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies) : sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
+    {
+        sides[1].squad = &this->enemies;
+    }
+    Fight(const Fight&) = delete;
+    Fight& operator=(const Fight&) = delete;
+
+    int32_t GetEnemy() const { return sides[1].charId; }
+    int32_t GetPrize() const; // for all who have fallen
+    Result GetResult() const;
+
+    void Describe(GamePeer& player) const;
+    void Begin(GamePeer& player) { GiveTurn(player, 0); }
+    void Carry(GamePeer& player, const BattleOrderRequest& order);
+    void EndTurn(GamePeer& player, int32_t number); // one that is over already changes nothing
+
+private:
+    struct Side
+    {
+        int32_t charId;
+        Squad* squad;
+    };
+    struct Place
+    {
+        int32_t side = 0, slot = 0;
+    };
+
+    Fighter* Find(Place place);
+    bool FindPlace(int32_t charId, int32_t slot, Place& out);
+    void GiveTurn(GamePeer& player, int32_t side);
+    void ActByThemselves(GamePeer& player);
+    void Strike(GamePeer& player, Place actor, Place target);
+    bool Cast(GamePeer& player, Place actor, Place target, int32_t order);
+    void Move(GamePeer& player, Place actor, int32_t position);
+    void SetActed(GamePeer& player, Place place);
+    void ChangeLife(GamePeer& player, Place target, BattleActionKey key, int32_t change, int16_t flags);
+    void Announce(GamePeer& player, int16_t kind, Place actor, Place target, BattleActionKey key, int32_t value = 0, int32_t level = 0);
+
+    Side sides[2];
+    Squad enemies;
+    int32_t turnSide = 0, turn = 0, lastAction = 0;
+    bool fled = false;
+};

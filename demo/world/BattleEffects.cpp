@@ -1,0 +1,343 @@
+// What a battle shows over its figures: marks on the ground, sparks of blows, light of magics, arrows. All from one
+// picture of signs.
+#include "client/present/SceneHelpers.h"
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+#include "demo/interface/Brush.h"
+#include "platform/File.h"
+#include "scenegraph/NiActorDescription.h"
+#include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiBillboardNode.h"
+#include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiSequenceData.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
+
+#include <cmath>
+#include <numbers>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        constexpr float kPi = std::numbers::pi_v<float>;
+        constexpr int32_t kCell = 128, kColumns = 4;
+        constexpr std::u16string_view kFolder = u"NModel\\Effect\\";
+
+        // Cells of the picture.
+        enum Sign : int32_t
+        {
+            kSpark,
+            kBurst,
+            kGoldRing,
+            kGreenRing,
+            kGreyRing,
+            kRedRing,
+            kRedField,
+            kBlueField,
+            kCross,
+            kPuff,
+            kFlame,
+            kBolt,
+            kShield,
+            kStar,
+            kShaft,
+            kPillar,
+        };
+
+        // Light of a shape of rays round the middle, 0 … 1.
+        float Rays(float x, float y, float count, float reach)
+        {
+            const float far = std::hypot(x, y), turn = std::atan2(y, x);
+            const float ray = std::pow(std::abs(std::cos(turn * count / 2)), 6.f);
+            return std::clamp(1.3f - far / (reach * (0.35f + 0.65f * ray)), 0.f, 1.f);
+        }
+
+        Color Paint(Sign sign, float x, float y) // from the middle, -1 … 1
+        {
+            const float far = std::hypot(x, y), turn = std::atan2(y, x);
+            const auto ring = [&](Color color, float dashes)
+            {
+                const float line = 1 - std::abs(far - 0.84f) / 0.07f, glow = 0.3f * std::max(0.f, 1 - std::abs(far - 0.8f) / 0.25f);
+                const float gap = dashes > 0 && std::cos(turn * dashes) < -0.35f ? 0.25f : 1;
+                return Fade(Mix(color, 0xFFFFFFFF, 0.35f * std::clamp(line, 0.f, 1.f)),
+                    std::clamp(std::max(line * 1.5f * gap, glow), 0.f, 1.f));
+            };
+            const auto field = [&](Color color) { return far < 0.95f ? Fade(color, 0.25f + 0.45f * far * far) : Color(0); };
+            switch (sign)
+            {
+                case kSpark: return Fade(Mix(0xFFFFC860, 0xFFFFFFFF, 1 - far), Rays(x, y, 8, 0.9f));
+                case kBurst: return Fade(Mix(0xFFFF5A20, 0xFFFFF0B0, 1.1f - far), Rays(x, y, 12, 0.95f));
+                case kGoldRing: return ring(0xFFFFD050, 0);
+                case kGreenRing: return ring(0xFF62E060, 0);
+                case kGreyRing: return ring(0xFF8C94A0, 0);
+                case kRedRing: return ring(0xFFFF4030, 8);
+                case kRedField: return field(0xFFFF3020);
+                case kBlueField: return field(0xFF3080FF);
+                case kCross:
+                {
+                    const float arm = std::min(std::max(std::abs(x) - 0.2f, std::abs(y) - 0.7f),
+                        std::max(std::abs(y) - 0.2f, std::abs(x) - 0.7f));
+                    return Fade(Mix(0xFF40E070, 0xFFFFFFFF, std::clamp(-arm * 4, 0.f, 0.8f)), std::clamp(0.6f - arm * 7, 0.f, 1.f));
+                }
+                case kPuff:
+                {
+                    const float edge = 0.7f + 0.12f * std::sin(turn * 5) + 0.07f * std::sin(turn * 9 + 1);
+                    return Fade(0xFFD8CCB4, 0.75f * std::clamp((edge - far) * 3, 0.f, 1.f));
+                }
+                case kFlame:
+                    return Fade(Mix(0xFFFF4A10, 0xFFFFFFD0, std::clamp(1.25f - far * 1.6f, 0.f, 1.f)),
+                        std::clamp((0.85f + 0.1f * std::sin(turn * 7) - far) * 2.5f, 0.f, 1.f));
+                case kBolt:
+                {
+                    const float way = 0.22f * std::sin(y * 9) + 0.12f * std::sin(y * 23 + 1), off = std::abs(x - way);
+                    return Fade(Mix(0xFF6090FF, 0xFFFFFFFF, std::clamp(1 - off * 9, 0.f, 1.f)), std::clamp(1.1f - off * 5, 0.f, 1.f));
+                }
+                case kShield:
+                {
+                    const float edge = std::abs(x) + std::max(y, 0.f) * 0.75f;
+                    const float inside = std::min(0.75f - edge, 0.75f + y);
+                    return Fade(Mix(0xFFA8D4FF, 0xFF4878B8, std::clamp(inside * 4, 0.f, 1.f)), std::clamp(inside * 14, 0.f, 0.9f));
+                }
+                case kStar: return Fade(0xFFFFE860, std::clamp((0.55f + 0.35f * std::cos((turn + kPi / 2) * 5) - far) * 12, 0.f, 1.f));
+                case kShaft: return 0xFF7A5230;
+                case kPillar: return Fade(Mix(0xFF70F0A0, 0xFFFFFFFF, std::clamp(0.8f - std::abs(x), 0.f, 1.f)),
+                    std::clamp(0.8f - std::abs(x), 0.f, 1.f) * std::clamp((1 + y) * 0.6f, 0.f, 1.f));
+            }
+            return 0;
+        }
+
+        Image PaintSigns()
+        {
+            Image picture(kCell * kColumns, kCell * kColumns);
+            for (int32_t sign = 0; sign < kColumns * kColumns; sign++)
+            {
+                const int32_t left = sign % kColumns * kCell, top = sign / kColumns * kCell;
+                Draw(picture, { left, top, left + kCell, top + kCell },
+                    [sign](float x, float y)
+                    { return Paint(Sign(sign), x / (kCell / 2) - 1, y / (kCell / 2) - 1); });
+            }
+            return picture;
+        }
+
+        // --- Shapes, 40 units to a metre ---
+
+        NiPointer<NiMesh> Board(const NiPoint3 (&corners)[4], Sign sign, bool bright)
+        {
+            constexpr float kShare = 1.f / kColumns, kInside = 0.5f / kCell * kShare;
+            const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
+            const auto textures = mesh->Write<NiPoint2>(NiSemantic::TexCoord);
+            for (size_t i = 0; i < 4; i++)
+                textures[i] = { float(sign % kColumns) * kShare + (i % 2 ? kShare - kInside : kInside),
+                    float(sign / kColumns) * kShare + (i / 2 ? kShare - kInside : kInside) };
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(u"signs.png");
+            ApplyPictureLook(*mesh, texture);
+            if (bright)
+            {
+                const NiPointer<NiAlphaProperty> light = new NiAlphaProperty;
+                light->SetBlending(true);
+                light->SetDestination(NiAlphaProperty::Factor::One);
+                mesh->AttachProperty(light);
+            }
+            return mesh;
+        }
+
+        NiPointer<NiMesh> Flat(float half, Sign sign, bool bright = false, float height = 2)
+        {
+            return Board({ { -half, half, height }, { half, half, height }, { -half, -half, height }, { half, -half, height } },
+                sign, bright);
+        }
+
+        NiPointer<NiAVObject> Facing(float half, Sign sign, bool bright)
+        {
+            const NiPointer<NiBillboardNode> node = new NiBillboardNode;
+            node->AttachChild(
+                Board({ { -half, half, 0 }, { half, half, 0 }, { -half, -half, 0 }, { half, -half, 0 } }, sign, bright));
+            return node;
+        }
+
+        // Two boards that cross, for what stands upright.
+        NiPointer<NiAVObject> Standing(float halfWidth, float height, Sign sign)
+        {
+            const NiPointer<NiNode> node = new NiNode;
+            for (const NiPoint2 side : { NiPoint2{ halfWidth, 0 }, { 0, halfWidth } })
+                node->AttachChild(Board({ { -side.x, -side.y, height }, { side.x, side.y, height }, { -side.x, -side.y, 0 },
+                                            { side.x, side.y, 0 } },
+                    sign, true));
+            return node;
+        }
+
+        // --- Movement ---
+
+        struct Step
+        {
+            float time, size;
+            float up = 0;   // units
+            float turn = 0; // degrees
+        };
+        using Course = std::initializer_list<Step>;
+
+        NiPointer<NiTransformData> CurveOf(Course course)
+        {
+            const NiPointer<NiTransformData> curve = new NiTransformData;
+            for (const Step& step : course)
+            {
+                curve->scale.Add(step.time, step.size);
+                curve->translation.Add(step.time, { 0, 0, step.up });
+                curve->rotation.keys.push_back(
+                    { step.time, NiQuaternion::FromMatrix(NiMatrix3::RotationZ(step.turn * kPi / 180)) });
+            }
+            return curve;
+        }
+
+        NiPointer<NiNode> Wrap(std::initializer_list<NiPointer<NiAVObject>> parts)
+        {
+            const NiPointer<NiNode> body = new NiNode, root = new NiNode;
+            body->SetName("Body");
+            for (const auto& part : parts)
+                body->AttachChild(part);
+            root->AttachChild(body);
+            return root;
+        }
+
+        bool SaveObject(const std::u16string& path, NiObject* object)
+        {
+            NiStream stream;
+            stream.InsertObject(object);
+            return stream.Save(path);
+        }
+
+        // It goes on for as long as it is shown, or, as smoke, for one round.
+        bool SaveLoop(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts)
+        {
+            const NiPointer<NiNode> root = Wrap(parts);
+            if (course.size())
+            {
+                const NiPointer<NiTransformController> controller = new NiTransformController;
+                controller->SetInterpolator(new NiTransformInterpolator(CurveOf(course)));
+                controller->SetBeginKeyTime(0);
+                controller->SetEndKeyTime((course.end() - 1)->time);
+                controller->SetTarget(root->GetObjectByName("Body"));
+            }
+            return SaveObject(std::u16string(kFolder) + std::u16string(name) + u".nif", root);
+        }
+
+        // It is seen once, and goes.
+        bool SaveOnce(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts)
+        {
+            const std::u16string base = std::u16string(kFolder) + std::u16string(name);
+            const std::string file(name.begin(), name.end());
+            const NiPointer<NiSequenceData> sequence = new NiSequenceData;
+            sequence->SetName("birth");
+            sequence->SetDuration((course.end() - 1)->time);
+            sequence->SetCycle(NiSequenceData::Cycle::Clamp);
+            sequence->evaluators.push_back(new NiTransformEvaluator("Body", CurveOf(course)));
+            NiActorDescription actor;
+            actor.modelFile = file + ".nif";
+            actor.sequences.push_back({ 1, file + ".kf", "birth", -1, {} });
+            return SaveObject(base + u".nif", Wrap(parts)) && SaveObject(base + u".kf", sequence) && actor.Save(base + u".kfm");
+        }
+
+        bool WriteModels()
+        {
+            static constexpr Course kTurning = { { 0, 1, 0, 0 }, { 1.5f, 1, 0, 120 }, { 3, 1, 0, 240 }, { 4.5f, 1, 0, 360 } };
+            static constexpr Course kPulse = { { 0, 1 }, { 0.4f, 0.88f }, { 0.8f, 1 } };
+            static constexpr Course kFlash = { { 0, 0.3f }, { 0.08f, 1.2f, 0, 20 }, { 0.2f, 1, 0, 30 }, { 0.38f, 0.01f, 0, 45 } };
+            static constexpr Course kRise = { { 0, 0.2f, -20 }, { 0.3f, 1, 0 }, { 0.8f, 0.9f, 20 }, { 1.1f, 0.01f, 34 } };
+            static constexpr Course kSpread = { { 0, 0.2f }, { 0.25f, 0.9f }, { 0.6f, 1.3f, 6 }, { 0.8f, 0.01f, 9 } };
+            constexpr float kRing = 26, kField = 36;
+            const auto cross = [](float x, float y, float z)
+            {
+                const NiPointer<NiAVObject> sign = Facing(7, kCross, false);
+                sign->SetTranslate({ x, y, z });
+                return sign;
+            };
+            const auto star = [](float turn)
+            {
+                const NiPointer<NiAVObject> sign = Facing(5, kStar, false);
+                sign->SetTranslate({ 13 * std::cos(turn), 13 * std::sin(turn), 0 });
+                return sign;
+            };
+            return SaveLoop(u"selected", kTurning, { Flat(kRing, kGoldRing) }) &&
+                   SaveLoop(u"selected_done", {}, { Flat(kRing, kGoldRing), Flat(kRing * 0.8f, kGreyRing) }) &&
+                   SaveLoop(u"ready", kPulse, { Flat(kRing, kGreenRing) }) &&
+                   SaveLoop(u"done", {}, { Flat(kRing * 0.85f, kGreyRing) }) &&
+                   SaveLoop(u"target", kTurning, { Flat(kRing * 1.1f, kRedRing) }) &&
+                   SaveLoop(u"area", kPulse, { Flat(kField, kRedField) }) &&
+                   SaveLoop(u"area_own", kPulse, { Flat(kField, kBlueField) }) &&
+                   SaveLoop(u"stars", kTurning, { star(0), star(2 * kPi / 3), star(4 * kPi / 3) }) &&
+                   SaveOnce(u"hit", kFlash, { Facing(26, kSpark, true) }) &&
+                   SaveOnce(u"hit_critical", kFlash, { Facing(44, kBurst, true), Facing(26, kSpark, true) }) &&
+                   SaveOnce(u"evade", kSpread, { Facing(16, kPuff, false) }) &&
+                   SaveOnce(u"immune", kRise, { Facing(20, kShield, false) }) &&
+                   SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) }) &&
+                   SaveOnce(u"levelup", kRise, { Standing(24, 90, kPillar), Facing(30, kSpark, true) }) &&
+                   SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) }) &&
+                   SaveLoop(u"lightning", { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
+                       { Standing(40, 240, kBolt), Flat(44, kSpark, true) }) &&
+                   SaveLoop(u"heal", { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
+                       { Standing(24, 100, kPillar), Flat(30, kGreenRing, true) }) &&
+                   SaveLoop(u"dust", kSpread, { Facing(22, kPuff, false) }) &&
+                   SaveLoop(u"fireball", { { 0, 1 }, { 0.1f, 0.85f }, { 0.2f, 1 } },
+                       { Facing(15, kFlame, true), Facing(22, kBurst, true) }) &&
+                   SaveLoop(u"arrow", {},
+                       { Board({ { -0.7f, 16, 0 }, { 0.7f, 16, 0 }, { -0.7f, -16, 0 }, { 0.7f, -16, 0 } }, kShaft, false),
+                           Board({ { 0, 16, 0.7f }, { 0, 16, -0.7f }, { 0, -16, 0.7f }, { 0, -16, -0.7f } }, kShaft, false) });
+        }
+
+        // --- Their table ---
+
+        struct Entry
+        {
+            const char16_t *key, *model, *place;
+        };
+        constexpr const char16_t *kFeet = u"ALIGN_BOTTOM", *kMiddle = u"ALIGN_VCENTER", *kHead = u"ALIGN_TOP";
+        constexpr Entry kEntries[] = {
+            { u"EFT_CHAR_TURNSELECT_ON", u"selected.nif", kFeet },
+            { u"EFT_CHAR_TURNSELECT_OFF", u"selected_done.nif", kFeet },
+            { u"EFT_CHAR_TURNMARK_ON", u"ready.nif", kFeet },
+            { u"EFT_CHAR_TURNMARK_OFF", u"done.nif", kFeet },
+            { u"EFT_ENABLEATTACKAREA", u"target.nif", kFeet },
+            { u"EFT_ATTACKAREA", u"area.nif", kFeet },
+            { u"EFT_ATTACKAREAME", u"area_own.nif", kFeet },
+            { u"EFT_SYNCOPE", u"stars.nif", kHead },
+            { u"EFT_HITNORMAL", u"hit.kfm", kMiddle },
+            { u"EFT_HITCRITICAL", u"hit_critical.kfm", kMiddle },
+            { u"EFT_BATTLE_EVADE", u"evade.kfm", kMiddle },
+            { u"EFT_BATTLE_IMMUNE", u"immune.kfm", kMiddle },
+            { u"EFT_MAGIC_HEAL_HIT", u"healed.kfm", kMiddle },
+            { u"EFT_MAGIC_RECALL_HIT", u"evade.kfm", kMiddle },
+            { u"EFT_LEVELUP", u"levelup.kfm", kFeet },
+        };
+
+        bool WriteTables()
+        {
+            std::u16string numbers = u"// effects\r\n[EFFECT_INDEX]\r\n", rows;
+            int32_t number = 0;
+            for (const Entry& entry : kEntries)
+            {
+                numbers += Format(u"%s\t%s\t%d\t0\r\n", entry.key, entry.key, ++number);
+                rows += Format(
+                    u"%s\t%s\tUSE_PARENT_SCALE\tNULL\tNULL\tNULL\tNULL\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
+                    entry.key, entry.place, entry.model);
+            }
+            return SaveTable(u"LANG\\eng\\Effect\\EffectIndex.ndt", numbers) &&
+                   SaveRows(u"LANG\\eng\\Effect\\Effect.ndt",
+                       u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguage", rows);
+        }
+
+        bool WriteEffects()
+        {
+            const auto png = platform::EncodePng(PaintSigns());
+            return platform::MakeFolders(kFolder.substr(0, kFolder.size() - 1)) &&
+                   platform::WriteFile(std::u16string(kFolder) + u"signs.png",
+                       { reinterpret_cast<const char*>(png.data()), png.size() }) &&
+                   WriteModels() && WriteTables();
+        }
+        DEMO_PART(BattleEffects, WriteEffects);
+    }
+}

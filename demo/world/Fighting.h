@@ -1,0 +1,32 @@
+// What the tables and the demo's server both know of those who fight.
+#pragma once
+
+#include "demo/world/TableRows.h"
+
+#include <span>
+
+namespace demo
+{
+    inline constexpr int32_t kVitality = 40, kWits = 40; // of every kind
+
+    constexpr int32_t MostLife(int32_t level)
+    {
+        return (kVitality * 13 / 10 + 3 * level) * (kVitality / 2 + level + 100) / 100 + 5;
+    }
+    constexpr int32_t MostMana(int32_t level)
+    {
+        return (kWits * 7 / 10 + 3 * level) * (kWits / 2 + level + 100) / 100 + 5;
+    }
+    constexpr int32_t LeastDamage(int32_t level) { return 5 + 2 * level; }
+    constexpr int32_t MostDamage(int32_t level) { return 9 + 3 * level; }
+
+    struct Skill // a magic that is learned, and the order that casts it
+    {
+        int16_t number;
+        int32_t order;
+        Magic magic;
+        bool heals;
+        int32_t descriptionText; // in the Magic table
+    };
+    std::span<const Skill> GetSkills();
+}

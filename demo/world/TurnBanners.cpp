@@ -1,0 +1,90 @@
+// Words that fly over the screen when the turn changes: small scenes with a camera of their own.
+#include "client/present/SceneHelpers.h"
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+#include "demo/interface/Lettering.h"
+#include "platform/File.h"
+#include "scenegraph/NiCamera.h"
+#include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
+
+namespace demo
+{
+    namespace
+    {
+        struct Banner
+        {
+            const char16_t *key, *file, *words;
+            Color color;
+        };
+        constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
+            { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 } };
+
+        bool WriteBanner(const Banner& banner)
+        {
+            constexpr int32_t kWidth = 512, kHeight = 96;
+            constexpr float kHalf = 4, kDistance = 12, kUp = 1.6f, kFieldOfView = 0.6f;
+            const std::u16string base = u"LANG\\ALL\\TexAni\\" + std::u16string(banner.file);
+            platform::Image picture(kWidth, kHeight);
+            Write(picture, { 0, 0, kWidth, kHeight }, banner.words,
+                { .height = 76, .weight = 2, .top = 0xFFFFFFFF, .bottom = banner.color, .edge = 0xFF101418 });
+
+            const float high = kHalf * kHeight / kWidth;
+            const NiPointer<NiMesh> board =
+                BuildCornerQuad({ { -kHalf, 0, high }, { kHalf, 0, high }, { -kHalf, 0, -high }, { kHalf, 0, -high } });
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(std::u16string(banner.file) + u".tga");
+            ApplyPictureLook(*board, texture, { .depthTest = false });
+            const NiPointer<NiNode> root = new NiNode, moving = new NiNode;
+            moving->AttachChild(board);
+            root->AttachChild(moving);
+
+            const NiPointer<NiTransformData> curve = new NiTransformData;
+            for (const auto& [time, size, side] : { std::array{ 0.f, 0.6f, 9.f }, { 0.18f, 1.f, 0.3f }, { 1.f, 1.f, -0.3f },
+                     { 1.2f, 0.6f, -9.f } })
+            {
+                curve->scale.Add(time, size);
+                curve->translation.Add(time, { side, 0, kUp });
+            }
+            const NiPointer<NiTransformController> controller = new NiTransformController;
+            controller->SetInterpolator(new NiTransformInterpolator(curve));
+            controller->SetBeginKeyTime(0);
+            controller->SetEndKeyTime(curve->GetLastTime());
+            controller->SetCycle(NiTimeController::Cycle::Clamp);
+            controller->SetTarget(moving);
+
+            const NiPointer<NiCamera> camera = new NiCamera;
+            camera->SetTranslate({ 0, -kDistance, 0 });
+            camera->SetFieldOfView(kFieldOfView, 4.f / 3);
+            camera->LookAt({ 0, 0, 0 });
+            NiStream stream;
+            stream.InsertObject(root);
+            stream.InsertObject(camera);
+            return SaveTga(base + u".tga", picture) && stream.Save(base + u".nif");
+        }
+
+        bool WriteBanners()
+        {
+            constexpr int32_t kScene = 3;
+            std::u16string numbers, rows;
+            int32_t number = 0;
+            bool good = platform::MakeFolders(u"LANG\\ALL\\TexAni");
+            for (const Banner& banner : kBanners)
+            {
+                good = WriteBanner(banner) && good;
+                numbers += Format(u"%s\t%d\r\n", banner.key, number++);
+                rows += Format(u"%s\t0\t%s\t0\t0\t%d\r\n", banner.key, banner.file, kScene);
+            }
+            return SaveTable(u"Order\\TextAniInfo.ndt",
+                       u"// animated pictures\r\n[TEXTANI_INDEX]\r\n" + numbers + u"[TEXTANI_INFO]\r\n" + rows) &&
+                   good;
+        }
+        DEMO_PART(TurnBanners, WriteBanners);
+    }
+}
