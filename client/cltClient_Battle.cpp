@@ -67,7 +67,10 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
     const bool own = battle->IsOwnTeamTurn();
     battle->SetBattleMenuTurn(own);
     if (own && GetBattleChars())
+    {
         GetBattleChars()->SelectNextSquadMember(true);
+        battle->ShowSkillListFor(GetBattleChars()->GetSelected()); // what he could not do before
+    }
     const int32_t banner = cltTextAniManager::GetAniIndex(own ? u"TEXT_ANI_ATTACKTURN" : u"TEXT_ANI_DEFENCETURN");
     if (GetTextAni() && banner >= 0)
     {

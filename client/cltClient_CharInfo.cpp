@@ -7,6 +7,7 @@
 #include "client/present/cltDamageManager.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "game/battle/BattleActions.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -136,7 +137,8 @@ namespace
         if (change.value)
             PlayEffect(change, u"EFT_TURN_RECHARGE");
         if (change.value && change.character.GetSlot() == kOwnSlot && pclClient->GetBattleChars())
-            pclClient->GetBattleChars()->SelectNextSquadMember(false);
+            if (!pclClient->GetBattleChars()->SelectNextSquadMember(false) && pclClient->GetBattleManager())
+                pclClient->GetBattleManager()->ShowSkillListFor(pclClient->GetBattleChars()->GetSelected());
     }
 
     void SetKind(const SolChange& change)

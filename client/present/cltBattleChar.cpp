@@ -1,5 +1,6 @@
 #include "client/present/cltBattleChar.h"
 
+#include "client/cltCharHeadMark.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
 #include "client/present/cltBattleCharManager.h"
@@ -24,7 +25,7 @@ enum BattleAction : int32_t
     kBattleStand = 3,
 };
 
-cltBattleChar::cltBattleChar() = default;
+cltBattleChar::cltBattleChar() : headMark(std::make_unique<cltCharHeadMark>()) {}
 cltBattleChar::~cltBattleChar() = default;
 
 // --- Whom it stands for ----------------------------------------------------------------------------------------------
@@ -105,6 +106,7 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
 void cltBattleChar::Release()
 {
     bars.Hide();
+    ResetHeadMark();
     if (pclClient && pclClient->GetBattleChars())
         pclClient->GetBattleChars()->DetachBar(bars.GetNode());
     if (NCharManager* const models = Models(); models && !handle.IsNone())

@@ -70,6 +70,9 @@ public:
     void PlayLevelUp();
     void PlayEffect(const char16_t* key, bool on = true);
     void RefreshBars();
+    void UpdateHeadMark(bool wanted);
+    void RefreshHeadMarkText();
+    void ResetHeadMark();
 
 private:
     enum class Step
@@ -137,4 +140,6 @@ private:
     std::unique_ptr<N3DCAppearanceInfo> appearance;
     BattleCharBars bars;
     std::vector<int32_t> shownEffects; // of its states
+    std::unique_ptr<cltCharHeadMark> headMark;
+    uint32_t headMarkTime = 0; // when its text was made; 0: not yet
 };

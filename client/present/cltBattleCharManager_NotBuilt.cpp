@@ -2,10 +2,6 @@
 
 #include "core/NotBuilt.h"
 
-void cltBattleCharManager::RefreshHeadMarkTexts() { NOT_BUILT("names over fighters"); }
-void cltBattleCharManager::UpdateHeadMarks() { NOT_BUILT("names over fighters"); }
-void cltBattleCharManager::ResetHeadMarks() { NOT_BUILT("names over fighters"); }
-
 void cltBattleCharManager::SetCameraShot(int32_t, int32_t, int32_t) { NOT_BUILT("camera shots of a battle"); }
 void cltBattleCharManager::StartCameraShot(int32_t, int32_t) { NOT_BUILT("camera shots of a battle"); }
 void cltBattleCharManager::OnBulletNear(int32_t) { NOT_BUILT("camera shots of a battle"); }

@@ -61,14 +61,15 @@ static void SetPicture(NiMesh& mesh, NiTexture* texture)
 static void Draw(NiAVObject* scene, NiCamera* camera)
 {
     NiRenderer* const renderer = NiRenderer::GetRenderer();
-    NWorldManager* const world = GetCurrentWorldManager();
-    if (!scene || !camera || !renderer || !world)
+    if (!scene || !camera || !renderer)
         return;
     const NiCamera* const before = renderer->GetCamera();
-    NiMeshCullingProcess culling(&GetVisibleArray());
+    NiVisibleArray visible;
+    NiMeshCullingProcess culling(&visible);
     renderer->SetCamera(camera);
-    world->PartialRender(*camera, scene, culling);
-    renderer->SetCamera(before);
+    NiRenderer::CullAndDraw(*camera, *scene, culling, visible);
+    if (before)
+        renderer->SetCamera(before);
     camera->Update(Now());
     scene->Update(Now());
 }

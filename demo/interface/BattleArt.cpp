@@ -210,8 +210,8 @@ namespace demo
             DrawDisc(states, { 16, 0, 32, 16 }, 0xFFFFE060, 0xFF604000); // stunned
             return SaveTga(u"NGImg/Energy/EnergyBackFrame.tga", frame) &&
                    SaveTga(u"NGImg/Energy/EnergyBackFrame_en.tga", others) &&
-                   SaveTga(u"NGImg/energy/Energy.tga", Box(kBar, { 0, 2, 98, 7 }, { 0, 0xFFFF8870, 0xFFC02818 })) &&
-                   SaveTga(u"NGImg/energy/Energy2.tga", Box(kBar, { 0, 8, 98, 12 }, { 0, 0xFF80B8FF, 0xFF2858C0 })) &&
+                   SaveTga(u"NGImg/energy/Energy.tga", Box(kBar, { 0, 1, 98, 7 }, { 0, 0xFFFF9078, 0xFFF03820 })) &&
+                   SaveTga(u"NGImg/energy/Energy2.tga", Box(kBar, { 0, 8, 98, 13 }, { 0, 0xFF90C8FF, 0xFF3070E8 })) &&
                    SaveTga(u"NGImg/MagicStatuc_Icon.tga", states);
         }
 

@@ -286,6 +286,8 @@ void cltBattleManagerClient::LeaveBattle()
     pclLogic->GetMagicManager()->ClearMagicObjects();
     if (pclClient->GetCameraControl())
         pclClient->GetCameraControl()->EndCameraWork();
+    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+        menu->Hide();
 
     if (GetCurrentWorldIndex() == kBattleWorld)
     {

@@ -333,11 +333,10 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
 {
     NWorldManager* const world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
+    hovered = 0;
+    pclClient->GetBattleChars()->SetTurnIndex(0);
     if (!world || !world->GetCamera() || pclClient->GetDUIManager()->IsCursorOverDialog())
-    {
-        hovered = 0;
         return;
-    }
     const NiCamera& camera = *world->GetCamera()->GetCamera();
     if (NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
         mousePosition = ground.GetPoint();
@@ -345,10 +344,10 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
         return;
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    hovered = 0;
     for (int32_t i = 1; pick.kind == kPickCharacter && i < cltBattleCharManager::kChars; i++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetHandle().handle == pick.id)
             hovered = i;
+    pclClient->GetBattleChars()->SetTurnIndex(hovered); // his name is shown
 }
 
 // Without an order of the player's own, a click does what suits the one below the mouse.

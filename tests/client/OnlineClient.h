@@ -43,16 +43,16 @@ private:
     }
 };
 
-inline ServerConfig WithoutVillagers(ServerConfig config)
+inline ServerConfig WithoutOthers(ServerConfig config)
 {
-    config.villagers = false;
+    config.villagers = config.monsters = false;
     return config;
 }
 
 template <class Client>
 struct OnlineClientOf
 {
-    explicit OnlineClientOf(const ServerConfig& config = {}) : server(OnFreePorts(WithoutVillagers(config)))
+    explicit OnlineClientOf(const ServerConfig& config = {}) : server(OnFreePorts(WithoutOthers(config)))
     {
         sockets.loginPort = server.GetLoginPort();
         client.folder.InstallWide(

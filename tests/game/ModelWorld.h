@@ -9,7 +9,7 @@
 
 // The parts of the demo world that cltCommonLogic::Init reads.
 inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Kinds", "PlainTables", "Attacks",
-    "WeaponTypes", "Magic", "Weapons", "Armour", "Goods", "Characters" };
+    "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters" };
 
 class ModelWorld : public cltCommonLogic
 {

@@ -29,10 +29,13 @@ class BattleRoom : public testing::Test
 protected:
     BattleRoom()
     {
+        world.GetCharManager()->PlaceChar(1, &player);
         Enter(1, kPlayer, { kHero, kArcher, kHero }, 0);
         Enter(6, kPack, { kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox, kFox }, 1);
         room.SetTurnState(0, 1, 0);
     }
+
+    ~BattleRoom() override { world.GetCharManager()->PlaceChar(1, nullptr); }
 
     cltBattleRoomInfo& Begin()
     {
@@ -56,6 +59,7 @@ protected:
             cltSolInfo& member = *character.GetPersonInfo()->GetSol(position);
             member.SetKind(kind);
             member.SetLife(50);
+            character.GetPersonInfo()->SetSolStatusByte(position, 0); // it may act
             member.SetPositionByte(position++);
         }
         EXPECT_EQ(room.AddParticipant({ charId, {} }, place % 2, place), place);
@@ -68,6 +72,7 @@ protected:
     platform::ScriptedPrompts prompts;
     ModelWorld world;
     cltBattleRoomInfo& room = Begin();
+    cltCharClient player{ world.GetCharManager() };
 };
 
 TEST_F(BattleRoom, KnowsWhoseTurnItIs)
