@@ -50,8 +50,7 @@ namespace
     void ShowNumber(const SolChange& change, int32_t style, int64_t number)
     {
         if (change.figure && pclClient->GetAbilityManager())
-            pclClient->GetAbilityManager()->AddAbility(
-                style, number, FigureOf(change)->GetHandle(), change.figure, 0);
+            pclClient->GetAbilityManager()->AddAbility(style, number, FigureOf(change)->GetHandle(), change.figure, 0);
     }
 
     void ShowDamage(const SolChange& change, int32_t damage, bool critical, bool immune, float seconds)

@@ -70,8 +70,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO(const cltMsg& msg)
         Battle()->ShowBattleMessage(kHelp);
     else if (room.GetBattleKind() == kStages)
     {
-        const int32_t stage = cltTextAniManager::GetAniIndex(
-            room.map.stage % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
+        const int32_t stage =
+            cltTextAniManager::GetAniIndex(room.map.stage % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
         if (GetTextAni() && GetTextAni()->PlayAni(stage, true))
             GetTextAni()->EndAni(stage, true);
     }

@@ -24,7 +24,8 @@ static void Announce(const std::u16string& text, int32_t chatKind)
 
 static const char16_t* SkillNameOf(int32_t code)
 {
-    const SkillRecord* const skill = pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(code) : nullptr;
+    const SkillRecord* const skill =
+        pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(code) : nullptr;
     return skill ? GetSkillNameText(*skill) : u"";
 }
 
@@ -177,7 +178,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEPOSRESULT(const cltMsg& msg)
     if (!change)
         return;
     QueueEffectSound(change->failed ? 4 : 3);
-    Announce(NotifyText(change->failed ? 964 : 965).WithValues(FieldText(change->first), FieldText(change->second)), 14);
+    Announce(
+        NotifyText(change->failed ? 964 : 965).WithValues(FieldText(change->first), FieldText(change->second)), 14);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEPOSRESULT);
 

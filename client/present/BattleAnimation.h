@@ -1,5 +1,5 @@
-// One action of a fighter, frame by frame: how far it has come and when its blows land. Frames follow the client's clock
-// at the battle's speed, but never jump over a blow.
+// One action of a fighter, frame by frame: how far it has come and when its blows land. Frames follow the client's
+// clock at the battle's speed, but never jump over a blow.
 #pragma once
 
 #include <cstdint>

@@ -67,8 +67,8 @@ void BattleCharBars::Show(const BattleCharValues& values)
     {
         auto back = std::make_unique<NkBillUnit>();
         if (!back->CreateAnchored(50, values.own ? 7 : 4.5f, kBillBottomCentre, kFaceCamera) ||
-            !back->SetTexture(FindPicture(values.own ? ".\\NGImg\\Energy\\EnergyBackFrame.tga"
-                                                     : ".\\NGImg\\Energy\\EnergyBackFrame_en.tga")))
+            !back->SetTexture(FindPicture(
+                values.own ? ".\\NGImg\\Energy\\EnergyBackFrame.tga" : ".\\NGImg\\Energy\\EnergyBackFrame_en.tga")))
             return;
         back->SetAlpha(1);
         node->AttachChild(back->GetNode(), true);
@@ -114,7 +114,8 @@ void BattleCharBars::ShowIcons(std::span<const int32_t> numbers)
         const bool visible = icon >= 0 && icon < kIcons;
         icons->GetNode()->GetAt(size_t(cell))->SetCulled(!visible);
         if (visible)
-            icons->SetCellTextureOffset(cell, float(icon % int32_t(kColumns)) / kColumns, float(icon / int32_t(kColumns)) / kRows);
+            icons->SetCellTextureOffset(
+                cell, float(icon % int32_t(kColumns)) / kColumns, float(icon / int32_t(kColumns)) / kRows);
     }
 }
 

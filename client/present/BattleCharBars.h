@@ -1,5 +1,5 @@
-// What hangs over a fighter's head in a battle: life and, for the player's own, mana and power; up to three signs of his
-// states.
+// What hangs over a fighter's head in a battle: life and, for the player's own, mana and power; up to three signs of
+// his states.
 #pragma once
 
 #include "scenegraph/NiPoint3.h"

@@ -30,8 +30,8 @@ void cltBattleChar::RefreshHeadMarkText()
     if (!sol || (headMarkTime && pclLogic->GetClock() - headMarkTime < kPause))
         return;
     headMarkTime = std::max(pclLogic->GetClock(), 1u);
-    const std::u16string text = Format(
-        std::u16string_view(GetText_Interface(kNameAndLevel)), GetName(), int32_t(sol->GetLevel()));
+    const std::u16string text =
+        Format(std::u16string_view(GetText_Interface(kNameAndLevel)), GetName(), int32_t(sol->GetLevel()));
     const WorldScope scope(kBattleWorld);
     headMark->Build({ .owner = handle, .name = text.c_str(), .red = formation % 2 != 0, .kind = GetKind() });
 }

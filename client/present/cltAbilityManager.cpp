@@ -68,8 +68,7 @@ struct cltAbilityManager::Unit
         const float half = (float(cells - 1) * kCellPixels / 2 + kCellPixels + (row.shown ? 20 : 0)) / 2;
         const float first = !row.shown ? 0 : row.sign ? 20.5f : 26.5f;
         if (!label.CreateRowOffset(40, kCellPixels, 1, half, 1, 1 / kRows, kFaceCamera) ||
-            !label.SetTexture(
-                FindPicture(Format("./LANG/%s/NGImg/AbilityUnit_%s.tga", language, language).c_str())) ||
+            !label.SetTexture(FindPicture(Format("./LANG/%s/NGImg/AbilityUnit_%s.tga", language, language).c_str())) ||
             !digits.CreateRowFrom(first, kCellPixels, kCellPixels, cells, half, kCell, 1, kFaceCamera) ||
             !digits.SetTexture(FindPicture(kDigits[size_t(row.look)])))
             return false;

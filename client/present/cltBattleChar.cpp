@@ -136,8 +136,13 @@ void cltBattleChar::ApplyAppearance()
         shapes->DeclareSlots(appearance.get(), GetKind(), handle);
         Models()->CollectAppearanceInfo(handle, appearance.get());
     }
-    ShapeRequest request{ .character = handle, .info = appearance.get(), .appearance = &look, .kind = GetKind(),
-        .motion = kBattleStand, .visibility = kShowAll, .weaponInHand = 1 };
+    ShapeRequest request{ .character = handle,
+        .info = appearance.get(),
+        .appearance = &look,
+        .kind = GetKind(),
+        .motion = kBattleStand,
+        .visibility = kShowAll,
+        .weaponInHand = 1 };
     ShapeEffectCache effects;
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(Models(), request, effects);

@@ -1,5 +1,5 @@
-// One fighter of a turn battle: it walks to its enemy, strikes, is hit, falls, and shows how it fares. The battle manager
-// hands it orders; cltBattleCharManager owns a hundred of them.
+// One fighter of a turn battle: it walks to its enemy, strikes, is hit, falls, and shows how it fares. The battle
+// manager hands it orders; cltBattleCharManager owns a hundred of them.
 #pragma once
 
 #include "client/present/BattleAnimation.h"
@@ -35,8 +35,8 @@ public:
     void SetFacingSide(int32_t side) { facingSide = side; }
     void ApplyAppearance();
 
-    bool Action();                               // once a frame; true: it has gone
-    bool QueueOrder(const cltOrderData& order);  // five at most; kind 2 only into an empty queue
+    bool Action();                              // once a frame; true: it has gone
+    bool QueueOrder(const cltOrderData& order); // five at most; kind 2 only into an empty queue
     void SetStance(int32_t newStance) { stance = newStance; }
     void StartWalk(float x, float y);
     bool IsWalkDone() const { return !walking; }

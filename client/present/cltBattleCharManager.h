@@ -1,5 +1,5 @@
-// The fighters of a turn battle, by number 1 to 99: who stands for which squad member, who is selected, and the marks on
-// the ground that tell who may do what.
+// The fighters of a turn battle, by number 1 to 99: who stands for which squad member, who is selected, and the marks
+// on the ground that tell who may do what.
 #pragma once
 
 #include "client/present/cltBattleChar.h"

@@ -63,8 +63,8 @@ void cltBattleChar::TakeNextOrder()
         return;
     const cltOrderData order = queue.front();
     queue.pop_front();
-    const bool free = current.kind == OrderKind::Wait || current.kind == OrderKind::BeHit ||
-                      current.kind == OrderKind::Evade;
+    const bool free =
+        current.kind == OrderKind::Wait || current.kind == OrderKind::BeHit || current.kind == OrderKind::Evade;
     switch (order.kind)
     {
         case OrderKind::Stop:
@@ -271,8 +271,8 @@ void cltBattleChar::StepErrand()
             const int32_t magic = current.Parameter<int16_t>(0);
             const bool ally = Figures().GetBattleChar(target)->formation % 2 == formation % 2;
             char16_t text[256];
-            const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(
-                pclLogic->GetOrderManager()->FindOrderIndex(magic));
+            const OrderRow* const order =
+                pclLogic->GetOrderManager()->GetOrder(pclLogic->GetOrderManager()->FindOrderIndex(magic));
             const SkillRecord* const skill =
                 pclLogic->GetSkillManager()->GetSkill(magics->GetStore().GetSkillIndex(magic));
             if (skill && order && pclClient->GetBalloons())
@@ -423,9 +423,12 @@ void cltBattleChar::CastMagic()
     bool shown = false;
     for (const int32_t figure : FindMagicTargets())
     {
-        const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0), .grade = GetSol()->GetGrade(),
-            .battleType = GetSol()->GetMemberType(), .caster = Figures().FindBattleChar(owner, squadSlot),
-            .target = figure, .key = key };
+        const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0),
+            .grade = GetSol()->GetGrade(),
+            .battleType = GetSol()->GetMemberType(),
+            .caster = Figures().FindBattleChar(owner, squadSlot),
+            .target = figure,
+            .key = key };
         shown = magics.CreateMagic(start, false, false) >= 0 || shown;
     }
     if (!shown)

@@ -115,7 +115,10 @@ void cltDamageManager::AddDamage(
         place = { last.place.x, last.place.y, last.place.z + kStep };
     last = { place, start };
     AddDigits(value == INT32_MIN ? INT32_MAX : std::abs(value), place,
-        value < 0 ? kHeal : critical ? kCritical : kNormal, critical && value > 0, start, seconds);
+        value < 0  ? kHeal
+        : critical ? kCritical
+                   : kNormal,
+        critical && value > 0, start, seconds);
 }
 
 void cltDamageManager::AddNumberAt(int32_t value, float x, float y, float z, int32_t, int32_t, float seconds)

@@ -36,11 +36,11 @@ cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
             if (index < 0 || size_t(index) >= units.size() || units[size_t(index)])
                 return;
             const std::string name = ToUtf8(file), language = ToUtf8(GetLanguageFolder());
-            units[size_t(index)] = MakeTexAniUnit(TexAniKind(kind),
-                { .path = ofLanguage > 0 ? Format("LANG/%s/TexAni/%s_%s", language, name, language)
-                                         : Format("LANG/ALL/TexAni/%s", name),
-                    .sound = sound,
-                    .loops = loops > 0 });
+            units[size_t(index)] = MakeTexAniUnit(
+                TexAniKind(kind), { .path = ofLanguage > 0 ? Format("LANG/%s/TexAni/%s_%s", language, name, language)
+                                                           : Format("LANG/ALL/TexAni/%s", name),
+                                      .sound = sound,
+                                      .loops = loops > 0 });
         },
         key, ofLanguage, file, sound, loops, kind);
 }
@@ -83,8 +83,8 @@ void cltTextAniManager::ShowCorpsCard(const char16_t* name)
     const int32_t index = GetAniIndex(u"MAGIC_MGSET1");
     if (!name || IsPlaying(index))
         return;
-    SetUnitTexture(index, "#CARD01",
-        Format("DUI//Image//SolNotify//Corps//%s.tga", ToUtf8(name).substr(0, kLongest)).c_str());
+    SetUnitTexture(
+        index, "#CARD01", Format("DUI//Image//SolNotify//Corps//%s.tga", ToUtf8(name).substr(0, kLongest)).c_str());
     PlayAni(index, true);
     EndAni(index, true);
 }

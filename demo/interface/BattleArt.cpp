@@ -33,9 +33,11 @@ namespace demo
                 {
                     const Rect cell{ look * kWidth, row * kHeight, (look + 1) * kWidth, (row + 1) * kHeight };
                     DrawBox(picture, cell,
-                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1, Fade(0xFFFFFFFF, 0.15f) });
+                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1,
+                            Fade(0xFFFFFFFF, 0.15f) });
                     const Color ink = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
-                    Write(picture, cell, word, { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
+                    Write(
+                        picture, cell, word, { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
                 }
                 row++;
             }
@@ -56,7 +58,8 @@ namespace demo
 
         Color PaintSign(Sign sign, float x, float y) // from the middle, in pixels
         {
-            const auto solid = [](Color color, float inside) { return Fade(color, std::clamp(inside + 0.5f, 0.f, 1.f)); };
+            const auto solid = [](Color color, float inside)
+            { return Fade(color, std::clamp(inside + 0.5f, 0.f, 1.f)); };
             const float far = std::hypot(x, y);
             switch (sign)
             {
@@ -82,29 +85,36 @@ namespace demo
                 case kShield:
                 {
                     const float edge = std::min(11 - std::abs(x) - std::max(y, 0.f) * 0.8f, y + 12);
-                    return solid(edge > 2.2f ? (std::abs(x) < 1.6f || std::abs(y + 2) < 1.6f ? kGold : 0xFF3F6DA8) : 0xFFC4CEDA, edge);
+                    return solid(
+                        edge > 2.2f ? (std::abs(x) < 1.6f || std::abs(y + 2) < 1.6f ? kGold : 0xFF3F6DA8) : 0xFFC4CEDA,
+                        edge);
                 }
                 case kFlight:
                 {
                     float best = -9;
                     for (const float shift : { -8.f, 0.f, 8.f })
-                        best = std::max(best, 2.2f - std::abs(std::abs(y) + (x - shift) * 1 - 5) * 0.707f - std::max(std::abs(y) - 10, 0.f));
+                        best = std::max(best, 2.2f - std::abs(std::abs(y) + (x - shift) * 1 - 5) * 0.707f -
+                                                  std::max(std::abs(y) - 10, 0.f));
                     return solid(0xFFF0C060, best);
                 }
                 case kFlame:
                 {
-                    const float wide = 9 * std::sin(std::clamp((y + 14) / 28, 0.f, 1.f) * 2.6f), lean = 2 * std::sin(y * 0.35f);
+                    const float wide = 9 * std::sin(std::clamp((y + 14) / 28, 0.f, 1.f) * 2.6f),
+                                lean = 2 * std::sin(y * 0.35f);
                     const float inside = wide - std::abs(x - lean);
-                    return solid(Mix(0xFFFF5A18, 0xFFFFF0A0, std::clamp(inside / 7, 0.f, 1.f)), std::min(inside, 14 - y));
+                    return solid(
+                        Mix(0xFFFF5A18, 0xFFFFF0A0, std::clamp(inside / 7, 0.f, 1.f)), std::min(inside, 14 - y));
                 }
                 case kBolt:
                 {
                     const float way = y < -2 ? (-2 - y) * 0.55f - 2 : y < 2 ? y * 1.4f : (2 - y) * 0.55f + 3;
-                    return solid(0xFFBFE0FF, std::min(3.4f - std::abs(x - way) - std::max(y, 0.f) * 0.16f, 14 - std::abs(y)));
+                    return solid(
+                        0xFFBFE0FF, std::min(3.4f - std::abs(x - way) - std::max(y, 0.f) * 0.16f, 14 - std::abs(y)));
                 }
                 case kHeart:
                 {
-                    const float arm = std::max(std::min(4 - std::abs(x), 12 - std::abs(y)), std::min(4 - std::abs(y), 12 - std::abs(x)));
+                    const float arm = std::max(
+                        std::min(4 - std::abs(x), 12 - std::abs(y)), std::min(4 - std::abs(y), 12 - std::abs(x)));
                     return solid(Mix(0xFF38B860, 0xFFD0FFD8, std::clamp(1 - far / 14, 0.f, 1.f)), arm);
                 }
             }
@@ -120,7 +130,9 @@ namespace demo
                 const Rect cell{ sign % kColumns * kCell, sign / kColumns * kCell, (sign % kColumns + 1) * kCell,
                     (sign / kColumns + 1) * kCell };
                 const bool magic = sign >= kFlame;
-                DrawBox(picture, cell, { 5, magic ? 0xFF3A2E58 : 0xFF3A4354, magic ? 0xFF1C1630 : kSteel, kBrass, 1.5f, Fade(0xFFFFFFFF, 0.2f) });
+                DrawBox(picture, cell,
+                    { 5, magic ? 0xFF3A2E58 : 0xFF3A4354, magic ? 0xFF1C1630 : kSteel, kBrass, 1.5f,
+                        Fade(0xFFFFFFFF, 0.2f) });
                 Draw(picture, cell, [&](float x, float y) { return PaintSign(sign, x - kCell / 2, y - kCell / 2); });
             }
             return SaveTga(kSkillIconArt.file, picture);
@@ -149,7 +161,11 @@ namespace demo
             for (const char16_t& sign : digits.signs)
             {
                 Write(picture, { x, digits.row, x + digits.cell.width, digits.row + digits.cell.height }, { &sign, 1 },
-                    { .height = digits.height, .weight = 2, .top = digits.top, .bottom = digits.bottom, .edge = 0xFF000000 });
+                    { .height = digits.height,
+                        .weight = 2,
+                        .top = digits.top,
+                        .bottom = digits.bottom,
+                        .edge = 0xFF000000 });
                 x += digits.cell.width;
             }
         }
@@ -165,14 +181,15 @@ namespace demo
             constexpr std::u16string_view kPlain = u"0123456789", kSigned = u"+-0123456789";
             constexpr Size kWide{ 256, 32 }, kCell{ 17, 32 }, kGains{ 192, 16 }, kGain{ 16, 16 };
             bool good = true;
-            for (const Digits& digits : { Digits{ u"NGImg/DamageNumber.tga", kWide, kCell, kPlain, 0xFFFFFFFF, 0xFFFFD890, 27 },
-                     { u"NGImg/DamageNumber_Critical.tga", kWide, kCell, kPlain, 0xFFFFF080, 0xFFFF4820, 29 },
-                     { u"NGImg/HealNumber.tga", kWide, kCell, kPlain, 0xFFE0FFE0, 0xFF40D060, 27 },
-                     { u"NGImg/EXPCOUNTER.tga", kGains, kGain, kSigned, 0xFFFFFFFF, 0xFFFFE090, 15 },
-                     { u"NGImg/AbilityNumRed.tga", kGains, kGain, kSigned, 0xFFFFC0B0, 0xFFFF5040, 15 },
-                     { u"NGImg/AbilityNumBlue.tga", kGains, kGain, kSigned, 0xFFD0E8FF, 0xFF50A0FF, 15 },
-                     { kGainDigitsArt.file, { 270, 33 }, { 27, 33 }, kPlain, 0xFFFFFFFF, kGold, 26 },
-                     { kTurnsLeftArt.file, { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFFB060, 34 } })
+            for (const Digits& digits :
+                { Digits{ u"NGImg/DamageNumber.tga", kWide, kCell, kPlain, 0xFFFFFFFF, 0xFFFFD890, 27 },
+                    { u"NGImg/DamageNumber_Critical.tga", kWide, kCell, kPlain, 0xFFFFF080, 0xFFFF4820, 29 },
+                    { u"NGImg/HealNumber.tga", kWide, kCell, kPlain, 0xFFE0FFE0, 0xFF40D060, 27 },
+                    { u"NGImg/EXPCOUNTER.tga", kGains, kGain, kSigned, 0xFFFFFFFF, 0xFFFFE090, 15 },
+                    { u"NGImg/AbilityNumRed.tga", kGains, kGain, kSigned, 0xFFFFC0B0, 0xFFFF5040, 15 },
+                    { u"NGImg/AbilityNumBlue.tga", kGains, kGain, kSigned, 0xFFD0E8FF, 0xFF50A0FF, 15 },
+                    { kGainDigitsArt.file, { 270, 33 }, { 27, 33 }, kPlain, 0xFFFFFFFF, kGold, 26 },
+                    { kTurnsLeftArt.file, { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFFB060, 34 } })
                 good = SaveDigits(digits) && good;
 
             Image turn(kTurnDigitsArt.width, kTurnDigitsArt.height);
@@ -193,7 +210,11 @@ namespace demo
             {
                 if (!word.empty())
                     Write(picture, { 0, top, cell.width, top + cell.height }, word,
-                        { .height = cell.height * 7 / 8, .weight = 2, .top = 0xFFFFFFFF, .bottom = bottom, .edge = 0xFF000000 });
+                        { .height = cell.height * 7 / 8,
+                            .weight = 2,
+                            .top = 0xFFFFFFFF,
+                            .bottom = bottom,
+                            .edge = 0xFF000000 });
                 top += cell.height;
             }
             return std::u16string_view(file).ends_with(u"dds") ? SaveDds(file, picture) : SaveTga(file, picture);
@@ -230,11 +251,11 @@ namespace demo
                    SaveButtons(kCameraArt, { u"View", u"View on" }) && SaveSkillIcons() &&
                    SaveTga(kOverlayArt.file, Box(kOverlayArt, { 0, 0, 40, 40 }, { 5, 0xB0101418, 0xB0101418 })) &&
                    SaveTga(kAutoCastArt.file, cast) && SaveTga(kTurnBarArt.file, turn) && SaveNumbers() && SaveBars() &&
-                   SaveWords(u"LANG/eng/NGImg/CRITICAL_eng.tga", { 128, 32 }, { u"Critical!", u"Missed", u"Blocked", u"" },
-                       0xFFFFB040) &&
+                   SaveWords(u"LANG/eng/NGImg/CRITICAL_eng.tga", { 128, 32 },
+                       { u"Critical!", u"Missed", u"Blocked", u"" }, 0xFFFFB040) &&
                    SaveWords(u"LANG/eng/NGImg/AbilityUnit_eng.tga", { 64, 16 },
-                       { u"Exp", u"Skill", u"Power", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"Mana", u"", u"", u"",
-                           u"", u"", u"", u"", u"", u"", u"" },
+                       { u"Exp", u"Skill", u"Power", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"Mana", u"",
+                           u"", u"", u"", u"", u"", u"", u"", u"", u"" },
                        0xFFFFE090) &&
                    SaveWords(u"LANG/eng/NGImg/BattleMsg.dds", { 512, 64 },
                        { u"Help has come!", u"More enemies!", u"Waiting for the others ..." }, 0xFFFFC870);

@@ -13,7 +13,9 @@ static constexpr int32_t kCommands = 46, kStep = 42; // the row of commands and 
 
 static constexpr ControlPlace Button(std::u16string_view name, int32_t left, const Art& art, int32_t row = 0)
 {
-    return { .name = name, .place = { left, 2, left + 43, 40 }, .art = &art, .part = { 0, 38 * row, 172, 38 * (row + 1) } };
+    return {
+        .name = name, .place = { left, 2, left + 43, 40 }, .art = &art, .part = { 0, 38 * row, 172, 38 * (row + 1) }
+    };
 }
 
 static constexpr ControlPlace kMenu[] = {
@@ -28,15 +30,29 @@ static constexpr ControlPlace kMenu[] = {
     { .name = u"button_solindx%d", .place = { 234, 4, 268, 38 }, .step = { 35, 0 } },
     { .name = u"imagestatic_solindx%d", .place = { 235, 5, 267, 37 }, .step = { 35, 0 }, .art = &kNoArt },
     { .name = u"imagestatic_solshortkey%d", .place = { 235, 5, 247, 17 }, .step = { 35, 0 }, .art = &kNoArt },
-    { .name = u"button_cmd%d", .place = { 2, kCommands, 42, kCommands + 40 }, .step = { kStep, 0 }, .art = &kSkillIconArt,
+    { .name = u"button_cmd%d",
+        .place = { 2, kCommands, 42, kCommands + 40 },
+        .step = { kStep, 0 },
+        .art = &kSkillIconArt,
         .part = { 0, 0, 40, 40 } },
-    { .name = u"imagestatic_cmd%d", .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
-        .step = { kStep, 0 }, .art = &kOverlayArt },
-    { .name = u"imagestatic_autocast%d", .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
-        .step = { kStep, 0 }, .art = &kAutoCastArt, .part = { 0, 0, 40, 40 } },
-    { .name = u"imagestatic_turn%d", .place = { 5 + 5 * kStep, kCommands - 2, 39 + 5 * kStep, kCommands + 43 },
-        .step = { kStep, 0 }, .art = &kTurnsLeftArt, .part = { 1, 1, 34, 45 } },
-    { .name = u"imagestatic_key%d", .place = { 2, kCommands, 14, kCommands + 12 }, .step = { kStep, 0 }, .art = &kNoArt },
+    { .name = u"imagestatic_cmd%d",
+        .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
+        .step = { kStep, 0 },
+        .art = &kOverlayArt },
+    { .name = u"imagestatic_autocast%d",
+        .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
+        .step = { kStep, 0 },
+        .art = &kAutoCastArt,
+        .part = { 0, 0, 40, 40 } },
+    { .name = u"imagestatic_turn%d",
+        .place = { 5 + 5 * kStep, kCommands - 2, 39 + 5 * kStep, kCommands + 43 },
+        .step = { kStep, 0 },
+        .art = &kTurnsLeftArt,
+        .part = { 1, 1, 34, 45 } },
+    { .name = u"imagestatic_key%d",
+        .place = { 2, kCommands, 14, kCommands + 12 },
+        .step = { kStep, 0 },
+        .art = &kNoArt },
 };
 DRAWN_LAYOUT(CFBattleCharMenu, { { 2 + 10 * kStep, kCommands + 42 }, {}, &kShadeArt }, kMenu);
 

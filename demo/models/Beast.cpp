@@ -45,9 +45,9 @@ namespace demo
             const char* name;
             int parent;
             NiPoint3 place; // in the model at rest
-        } kRest[Count] = { { "Bip01", -1, { 0, 0, 19 } }, { "Hips", Root, { 0, 6, 19 } }, { "Chest", Root, { 0, -3, 19 } },
-            { "Head", Chest, { 0, -11, 24 } }, { "Jaw", Head, { 0, -14, 23 } }, { "Tail", Hips, { 0, 11, 20 } },
-            { "TailEnd", Tail, { 0, 18, 17 } }, { "LeftArm", Chest, { 3.4f, -7, 16 } },
+        } kRest[Count] = { { "Bip01", -1, { 0, 0, 19 } }, { "Hips", Root, { 0, 6, 19 } },
+            { "Chest", Root, { 0, -3, 19 } }, { "Head", Chest, { 0, -11, 24 } }, { "Jaw", Head, { 0, -14, 23 } },
+            { "Tail", Hips, { 0, 11, 20 } }, { "TailEnd", Tail, { 0, 18, 17 } }, { "LeftArm", Chest, { 3.4f, -7, 16 } },
             { "LeftForepaw", LeftArm, { 3.4f, -6.5f, 8.5f } }, { "RightArm", Chest, { -3.4f, -7, 16 } },
             { "RightForepaw", RightArm, { -3.4f, -6.5f, 8.5f } }, { "LeftThigh", Hips, { 3.2f, 8, 17 } },
             { "LeftHindpaw", LeftThigh, { 3.4f, 10, 8.5f } }, { "RightThigh", Hips, { -3.2f, 8, 17 } },
@@ -73,10 +73,14 @@ namespace demo
             d = Join(d, RoundCone(p, { 0, -14, 24.9f }, { 0, -20, 23.8f }, 2.2f, 0.95f), 1.6f);
             d = Join(d, Ellipsoid(p, { 2.6f, -12.6f, 24 }, { 1.8f, 2.2f, 1.9f }), 1); // cheeks
             const NiPoint3 ear = p - NiPoint3{ 2.3f, -11.3f, 28 };
-            const float cone = std::max(std::hypot(ear.x - ear.z * 0.15f, ear.y * 1.7f) - (1.6f - ear.z * 0.36f), -ear.z);
+            const float cone =
+                std::max(std::hypot(ear.x - ear.z * 0.15f, ear.y * 1.7f) - (1.6f - ear.z * 0.36f), -ear.z);
             return Join(d, std::max(cone, ear.z - 4.4f) * 0.8f, 0.6f);
         }
-        float JawShape(const NiPoint3& p, float) { return RoundCone(p, { 0, -14, 23.2f }, { 0, -18.6f, 22.6f }, 1.5f, 0.7f); }
+        float JawShape(const NiPoint3& p, float)
+        {
+            return RoundCone(p, { 0, -14, 23.2f }, { 0, -18.6f, 22.6f }, 1.5f, 0.7f);
+        }
         float TailShape(const NiPoint3& p, float) { return RoundCone(p, { 0, 10.5f, 20 }, { 0, 18, 17 }, 1.6f, 2.7f); }
         float TailEndShape(const NiPoint3& p, float) { return RoundCone(p, { 0, 18, 17 }, { 0, 26, 15 }, 2.7f, 0.6f); }
         float ArmShape(const NiPoint3& p, float)
@@ -132,10 +136,14 @@ namespace demo
                     return Lerp(fur, belly, Smooth(24.9f, 23.6f, p.z - side * 0.3f));
                 }
                 case Jaw: return belly;
-                case TailEnd: return Lerp(fur, Rgb(look.tailTip) * (0.85f + hairs * 0.3f), Smooth(21, 22.5f, p.y + hairs));
+                case TailEnd:
+                    return Lerp(fur, Rgb(look.tailTip) * (0.85f + hairs * 0.3f), Smooth(21, 22.5f, p.y + hairs));
                 case LeftForepaw:
-                case LeftHindpaw: return Lerp(fur, Rgb(look.socks) * (0.8f + hairs * 0.4f), Smooth(8.5f, 6, p.z + hairs));
-                case Chest: return Lerp(fur, belly, std::max(Smooth(16.5f, 14.5f, p.z), Smooth(-9, -11.5f, p.y) * Smooth(23, 20, p.z)));
+                case LeftHindpaw:
+                    return Lerp(fur, Rgb(look.socks) * (0.8f + hairs * 0.4f), Smooth(8.5f, 6, p.z + hairs));
+                case Chest:
+                    return Lerp(
+                        fur, belly, std::max(Smooth(16.5f, 14.5f, p.z), Smooth(-9, -11.5f, p.y) * Smooth(23, 20, p.z)));
                 case Hips: return Lerp(fur, belly, Smooth(16, 14, p.z));
                 default: return fur;
             }
@@ -170,7 +178,8 @@ namespace demo
                 float nearest = 1e9f;
                 for (const Part& part : kParts)
                     nearest = std::min(nearest,
-                        part.shape(part.twin == Count ? place : NiPoint3{ std::abs(place.x), place.y, place.z }, look.bulk));
+                        part.shape(
+                            part.twin == Count ? place : NiPoint3{ std::abs(place.x), place.y, place.z }, look.bulk));
                 return nearest;
             };
             constexpr int32_t kColumns = 4, kCell = kPicture / kColumns;
@@ -178,7 +187,8 @@ namespace demo
             for (const Part& part : kParts)
             {
                 const Solid solid{ [&](const NiPoint3& place) { return part.shape(place, look.bulk); },
-                    [&](const NiPoint3& place) { return FurColor(look, part.bone, place); }, part.low, part.high, 1, whole };
+                    [&](const NiPoint3& place) { return FurColor(look, part.bone, place); }, part.low, part.high, 1,
+                    whole };
                 Surface surface = Polygonise(solid);
                 const int32_t left = cell % kColumns * kCell, top = cell / kColumns * kCell;
                 cell++;
@@ -218,7 +228,8 @@ namespace demo
             const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
             const NiPointer<NiCollisionData> volume = new NiCollisionData;
             volume->SetMode(NiCollisionData::Mode::BoundingVolume);
-            volume->SetVolume(NiBoundingVolume::Box(NiPoint3{ 0, 0, 16 } * look.size, NiPoint3{ 7, 20, 17 } * look.size));
+            volume->SetVolume(
+                NiBoundingVolume::Box(NiPoint3{ 0, 0, 16 } * look.size, NiPoint3{ 7, 20, 17 } * look.size));
             selection->SetCollisionData(volume);
             root->AttachChild(selection);
             return root;
@@ -278,7 +289,8 @@ namespace demo
         // Crouches, leaps and snaps.
         Pose Bite(float t)
         {
-            const float crouch = Smooth(0, 0.3f, t) - Smooth(0.3f, 0.42f, t), leap = Smooth(0.3f, 0.46f, t) - Smooth(0.62f, 1, t);
+            const float crouch = Smooth(0, 0.3f, t) - Smooth(0.3f, 0.42f, t),
+                        leap = Smooth(0.3f, 0.46f, t) - Smooth(0.62f, 1, t);
             Pose pose;
             pose.place = { 0, 3 * crouch - 13 * leap, -4 * crouch + 7 * leap * (1 - leap) * 4 + 2 * leap };
             pose.angles[Root].x = -10 * leap;
@@ -321,8 +333,9 @@ namespace demo
             float seconds;
             bool loops;
             Pose (*movement)(float share);
-        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait }, { 41, "WALK1", 0.9f, true, Walk }, { 51, "RUN1", 0.5f, true, Run },
-            { 61, "ATTACK1", 1, false, Bite }, { 101, "DAMAGE1", 0.6f, false, Hit }, { 131, "DIE1", 1.4f, false, Die } };
+        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait }, { 41, "WALK1", 0.9f, true, Walk },
+            { 51, "RUN1", 0.5f, true, Run }, { 61, "ATTACK1", 1, false, Bite }, { 101, "DAMAGE1", 0.6f, false, Hit },
+            { 131, "DIE1", 1.4f, false, Die } };
 
         NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
         {

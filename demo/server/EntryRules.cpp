@@ -1,7 +1,7 @@
 #include "core/Format.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/QuestRules.h"
-#include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"

@@ -14,7 +14,9 @@ static constexpr int32_t kSkillLevel = 1;
 
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills)
 {
-    Fighter fighter{ .kind = kind, .level = level, .life = demo::MostLife(level), .mana = demo::MostMana(level), .position = position };
+    Fighter fighter{
+        .kind = kind, .level = level, .life = demo::MostLife(level), .mana = demo::MostMana(level), .position = position
+    };
     std::ranges::copy(skills, fighter.skills);
     return fighter;
 }

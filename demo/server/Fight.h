@@ -38,7 +38,8 @@ public:
         kFled,
     };
 
-    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies) : sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
+    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies)
+        : sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
     {
         sides[1].squad = &this->enemies;
     }
@@ -74,7 +75,8 @@ private:
     void Move(GamePeer& player, Place actor, int32_t position);
     void SetActed(GamePeer& player, Place place);
     void ChangeLife(GamePeer& player, Place target, BattleActionKey key, int32_t change, int16_t flags);
-    void Announce(GamePeer& player, int16_t kind, Place actor, Place target, BattleActionKey key, int32_t value = 0, int32_t level = 0);
+    void Announce(GamePeer& player, int16_t kind, Place actor, Place target, BattleActionKey key, int32_t value = 0,
+        int32_t level = 0);
 
     Side sides[2];
     Squad enemies;

@@ -82,7 +82,7 @@ public:
 
     int64_t money = 0;
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
-    std::shared_ptr<PlayerBattles> battles; // made by its rules
+    std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers

@@ -3,24 +3,22 @@
 DEMO_TEXTS(BattleCommands, { 8, 577, u"Attack" }, { 8, 578, u"Take" }, { 8, 579, u"Move" }, { 8, 584, u"Defend" },
     { 8, 989, u"Flee" }, { 8, 489, u"Lv. %d" }, { 8, 4666, u"Used by himself." }, { 8, 4667, u"Only on your order." },
     { 8, 4668, u"Always on." }, { 8, 4669, u"Switched off." }, { 8, 4383, u"%s  Lv. %d" },
-    { 8, 4820, u"He fights by himself." },
-    { 8, 9200, u"Experience" }, { 8, 9201, u"Gold" });
+    { 8, 4820, u"He fights by himself." }, { 8, 9200, u"Experience" }, { 8, 9201, u"Gold" });
 
 DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" }, { 12, 13, u"#solname#  Lv. #currentlevel#/#maxlevel#\r\n" },
     { 12, 42, u"Go to another place of the formation. A click on the ground does the same." },
-    { 12, 43, u"Strike an enemy. A click on him does the same." },
-    { 12, 44, u"Take what a fallen enemy leaves." }, { 12, 45, u"Stay on guard: blows cost half." },
-    { 12, 58, u"Try to get away with the whole squad." }, { 12, 59, u"The squad fights by itself: %d battles left" },
-    { 12, 60, u"The squad fights by itself." }, { 12, 76, u"Leave the battle" }, { 12, 77, u"Stop looking on" },
-    { 12, 78, u"End the turn" },
+    { 12, 43, u"Strike an enemy. A click on him does the same." }, { 12, 44, u"Take what a fallen enemy leaves." },
+    { 12, 45, u"Stay on guard: blows cost half." }, { 12, 58, u"Try to get away with the whole squad." },
+    { 12, 59, u"The squad fights by itself: %d battles left" }, { 12, 60, u"The squad fights by itself." },
+    { 12, 76, u"Leave the battle" }, { 12, 77, u"Stop looking on" }, { 12, 78, u"End the turn" },
     { 12, 320, u"#skillname#  Lv. #skilllevel#\r\n#skilldesc#\r\n#auto#" },
     { 12, 321, u"#skillname#  Lv. #skilllevel#\r\n#skilldesc#\r\n#auto#\r\nReady in #leftturn# turns" },
     { 12, 322, u"%s  Lv. %d\r\n%s\r\n%s" }, { 12, 323, u"%s  Lv. %d\r\n%s\r\n%s" });
 
 DEMO_TEXTS(BattleQuestions, { 21, 369, u"Do you want to stop looking on?" },
-    { 21, 370, u"Enemies are still standing. Do you want to run away?" }, { 21, 372, u"Do you want to leave the battle?" },
-    { 21, 373, u"Battle" }, { 21, 1376, u"Do you want to leave the battleground?" },
-    { 21, 1437, u"Do you want to leave the stage?" });
+    { 21, 370, u"Enemies are still standing. Do you want to run away?" },
+    { 21, 372, u"Do you want to leave the battle?" }, { 21, 373, u"Battle" },
+    { 21, 1376, u"Do you want to leave the battleground?" }, { 21, 1437, u"Do you want to leave the stage?" });
 
 DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },
     { 7, 544, u"This skill works by itself." }, { 7, 945, u"It does nothing to a %s." },
@@ -31,10 +29,10 @@ DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody
     { 3, 1797, u"I have not enough mana." }, { 3, 1798, u"I need more time for that." },
     { 3, 1799, u"Something is missing for that." }, { 3, 1800, u"There is nothing to take." },
     { 3, 2536, u"I am standing there." }, { 3, 2575, u"He is not hurt." }, { 3, 2576, u"I have acted already." },
-    { 3, 2577, u"I have not enough mana." }, { 3, 2578, u"I need more time for that." },
-    { 3, 2989, u"I cannot: %s." }, { 3, 2990, u"He cannot be hit: %s." }, { 3, 2993, u"Not on him." },
-    { 3, 3027, u"Not in this battle." }, { 3, 5726, u"I have acted already." },
-    { 3, 6259, u"Somebody stands before him." }, { 3, 6260, u"Something is missing for that." });
+    { 3, 2577, u"I have not enough mana." }, { 3, 2578, u"I need more time for that." }, { 3, 2989, u"I cannot: %s." },
+    { 3, 2990, u"He cannot be hit: %s." }, { 3, 2993, u"Not on him." }, { 3, 3027, u"Not in this battle." },
+    { 3, 5726, u"I have acted already." }, { 3, 6259, u"Somebody stands before him." },
+    { 3, 6260, u"Something is missing for that." });
 
 DEMO_TEXTS(BattleCalls, { 1, 1023, u"#skillname#!" }, { 1, 1024, u"#skillname# for #enemyname#!" });
 

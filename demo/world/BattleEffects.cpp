@@ -61,12 +61,14 @@ namespace demo
             const float far = std::hypot(x, y), turn = std::atan2(y, x);
             const auto ring = [&](Color color, float dashes)
             {
-                const float line = 1 - std::abs(far - 0.84f) / 0.07f, glow = 0.3f * std::max(0.f, 1 - std::abs(far - 0.8f) / 0.25f);
+                const float line = 1 - std::abs(far - 0.84f) / 0.07f,
+                            glow = 0.3f * std::max(0.f, 1 - std::abs(far - 0.8f) / 0.25f);
                 const float gap = dashes > 0 && std::cos(turn * dashes) < -0.35f ? 0.25f : 1;
                 return Fade(Mix(color, 0xFFFFFFFF, 0.35f * std::clamp(line, 0.f, 1.f)),
                     std::clamp(std::max(line * 1.5f * gap, glow), 0.f, 1.f));
             };
-            const auto field = [&](Color color) { return far < 0.95f ? Fade(color, 0.25f + 0.45f * far * far) : Color(0); };
+            const auto field = [&](Color color)
+            { return far < 0.95f ? Fade(color, 0.25f + 0.45f * far * far) : Color(0); };
             switch (sign)
             {
                 case kSpark: return Fade(Mix(0xFFFFC860, 0xFFFFFFFF, 1 - far), Rays(x, y, 8, 0.9f));
@@ -81,7 +83,8 @@ namespace demo
                 {
                     const float arm = std::min(std::max(std::abs(x) - 0.2f, std::abs(y) - 0.7f),
                         std::max(std::abs(y) - 0.2f, std::abs(x) - 0.7f));
-                    return Fade(Mix(0xFF40E070, 0xFFFFFFFF, std::clamp(-arm * 4, 0.f, 0.8f)), std::clamp(0.6f - arm * 7, 0.f, 1.f));
+                    return Fade(Mix(0xFF40E070, 0xFFFFFFFF, std::clamp(-arm * 4, 0.f, 0.8f)),
+                        std::clamp(0.6f - arm * 7, 0.f, 1.f));
                 }
                 case kPuff:
                 {
@@ -94,18 +97,23 @@ namespace demo
                 case kBolt:
                 {
                     const float way = 0.22f * std::sin(y * 9) + 0.12f * std::sin(y * 23 + 1), off = std::abs(x - way);
-                    return Fade(Mix(0xFF6090FF, 0xFFFFFFFF, std::clamp(1 - off * 9, 0.f, 1.f)), std::clamp(1.1f - off * 5, 0.f, 1.f));
+                    return Fade(Mix(0xFF6090FF, 0xFFFFFFFF, std::clamp(1 - off * 9, 0.f, 1.f)),
+                        std::clamp(1.1f - off * 5, 0.f, 1.f));
                 }
                 case kShield:
                 {
                     const float edge = std::abs(x) + std::max(y, 0.f) * 0.75f;
                     const float inside = std::min(0.75f - edge, 0.75f + y);
-                    return Fade(Mix(0xFFA8D4FF, 0xFF4878B8, std::clamp(inside * 4, 0.f, 1.f)), std::clamp(inside * 14, 0.f, 0.9f));
+                    return Fade(Mix(0xFFA8D4FF, 0xFF4878B8, std::clamp(inside * 4, 0.f, 1.f)),
+                        std::clamp(inside * 14, 0.f, 0.9f));
                 }
-                case kStar: return Fade(0xFFFFE860, std::clamp((0.55f + 0.35f * std::cos((turn + kPi / 2) * 5) - far) * 12, 0.f, 1.f));
+                case kStar:
+                    return Fade(
+                        0xFFFFE860, std::clamp((0.55f + 0.35f * std::cos((turn + kPi / 2) * 5) - far) * 12, 0.f, 1.f));
                 case kShaft: return 0xFF7A5230;
-                case kPillar: return Fade(Mix(0xFF70F0A0, 0xFFFFFFFF, std::clamp(0.8f - std::abs(x), 0.f, 1.f)),
-                    std::clamp(0.8f - std::abs(x), 0.f, 1.f) * std::clamp((1 + y) * 0.6f, 0.f, 1.f));
+                case kPillar:
+                    return Fade(Mix(0xFF70F0A0, 0xFFFFFFFF, std::clamp(0.8f - std::abs(x), 0.f, 1.f)),
+                        std::clamp(0.8f - std::abs(x), 0.f, 1.f) * std::clamp((1 + y) * 0.6f, 0.f, 1.f));
             }
             return 0;
         }
@@ -117,8 +125,7 @@ namespace demo
             {
                 const int32_t left = sign % kColumns * kCell, top = sign / kColumns * kCell;
                 Draw(picture, { left, top, left + kCell, top + kCell },
-                    [sign](float x, float y)
-                    { return Paint(Sign(sign), x / (kCell / 2) - 1, y / (kCell / 2) - 1); });
+                    [sign](float x, float y) { return Paint(Sign(sign), x / (kCell / 2) - 1, y / (kCell / 2) - 1); });
             }
             return picture;
         }
@@ -148,15 +155,16 @@ namespace demo
 
         NiPointer<NiMesh> Flat(float half, Sign sign, bool bright = false, float height = 2)
         {
-            return Board({ { -half, half, height }, { half, half, height }, { -half, -half, height }, { half, -half, height } },
+            return Board(
+                { { -half, half, height }, { half, half, height }, { -half, -half, height }, { half, -half, height } },
                 sign, bright);
         }
 
         NiPointer<NiAVObject> Facing(float half, Sign sign, bool bright)
         {
             const NiPointer<NiBillboardNode> node = new NiBillboardNode;
-            node->AttachChild(
-                Board({ { -half, half, 0 }, { half, half, 0 }, { -half, -half, 0 }, { half, -half, 0 } }, sign, bright));
+            node->AttachChild(Board(
+                { { -half, half, 0 }, { half, half, 0 }, { -half, -half, 0 }, { half, -half, 0 } }, sign, bright));
             return node;
         }
 
@@ -165,8 +173,8 @@ namespace demo
         {
             const NiPointer<NiNode> node = new NiNode;
             for (const NiPoint2 side : { NiPoint2{ halfWidth, 0 }, { 0, halfWidth } })
-                node->AttachChild(Board({ { -side.x, -side.y, height }, { side.x, side.y, height }, { -side.x, -side.y, 0 },
-                                            { side.x, side.y, 0 } },
+                node->AttachChild(Board({ { -side.x, -side.y, height }, { side.x, side.y, height },
+                                            { -side.x, -side.y, 0 }, { side.x, side.y, 0 } },
                     sign, true));
             return node;
         }
@@ -239,15 +247,19 @@ namespace demo
             NiActorDescription actor;
             actor.modelFile = file + ".nif";
             actor.sequences.push_back({ 1, file + ".kf", "birth", -1, {} });
-            return SaveObject(base + u".nif", Wrap(parts)) && SaveObject(base + u".kf", sequence) && actor.Save(base + u".kfm");
+            return SaveObject(base + u".nif", Wrap(parts)) && SaveObject(base + u".kf", sequence) &&
+                   actor.Save(base + u".kfm");
         }
 
         bool WriteModels()
         {
-            static constexpr Course kTurning = { { 0, 1, 0, 0 }, { 1.5f, 1, 0, 120 }, { 3, 1, 0, 240 }, { 4.5f, 1, 0, 360 } };
+            static constexpr Course kTurning = { { 0, 1, 0, 0 }, { 1.5f, 1, 0, 120 }, { 3, 1, 0, 240 },
+                { 4.5f, 1, 0, 360 } };
             static constexpr Course kPulse = { { 0, 1 }, { 0.4f, 0.88f }, { 0.8f, 1 } };
-            static constexpr Course kFlash = { { 0, 0.3f }, { 0.08f, 1.2f, 0, 20 }, { 0.2f, 1, 0, 30 }, { 0.38f, 0.01f, 0, 45 } };
-            static constexpr Course kRise = { { 0, 0.2f, -20 }, { 0.3f, 1, 0 }, { 0.8f, 0.9f, 20 }, { 1.1f, 0.01f, 34 } };
+            static constexpr Course kFlash = { { 0, 0.3f }, { 0.08f, 1.2f, 0, 20 }, { 0.2f, 1, 0, 30 },
+                { 0.38f, 0.01f, 0, 45 } };
+            static constexpr Course kRise = { { 0, 0.2f, -20 }, { 0.3f, 1, 0 }, { 0.8f, 0.9f, 20 },
+                { 1.1f, 0.01f, 34 } };
             static constexpr Course kSpread = { { 0, 0.2f }, { 0.25f, 0.9f }, { 0.6f, 1.3f, 6 }, { 0.8f, 0.01f, 9 } };
             constexpr float kRing = 26, kField = 36;
             const auto cross = [](float x, float y, float z)
@@ -277,16 +289,20 @@ namespace demo
                    SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) }) &&
                    SaveOnce(u"levelup", kRise, { Standing(24, 90, kPillar), Facing(30, kSpark, true) }) &&
                    SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) }) &&
-                   SaveLoop(u"lightning", { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
+                   SaveLoop(u"lightning",
+                       { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
                        { Standing(40, 240, kBolt), Flat(44, kSpark, true) }) &&
-                   SaveLoop(u"heal", { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
+                   SaveLoop(u"heal",
+                       { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
                        { Standing(24, 100, kPillar), Flat(30, kGreenRing, true) }) &&
                    SaveLoop(u"dust", kSpread, { Facing(22, kPuff, false) }) &&
                    SaveLoop(u"fireball", { { 0, 1 }, { 0.1f, 0.85f }, { 0.2f, 1 } },
                        { Facing(15, kFlame, true), Facing(22, kBurst, true) }) &&
                    SaveLoop(u"arrow", {},
-                       { Board({ { -0.7f, 16, 0 }, { 0.7f, 16, 0 }, { -0.7f, -16, 0 }, { 0.7f, -16, 0 } }, kShaft, false),
-                           Board({ { 0, 16, 0.7f }, { 0, 16, -0.7f }, { 0, -16, 0.7f }, { 0, -16, -0.7f } }, kShaft, false) });
+                       { Board(
+                             { { -0.7f, 16, 0 }, { 0.7f, 16, 0 }, { -0.7f, -16, 0 }, { 0.7f, -16, 0 } }, kShaft, false),
+                           Board({ { 0, 16, 0.7f }, { 0, 16, -0.7f }, { 0, -16, 0.7f }, { 0, -16, -0.7f } }, kShaft,
+                               false) });
         }
 
         // --- Their table ---
@@ -321,13 +337,15 @@ namespace demo
             for (const Entry& entry : kEntries)
             {
                 numbers += Format(u"%s\t%s\t%d\t0\r\n", entry.key, entry.key, ++number);
-                rows += Format(
-                    u"%s\t%s\tUSE_PARENT_SCALE\tNULL\tNULL\tNULL\tNULL\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
+                rows += Format(u"%s\t%s\tUSE_PARENT_"
+                               u"SCALE\tNULL\tNULL\tNULL\tNULL\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
                     entry.key, entry.place, entry.model);
             }
             return SaveTable(u"LANG\\eng\\Effect\\EffectIndex.ndt", numbers) &&
                    SaveRows(u"LANG\\eng\\Effect\\Effect.ndt",
-                       u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguage", rows);
+                       u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguag"
+                       u"e",
+                       rows);
         }
 
         bool WriteEffects()

@@ -27,13 +27,12 @@ namespace demo
             map.SetHeaderValue(id, land.GetHeaderValue(id));
         for (int32_t block = 0; block < kBlocks.x * kBlocks.y; block++)
         {
-            const int32_t from =
-                (kFirst.y + block / kBlocks.x) * kVillageBlocks + kFirst.x + block % kBlocks.x;
+            const int32_t from = (kFirst.y + block / kBlocks.x) * kVillageBlocks + kFirst.x + block % kBlocks.x;
             land.UnpackBlock(from);
             map.UnpackBlock(block);
             for (int32_t section = 0; section < kMapSectionCount; section++)
-                map.SetSection(section, land.GetSection(section),
-                    size_t(map.GetHeaderValue(NMapFile::GetSizeProperty(section))));
+                map.SetSection(
+                    section, land.GetSection(section), size_t(map.GetHeaderValue(NMapFile::GetSizeProperty(section))));
             map.PackBlock(block);
             map.SetBlockEntry(NMapFile::kEntryTileSet, land.GetBlockEntry(NMapFile::kEntryTileSet, from), block);
         }

@@ -23,8 +23,8 @@ namespace demo
             for (const auto& order : kOrders)
             {
                 numbers += Format(u"%s\t%d\r\n", order.key, order.number);
-                rows += Format(
-                    u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t0\r\n", order.key, order.target, order.icon);
+                rows +=
+                    Format(u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t0\r\n", order.key, order.target, order.icon);
             }
             for (const Skill& skill : GetSkills())
             {
@@ -34,8 +34,8 @@ namespace demo
                     kFirstSkillIcon + skill.number - 1);
             }
             return SaveTable(u"Order\\OrderIndex.ndt", numbers) &&
-                   SaveRows(u"Order\\OrderInfo.ndt",
-                       u"order\ttype\ttarget\tc\ta\tb\tmagic\tsheet\tindex\tanimation\td", rows);
+                   SaveRows(u"Order\\OrderInfo.ndt", u"order\ttype\ttarget\tc\ta\tb\tmagic\tsheet\tindex\tanimation\td",
+                       rows);
         }
 
         bool WriteCharacterTables()

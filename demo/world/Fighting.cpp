@@ -1,7 +1,7 @@
 // How the demo world's characters fight: their weapons, attacks and magic.
+#include "demo/world/Fighting.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
-#include "demo/world/Fighting.h"
 
 namespace demo
 {
@@ -101,7 +101,8 @@ namespace demo
                 const Magic& magic = skill.magic;
                 for (int32_t grade = 0; grade < kGrades; grade++)
                     rows += MagicRow(magic, grade);
-                looks += MagicLookRow(magic.key, magic.key == GetSkills()[0].magic.key ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
+                looks +=
+                    MagicLookRow(magic.key, magic.key == GetSkills()[0].magic.key ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
                 const std::u16string code = u"SKILL_" + std::u16string(magic.key).substr(6);
                 numbers += Format(u"%s\t%d\r\n", code, skill.number);
                 skills += Format(u"%s\t0\t0\t%s\t%s\t%d\t0\t0\t0\t%d\t%d\r\n", code, code, magic.key, magic.nameText,
@@ -111,7 +112,8 @@ namespace demo
                    SaveRows(u"Magic\\MagicAnimation.ndt", u"23 columns", looks) &&
                    SaveTable(u"Magic\\SkillInfoIndex.ndt",
                        u"// skills\r\n[SKILL_INDEX]\r\n" + numbers + u"[SKILLINFO_INDEX]\r\n" + skills) &&
-                   SaveRows(u"Magic\\MagicFireBallInfo.ndt", u"magic\tbullet", u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\n") &&
+                   SaveRows(
+                       u"Magic\\MagicFireBallInfo.ndt", u"magic\tbullet", u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\n") &&
                    SaveRows(u"Magic\\MagicThunderInfo.ndt", u"magic\tsmoke\ton a battlefield\tdelay\tsize",
                        u"MAGIC_LIGHTNING1\tSMOKE_LIGHTNING\tSMOKE_LIGHTNING\t250\t1\r\n"
                        u"MAGIC_BLESSOFLIFE\tSMOKE_HEAL\tSMOKE_HEAL\t500\t1\r\n");
@@ -132,7 +134,8 @@ namespace demo
                    SaveTable(u"LANG\\eng\\Smoke\\BulletIndex.ndt",
                        u"// bullets\r\n[BULLET_INDEX]\r\nBULLET_ARROW\t1\r\nBULLET_FIREBALL\t3\r\n") &&
                    SaveTable(u"LANG\\eng\\Smoke\\BulletInfo.ndt",
-                       u"// key, speed, -, -, flags, -, -, smoke at the end, model, -, sounds, course, size, material\r\n"
+                       u"// key, speed, -, -, flags, -, -, smoke at the end, model, -, sounds, course, size, "
+                       u"material\r\n"
                        u"[BULLET_INFO]\r\n"
                        u"BULLET_ARROW\t25\t0\t0\t0\t0\t0\t0\tNModel\\Effect\\arrow.nif\t0\t0\t0\t1\t0\tNULL\r\n"
                        u"BULLET_FIREBALL\t14\t0\t0\t0\t0\t0\t1\tNModel\\Effect\\fireball.nif\t0\t0\t0\t1\t0\tNULL\r\n");

@@ -46,8 +46,8 @@ namespace demo
             root->AttachChild(moving);
 
             const NiPointer<NiTransformData> curve = new NiTransformData;
-            for (const auto& [time, size, side] : { std::array{ 0.f, 0.6f, 9.f }, { 0.18f, 1.f, 0.3f }, { 1.f, 1.f, -0.3f },
-                     { 1.2f, 0.6f, -9.f } })
+            for (const auto& [time, size, side] :
+                { std::array{ 0.f, 0.6f, 9.f }, { 0.18f, 1.f, 0.3f }, { 1.f, 1.f, -0.3f }, { 1.2f, 0.6f, -9.f } })
             {
                 curve->scale.Add(time, size);
                 curve->translation.Add(time, { side, 0, kUp });

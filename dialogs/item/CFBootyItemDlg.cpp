@@ -23,8 +23,7 @@ const DialogLayout& CFBootyItemDlg::Layout() const
         Unnamed<CDUIImageStatic>(10657, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(10658, u"imagestatic_bg2", kNoMouse),
         Bind<&D::gauge>(10659, u"imagestatic_parameter", kHidden | kNoMouse),
-        Bind<&D::pictures>(
-            10660, u"imagestatic_list_%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
+        Bind<&D::pictures>(10660, u"imagestatic_list_%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
         Bind<&D::icons>(10672, u"listview_list_%d", From(0)),
         Bind<&D::texts>(10684, u"statictext_list_%d", From(0), kNoMouse),
         Unnamed<CDUIStatic>(10696, u"statictext_title", kNoMouse),

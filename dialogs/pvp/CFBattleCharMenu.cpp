@@ -44,8 +44,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         Bind<&D::autoBattle>(2424, u"button_autobattle", Tip{ ToolTipText(60) }, Click<&D::SendAutoBattle>),
         Bind<&D::miniButton>(2442, u"button_mini", Click<&D::ToggleMini>),
         Bind<&D::cameraButton>(2445, u"button_cameraeffect", Click<&D::ToggleCameraEffect>),
-        Bind<&D::semiAuto>(
-            2452, u"button_semiautobattle", Tip{ InterfaceText(4820) }, Click<&D::ToggleSemiAutoBattle>),
+        Bind<&D::semiAuto>(2452, u"button_semiautobattle", Tip{ InterfaceText(4820) }, Click<&D::ToggleSemiAutoBattle>),
         Bind<&D::autoBattleCount>(2443, u"statictext_autobattlecount", kLineCentre, kHidden),
         Bind<&D::mostAutoBattles>(2444, u"statictext_maxautobattlecount", kLineCentre, kHidden),
     };
@@ -148,8 +147,8 @@ void CFBattleCharMenu::RefreshCommands()
         {
             overlays[skill]->SetVisible(command.used && !command.usable);
             turns[skill]->SetVisible(command.used && command.turnsLeft > 0);
-            turns[skill]->SetTextureRect({ kDigitWidth * command.turnsLeft + 1, 1,
-                kDigitWidth * (command.turnsLeft + 1), kDigitHeight });
+            turns[skill]->SetTextureRect(
+                { kDigitWidth * command.turnsLeft + 1, 1, kDigitWidth * (command.turnsLeft + 1), kDigitHeight });
             autoCasts[skill]->SetVisible(command.used);
             const int32_t left = person->GetSol(current)->GetSkill(skill)->useInBattle ? 0 : kMark;
             autoCasts[skill]->SetTextureRect({ left, 0, left + kMark, kMark });
@@ -289,7 +288,7 @@ void CFBattleCharMenu::ConfirmExitBattle()
         text = 369;
     else if (pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique()))
         text = ground ? 1376 : stage ? 1437 : 370;
-    Ask(MessageBoxText(kTitle), MessageBoxText(text), 
+    Ask(MessageBoxText(kTitle), MessageBoxText(text),
         []
         {
             if (pclClient->GetBattleManager())

@@ -1,5 +1,5 @@
-// What the selected member can do in a turn battle: five commands, his skills, and the buttons for the whole battle. The
-// battle manager fills it and carries out what is chosen.
+// What the selected member can do in a turn battle: five commands, his skills, and the buttons for the whole battle.
+// The battle manager fills it and carries out what is chosen.
 #pragma once
 
 #include "game/battle/cltBattleMsgRecord.h"

@@ -15,8 +15,7 @@ const DialogLayout& CFBattleTimer::Layout() const
 {
     using D = CFBattleTimer;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::bar>(4467, u"statictext_gagebar", kNoMouse),
-        Bind<&D::tens>(4468, u"statictext_number", kNoMouse),
+        Bind<&D::bar>(4467, u"statictext_gagebar", kNoMouse), Bind<&D::tens>(4468, u"statictext_number", kNoMouse),
         Bind<&D::ones>(4469, u"statictext_number1", kNoMouse),
         Bind<&D::label>(4470, u"statictext_exptext", kHidden | kNoMouse),
         Bind<&D::labelTwice>(4471, u"statictext_exptextX2", kHidden | kNoMouse),
@@ -73,8 +72,7 @@ void CFBattleTimer::Action()
     const auto show = [&](CDUIStatic* digit, int32_t value)
     {
         const int32_t row = mine ? 0 : kDigitHeight;
-        digit->SetTextureRect(
-            { kDigitWidth * value + 1, row + 1, kDigitWidth * (value + 1), row + kDigitHeight });
+        digit->SetTextureRect({ kDigitWidth * value + 1, row + 1, kDigitWidth * (value + 1), row + kDigitHeight });
     };
     const int32_t ten = std::min(left / (10 * kSecond), 9);
     tens->SetVisible(ten > 0);

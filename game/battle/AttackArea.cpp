@@ -182,9 +182,7 @@ void CollectAreaTargets(int32_t type, cltPersonInfoChild* person, int32_t primar
             area.Sides(50);
             break;
         case kGridAll: area.Everyone(99 + area.bonus, anyone); break;
-        case kGridAllExceptSelf:
-            area.FirstAndOthers(100, [&](int32_t slot) { return slot != reference; });
-            break;
+        case kGridAllExceptSelf: area.FirstAndOthers(100, [&](int32_t slot) { return slot != reference; }); break;
         case kGridColumn: CollectColumn(area, magic); break;
         case kGridColumn2: area.ColumnByDistance(75, 50); break;
         case kGridColumn3: area.ColumnByDistance(125, 150); break;

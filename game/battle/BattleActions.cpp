@@ -52,8 +52,8 @@ void BattleActions::Flush(ActionKey key)
 
 bool BattleActions::Take(ActionKey key, cltBattleActionInfo& out, bool held)
 {
-    const auto found = std::ranges::find_if(
-        actions, [&](auto& action) { return action.key == key && (held || !IsHeld(action)); });
+    const auto found =
+        std::ranges::find_if(actions, [&](auto& action) { return action.key == key && (held || !IsHeld(action)); });
     if (key.IsNone() || found == actions.end())
         return false;
     out = *found;
@@ -71,8 +71,7 @@ int32_t BattleActions::SumLifeChange(int32_t charId, int32_t sol) const
     return sum;
 }
 
-void BattleActions::Split(
-    ActionKey key, int32_t count, const std::function<void(const cltBattleActionInfo&)>& add)
+void BattleActions::Split(ActionKey key, int32_t count, const std::function<void(const cltBattleActionInfo&)>& add)
 {
     std::vector<cltBattleActionInfo> parts;
     for (cltBattleActionInfo& action : actions)

@@ -1,5 +1,5 @@
-// What the server has said of a battle's blows, kept until the player sees them land: each change waits under the key of
-// the attack or magic that causes it.
+// What the server has said of a battle's blows, kept until the player sees them land: each change waits under the key
+// of the attack or magic that causes it.
 #pragma once
 
 #include <cstring>

@@ -107,8 +107,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->EndAni(beginAnimation, true);
     if (const cltCharClient* const own = online ? FindCharacter(kOwnSlot) : nullptr)
-        pclClient->PlayBackgroundMusic(
-            own->GetMapIndex(), pclLogic->GetMapManager() ? GetRoom(0)->GetBattleKind() : 0);
+        pclClient->PlayBackgroundMusic(own->GetMapIndex(), pclLogic->GetMapManager() ? GetRoom(0)->GetBattleKind() : 0);
 }
 
 // --- One frame -------------------------------------------------------------------------------------------------------

@@ -67,7 +67,7 @@ public:
     bool WantsTurnEnd() const;
     cltBattleMsgRecord SelectOrder(const cltBattleMsgRecord& command);
     int32_t CheckSelfMagic(int32_t order); // the order, or 0 when it cannot be cast now
-    void SendDefend(); // of the selected member
+    void SendDefend();                     // of the selected member
     void SendFlee();
 
     // Actions of the server, shown when their attack hits
@@ -82,19 +82,19 @@ public:
     void SplitPendingAction(ActionKey key, int32_t count);
     int32_t SumPendingLifeChange(int32_t charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
     void ApplyAllPendingActions() { actions.ApplyAll(); }
-    void Settle(); // plays back at once all that the server has said
+    void Settle();                                         // plays back at once all that the server has said
     bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time; false: no room
     void SetRoomInfo(const BattleRoomRecord& info);
-    void Join(int32_t side, const BattleMemberRecord& member); // side 0..5
+    void Join(int32_t side, const BattleMemberRecord& member);   // side 0..5
     void SetTurn(int32_t team, int32_t number, int32_t seconds); // by the server; what the last turn left is done
 
     // Scene
     void GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const;
     int32_t FindNearestSlot(int32_t side) const; // to the mouse; -1 none
     void SetSlotTransform(int32_t side, int32_t slot, const float (&position)[3], const float (&rotation)[4]);
-    int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);    // its number, 0 none
-    void CreateSideBattleChars(int32_t charId, int32_t side);                 // the nine in front
-    int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member);   // character slot, 0 none
+    int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);  // its number, 0 none
+    void CreateSideBattleChars(int32_t charId, int32_t side);               // the nine in front
+    int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member); // character slot, 0 none
     void QueueCloseUp(int32_t battleChar);
     void AddDeadSol(int32_t battleChar); // falls when no blow is on its way any more
     void OnSolKilled(int32_t charSlot, int32_t solKind, bool observed);

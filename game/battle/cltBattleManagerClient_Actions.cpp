@@ -156,10 +156,10 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
     if (action.kind == kLifeChange && sol)
     {
         // The server's figure counts: whatever went another way here is put right at once.
-        const int64_t expected = std::max<int64_t>(int64_t(sol->GetLife()) +
-                                                       actions.SumLifeChange(action.charId, action.sol) +
-                                                       GetActionValue<int32_t>(action, 0),
-            0);
+        const int64_t expected =
+            std::max<int64_t>(int64_t(sol->GetLife()) + actions.SumLifeChange(action.charId, action.sol) +
+                                  GetActionValue<int32_t>(action, 0),
+                0);
         const int64_t difference = GetActionValue<int32_t>(action, kLifeAfterwards) - expected;
         sol->SetLife(int32_t(std::clamp<int64_t>(sol->GetLife() + difference, 0, INT32_MAX)));
     }

@@ -139,8 +139,11 @@ namespace
 bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& request)
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    BattleOrderRequest order{ .kind = request.kind, .charId = int16_t(actor.character->GetCharUnique()),
-        .sol = int16_t(request.slot >= 0 ? request.slot : actor.slot), .key = {}, .value = int16_t(request.value) };
+    BattleOrderRequest order{ .kind = request.kind,
+        .charId = int16_t(actor.character->GetCharUnique()),
+        .sol = int16_t(request.slot >= 0 ? request.slot : actor.slot),
+        .key = {},
+        .value = int16_t(request.value) };
     if (request.target)
     {
         const cltBattleChar& target = *figures.GetBattleChar(request.target);
@@ -190,8 +193,8 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
     const cltBattleChar& aim = *figures.GetBattleChar(target);
     const cltCharClient* const other = FindCharacter(aim.GetOwner());
     cltServerResponseValue reason;
-    if (!other || !actor.character->CanActOnFallenEnemy(
-                      actor.slot, other->GetCharUnique(), uint8_t(aim.GetSquadSlot()), reason))
+    if (!other ||
+        !actor.character->CanActOnFallenEnemy(actor.slot, other->GetCharUnique(), uint8_t(aim.GetSquadSlot()), reason))
         return Explain(actor.slot, kTakeRefusals, reason);
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
@@ -386,11 +389,10 @@ int32_t cltBattleManagerClient::FindQuickMagic(const Actor& actor) const
     for (int32_t i = 0; i < 5; i++)
     {
         const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(actor.sol->GetSkill(i)->skill);
-        const MagicAttribute* const magic =
-            skill && actor.sol->GetSkill(i)->skill > 0
-                ? pclLogic->GetMagicManager()->GetAttribute(
-                      skill->GetMagic(), actor.sol->GetGrade(), actor.sol->GetMemberType())
-                : nullptr;
+        const MagicAttribute* const magic = skill && actor.sol->GetSkill(i)->skill > 0
+                                                ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(),
+                                                      actor.sol->GetGrade(), actor.sol->GetMemberType())
+                                                : nullptr;
         if (magic && !magic->IsEmpty() && (magic->activation == 1 || magic->activation == 5))
             return pclLogic->GetOrderManager()->FindOrderIndex(magic->magic);
     }

@@ -86,8 +86,7 @@ void cltBattleManagerClient::SelectionAIAction()
     PROFILE("cltBattleManagerClient::SelectionAIAction");
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     if (const int32_t selected = figures.GetSelected(); figures.IsActive(selected))
-        figures.SetSituationFlag(
-            selected, figures.GetBattleChar(selected)->CanAct() ? kSelectedReady : kSelectedDone);
+        figures.SetSituationFlag(selected, figures.GetBattleChar(selected)->CanAct() ? kSelectedReady : kSelectedDone);
 }
 
 void cltBattleManagerClient::TargetAIAction()
@@ -189,8 +188,13 @@ void cltBattleManagerClient::GroundMarksAction()
         shownCells[cell] = { mark, -1 };
         if (mark < 0)
             continue;
-        TPlaneRect rect{ .width = kSize, .height = kSize, .red = float(mark == 0), .green = float(mark == 1),
-            .blue = 0, .alpha = kAlpha, .anchor = TPlaneRect::kCentreX | TPlaneRect::kMiddleY };
+        TPlaneRect rect{ .width = kSize,
+            .height = kSize,
+            .red = float(mark == 0),
+            .green = float(mark == 1),
+            .blue = 0,
+            .alpha = kAlpha,
+            .anchor = TPlaneRect::kCentreX | TPlaneRect::kMiddleY };
         GetSlotPosition(figures.GetBattleChar(selected)->GetFormation(), int32_t(cell), &rect.x, &rect.y);
         shownCells[cell].rect = groundMarks->AddRect(rect);
     }

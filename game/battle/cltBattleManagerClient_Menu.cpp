@@ -118,7 +118,8 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
     for (int32_t i = 0; i < kSkills; i++)
     {
         const SolSkillSlot& learned = *sol->GetSkill(i);
-        const SkillRecord* const skill = learned.skill > 0 ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
+        const SkillRecord* const skill =
+            learned.skill > 0 ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
         const MagicAttribute* const magic =
             skill && skill->GetMagic() > 0
                 ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), sol->GetGrade(), sol->GetMemberType())
@@ -129,7 +130,9 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
         const bool active = magic->activation == 1 || magic->activation == 5;
         cltServerResponseValue reason;
         const bool usable = own.CanMagicInBattle_Self(slot, magic->magic, learned.level, reason, false);
-        cltBattleMsgRecord entry{ .order = int16_t(order), .slot = place, .usable = usable,
+        cltBattleMsgRecord entry{ .order = int16_t(order),
+            .slot = place,
+            .usable = usable,
             .turnsLeft = int16_t(std::max(magic->value74 - person.GetSolStatus(slot)->count, 0)),
             .passive = !active };
 
@@ -146,8 +149,8 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
                 int32_t(learned.level), u"auto", use, u"skilldesc", description.c_str(), u"$leftturn",
                 int32_t(entry.turnsLeft));
         else
-            FormatTo(text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use,
-                description);
+            FormatTo(
+                text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use, description);
         add(entry, name, text);
     }
     if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
@@ -215,7 +218,8 @@ void cltBattleManagerClient::ProcessDeadSols()
         if (!figures.IsActive(index))
             continue;
         const cltBattleChar& figure = *figures.GetBattleChar(index);
-        if (cltSolInfo* const sol = pclLogic->GetPersonInfoManager()->GetSolInfo(figure.GetOwner(), figure.GetSquadSlot()))
+        if (cltSolInfo* const sol =
+                pclLogic->GetPersonInfoManager()->GetSolInfo(figure.GetOwner(), figure.GetSquadSlot()))
             sol->SetLife(0);
         OnSolKilled(figure.GetOwner(), figure.GetKind(), observer);
     }

@@ -156,7 +156,8 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     const int32_t slot = pclLogic->GetCharManager()->GetSlotById(member.charId);
     if (!pclLogic->GetCharManager()->IsCharSlotUsed(slot) && !CreateParticipantPlaceholder(member))
         return;
-    if (cltPersonInfoChild* const person = FindPersonById(member.charId); person && !pclClient->IsClientCharUnique(member.charId))
+    if (cltPersonInfoChild* const person = FindPersonById(member.charId);
+        person && !pclClient->IsClientCharUnique(member.charId))
         FillSquad(*person, member);
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
@@ -172,8 +173,8 @@ int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberR
         return 0;
     person->Reset();
     person->SetBasicInfo(100, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
-    if (!pclClient->AddCharacter(
-            slot, { .unique = member.charId }, std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
+    if (!pclClient->AddCharacter(slot, { .unique = member.charId },
+            std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
         return 0;
     pclClient->SendMsg(cltMsg(kRequestName, sizeof member.charId, &member.charId));
     return slot;
@@ -275,10 +276,10 @@ void cltBattleManagerClient::ShowBattleMessage(int32_t frame)
     {
         message = new CNScreenTexture;
         message->CreateWithFile(Format("LANG/%s/NGImg/BattleMsg.dds", GetLanguageFolder()).c_str(), 0, 0);
-        const int32_t width = message->GetTextureWidth(), height = int32_t(float(message->GetTextureHeight()) / kFrames);
+        const int32_t width = message->GetTextureWidth(),
+                      height = int32_t(float(message->GetTextureHeight()) / kFrames);
         message->SetSize(width, height);
-        message->SetPosition(
-            (pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
+        message->SetPosition((pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
     }
     const int32_t shown = messageFrame ? messageFrame - 1 : waitingForOther ? kWaiting : 0;
     message->SetTextureCoords(0, float(shown) / kFrames, 1, 1 / kFrames);

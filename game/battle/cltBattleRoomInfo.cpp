@@ -1,7 +1,7 @@
 #include "game/battle/cltBattleRoomInfo.h"
 
-#include "client/present/cltBattleCharManager.h"
 #include "client/cltClient.h"
+#include "client/present/cltBattleCharManager.h"
 #include "core/Random.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -32,10 +32,7 @@ static bool IsOneOf(int32_t kind, std::initializer_list<int32_t> kinds)
     return std::find(kinds.begin(), kinds.end(), kind) != kinds.end();
 }
 
-bool cltBattleRoomInfo::IsKindInGroupA() const
-{
-    return IsOneOf(settings.battleKind, { 4, 5, 6, 9, 15, 16, 21, 23 });
-}
+bool cltBattleRoomInfo::IsKindInGroupA() const { return IsOneOf(settings.battleKind, { 4, 5, 6, 9, 15, 16, 21, 23 }); }
 
 bool cltBattleRoomInfo::IsKindInGroupB() const
 {
@@ -266,8 +263,7 @@ bool cltBattleRoomInfo::HasLivingFlaggedMonsterSol(int32_t charId) const
 {
     bool found = false;
     if (charId >= kFirstMonster && charId <= cltCharManager::kLastNPC && IsParticipant(charId))
-        ForEachMember(FindPersonById(charId),
-            [&](int32_t, const cltSolInfo& sol)
+        ForEachMember(FindPersonById(charId), [&](int32_t, const cltSolInfo& sol)
             { found = found || (sol.GetKindInfo() && sol.GetKindInfo()->HasAtbFlag(KindFlag::BOSS)); });
     return found;
 }
@@ -332,10 +328,7 @@ int32_t cltBattleRoomInfo::PickRandomAttackableSol(int32_t attackerChar, int32_t
 
 // --- Turns -----------------------------------------------------------------------------------------------------------
 
-int32_t cltBattleRoomInfo::GetTurnTimeLimit() const
-{
-    return IsTeam(turnTeam) ? teams[size_t(turnTeam)].timeLimit : 0;
-}
+int32_t cltBattleRoomInfo::GetTurnTimeLimit() const { return IsTeam(turnTeam) ? teams[size_t(turnTeam)].timeLimit : 0; }
 
 void cltBattleRoomInfo::SetTurnTimeLimit(int32_t team, int32_t seconds)
 {
@@ -474,8 +467,7 @@ void cltBattleRoomInfo::FlushActions()
 {
     constexpr uint16_t kManyActions = 2736;
     if (!pending.empty())
-        SendToParticipants(
-            cltMsg(kManyActions, int32_t(pending.size() * sizeof pending[0]), pending.data()), 0);
+        SendToParticipants(cltMsg(kManyActions, int32_t(pending.size() * sizeof pending[0]), pending.data()), 0);
     pending.clear();
 }
 
@@ -489,7 +481,8 @@ void cltBattleRoomInfo::SendToParticipants(const cltMsg& msg, int32_t exceptChar
 {
     const auto send = [&](int32_t charId)
     {
-        cltCharClient* const character = IsPlayer(charId) && charId != exceptCharId ? FindCharacterById(charId) : nullptr;
+        cltCharClient* const character =
+            IsPlayer(charId) && charId != exceptCharId ? FindCharacterById(charId) : nullptr;
         if (character && (pclLogic->IsServerSide() || character->GetSlot() == 1))
             character->SendMsg(msg);
     };

@@ -23,8 +23,7 @@ static cltNameIndexTable& Names()
 
 void LoadBulletIndex()
 {
-    Names().LoadSection(
-        Format(u"LANG/%s/Smoke/BulletIndex.ndt", GetLanguageFolder()).c_str(), u"BULLET_INDEX");
+    Names().LoadSection(Format(u"LANG/%s/Smoke/BulletIndex.ndt", GetLanguageFolder()).c_str(), u"BULLET_INDEX");
 }
 
 static int32_t FindListedKind(const char16_t* key) // -1 unknown
@@ -86,7 +85,8 @@ namespace
             { { 7, kShooter, u"SMOKE_STONEBOLT1_FIRE", 1 }, { 10, kShooter, u"SMOKE_STONEBOLT1_FIRESHOT" } } },
         { 44, "NBullet\\Bullet_Thornspike2.nif", 80, 0x2C, 0, u"SMOKE_THORNSPIKE2_EMPTY",
             { { 7, kShooter, u"SMOKE_THORNSPIKE2_FIRE", 1 } } },
-        { 35, "NBullet\\Bullet_Web.nif", 80, 0x20, 2, u"SMOKE_WEB_EMPTY", { { 7, kShooter, u"SMOKE_WEB_FIRE", 0x22 } } },
+        { 35, "NBullet\\Bullet_Web.nif", 80, 0x20, 2, u"SMOKE_WEB_EMPTY",
+            { { 7, kShooter, u"SMOKE_WEB_FIRE", 0x22 } } },
         { 36, "NBullet\\Bullet_Web.nif", 80, 0x20, 2, u"SMOKE_WEB2_EMPTY",
             { { 7, kShooter, u"SMOKE_WEB_FIRE", 0x22 } } },
         { 11, "NBullet\\Bullet_FrostAxe.nif", 80, 0x44, 2, u"SMOKE_FROSTAXE_HIT",
@@ -139,7 +139,7 @@ bool cltBulletKindInfo::LoadModel()
         return false;
     }
     if (!(flags & kNoCamera))
-        if (NiAVObject *const front = model->GetObjectByName("front"), *const back = model->GetObjectByName("back");
+        if (NiAVObject* const front = model->GetObjectByName("front"), * const back = model->GetObjectByName("back");
             front && back)
             length = std::abs(front->GetTranslate().y - back->GetTranslate().y) / kUnits;
     model->UpdateProperties();

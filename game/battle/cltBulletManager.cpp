@@ -69,8 +69,8 @@ static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t c
     return kind.flags & kSpeedIsTime ? time : std::max(std::clamp(time, 0.3f, 1.f), course == 1 ? kThrown : 0);
 }
 
-int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, int32_t, const BulletEnd& start,
-    int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t)
+int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, int32_t,
+    const BulletEnd& start, int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t)
 {
     const auto free = std::find(bullets.begin() + 1, bullets.end(), nullptr);
     if (kindIndex < 0 || size_t(kindIndex) >= kinds.size() || free == bullets.end())
@@ -162,8 +162,8 @@ void cltBulletManager::Arrive(Bullet& bullet)
     constexpr uint32_t kNoticeColour = 0xDCDCDC;
     const cltBulletKindInfo& kind = *bullet.kind;
     if (kind.endSmoke > 0)
-        pclLogic->GetSmokeManager()->Create(
-            kind.endSmoke, bullet.end.x, bullet.end.y, bullet.end.z, 0, nullptr, 1, 0, 1, cltSmokeManager::kExpires, -1);
+        pclLogic->GetSmokeManager()->Create(kind.endSmoke, bullet.end.x, bullet.end.y, bullet.end.z, 0, nullptr, 1, 0,
+            1, cltSmokeManager::kExpires, -1);
     PlaySmoke(bullet, BulletSmoke::kArrival);
     if (kind.hitSound)
         pclLogic->QueueEffectSound(int16_t(kind.hitSound));
@@ -260,8 +260,7 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
     for (int32_t i = 1; i <= row->puffs; i++)
     {
         const NiPoint3 at = bullet.before + (bullet.place - bullet.before) * (float(i) / float(row->puffs + 1));
-        pclLogic->GetSmokeManager()->Create(
-            puff, at.x, at.y, at.z, 0, nullptr, 1, 0, 1, cltSmokeManager::kExpires, -1);
+        pclLogic->GetSmokeManager()->Create(puff, at.x, at.y, at.z, 0, nullptr, 1, 0, 1, cltSmokeManager::kExpires, -1);
     }
 }
 
@@ -287,10 +286,7 @@ bool cltBulletManager::IsAnyBulletActive() const
     return std::ranges::any_of(bullets, [](const auto& bullet) { return bullet != nullptr; });
 }
 
-bool cltBulletManager::IsBulletUnhit(int32_t slot) const
-{
-    return Find(slot) && Find(slot)->state == Bullet::kFlying;
-}
+bool cltBulletManager::IsBulletUnhit(int32_t slot) const { return Find(slot) && Find(slot)->state == Bullet::kFlying; }
 
 bool cltBulletManager::HasUnhitBullet() const
 {

@@ -48,10 +48,7 @@ private:
     void PlaySmoke(const Bullet& bullet, int32_t event) const;
     void PlayTimedSmokes(Bullet& bullet) const;
     void PlayTrail(const Bullet& bullet) const;
-    Bullet* Find(int32_t slot) const
-    {
-        return slot > 0 && slot < kSlots ? bullets[size_t(slot)].get() : nullptr;
-    }
+    Bullet* Find(int32_t slot) const { return slot > 0 && slot < kSlots ? bullets[size_t(slot)].get() : nullptr; }
 
     BulletKinds kinds;
     std::array<std::unique_ptr<Bullet>, kSlots> bullets;

@@ -42,8 +42,7 @@ static float Now() { return float(GetFrameClock().GetTime()); }
 
 void LoadSmokeIndex()
 {
-    Names().LoadSection(
-        Format(u"LANG/%s/Smoke/SmokeIndex.ndt", GetLanguageFolder()).c_str(), u"SMOKE_INDEX");
+    Names().LoadSection(Format(u"LANG/%s/Smoke/SmokeIndex.ndt", GetLanguageFolder()).c_str(), u"SMOKE_INDEX");
 }
 
 int32_t FindSmokeKind(const char16_t* name)
@@ -81,7 +80,8 @@ bool cltSmokeManager::Load(Kind& kind)
 {
     if (kind.model || kind.file.empty())
         return kind.model != nullptr;
-    if (EqualNoCase(std::string_view(kind.file).substr(kind.file.size() - std::min<size_t>(kind.file.size(), 4)), ".kfm"))
+    if (EqualNoCase(
+            std::string_view(kind.file).substr(kind.file.size() - std::min<size_t>(kind.file.size(), 4)), ".kfm"))
         kind.model = CreateKfmModel(LoadActorManager(kind.file.c_str()));
     else if (const NiPointer<NiAVObject> model = LoadNif(kind.file.c_str()))
         kind.model = CreateNifModel(model);
@@ -106,9 +106,18 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
     world = int32_t(GetCurrentWorldIndex());
     const bool onGround = kinds[size_t(kind)].flags & kOnGround;
     Smoke& smoke = smokes[id];
-    smoke = { .kind = kind, .owner = onGround ? 0 : owner, .place = { x, y, onGround ? GetPathGridHeight(x, y) : z },
-        .node = nodeName ? nodeName : "", .scale = scale * kModelSize, .spin = spin, .repeat = std::max(repeat, 1),
-        .mode = mode, .key = mode == kUntilStopped ? key : -1, .start = Now(), .restart = Now(), .model = {} };
+    smoke = { .kind = kind,
+        .owner = onGround ? 0 : owner,
+        .place = { x, y, onGround ? GetPathGridHeight(x, y) : z },
+        .node = nodeName ? nodeName : "",
+        .scale = scale * kModelSize,
+        .spin = spin,
+        .repeat = std::max(repeat, 1),
+        .mode = mode,
+        .key = mode == kUntilStopped ? key : -1,
+        .start = Now(),
+        .restart = Now(),
+        .model = {} };
     if (Load(kinds[size_t(kind)]))
     {
         smoke.model = NiClone(kinds[size_t(kind)].model.Get());

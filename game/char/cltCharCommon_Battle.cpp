@@ -124,8 +124,8 @@ bool cltCharCommon::CanAttackInBattle(
     const cltPersonInfoChild* const other = FindPersonById(targetUnique);
     const cltSolInfo* const target = other ? other->GetSol(targetPlace) : nullptr;
     if (!room || !member || !member->IsUsed() || member->GetLife() < 1 || !target || !target->IsUsed() ||
-        target->GetLife() < 1 || !CanTargetPerson(targetUnique) ||
-        room->IsSameTeam(GetCharUnique(), targetUnique) || IsInState(*other, targetPlace, kOutOfPlay))
+        target->GetLife() < 1 || !CanTargetPerson(targetUnique) || room->IsSameTeam(GetCharUnique(), targetUnique) ||
+        IsInState(*other, targetPlace, kOutOfPlay))
         return false;
     if (person->GetSolStatusByte(place) == 1)
         return Refuse(result, kHasActed);

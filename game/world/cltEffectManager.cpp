@@ -87,8 +87,8 @@ int32_t GetEffectIndex(const char16_t* key) { return !key || IsNone(key) ? -1 : 
 
 int32_t FindEffectIndexByScan(const char16_t* name)
 {
-    const auto found = std::ranges::find_if(
-        rows, [&](const IndexRow& row) { return name && !IsNone(name) && EqualNoCase(row.name, std::u16string_view(name)); });
+    const auto found = std::ranges::find_if(rows,
+        [&](const IndexRow& row) { return name && !IsNone(name) && EqualNoCase(row.name, std::u16string_view(name)); });
     return found == rows.end() ? -1 : found->effect;
 }
 
@@ -139,7 +139,8 @@ cltEffectManager::cltEffectManager()
             if (!EqualNoCase(std::string_view(node), "NULL"))
                 entry.node = node;
             entry.sound = FindEffectEventId(std::u16string(sound).c_str());
-            entry.offset = { float(offset[0]) / kFileUnits, float(offset[1]) / kFileUnits, float(offset[2]) / kFileUnits };
+            entry.offset = { float(offset[0]) / kFileUnits, float(offset[1]) / kFileUnits,
+                float(offset[2]) / kFileUnits };
             entry.quake = FindWord(kQuakes, quake, -1);
             entry.quakeDelay = uint32_t(std::max(delay, 0));
             entry.quakeSeconds = duration > 0 ? float(duration) / kThousand : float(duration);

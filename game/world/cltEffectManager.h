@@ -50,6 +50,6 @@ void LoadEffectIndex();
 int32_t GetEffectIndex(const char16_t* key);         // -1 unknown
 int32_t FindEffectIndexByScan(const char16_t* name); // by name, in any letter case; -1
 bool TestEffectFlags(int32_t effect, uint32_t mask);
-const char16_t* GetEffectName(int32_t effect); // null when there is none
+const char16_t* GetEffectName(int32_t effect);   // null when there is none
 int32_t FindEffectEventId(const char16_t* name); // -1
 const char16_t* GetEffectEventName(int32_t event);

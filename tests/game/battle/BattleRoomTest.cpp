@@ -59,10 +59,11 @@ protected:
             cltSolInfo& member = *character.GetPersonInfo()->GetSol(position);
             member.SetKind(kind);
             member.SetLife(50);
-            character.GetPersonInfo()->SetSolStatusByte(position, 0); // it may act
             member.SetPositionByte(position++);
         }
         EXPECT_EQ(room.AddParticipant({ charId, {} }, place % 2, place), place);
+        for (int32_t member = 0; member < int32_t(kinds.size()); member++)
+            character.GetPersonInfo()->SetSolStatusByte(member, 0); // they may act
     }
 
     cltPersonInfoChild& Foxes() { return *world.GetPersonInfoManager()->GetPersonInfo(6); }

@@ -114,7 +114,7 @@ TEST_F(Squad, LoadsItsTablesWithoutAWord)
     EXPECT_THAT(texts, IsEmpty());
     EXPECT_EQ(std::u16string_view(world.GetItemManager()->GetItemName(kBread)), u"Bread");
     EXPECT_EQ(world.GetItemManager()->GetItemInfo(kSword)->GetEquipValue(2), 12);
-    EXPECT_EQ(world.GetOrderManager()->FindOrderByCode(u"ORDER_ATTACK"), 2);
+    EXPECT_EQ(world.GetOrderManager()->FindOrderByCode(u"ORDER_ATTACK"), 30);
 }
 
 TEST_F(Squad, AnswersForItsNineMembers)
