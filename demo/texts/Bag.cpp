@@ -32,12 +32,12 @@ DEMO_TEXTS(ItemNews, { 7, 238, u"You have used %s." }, { 7, 237, u"#itemname# is
     { 7, 3216, u"Click what you want to throw away, then the bin again." }, { 7, 1113, u"You are trading that." },
     { 7, 1114, u"You are trading that." }, { 7, 3094, u"Not yet." }, { 21, 473, u"Throw away" },
     { 21, 1078, u"Throw #itemname# (#itemnum#) away?" }, { 21, 1, u"Kestrovia" }, { 21, 117, u"Use #itemname#?" },
-    { 21, 262, u"Open #itemname#?" }, { 7, 375, u"You got #itemname# x #$itemnum#." });
+    { 21, 262, u"Open #itemname#?" }, { 7, 375, u"You got #itemname# x #itemnum#." });
 
 DEMO_TEXTS(Storage, { 8, 5852, u"Rent" }, { 8, 2897, u"Extend" }, { 8, 6941, u"Puts equal things side by side" },
     { 8, 7715, u"Talismans" }, { 8, 6625, u"Rent this page" }, { 8, 6626, u"Pay with" },
     { 8, 6632, u"Choose what you pay with." }, { 8, 7716, u"Choose what you pay with." },
-    { 21, 1388, u"This page costs #$fee# coins. Rent it?" }, { 7, 486, u"You do not have enough money." },
+    { 21, 1388, u"This page costs #fee# coins. Rent it?" }, { 7, 486, u"You do not have enough money." },
     { 7, 3668, u"Close the boxes first." });
 
 DEMO_TEXTS(Packs, { 8, 2883, u"Take" }, { 8, 9082, u"There is inside" });
@@ -46,3 +46,9 @@ DEMO_TEXTS(ItemMenu, { 8, 4644, u"Wear" }, { 8, 4645, u"Take off" }, { 8, 4646, 
     { 8, 4648, u"Repair well" }, { 8, 4649, u"Strengthen" }, { 8, 5207, u"Sockets" }, { 8, 4651, u"Close" },
     { 8, 6306, u"About it" }, { 8, 7447, u"Use" }, { 8, 7448, u"Stop using" }, { 8, 3390, u"Train" },
     { 8, 7565, u"Combine" });
+
+DEMO_TEXTS(NotForHim, { 7, 223, u"Your level is too low for that." }, { 7, 886, u"Your level is too high for that." },
+    { 7, 419, u"Only the hero can use that." }, { 7, 418, u"That is not for heroes." },
+    { 7, 86, u"He cannot use such things." }, { 7, 11, u"He does not fight that way." },
+    { 7, 682, u"Only the hero can use that." }, { 7, 1164, u"That is not for heroes." },
+    { 3, 92, u"Pack" }, { 17, 17, u"A right click opens it\\r" });
