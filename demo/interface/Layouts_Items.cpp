@@ -184,7 +184,7 @@ static constexpr ControlPlace kWorn[] = {
     { .name = u"colorstatic_modelbg", .place = { 114, 38, 294, 214 } },
     { .name = u"button_%sinfo", .place = { 66, 272, 156, 292 }, .step = { 92, 0 }, .art = &kTabArt, .fontSize = 12 },
     { .name = u"imagestatic_explain", .place = { 66, 292, 342, 446 }, .art = &kPanelArt },
-    { .name = u"editbox_explain", .place = { 72, 296, 338, 442 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"editbox_explain", .place = { 72, 296, 338, 442 }, .art = &kNoArt, .fontSize = 12 },
     { .name = u"button_equipoff", .place = { 66, 452, 156, 476 }, .fontSize = 13 },
     { .name = u"button_Dropdown", .place = { 252, 452, 342, 476 }, .fontSize = 13 },
     { .name = u"imagestatic_OptionBack", .place = { 66, 292, 342, 446 }, .art = &kFieldArt },

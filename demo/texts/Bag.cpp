@@ -50,5 +50,5 @@ DEMO_TEXTS(ItemMenu, { 8, 4644, u"Wear" }, { 8, 4645, u"Take off" }, { 8, 4646, 
 DEMO_TEXTS(NotForHim, { 7, 223, u"Your level is too low for that." }, { 7, 886, u"Your level is too high for that." },
     { 7, 419, u"Only the hero can use that." }, { 7, 418, u"That is not for heroes." },
     { 7, 86, u"He cannot use such things." }, { 7, 11, u"He does not fight that way." },
-    { 7, 682, u"Only the hero can use that." }, { 7, 1164, u"That is not for heroes." },
-    { 3, 92, u"Pack" }, { 17, 17, u"A right click opens it\\r" });
+    { 7, 682, u"Only the hero can use that." }, { 7, 1164, u"That is not for heroes." }, { 3, 92, u"Pack" },
+    { 17, 17, u"A right click opens it\\r" });

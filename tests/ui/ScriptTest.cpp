@@ -30,6 +30,7 @@ static constexpr std::string_view kScript = R"(
 
 TEST(Scripts, BuildAndRunADialog)
 {
+    NkSqRat::Destroy(); // another test's scripts have run
     UiClient client;
     const ControlBinding controls[] = { Unnamed<CDUIButton>(10, u"button_hide"),
         Unnamed<CDUIStatic>(11, u"statictext_%d") };
