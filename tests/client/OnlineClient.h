@@ -45,7 +45,7 @@ private:
 
 inline ServerConfig WithoutOthers(ServerConfig config)
 {
-    config.villagers = config.monsters = false;
+    config.companions = config.villagers = config.monsters = false;
     return config;
 }
 
