@@ -194,7 +194,7 @@ static Script WalkByKeys()
     }
 }
 
-[[maybe_unused]] static Script WalkByClick()
+static Script WalkByClick()
 {
     const Point start = OwnTile();
     const Point places[] = { { 512, 560 }, { 620, 500 }, { 400, 500 }, { 512, 300 } };
@@ -243,6 +243,7 @@ SCRIPT(road)
     co_await SeeLoading();
     co_await SeeVillage();
     co_await WalkByKeys();
+    co_await WalkByClick();
     co_await WalkIntoWall();
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -18,13 +18,13 @@ namespace demo
         uint32_t since = 0, patience = 0;
         int32_t faults = 0;
         bool arrived = false;
+    }
 
-        void NoteFault(const std::string& text)
-        {
-            faults++;
-            LogError("tour: %s", text);
-            std::fprintf(stderr, "tour: %s\n", text.c_str());
-        }
+    void NoteFault(const std::string& text)
+    {
+        faults++;
+        LogError("tour: %s", text);
+        std::fprintf(stderr, "tour: %s\n", text.c_str());
     }
 
     void Pause::await_suspend(std::coroutine_handle<> who) const noexcept { waiting = who; }

@@ -18,6 +18,7 @@
 #include <cstdint>
 #include <exception>
 #include <functional>
+#include <string>
 #include <string_view>
 #include <utility>
 
@@ -91,6 +92,8 @@ namespace demo
 
     // Notes a fault and goes on; the tour has failed then.
     void Expect(bool good, const char* what);
+
+    void NoteFault(const std::string& text);
 
     struct NamedScript
     {

@@ -1,7 +1,10 @@
 #include "demo/tour/Tour.h"
 
 #include "client/Program.h"
+#include "core/Format.h"
+#include "core/Utf.h"
 #include "platform/Clock.h"
+#include "platform/Prompt.h"
 
 #include <optional>
 #include <string>
@@ -12,7 +15,7 @@ namespace demo
 
     static std::unique_ptr<LoopbackServer> server;
     static uint16_t loginPort = 0, gamePort = 0; // any free ones at first
-    static uint32_t playTime = 0;
+    static TourOptions tour;
     static std::optional<platform::TestClock> testClock;
 
     LoopbackServer& GetServer() { return *server; }
@@ -35,7 +38,8 @@ namespace demo
         server->Do([](LoopbackServer& there) { there.ForEachPeer([](Peer& peer) { peer.Close(); }); });
     }
 
-    uint32_t GetPlayTime() { return playTime; }
+    uint32_t GetPlayTime() { return tour.seconds * 1000; }
+    int64_t GetHeldMemory() { return tour.heldMemory ? tour.heldMemory() : 0; }
 
     static void Step()
     {
@@ -48,7 +52,7 @@ namespace demo
     {
         if (!StartScript(options.script))
             return false;
-        playTime = options.seconds * 1000;
+        tour = options;
         StartServer();
         arguments.insert(arguments.end(), { "--login-port", std::to_string(loginPort), "demo" });
         std::vector<char*> pointers;
@@ -56,7 +60,10 @@ namespace demo
             pointers.push_back(argument.data());
         if (!options.realTime)
             testClock.emplace(platform::Clock::UtcTime());
+        const platform::ScriptedPrompts prompts; // nobody is there to answer
         RunProgram(int(pointers.size()), pointers.data(), Step);
+        for (const platform::Prompt& prompt : prompts.Shown())
+            NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
         testClock.reset();
         EndScript();
         StopServer();

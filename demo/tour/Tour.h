@@ -14,6 +14,7 @@ namespace demo
         std::string script = "road";
         uint32_t seconds = 30; // for scripts that go on as long as one likes
         bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
+        int64_t (*heldMemory)() = nullptr;
     };
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program
 
@@ -23,6 +24,7 @@ namespace demo
     void CutConnections();
 
     uint32_t GetPlayTime(); // milliseconds
+    int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 
     void FillDemoAccount(); // into the login window, when its boxes are empty
 

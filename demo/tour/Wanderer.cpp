@@ -39,9 +39,10 @@ static Script LookIntoExitMenu()
 {
     co_await OpenExitMenu();
     co_await Wait(500);
-    if (IsOpen(CFExitGameModeDlg::kId))
-        ClickControl(CFExitGameModeDlg::kId, u"button_menu0");
-    co_await Wait(500);
+    if (!IsOpen(CFExitGameModeDlg::kId))
+        co_return;
+    ClickControl(CFExitGameModeDlg::kId, u"button_menu0");
+    co_await Until("the exit menu's end", [] { return !IsOpen(CFExitGameModeDlg::kId); }, 5000);
 }
 
 static Script Talk()
@@ -94,8 +95,8 @@ static Script LeaveSomehow(size_t time)
     co_await Until("a screen that can be used", [] { return !IsInVillage(); });
 }
 
-// From whatever screen he finds himself on.
-static Script ComeBack()
+// From whatever screen he finds himself on. At the login nothing of the game should be left: what is held there tells.
+static Script ComeBack(std::vector<int64_t>& heldAtLogin)
 {
     while (!IsInVillage())
     {
@@ -109,7 +110,12 @@ static Script ComeBack()
             ClickControl(CFNotifyMsgDlg::kId, u"button_close");
         co_await Wait(6000); // between two logins
         if (IsOpen(CFLoginDlg::kId))
+        {
+            heldAtLogin.push_back(GetHeldMemory());
+            LogInfo("wanderer: at the login %d KB are held, %d KB resident", heldAtLogin.back() / 1024,
+                platform::ReadMemory().workingSet / 1024);
             co_await GoToWorlds();
+        }
         else if (IsOpen(CFSelectWorldListDlg::kId))
             ClickControl(CFSelectWorldListDlg::kId, u"button_connection");
         else if (IsOpen(CFSelectCharDlg::kId))
@@ -119,24 +125,21 @@ static Script ComeBack()
 
 SCRIPT(wanderer)
 {
-    constexpr size_t settled = 6; // from then on all that is kept has been loaded
-    const uint32_t stay = std::min(60'000u, GetPlayTime() / 4);
+    const uint32_t stay = std::min(60'000u, GetPlayTime() / 10);
     const uint32_t start = pclClient->GetClock();
-    std::vector<uint64_t> heap;
-    while (heap.empty() || pclClient->GetClock() - start < GetPlayTime())
+    std::vector<int64_t> held;
+    for (size_t visit = 0; visit == 0 || pclClient->GetClock() - start < GetPlayTime(); visit++)
     {
-        co_await ComeBack();
-        co_await Wait(2000);
-        heap.push_back(platform::HeapInUse());
-        LogInfo("wanderer: in the village for the %d. time, %d KB in use, %d KB resident", heap.size(),
-            heap.back() / 1024, platform::ReadMemory().workingSet / 1024);
+        co_await ComeBack(held);
+        LogInfo("wanderer: in the village for the %d. time, %d KB held, %d KB resident", visit + 1,
+            GetHeldMemory() / 1024, platform::ReadMemory().workingSet / 1024);
         co_await WanderAbout(stay);
-        co_await LeaveSomehow(heap.size());
+        co_await LeaveSomehow(visit);
     }
-    if (heap.size() > settled)
-    {
-        constexpr uint64_t perEntry = 64 * 1024;
-        const uint64_t allowed = perEntry * (heap.size() - settled);
-        Expect(heap.back() < heap[settled - 1] + allowed, "the program does not grow from entry to entry");
-    }
+
+    constexpr size_t settled = 3; // then all that stays for good has been loaded
+    constexpr int64_t perVisit = 100 * 1024;
+    if (held.size() > settled)
+        Expect(held.back() - held[settled - 1] < perVisit * int64_t(held.size() - settled) + perVisit,
+            "the program does not grow from visit to visit");
 }

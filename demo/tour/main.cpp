@@ -9,14 +9,44 @@
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
 
+#include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
+#include <malloc.h>
+#include <new>
 #include <unistd.h>
+
+// Counts what the program holds. The graphics driver, which has habits of its own, does not come by here.
+static std::atomic<int64_t> heldBytes;
+
+static void* Take(size_t size)
+{
+    void* const memory = std::malloc(size);
+    if (!memory)
+        std::abort();
+    heldBytes += int64_t(malloc_usable_size(memory));
+    return memory;
+}
+
+static void GiveBack(void* memory)
+{
+    heldBytes -= int64_t(malloc_usable_size(memory));
+    std::free(memory);
+}
+
+void* operator new(size_t size) { return Take(size); }
+void* operator new[](size_t size) { return Take(size); }
+void* operator new(size_t size, const std::nothrow_t&) noexcept { return Take(size); }
+void* operator new[](size_t size, const std::nothrow_t&) noexcept { return Take(size); }
+void operator delete(void* memory) noexcept { GiveBack(memory); }
+void operator delete[](void* memory) noexcept { GiveBack(memory); }
+void operator delete(void* memory, size_t) noexcept { GiveBack(memory); }
+void operator delete[](void* memory, size_t) noexcept { GiveBack(memory); }
 
 int main(int argc, char** argv)
 {
-    demo::TourOptions options;
+    demo::TourOptions options{ .heldMemory = [] { return heldBytes.load(); } };
     std::vector<std::string> arguments;
     std::filesystem::path user;
     bool fresh = false;
