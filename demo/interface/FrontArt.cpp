@@ -260,8 +260,10 @@ namespace demo
             root->AttachChild(mesh);
             NiStream stream;
             stream.InsertObject(root);
+            const Image land = PaintLand({ 1366, 768 }, kDawn);
             return platform::MakeFolders(u"NGImg/Front") &&
-                   SaveDds(u"NGImg/Front/Dawn.dds", PaintLand({ 1366, 768 }, kDawn)) &&
+                   SaveDds(u"NGImg/Front/Dawn.dds", land) &&
+                   SaveTga(kDawnArt.file, Cut(land, { 171, 0, 1195, 768 })) &&
                    stream.Save(u"NGImg\\Front\\Dawn.nif") &&
                    SaveTable(u"LANG\\eng\\LoginNifKfmFilePath.ndt",
                        u"// the front's backdrops and "

@@ -5,6 +5,8 @@
 
 namespace demo
 {
+    void PointAt(Point point) { MoveMouse(point.x, point.y); }
+
     void ClickAt(Point point)
     {
         MoveMouse(point.x, point.y);

@@ -7,6 +7,7 @@
 
 namespace demo
 {
+    void PointAt(Point point);
     void ClickAt(Point point);
     void ClickControl(int32_t dialog, const char16_t* name);
     void Type(const char* text); // into the box that has the focus; up to 31 bytes

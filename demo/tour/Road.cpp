@@ -201,10 +201,11 @@ static Script WalkByClick()
     Point goal = start;
     for (const Point place : places) // until one shows free ground
     {
-        ClickAt(place);
+        PointAt(place);
         co_await Wait(200);
         const cltUnderMouseObject& under = pclClient->GetUnderMouse();
         goal = { under.TileX, under.TileY };
+        ClickAt(place);
         co_await Wait(1000);
         if (OwnTile() != start)
             break;

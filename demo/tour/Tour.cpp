@@ -51,7 +51,10 @@ namespace demo
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments)
     {
         if (!StartScript(options.script))
+        {
+            NoteFault(Format("there is no script \"%s\"", options.script));
             return false;
+        }
         tour = options;
         StartServer();
         arguments.insert(arguments.end(), { "--login-port", std::to_string(loginPort), "demo" });
