@@ -261,10 +261,8 @@ namespace demo
             NiStream stream;
             stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
-            return platform::MakeFolders(u"NGImg/Front") &&
-                   SaveDds(u"NGImg/Front/Dawn.dds", land) &&
-                   SaveTga(kDawnArt.file, Cut(land, { 171, 0, 1195, 768 })) &&
-                   stream.Save(u"NGImg\\Front\\Dawn.nif") &&
+            return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", land) &&
+                   SaveTga(kDawnArt.file, Cut(land, { 171, 0, 1195, 768 })) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
                    SaveTable(u"LANG\\eng\\LoginNifKfmFilePath.ndt",
                        u"// the front's backdrops and "
                        u"figures\r\n[NIF_FILEPATH]\r\nNGImg\\Front\\Dawn.nif\r\n[KFM_FILEPATH]\r\n");

@@ -42,7 +42,8 @@ static Script LookIntoExitMenu()
     if (!IsOpen(CFExitGameModeDlg::kId))
         co_return;
     ClickControl(CFExitGameModeDlg::kId, u"button_menu0");
-    co_await Until("the exit menu's end", [] { return !IsOpen(CFExitGameModeDlg::kId); }, 5000);
+    co_await Until(
+        "the exit menu's end", [] { return !IsOpen(CFExitGameModeDlg::kId); }, 5000);
 }
 
 static Script Talk()
