@@ -9,10 +9,13 @@
 #include <mutex>
 #include <thread>
 
+#include <malloc.h>
 #include <pwd.h>
 #include <sys/resource.h>
 #include <sys/utsname.h>
 #include <unistd.h>
+
+extern "C" [[gnu::weak]] size_t __sanitizer_get_current_allocated_bytes(); // the sanitizers have a heap of their own
 
 namespace platform
 {
@@ -110,6 +113,14 @@ namespace platform
         memory.totalVirtual = limited ? limit.rlim_cur : uint64_t(1) << (sizeof(void*) == 8 ? 47 : 32);
         memory.availableVirtual = memory.totalVirtual - std::min(memory.totalVirtual, FindKilobytes(process, "VmSize"));
         return memory;
+    }
+
+    uint64_t HeapInUse()
+    {
+        if (__sanitizer_get_current_allocated_bytes)
+            return __sanitizer_get_current_allocated_bytes();
+        const struct mallinfo2 heap = mallinfo2();
+        return heap.uordblks + heap.hblkhd;
     }
 
     DiskSpace ReadDiskSpace()

@@ -113,8 +113,8 @@ static Script ComeBack(std::vector<int64_t>& heldAtLogin)
         if (IsOpen(CFLoginDlg::kId))
         {
             heldAtLogin.push_back(GetHeldMemory());
-            LogInfo("wanderer: at the login %d KB are held, %d KB resident", heldAtLogin.back() / 1024,
-                platform::ReadMemory().workingSet / 1024);
+            LogInfo("wanderer: at the login %d KB are held, %d KB with the graphics driver's",
+                heldAtLogin.back() / 1024, platform::HeapInUse() / 1024);
             co_await GoToWorlds();
         }
         else if (IsOpen(CFSelectWorldListDlg::kId))
