@@ -190,12 +190,15 @@ bool cltBattleManagerClient::LoadBattleMap(int32_t mapType)
     if (!world)
         return false;
     const WorldScope scope(kBattleWorld);
-    groundMarks = nullptr;
     world->UnloadWorld();
     if (folder.empty() || !world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str()))
         return false;
     world->SetShowFog(GetClientConfig().showFog);
     world->GetCamera()->SetFovDegrees(kFieldOfView);
+    if (groundMarks)
+        groundMarks->Finish();
+    groundMarks = world->GetTerrain()->MakeTPlaneEffectGroup({}, *world->GetEffects());
+    shownCells = {};
     return true;
 }
 
