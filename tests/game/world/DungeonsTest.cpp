@@ -144,10 +144,10 @@ TEST_F(Dungeons, MissingListsAreTold)
 
 TEST_F(Dungeons, PropsHaveNumbersBelowThreeHundred)
 {
-    demo::SaveTable(
-        u"NModel/SofumInfo.ndt", u"//"
-                                 u"\r\n<data>\r\nheadings\r\n4\tTREE\t77\t-"
-                                 u"\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
+    demo::SaveTable(u"NModel/SofumInfo.ndt",
+        u"//"
+        u"\r\n<data>\r\nheadings\r\n4\tTREE\t77\t-"
+        u"\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
     const cltSofumInfo props;
     EXPECT_EQ(props.GetFieldObjectKind(4), 77);
     EXPECT_EQ(props.GetSofumFee(4), 4);
