@@ -17,6 +17,7 @@
 #include <algorithm>
 #include <chrono>
 #include <fstream>
+#include <thread>
 
 namespace
 {
@@ -71,6 +72,10 @@ namespace
             }
             distributor.UpdateAfterRender();
             times.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count());
+            // Blocks load beside the frames, as in the game: a faster flight would leave them behind.
+            state.PauseTiming();
+            std::this_thread::sleep_until(before + std::chrono::milliseconds(33));
+            state.ResumeTiming();
         }
         if (times.size() > 60)
             times.erase(times.begin(), times.begin() + 60); // the first blocks load at once
