@@ -67,9 +67,14 @@ struct TextId
     }
 };
 constexpr TextId Words(const char16_t* text) { return { .words = text }; }
+constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
+constexpr TextId TextMgrText(int32_t id) { return { .table = 3, .id = id }; }
 constexpr TextId NotifyText(int32_t id) { return { .table = 7, .id = id }; }
 constexpr TextId InterfaceText(int32_t id) { return { .table = 8, .id = id }; }
+constexpr TextId StructureText(int32_t id) { return { .table = 11, .id = id }; }
 constexpr TextId ToolTipText(int32_t id) { return { .table = 12, .id = id }; }
+constexpr TextId CharInfoText(int32_t id) { return { .table = 16, .id = id }; }
+constexpr TextId ItemHelperText(int32_t id) { return { .table = 17, .id = id }; }
 constexpr TextId MessageBoxText(int32_t id) { return { .table = 21, .id = id }; }
 
 // --- What a control's line may say besides its name; a TextId is its caption, an eTextAlign its text format ---

@@ -19,7 +19,6 @@
 #include <vector>
 
 static constexpr TextId GlobalText(int32_t id) { return { .table = 0, .id = id }; }
-static constexpr TextId StructureText(int32_t id) { return { .table = 11, .id = id }; }
 
 namespace
 {

@@ -21,7 +21,6 @@
 #include <cstring>
 
 static constexpr int32_t kLeastStep = 7, kLeastLevel = 70;
-static constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
 
 const DialogLayout& CFChangeEquipDlg::Layout() const
 {
