@@ -68,6 +68,7 @@ struct TextId
 };
 constexpr TextId Words(const char16_t* text) { return { .words = text }; }
 constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
+constexpr TextId QuestText(int32_t id) { return { .table = 2, .id = id }; }
 constexpr TextId TextMgrText(int32_t id) { return { .table = 3, .id = id }; }
 constexpr TextId NotifyText(int32_t id) { return { .table = 7, .id = id }; }
 constexpr TextId InterfaceText(int32_t id) { return { .table = 8, .id = id }; }

@@ -170,6 +170,7 @@ public:
     void TakeSkinBase(const cltKindInfo& base); // a skin fights like the kind that wears it
     void SetAvailable(bool on) { available = on; }
     void SetEtcFlag2(bool on) { etcFlag2 = on; }
+    void AddAtbFlag(KindFlag flag) { atbFlags |= uint64_t(flag); }
     void SetModelName(const char* name);
     void Count(Counter counter) { counters[counter]++; }
 

@@ -29,6 +29,7 @@ struct cltSystemNPCInfo::FunctionKind
 {
     int32_t id;
     const char16_t* name;                                        // in the table
+    KindFlag flag;                                               // that its character gets
     int32_t (*readParameter)(const char16_t* text);              // below 0: unknown
     bool (*makeLine)(int32_t parameter, CDUIListBoxItem& line);  // null: not in the menu
     bool (*run)(int32_t kind, int32_t parameter, int32_t value); // true: the menu closes
@@ -56,8 +57,8 @@ static bool MayTake(const cltCharClient* self, int32_t quest)
 }
 
 const cltSystemNPCInfo::FunctionKind cltSystemNPCInfo::kFunctions[] = {
-    { kQuest, u"QUEST", ReadQuest, MakeQuestLine, StartQuest },
-    { kEnchant, u"ENCHANT", ReadNumber, nullptr, nullptr },
+    { kQuest, u"QUEST", KindFlag::QUESTNPC, ReadQuest, MakeQuestLine, StartQuest },
+    { kEnchant, u"ENCHANT", KindFlag::MERCHANTNPC, ReadNumber, nullptr, nullptr },
 };
 
 const cltSystemNPCInfo::FunctionKind* cltSystemNPCInfo::FindFunction(int32_t id)
@@ -78,7 +79,7 @@ const cltSystemNPCInfo::Giver* cltSystemNPCInfo::Find(int32_t kind) const
 bool cltSystemNPCInfo::Load(bool check)
 {
     givers.clear();
-    const cltKindInfoSet* const kinds = pclClient ? pclClient->GetKindInfoSet() : nullptr;
+    cltKindInfoSet* const kinds = pclClient ? pclClient->GetKindInfoSet() : nullptr;
     NDataLoader table;
     if (!kinds || !table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
         return false;
@@ -87,7 +88,7 @@ bool cltSystemNPCInfo::Load(bool check)
     char16_t key[128], name[128], argument[128];
     while (table.ReadRow(key))
     {
-        const cltKindInfo* const kind = kinds->GetKindInfo(kinds->FindKindIndexByWideCode(key));
+        cltKindInfo* const kind = kinds->GetKindInfo(kinds->FindKindIndexByWideCode(key));
         if (!kind)
             continue;
         int32_t count, text, value;
@@ -107,6 +108,7 @@ bool cltSystemNPCInfo::Load(bool check)
             if ((parameter < 0 && (!limits || limits->FindQuestLimit(argument) < 0)) ||
                 (check && function->id == kQuest && !MayTake(self, parameter)))
                 continue;
+            kind->AddAtbFlag(function->flag);
             giver.functions.push_back({ function->id, parameter, value });
         }
         table.SkipLines(1);
