@@ -247,7 +247,7 @@ namespace
     // Empty when something that it names is unknown.
     std::u16string Fill(const FilledText& entry, const Notice& notice)
     {
-        std::u16string names[std::size(entry.places)];
+        std::u16string names[std::extent_v<decltype(entry.places)>];
         std::vector<NamedValue> values;
         for (size_t i = 0; i < std::size(entry.places) && entry.places[i].name; ++i)
         {

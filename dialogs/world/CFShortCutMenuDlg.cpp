@@ -13,7 +13,7 @@
 
 namespace
 {
-    constexpr int32_t kMenuOpen = 62, kAuction = 29, kStamina = 2, kFirstControl = 5240;
+    constexpr int32_t kMenuOpen = 62, kAuction = 29, kStamina = 2;
 
     struct MenuButton
     {

@@ -21,7 +21,7 @@ class N3DCIndexedEffectManager;
 class NModelBirthAndDeath;
 class NWorldManager;
 
-class NCharManager : public N3DSelector::CallbackObject
+class NCharManager final : public N3DSelector::CallbackObject
 {
 public:
     explicit NCharManager(NWorldManager& world);
