@@ -9,8 +9,6 @@ void cltClient::PlayBackgroundMusic(int32_t, int32_t) { NOT_BUILT("play backgrou
 
 Point cltClient::GetHudOrigin() const { return NOT_BUILT("get hud origin"); }
 
-void cltClient::GetMapPositionText(int32_t, int32_t, int32_t, char16_t (&)[128]) { NOT_BUILT("get map position text"); }
-
 const char16_t* cltClient::GetWeatherName(int32_t) const { return NOT_BUILT("get weather name"); }
 
 void cltClient::ShowOrderScreenFrame(int32_t) { NOT_BUILT("show order screen frame"); }

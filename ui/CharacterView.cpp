@@ -43,6 +43,12 @@ void CharacterView::Turn(float degrees)
         viewer->TurnModel(slot, degrees, false);
 }
 
+void CharacterView::Play(int32_t action)
+{
+    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+        viewer->PlayMotion(slot, action, false);
+}
+
 void CharacterView::Clear()
 {
     if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)

@@ -20,6 +20,7 @@ public:
     // The same kind keeps its motion and how it was turned. Visibility: ShapeVisibility.
     void Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility);
     void Turn(float degrees);
+    void Play(int32_t action); // once
     void Clear();
 
 private:

@@ -435,7 +435,7 @@ namespace
             return;
         const std::u16string who =
             GlobalText(57).With(u"solname", KindName(notice.Value(1)), u"username", notice.Text(12, 24));
-        dialog->SetMessage(notice.Value(1), notice.Value(2), GlobalText(55).WithValues(who).c_str());
+        dialog->SetMessage(notice.Value(1), GlobalText(55).WithValues(who).c_str());
         dialog->Show();
     }
 

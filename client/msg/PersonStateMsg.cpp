@@ -131,7 +131,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ISINWATER(const cltMsg& msg)
     if (!inWater || !self)
         return;
     self->SetSwimStart(*inWater ? GetClock() : 0);
-    if (auto* const timer = GetDialog<CFSwimTimer>())
+    if (auto* const timer = *inWater ? GetOrOpenDialog<CFSwimTimer>() : GetDialog<CFSwimTimer>())
         timer->Start(breath, *inWater);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER);

@@ -1,12 +1,33 @@
-// Where someone stands.
+// Somebody who knows where others are: for a fee he tells the village, and the hero can walk there.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFFindNpcPosDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 232;
 
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
     void SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, int32_t charId);
+
+private:
+    void OnCreate() override;
+    void Choose();
+    void AskToFind();
+    void GoThere();
+
+    CDUIStatic* figure;
+    CDUIEditBox *npcName, *explain, *answer;
+    CDUIButton *find, *go;
+    CDUIListBox* npcs;
+    int32_t foundCharId = 0;
+    CharacterView view{ *this };
 };

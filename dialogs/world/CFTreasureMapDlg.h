@@ -1,14 +1,26 @@
-// Where the treasure lies.
+// What a treasure map tells: where a treasure lies and since when, or how long until the next is hidden.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFTreasureMapDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 435;
 
-    void ShowTreasure(int64_t owner, int64_t end, int32_t packed, int32_t y);
-    void ShowWaitTime(int64_t end);
+    const DialogLayout& Layout() const override;
+
+    void ShowTreasure(int64_t hidden, int64_t other, uint32_t packed, int32_t y); // packed: x high, map low
+    void ShowWaitTime(int64_t seconds);
     void ShowNoTreasure();
+
+private:
+    void OpenHelp();
+    void OpenWorldMap();
+
+    CDUIColorStatic* explain;
+    CDUIButton* worldMap;
+    uint32_t place = 0;
 };

@@ -109,6 +109,12 @@ void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out,
     CopyText(out, capacity, text);
 }
 
+SysTime ToLocalTime(int64_t seconds)
+{
+    constexpr int64_t k1970 = 11'644'473'600;
+    return platform::ToLocalTime(uint64_t(seconds + k1970) * platform::kFileTimePerSecond);
+}
+
 bool FormatTimeText(int64_t seconds, char16_t* out, size_t capacity, bool asDate)
 {
     constexpr int32_t kDate = 542;
@@ -117,8 +123,7 @@ bool FormatTimeText(int64_t seconds, char16_t* out, size_t capacity, bool asDate
         CopyText(out, capacity, u"");
     else if (asDate)
     {
-        constexpr platform::FileTime k1970 = 11'644'473'600;
-        const SysTime date = platform::ToLocalTime((uint64_t(seconds) + k1970) * platform::kFileTimePerSecond);
+        const SysTime date = ToLocalTime(seconds);
         FormatNamedText(out, capacity, GetText_Interface(kDate), u"year", Format(u"%d", date.year).c_str(), u"$month",
             date.month, u"$day", date.day);
     }

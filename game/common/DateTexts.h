@@ -1,6 +1,7 @@
 // Dates and periods of the game's own calendar (PackedTime.h): what is left of them, and how the player reads it.
 #pragma once
 
+#include "core/SysTime.h"
 #include "game/common/PackedTime.h"
 
 #include <cstddef>
@@ -19,5 +20,6 @@ bool FormatDateText(PackedTime date, char16_t* out, size_t capacity, bool withHo
 void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out, size_t capacity,
     bool firstPartOnly = false, bool noPrefix = false, bool fixedText = false, bool bonus = false,
     bool overText = false);
+SysTime ToLocalTime(int64_t seconds); // since 1970
 // Real seconds: a date, or how long.
 bool FormatTimeText(int64_t seconds, char16_t* out, size_t capacity, bool asDate);

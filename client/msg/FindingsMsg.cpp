@@ -1,0 +1,103 @@
+// What the player finds out: where treasures lie and people stand, and new pages of his monster book.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFFindNpcPosDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFMonsterInfoDlg.h"
+#include "dialogs/world/CFNotifyMonsterDlg.h"
+#include "dialogs/world/CFTreasureMapDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/Findings.h"
+
+// --- Treasures ---
+
+static void MarkTreasure(bool on, uint32_t packed, int32_t y)
+{
+    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
+        map->SetTreasureMark(on, packed, y);
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->SetTreasureMark(on, packed, y);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USETREASUREITEM(const cltMsg& msg)
+{
+    const auto body = msg.Body<TreasurePlace>();
+    auto* const window = body ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr;
+    if (!window)
+        return;
+    window->ShowTreasure(body->hidden, body->other, body->packed, body->y);
+    MarkTreasure(true, body->packed, body->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATETREASURE(const cltMsg& msg)
+{
+    const auto seconds = msg.Body<int64_t>();
+    if (auto* const window = seconds ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr)
+        window->ShowWaitTime(*seconds);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREERROR(const cltMsg& msg)
+{
+    enum Kind
+    {
+        kNoTreasure = 2,
+        kTaken,
+        kGone,
+        kTroubles = 8,
+    };
+    constexpr int32_t texts[kTroubles] = { 0, 0, 0, 636, 637, 635, 638, 639 };
+    const auto body = msg.Body<TreasureTrouble>();
+    if (!body || body->kind < kNoTreasure || body->kind >= kTroubles)
+        return;
+    if (body->kind <= kGone)
+        MarkTreasure(false, body->packed, body->y);
+    if (body->kind != kNoTreasure)
+    {
+        ShowLine(NotifyText(texts[body->kind]), body->kind == kTaken ? kLineRed : kLineWhite);
+        if (body->kind <= kGone)
+            CloseDialog(CFTreasureMapDlg::kId);
+    }
+    else if (auto* const window = GetOrOpenDialog<CFTreasureMapDlg>())
+        window->ShowNoTreasure();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREERROR);
+
+// --- Monsters ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
+{
+    const auto body = msg.Body<MonsterFinding>();
+    cltPersonInfoChild* const person = body ? FindPersonOf(body->charId) : nullptr;
+    if (!person || body->kind < 1)
+        return;
+    person->GetMonsterBook().Set(body->kind, body->list, true);
+    if (person != FindOwnPerson())
+        return;
+    if (auto* const notice = GetOrOpenDialog<CFNotifyMonsterDlg>())
+    {
+        notice->SetBackgroundByStage(body->list);
+        notice->ShowMonsterInfo(body->kind, body->list, body->isComplete);
+    }
+    if (body->list == 0)
+        RefreshDialog<CFMonsterInfoDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE);
+
+// --- People ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCPOSITION(const cltMsg& msg)
+{
+    constexpr int32_t somebodyFound = 70;
+    const auto body = msg.Body<NpcPlace>();
+    cltCharClient* const self = FindOwnChar();
+    if (!body || !self)
+        return;
+    self->ReportQuestCondition(somebodyFound, 0, 1);
+    if (auto* const finder = GetOrOpenDialog<CFFindNpcPosDlg>())
+        finder->SetNpcPosition(body->isNear, body->village, body->nearVillage, body->kind, body->charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION);
