@@ -6,6 +6,8 @@
 #include "client/present/MouseInputQueue.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NDInput.h"
+#include "dialogs/world/CFRightMouseMenuDlg.h"
+#include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -20,7 +22,9 @@
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
+#include <cstdlib>
 #include <numbers>
+#include <optional>
 
 static constexpr int32_t kOwnCharacter = 1;
 
@@ -96,6 +100,37 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
     }
 }
 
+// A right click that does not turn the view opens the menu of whoever it meets.
+static void OpenPersonMenu(Point at)
+{
+    const Point corner{ at.x - 10, at.y - 40 };
+    const int32_t slot = pclClient->GetUnderMouse().CharId;
+    const cltCharClient* const other = slot != kOwnCharacter ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    if (!other || pclClient->GetDUIManager()->IsCursorOverDialog())
+        return;
+    if (other->GetCharUnique() > cltCharManager::kPlayers)
+    {
+        if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMonsterDlg>())
+            menu->Open(slot, corner.x, corner.y, false);
+    }
+    else if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())
+        menu->OpenForChar(slot, other->GetCharUnique(), corner.x, corner.y, other->GetShopOpen());
+}
+
+static void WatchRightClick(const MouseInputRecord* event, Point mouse)
+{
+    static std::optional<Point> pressed;
+    constexpr int32_t kRightButton = 2, kRightDrag = 1, tremble = 4;
+    const NDInput* const input = pclClient->GetInput();
+    if (event && event->kind == kRightButton)
+        pressed = Point{ event->x, event->y };
+    if (!pressed || (input && input->IsDragging(kRightDrag)))
+        return;
+    if (std::abs(mouse.x - pressed->x) <= tremble && std::abs(mouse.y - pressed->y) <= tremble)
+        OpenPersonMenu(mouse);
+    pressed.reset();
+}
+
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
@@ -114,6 +149,7 @@ void cltClient::CheckInputOperation()
     constexpr int32_t kLeftButton = 1;
     if (hasEvent && event.kind == kLeftButton)
         ActOnClick(*self, *map);
+    WatchRightClick(hasEvent ? &event : nullptr, mousePos);
     StepWayToTalk(*self);
     MoveByKeys(*self);
 }

@@ -3,7 +3,7 @@
 #include "client/present/cltTextMotion.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
-#include "dialogs/world/CFRightMouseMenuDlg.h"
+#include "dialogs/world/CFRightMouseMiniDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Texts.h"
@@ -157,6 +157,6 @@ void CFChatDlg::ShowSpeakerMenu()
     int32_t charId = 0;
     if (!chat->GetClickedLink(name, int32_t(std::size(name)), charId) || pclClient->IsClientCharUnique(charId))
         return;
-    if (CDialogInterface* const menu = pclClient->GetOrOpenDialog(CFRightMouseMenuDlg::kId))
-        menu->Show();
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>())
+        menu->Open(charId, name, 0, 0);
 }

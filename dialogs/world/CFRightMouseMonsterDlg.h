@@ -1,13 +1,25 @@
-// The menu of a monster.
+// The menu of a monster or a villager.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/PopUpMenu.h"
 
-class CFRightMouseMonsterDlg : public CDialogInterface
+class CFRightMouseMonsterDlg : public PopUpMenu
 {
 public:
     static constexpr int32_t kId = 57;
 
+    const DialogLayout& Layout() const override;
+
     void Open(int32_t slot, int32_t x, int32_t y, bool noFollow);
     void OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow);
+
+private:
+    void OnCreate() override;
+    void ShowDetails();
+    void Follow();
+    void WatchBattle();
+    void JoinBattle();
+
+    CDUIButton *details, *follow, *watchBattle, *joinBattle;
+    int32_t target = 0; // character slot
 };

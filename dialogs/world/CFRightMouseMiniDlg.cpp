@@ -1,0 +1,131 @@
+#include "dialogs/world/CFRightMouseMiniDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/CFInstructInfoDlg.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/community/CFPartyModeDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "net/records/ChatRequest.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
+
+const DialogLayout& CFRightMouseMiniDlg::Layout() const
+{
+    using D = CFRightMouseMiniDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::highlight>(1651, u"imagestatic_selmenu", kHidden | kNoMouse),
+        Bind<&D::whisper>(1675, u"button_whisper", Click<&D::Whisper>),
+        Bind<&D::instruct>(1676, u"button_instruct", Click<&D::Instruct>),
+        Bind<&D::party>(1677, u"button_party", Click<&D::Invite>),
+        Bind<&D::friends>(1678, u"button_friend", Click<&D::AddFriend>),
+        Bind<&D::guild>(1679, u"button_guild", Click<&D::InviteToGuild>),
+        Bind<&D::copy>(1680, u"button_copy", Click<&D::CopyName>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/RightMouseMenu/DLG_RightMouseMini.ddf",
+        .dialog = u"dialog_rightmousemini",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFRightMouseMiniDlg, 58);
+
+void CFRightMouseMiniDlg::OnCreate() 
+{
+    entries = { whisper, instruct, party, friends, guild, copy };
+    NeedsDialog(*instruct, CFInstructInfoDlg::kId);
+}
+
+static const NGuildUnit* FindOwnGuild()
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    return guilds ? guilds->GetMyGuildInfo() : nullptr;
+}
+
+void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32_t newServer, int32_t newPersonId)
+{
+    constexpr size_t longestName = 24;
+    charId = newCharId;
+    server = newServer;
+    personId = newPersonId;
+    name = std::u16string_view(newName ? newName : u"").substr(0, longestName);
+
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
+    const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
+    guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
+    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
+    constexpr Grid grid{ .step = { 0, 20 }, .border = 40 };
+    const Point mouse = pclClient->GetMousePos();
+    OpenAt({ mouse.x - 1, mouse.y - grid.border - int32_t(entries.size()) * grid.step.y - 1 }, grid);
+}
+
+void CFRightMouseMiniDlg::Whisper()
+{
+    if (server)
+        pclClient->RequestSecretChatByKey(server, personId);
+    else
+        pclClient->RequestSecretChatByCharId(charId, name.c_str());
+    CloseDialog();
+}
+
+void CFRightMouseMiniDlg::Instruct()
+{
+    if (!MayMeetOthers())
+        return;
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
+        dialog->Open(charId, 0, 0);
+    CloseDialog();
+}
+
+void CFRightMouseMiniDlg::Invite()
+{
+    if (!MayMeetOthers())
+        return;
+    InviteToParty(charId, 0);
+    CloseDialog();
+}
+
+void CFRightMouseMiniDlg::AddFriend()
+{
+    FriendRequest request;
+    CopyText(request.name, std::size(request.name), name);
+    if (!name.empty())
+        Send(request);
+    CloseDialog();
+}
+
+void CFRightMouseMiniDlg::InviteToGuild()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const NGuildUnit* const ownGuild = FindOwnGuild();
+    if (pclClient->IsGuildSystemOn() && ownGuild && self && !name.empty())
+    {
+        if (name == self->GetName())
+            Tell(NotifyText(702), kLineWhite);
+        else if (ownGuild->GetMemberCount() >= ownGuild->GetMaxMembers())
+            Tell(NotifyText(548).WithValues(ownGuild->GetMaxMembers()));
+        else
+        {
+            GuildInviteByName request;
+            CopyText(request.name, std::size(request.name), name);
+            Send(request);
+        }
+    }
+    CloseDialog();
+}
+
+void CFRightMouseMiniDlg::CopyName()
+{
+    CopyNameToClipboard(name.c_str());
+    CloseDialog();
+}

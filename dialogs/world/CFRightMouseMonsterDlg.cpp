@@ -1,0 +1,86 @@
+#include "dialogs/world/CFRightMouseMonsterDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Texts.h"
+#include "net/GameMsg.h"
+#include "net/records/PersonRequests.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+const DialogLayout& CFRightMouseMonsterDlg::Layout() const
+{
+    using D = CFRightMouseMonsterDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::highlight>(1669, u"imagestatic_selmenu", kHidden | kNoMouse),
+        Bind<&D::details>(1670, u"button_detailinfo", Click<&D::ShowDetails>),
+        Bind<&D::follow>(1672, u"button_follow", Click<&D::Follow>),
+        Bind<&D::watchBattle>(1671, u"button_battlejoin", Click<&D::WatchBattle>),
+        Bind<&D::joinBattle>(1673, u"button_withmonster", Click<&D::JoinBattle>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/RightMouseMenu/DLG_RightMouseMonster.ddf",
+        .dialog = u"dialog_rightmousemonster",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1000,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFRightMouseMonsterDlg, 57);
+
+void CFRightMouseMonsterDlg::OnCreate() 
+{
+    entries = { details, follow, watchBattle, joinBattle };
+    NeedsDialog(*details, CFCharInfoDlg::kId);
+}
+
+void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFollow)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const other = FindCharacter(slot);
+    if (!self || !other)
+        return;
+    target = slot;
+    const bool fights = other->GetStatus().state & cltCharStatus::InBattle;
+    const bool follows = self->GetFollowTarget() == other->GetCharUnique();
+    watchBattle->SetVisible(fights);
+    joinBattle->SetVisible(fights && !noFollow && !other->IsInRestrictedState());
+    follow->SetVisible(!noFollow && other->HasFlag64Pair(uint64_t(KindFlag::MOVE)));
+    if (follows)
+        follow->SetText(GetText_TextMgr(715));
+    OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
+}
+
+void CFRightMouseMonsterDlg::ShowDetails()
+{
+    if (const cltCharClient* const other = FindCharacter(target))
+        Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = uint16_t(other->GetCharUnique()) });
+    CloseDialog();
+}
+
+void CFRightMouseMonsterDlg::Follow()
+{
+    ToggleFollow(target);
+    CloseDialog();
+}
+
+void CFRightMouseMonsterDlg::WatchBattle()
+{
+    const cltCharClient* const other = FindCharacter(target);
+    if (other && other->GetStatus().state & cltCharStatus::InBattle)
+        Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, other->GetCharUnique());
+    CloseDialog();
+}
+
+void CFRightMouseMonsterDlg::JoinBattle()
+{
+    constexpr int32_t kChallenge = 3;
+    const cltCharClient* const other = FindCharacter(target);
+    if (other && other->GetStatus().state & cltCharStatus::InBattle && !other->IsInRestrictedState())
+        AskAbout(*other, kChallenge, InterfaceText(72), MessageBoxText(277));
+    CloseDialog();
+}

@@ -1,0 +1,14 @@
+#include "dialogs/world/MenuPopUp.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+
+void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Point moved)
+{
+    int32_t x = 0, y = 0;
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    if (menu && menu->GetButtonPos(button, x, y))
+        dialog.SetPosition(x - dialog.GetWidth() + moved.x, y + moved.y);
+    else
+        dialog.SetPosition(0, 0);
+}

@@ -1,0 +1,45 @@
+// What a right click on somebody opens: entries that close up, the one under the mouse lit. It goes when the player turns
+// to something else, or leaves it alone for a while.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+#include <vector>
+
+class cltCharClient;
+
+class PopUpMenu : public CDialogInterface
+{
+public:
+    void Action() override;
+    void Activate(bool on) override;
+    void DrawHookBefore(int32_t originX, int32_t originY) override;
+
+protected:
+    struct Grid
+    {
+        int32_t columns = 1;
+        Point step;
+        int32_t border = 0; // above and below the rows together
+    };
+
+    virtual Color GetEntryColor(const CDUIButton& entry, bool lit) const;
+    static void NeedsDialog(CDUIButton& entry, int32_t dialog); // grey in a build without it
+    void OpenAt(Point corner, const Grid& grid); // once the entries are shown or hidden
+
+    CDUIImageStatic* highlight;
+    std::vector<CDUIButton*> entries; // in their order, by OnCreate
+
+private:
+    uint32_t openedAt = 0; // client clock
+};
+
+// --- What several menus offer ---
+
+// Why the player may not turn to others now: in a battleground, while a stage is popular. False: he was told.
+bool MayMeetOthers();
+// A box that acts itself when the player agrees; its text names who it is about.
+void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question);
+bool CopyNameToClipboard(const char16_t* name); // false without a name
+void ToggleFollow(int32_t slot);
+void InviteToParty(int32_t charId, int32_t personId); // who has a person id stands in a house

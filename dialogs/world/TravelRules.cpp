@@ -1,0 +1,39 @@
+#include "dialogs/world/TravelRules.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltEventTournamentManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDialogInterface.h"
+
+bool MayTravelTo(int32_t map, bool tell)
+{
+    constexpr int32_t startingMap = 101, gameMaster = 100;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person || !pclClient->GetMapManager() || map < 0 || map >= cltMapManager::kMaps ||
+        (self->GetMapIndex() == startingMap && self->GetGmLevel() < gameMaster))
+        return false;
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    if (villages && villages->GetVillageByte(maps.GetMapVillage(map)) == 1)
+        return true;
+    const int32_t level = maps.GetLevelLimit(map);
+    if (person->GetLevel() >= level)
+        return true;
+    if (tell)
+        CDialogInterface::Tell(NotifyText(1121).WithValues(level));
+    return false;
+}
+
+bool IsTravelForbidden()
+{
+    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
+    const bool forbidden = events && events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
+    if (forbidden)
+        CDialogInterface::Tell(NotifyText(3249));
+    return forbidden;
+}

@@ -1,0 +1,7 @@
+// Where the hero may travel by himself.
+#pragma once
+
+#include <cstdint>
+
+bool MayTravelTo(int32_t map, bool tell); // tell: the player hears why not
+bool IsTravelForbidden(); // by a running event; the player hears it
