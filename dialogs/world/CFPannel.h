@@ -41,6 +41,7 @@ private:
     void ClickRight();
     void OpenGradeUp();
     void OpenRepair();
+    void ExplainClassChange();
     void TryRevive(); // of a member who has fallen
 
     void Arrange();
@@ -49,12 +50,16 @@ private:
     void ShowExperience(const cltSolInfo& member, int64_t base, int64_t next);
     void SetGauge(Gauge gauge, int64_t value, int64_t most);
     void ShowIcons(const cltSolInfo& member);
+    void ShowAmmunition(const cltSolInfo& member);
+    void ShowDanger(int32_t life, int32_t maxLife);
 
-    CDUIImageStatic *frame, *portrait, *number, *back;
-    CDUIImageStatic *gradeIcon, *repairIcon, *bulletIcon, *semiAutoIcon;
+    CDUIImageStatic *frame, *portrait, *number, *back, *active;
+    CDUIImageStatic *semiAutoIcon, *bonusIcon, *bulletIcon, *repairIcon, *gradeIcon, *changeIcon;
     std::array<CDUIStatic*, kGauges> gauges;
-    CDUIStatic *level, *life, *mana, *fallenMark;
+    CDUIStatic *level, *life, *mana, *dangerMark;
     std::array<int32_t, kGauges> widths{}; // 0..84
     int32_t shownKind = 0;
     bool large = false;
+    bool inDanger = false;
+    uint32_t dangerStart = 0; // client clock
 };

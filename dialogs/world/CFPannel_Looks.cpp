@@ -1,0 +1,243 @@
+// What a squad member's card shows, and where.
+#include "client/cltClient.h"
+#include "dialogs/world/CFPannel.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemTypeInfo.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+static constexpr int32_t kFullGauge = 84;
+
+// --- Values ---
+
+void CFPannel::ShowValues(cltSolInfo& member)
+{
+    cltParametaBox values;
+    values.Set(&member);
+    if (!values.Action())
+        return;
+    if (member.GetLevel() > 0)
+        level->SetText(InterfaceText(4379).With(u"$level", member.GetLevel()));
+    SetGauge(kLife, member.GetLife(), values.maxLife);
+    SetGauge(kMana, member.GetMana(), values.maxMana);
+    const bool alive = member.GetLife() > 0;
+    life->SetText(alive ? Format(u"%d", member.GetLife()) : u"");
+    mana->SetText(alive ? Format(u"%d", member.GetMana()) : u"");
+    ShowExperience(member, values.GetLevelExp(), values.GetNextLevelExp());
+    ShowDanger(member.GetLife(), values.maxLife);
+}
+
+void CFPannel::ShowExperience(const cltSolInfo& member, int64_t base, int64_t next)
+{
+    const int64_t range = std::max<int64_t>(next - base, 1), progress = std::max<int64_t>(member.GetExp() - base, 0);
+    const double percent = next > 0 ? std::min(100.0 * double(progress) / double(range), 100.0) : 100;
+    SetGauge(kExperience, int64_t(percent * 100), 10'000);
+    back->SetToolTipText(InterfaceText(4174).WithValues(percent) + u"%");
+}
+
+void CFPannel::SetGauge(Gauge gauge, int64_t value, int64_t most)
+{
+    most = std::max<int64_t>(most, 1);
+    const int32_t width = int32_t(std::clamp<int64_t>(value, 0, most) * kFullGauge / most);
+    if (std::exchange(widths[gauge], width) != width)
+        gauges[gauge]->SetWidth(std::max(large ? width : width / 2 - 1, 1));
+}
+
+// Who has fallen stays marked; whose life has sunk to a third is pointed out for a moment.
+void CFPannel::ShowDanger(int32_t now, int32_t most)
+{
+    enum Cell
+    {
+        kDanger,
+        kFallen,
+        kCanRevive,
+    };
+    constexpr int32_t width = 141, height = 99;
+    constexpr uint32_t blink = 300, blinks = 6;
+    const auto show = [&](Cell cell)
+    {
+        dangerMark->SetTextureRect({ cell * width, 0, (cell + 1) * width, height });
+        dangerMark->SetVisible(true);
+    };
+    const cltCharClient* const self = FindCharacter(1);
+    if (now < 1)
+        return show(GetPlace() && self && !self->IsInBattle() ? kCanRevive : kFallen);
+    const bool isLow = now <= most / 3;
+    if (isLow && !std::exchange(inDanger, isLow))
+        dangerStart = ui::Clock();
+    inDanger = isLow;
+    const uint32_t phase = (ui::Clock() - dangerStart) / blink;
+    if (isLow && phase < blinks && phase % 2 == 0)
+        show(kDanger);
+    else
+        dangerMark->SetVisible(false);
+}
+
+// --- What he lacks, and what he may become ---
+
+namespace
+{
+    struct ClassChange
+    {
+        const char16_t* keyword;
+        int32_t variant, grade, level, text;
+    };
+    constexpr ClassChange kClassChanges[] = {
+        { u"CLS1_ARTHUR", 1, 6, 140, 1514 },
+        { u"CLS_ARCHER", 0, 4, 0, 976 },
+        { u"CLS_AXEMAN", 0, 4, 0, 975 },
+    };
+}
+
+static const ClassChange* FindClassChange(const cltSolInfo& member)
+{
+    const cltKindInfo* const kind = member.GetKindInfo();
+    if (!kind)
+        return nullptr;
+    const auto* const found = std::ranges::find_if(kClassChanges,
+        [&](const ClassChange& change)
+        {
+            return kind->GetGradeInfo().grade >= change.grade && member.GetLevel() >= change.level &&
+                   kind->HasVariantAtbFlag(GetClassMaskByName(change.keyword), change.variant);
+        });
+    return found == std::end(kClassChanges) ? nullptr : found;
+}
+
+void CFPannel::ExplainClassChange()
+{
+    const cltSolInfo* const member = FindMember();
+    if (const ClassChange* const change = member ? FindClassChange(*member) : nullptr)
+        pclClient->ShowNotifyMsg(GetText_MessageBox(974), GetText_MessageBox(change->text));
+}
+
+static bool CanRise(const cltSolInfo& member, int32_t place)
+{
+    constexpr int32_t highLevel = 160, masterGrade = 9;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->GetBattlefieldIndex() >= 0)
+        return false;
+    if (!place)
+        return self->GetEvolvedKind() > 0;
+    const cltKindInfo* const kind = member.GetKindInfo();
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!kind || !person || !kind->HasNextGrade() || member.IsSlot(1) || member.IsSlot(2))
+        return false;
+    const int32_t wanted = kind->GetGradeInfo().heroLevel;
+    return member.GetLevel() >= wanted && (wanted < highLevel || person->GetMaster().GetGrade() >= masterGrade);
+}
+
+// Pictures of one kind stand in a sheet of cells.
+static void ShowCell(CDUIImageStatic& icon, bool on, int32_t column, int32_t row)
+{
+    constexpr int32_t size = 13;
+    icon.SetVisible(on);
+    if (on)
+        icon.SetTextureRect({ column * size, row * size, (column + 1) * size, (row + 1) * size });
+}
+
+void CFPannel::ShowAmmunition(const cltSolInfo& member)
+{
+    constexpr int32_t secondHand = 1, ammunition = 2, few = 50;
+    const cltItem* const loaded = member.GetItemInfo()->GetRecord(secondHand);
+    const cltItemTypeInfo* const type =
+        loaded && loaded->unique > 0 ? FindItemManager()->GetItemType(FindItemManager()->GetItemTypeIndex(loaded->unique))
+                                     : nullptr;
+    const bool isLow = type && type->GetGroup() == ammunition && loaded->count < few && !IsKestroWhipKind(member.GetKind());
+    ShowCell(*bulletIcon, isLow, 1, isLow && loaded->count ? 0 : 1);
+    if (isLow)
+        bulletIcon->SetToolTipText(InterfaceText(3200).With(u"$num", loaded->count));
+}
+
+void CFPannel::ShowIcons(const cltSolInfo& member)
+{
+    constexpr int32_t worn = 10, bonusBuff = 66;
+    constexpr uint64_t marksActive = cltCharStatus::Battleground;
+    const cltPItemInfo& items = *member.GetItemInfo();
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+
+    semiAutoIcon->SetVisible(GetPlace() > 0 && member.GetSemiAuto());
+    const bool broken = items.HasWornBelowDurability(1);
+    ShowCell(*repairIcon, items.HasWornBelowDurability(worn), broken, broken ? 2 : 1);
+    ShowAmmunition(member);
+    gradeIcon->SetVisible(CanRise(member, GetPlace()));
+    changeIcon->SetVisible(GetPlace() > 0 && FindClassChange(member));
+    bonusIcon->SetVisible(person && person->HasBuff(bonusBuff) && IsSelected());
+    active->SetVisible(self && self->GetStatus().Test(marksActive) && member.GetTakePart());
+    ArrangeIcons();
+}
+
+// --- Places ---
+
+void CFPannel::Arrange()
+{
+    const int32_t width = large ? 92 : 47, height = large ? 116 : 61;
+    const int32_t bottom = GetY() + GetHeight();
+    SetLocationAndSize(GetX(), bottom - height, width, height);
+    frame->SetVisible(large);
+    frame->SetLocationAndSize(0, 0, width, height);
+
+    const Size backSize = large ? Size{ 91, 58 } : Size{ 45, 48 };
+    const Point at{ width - backSize.width, height - (large ? 47 : 30) };
+    back->SetTexture(large ? u"DUI/Image/image_91x58_Main_Character_Select_000.tga"
+                           : u"DUI/Image/image_45x48_Main_Character_000.tga");
+    back->SetTextureRect({ 0, 0, backSize.width, backSize.height });
+    back->SetLocationAndSize(at.x, at.y, backSize.width, backSize.height);
+
+    level->SetTextPrintOption(kLineRight);
+    level->SetLocation(large ? at.x + 35 : at.x - 3, at.y + backSize.height - (large ? 31 : 38));
+    const int32_t levelBottom = level->GetY() + level->GetHeight();
+    constexpr int32_t steps[2][kGauges] = { { 1, 6, 10 }, { 1, 6, 11 } };
+    for (size_t i = 0; i < kGauges; i++)
+    {
+        gauges[i]->SetLocationAndSize(at.x + (large ? 3 : 2), levelBottom + steps[large][i],
+            std::max(large ? widths[i] : widths[i] / 2 - 1, 1), large ? 4 : 3);
+    }
+
+    const int32_t digit = large ? 16 : 13, key = pclClient->FindShortKeyOfSlot(GetPlace()) - 1;
+    number->SetTexture(large ? u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga"
+                             : u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga");
+    number->SetVisible(key >= 0);
+    number->SetTextureRect({ key * digit, 0, (key + 1) * digit, digit });
+    number->SetLocationAndSize(
+        at.x + (large ? 2 : 1), large ? at.y + 2 : level->GetY() - digit + 5, digit, digit);
+
+    for (CDUIStatic* const text : { life, mana })
+        text->SetVisible(large);
+    mana->SetLocation(at.x + 1, level->GetY() + 2);
+    life->SetLocation(at.x + 1, mana->GetY() - mana->GetHeight() + 4);
+    portrait->SetLocationAndSize(
+        width - (large ? 78 : 39), large ? 23 : level->GetHeight() - 15, large ? 73 : 35, large ? 89 : 42);
+    const int32_t below = repairIcon->GetHeight();
+    dangerMark->SetLocationAndSize(0, below, width, height - below - (large ? 0 : 3));
+    active->SetLocation(large ? 82 : 24, large ? 61 : 23);
+    ArrangeIcons();
+}
+
+// From the gauges upwards; a small card has no room for more than four, and the rest goes to their left.
+void CFPannel::ArrangeIcons()
+{
+    constexpr int32_t column = 4;
+    int32_t x = back->GetX() + back->GetWidth() - semiAutoIcon->GetWidth() - (large ? 3 : 2);
+    int32_t y = level->GetY() - semiAutoIcon->GetHeight() - 6, count = 0;
+    for (CDUIImageStatic* const icon : { semiAutoIcon, bonusIcon, bulletIcon, repairIcon, gradeIcon, changeIcon })
+    {
+        if (!icon->GetVisible())
+            continue;
+        icon->SetLocation(x, y);
+        if (large || ++count < column)
+            y -= icon->GetHeight() + 1;
+        else
+            x -= icon->GetWidth() + 1;
+    }
+}
