@@ -1,12 +1,32 @@
-// The book of the game's facts.
+// The book of the game's facts: each page is a dialog of its own.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "ui/CDUIPageControl.h"
 
-class CFPGameInfoDlg : public CDialogInterface
+class CFPGameInfoDlg : public CDUIPageControl
 {
 public:
     static constexpr int32_t kId = 445;
+    enum Page : int32_t
+    {
+        kItems,
+        kMonsters,
+        kHuntingGrounds,
+        kVillages,
+        kPeople,
+        kMercenaries,
+        kBookPages,
+    };
 
-    void ShowInfo(int32_t page, int32_t unique, int32_t flag);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void SelectPage(int32_t page) override;
+
+    void ShowInfo(int32_t page, int32_t entry, int32_t value); // an item, or the kind of a monster or villager
+
+private:
+    void OnCreate() override;
+
+    CDUIButton* pages[kBookPages];
 };

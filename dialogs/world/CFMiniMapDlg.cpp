@@ -79,6 +79,7 @@ void CFMiniMapDlg::OnCreate()
     SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_RENDER3D_BEFORECONTROL, true);
     SetPosition(ui::ScreenSize().width - GetWidth(), 1);
     MakeIcons();
+    MakePersonIcons();
 
     const Point middle = MiddleOf(*area);
     disc.emplace();
@@ -130,6 +131,9 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     isFightingMap = maps.HasMapFlag(map, fights);
     SetPvpMark(isFightingMap);
     LoadGates();
+    constexpr size_t mostPeople = 100;
+    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    people = npcs ? npcs->FillNPCListOfMap(map, mostPeople) : std::vector<NPCListEntry>();
     Refresh();
 }
 
@@ -205,6 +209,8 @@ void CFMiniMapDlg::SetMinimized(bool on)
         control->SetVisible(!on);
     for (Icon& icon : icons)
         icon.SetVisible(false);
+    for (PersonIcon& icon : personIcons)
+        icon.Hide();
     SetPvpMark(isFightingMap);
     Refresh();
 }
@@ -254,7 +260,8 @@ void CFMiniMapDlg::Action()
         return folded ? void() : Suppress(false);
     SetMyPosition(self->GetMapX(), self->GetMapY());
     UpdateWill();
-    position->SetFontAlpha(IsPointInDialog(GetResourceManager()->GetCursorPos()) ? 1.0f : 0.7f);
+    ShowQuestMarks();
+    position->SetFontAlpha(IsPointInDialog(GetResourceManager()->GetCursorPos()) ? 1.0f : 0.5f);
 }
 
 void CFMiniMapDlg::UpdateWill()

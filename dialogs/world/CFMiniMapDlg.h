@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/world/MiniMapDisc.h"
+#include "game/world/cltNPCManagerClient.h"
 #include "ui/CDialogInterface.h"
 
 #include <optional>
@@ -64,6 +65,12 @@ private:
         CDUIStatic* label = nullptr;
         void SetVisible(bool on);
     };
+    struct PersonIcon : Icon
+    {
+        CDUIImageStatic* quest = nullptr; // what he has for the player
+        int32_t kind = 0;                 // 0: nobody
+        void Hide();
+    };
     struct Spot
     {
         Point pixel;
@@ -84,6 +91,11 @@ private:
     void PlaceGates();
     bool PlaceMark(const Mark& mark, int32_t cell, bool pinned);
     void Place(const Spot& spot, int32_t cell, Size size, const std::u16string& name, bool labelled);
+    Icon MakeIcon(int32_t pictureId, int32_t labelId, Size size);
+    void MakePersonIcons();
+    void PlacePeople();
+    void PlacePerson(PersonIcon& icon, const NPCListEntry& person, Point at, bool labelled);
+    void ShowQuestMarks();
 
     CDUIImageStatic *area, *willBar, *willFrame, *roomMark, *titleMark, *pvpMark;
     CDUIStatic *mapName, *position, *frame, *willText;
@@ -94,6 +106,8 @@ private:
     std::vector<Icon> icons;
     size_t iconsUsed = 0;
     std::vector<GateMark> gates;
+    std::vector<PersonIcon> personIcons;
+    std::vector<NPCListEntry> people;
     Mark target, treasure;
 
     int32_t map = -1; // none yet
@@ -102,7 +116,7 @@ private:
     bool isFightingMap = false;
     Point own{ -1, -1 };
     float zoom = 0.25f, zoomStep = 0.04f; // the share of the map's width that the radius shows
-    uint32_t lastZoom = 0, lastWill = 0;
+    uint32_t lastZoom = 0, lastWill = 0, lastQuestMarks = 0; // client clock
     int32_t willWidth = 0;
     bool folded = false, wasFolded = false;
 };

@@ -1,11 +1,15 @@
 #include "client/cltClient.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "game/char/Lookups.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
+#include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlTemplate.h"
+#include "ui/UiHost.h"
 
 #include <algorithm>
 #include <cmath>
@@ -15,6 +19,7 @@ namespace
     constexpr size_t kIcons = 15;
     constexpr Size kIconSize{ 22, 20 };
     constexpr int32_t kLabelWidth = 120, kLabelHeight = 17;
+    constexpr const char16_t* kMapMarks = u"DUI\\Image\\MiniMap_Icon.tga";
     constexpr int32_t kTargetCell = 4, kTreasureCell = 5;
 }
 
@@ -24,27 +29,32 @@ void CFMiniMapDlg::Icon::SetVisible(bool on)
     label->SetVisible(on);
 }
 
+CFMiniMapDlg::Icon CFMiniMapDlg::MakeIcon(int32_t pictureId, int32_t labelId, Size size)
+{
+    constexpr int32_t outlined = 2;
+    ControlTemplate values;
+    values.id = pictureId;
+    values.width = size.width;
+    values.height = size.height;
+    values.texture = kMapMarks;
+    Icon icon;
+    icon.picture = AddImageStatic(values);
+    values = { .id = labelId, .width = kLabelWidth, .height = kLabelHeight, .fontSize = 13 };
+    icon.label = AddStatic(values);
+    if (!icon.picture || !icon.label)
+        return {};
+    icon.label->SetTextPrintOption(kLineCentre);
+    icon.label->SetTextEffect(outlined);
+    icon.SetVisible(false);
+    return icon;
+}
+
 void CFMiniMapDlg::MakeIcons()
 {
-    constexpr int32_t firstPicture = 1685, firstLabel = 1701, outlined = 2;
+    constexpr int32_t firstPicture = 1685, firstLabel = 1701;
     for (int32_t i = 0; i < int32_t(kIcons); i++)
-    {
-        ControlTemplate values;
-        values.id = firstPicture + i;
-        values.width = kIconSize.width;
-        values.height = kIconSize.height;
-        values.texture = u"DUI\\Image\\MiniMap_Icon.tga";
-        Icon icon;
-        icon.picture = AddImageStatic(values);
-        values = { .id = firstLabel + i, .width = kLabelWidth, .height = kLabelHeight, .fontSize = 13 };
-        icon.label = AddStatic(values);
-        if (!icon.picture || !icon.label)
-            return;
-        icon.label->SetTextPrintOption(kLineCentre);
-        icon.label->SetTextEffect(outlined);
-        icon.SetVisible(false);
-        icons.push_back(icon);
-    }
+        if (const Icon icon = MakeIcon(firstPicture + i, firstLabel + i, kIconSize); icon.picture)
+            icons.push_back(icon);
 }
 
 // The gates of this map, or of the village that the map belongs to.
@@ -92,6 +102,7 @@ void CFMiniMapDlg::Refresh()
         disc->SetPart({ float(own.x) / width, float(own.y) / height },
             { zoom * std::min(height / width, 1.0f), zoom * std::min(width / height, 1.0f) });
     PlaceGates();
+    PlacePeople();
 }
 
 // Points outside of the circle stand on its rim.
@@ -155,4 +166,111 @@ void CFMiniMapDlg::Place(const Spot& spot, int32_t cell, Size size, const std::u
     icon.label->SetLocation(at.x + size.width / 2 - kLabelWidth / 2, at.y + size.height);
     icon.label->SetText(name);
     icon.label->SetVisible(labelled);
+}
+
+// --- People ---
+
+void CFMiniMapDlg::PersonIcon::Hide()
+{
+    SetVisible(false);
+    quest->SetVisible(false);
+    kind = 0;
+}
+
+void CFMiniMapDlg::MakePersonIcons()
+{
+    constexpr int32_t count = 30, firstPicture = 1717, firstLabel = 1733;
+    constexpr Size size{ 12, 12 }, questSize{ 15, 15 };
+    for (int32_t i = 0; i < count; i++)
+    {
+        PersonIcon icon;
+        static_cast<Icon&>(icon) = MakeIcon(firstPicture + i, firstLabel + i, size);
+        ControlTemplate values;
+        values.id = firstLabel + i;
+        values.width = questSize.width;
+        values.height = questSize.height;
+        values.texture = kMapMarks;
+        icon.quest = AddImageStatic(values);
+        if (!icon.picture || !icon.quest)
+            return;
+        icon.picture->SetTextureRect({ 66, 27, 78, 40 });
+        icon.quest->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+        icon.Hide();
+        personIcons.push_back(icon);
+    }
+}
+
+void CFMiniMapDlg::PlacePeople()
+{
+    constexpr int32_t withoutNames[] = { 35, 322 };
+    const bool labelled = ShowsLabels() && std::ranges::find(withoutNames, map) == std::end(withoutNames);
+    size_t used = 0;
+    for (const NPCListEntry& person : people)
+    {
+        const Spot spot = WorldToMap({ person.x, person.y }, { 6, 6 });
+        if (spot.inside && used < personIcons.size())
+            PlacePerson(personIcons[used++], person, spot.pixel, labelled);
+    }
+    for (; used < personIcons.size(); used++)
+        personIcons[used].Hide();
+    lastQuestMarks = 0;
+    ShowQuestMarks();
+}
+
+// The table says on which side a name stands, so that neighbours do not cover each other.
+void CFMiniMapDlg::PlacePerson(PersonIcon& icon, const NPCListEntry& person, Point at, bool labelled)
+{
+    struct Side
+    {
+        int32_t across, down; // -1 before the icon, 0 beside its middle or top, 1 behind it
+        eTextAlign format;
+    };
+    static constexpr Side sides[] = { { 0, 2, kLineCentre }, { 0, -2, kLineCentre }, { -1, 0, kLineRight },
+        { 1, 0, kLineLeft }, { -1, -1, kLineRight }, { -1, 1, kLineRight }, { 1, -1, kLineLeft },
+        { 1, 1, kLineLeft } };
+    const int32_t index = person.minimapText;
+    const Side& side = sides[index > 0 && index < int32_t(std::size(sides)) ? index : 0];
+    const int32_t size = icon.picture->GetWidth();
+    const int32_t x = side.across < 0   ? at.x - kLabelWidth
+                      : side.across > 0 ? at.x + size
+                                        : at.x + (size - kLabelWidth) / 2;
+    const int32_t y = side.down == 2    ? at.y + size
+                      : side.down == -2 ? at.y - kLabelHeight
+                                        : at.y + side.down * kLabelHeight / 2;
+    icon.kind = person.kind;
+    icon.picture->SetLocation(at.x, at.y);
+    icon.picture->SetToolTipText(person.name);
+    icon.picture->SetVisible(true);
+    icon.label->SetText(person.name);
+    icon.label->SetTextPrintOption(side.format);
+    icon.label->SetLocation(x, y);
+    icon.label->SetVisible(labelled);
+    icon.quest->SetLocation(at.x + size / 2 - 7, at.y - 15);
+}
+
+void CFMiniMapDlg::ShowQuestMarks()
+{
+    constexpr uint32_t pause = 500;
+    constexpr int32_t cellWidth = 15, top = 27, bottom = 42;
+    static constexpr struct
+    {
+        const char16_t* effect;
+        int32_t cell;
+    } marks[] = { { u"EFT_QUEST_NOTYET", 0 }, { u"EFT_QUEST_READY", 1 }, { u"EFT_QUEST_READYMAIN", 1 },
+        { u"EFT_QUEST_DOING", 2 }, { u"EFT_QUEST_FINISH", 3 }, { u"EFT_QUEST_FINISHMAIN", 3 } };
+    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    if (folded || !quests || (lastQuestMarks && ui::Clock() - lastQuestMarks < pause))
+        return;
+    lastQuestMarks = ui::Clock();
+    for (const PersonIcon& icon : personIcons)
+    {
+        const cltKindInfo* const info = icon.kind ? FindKindInfo(icon.kind) : nullptr;
+        const int32_t effect = info && info->HasAtbFlag(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(icon.kind) : 0;
+        const auto* const mark =
+            std::ranges::find_if(marks, [&](const auto& entry) { return GetEffectIndex(entry.effect) == effect; });
+        const bool marked = effect && mark != std::end(marks);
+        icon.quest->SetVisible(marked);
+        if (marked)
+            icon.quest->SetTextureRect({ mark->cell * cellWidth, top, (mark->cell + 1) * cellWidth + 1, bottom });
+    }
 }

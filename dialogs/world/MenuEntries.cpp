@@ -94,7 +94,7 @@ namespace
     {
         Show(CFPGameInfoDlg::kId);
         if (auto* const book = pclClient->GetDialog<CFPGameInfoDlg>())
-            book->ShowInfo(page, 0, 0);
+            book->SelectPage(page);
     }
 
     void OpenWorldMap()

@@ -1,0 +1,113 @@
+#include "dialogs/town/CFPGameInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
+#include "dialogs/trade/CFItemInfoDlg.h"
+#include "dialogs/world/CFHuntMapInfoDlg.h"
+#include "dialogs/world/CFMonsterInfoDlg.h"
+#include "dialogs/world/CFNPCInfoDlg.h"
+#include "dialogs/world/CFVillageDetailInfo.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kMercenaryPage = 228;
+static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
+    CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, kMercenaryPage };
+static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
+
+const DialogLayout& CFPGameInfoDlg::Layout() const
+{
+    using D = CFPGameInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7098, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(7099, u"imagestatic_rightbg", kNoMouse),
+        Bind<&D::pages>(7087, u"button_page%d", From(1), Click<&D::SelectPage>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/PGameInfo/DLG_PGameInfo.ddf", .dialog = u"dialog_PGameInfo", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFPGameInfoDlg, 445);
+
+void CFPGameInfoDlg::OnCreate()
+{
+    constexpr Color glow = 0x41A99877;
+    constexpr int32_t outlined = 2;
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_RENDER3D_BEFORECONTROL, true);
+    SetPageOffset(10, 20);
+    int32_t first = -1;
+    for (int32_t page = 0; page < kBookPages; page++)
+    {
+        pages[page]->SetOptionFlag(OBJ_OPTION_BUTTONDOWN_ACTION, true);
+        pages[page]->SetTextEffect(outlined, glow);
+        const bool exists = cltDUIManager::HasDialog(kPageDialogs[page]);
+        pages[page]->SetEnabled(exists);
+        if (exists && first < 0)
+            first = page;
+        if (exists)
+            AddPage(page, kPageDialogs[page]);
+    }
+    SelectPage(first);
+}
+
+// Sockets are being taken out of an item: nothing else now.
+static bool IsBusy()
+{
+    const auto* const sockets = pclClient->GetDialog<CFSocketExtractDlg>();
+    const bool busy = sockets && sockets->IsVisible();
+    if (busy)
+        CDialogInterface::Tell(NotifyText(3079));
+    return busy;
+}
+
+void CFPGameInfoDlg::Show()
+{
+    if (IsVisible() || IsBusy())
+        return;
+    SetVisible(true);
+    SelectPage(GetCurrentPageIndex());
+}
+
+void CFPGameInfoDlg::Hide()
+{
+    CDUIPageControl::Hide();
+    SetVisible(false);
+}
+
+void CFPGameInfoDlg::SelectPage(int32_t page)
+{
+    if (page < 0 || IsBusy())
+        return;
+    SetVisible(true);
+    for (int32_t each = 0; each < kBookPages; each++)
+        pages[each]->SetVisible(each != page); // the open page has no mark
+    CDUIPageControl::SelectPage(page);
+}
+
+void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
+{
+    if (page == kItems ? value < 0 || !FindItemInfo(entry) : page != kVillages && !FindKindInfo(entry))
+        return;
+    SelectPage(page);
+    switch (page)
+    {
+        case kItems:
+            if (auto* const items = pclClient->GetDialog<CFItemInfoDlg>())
+                items->ShowItem(FindItemInfo(entry)->GetName());
+            break;
+        case kMonsters:
+            if (auto* const monsters = pclClient->GetDialog<CFMonsterInfoDlg>())
+                monsters->ShowMonster(entry);
+            break;
+        case kPeople:
+            if (auto* const people = pclClient->GetDialog<CFNPCInfoDlg>())
+                people->ShowNpcByKind(entry);
+            break;
+        default: break;
+    }
+}

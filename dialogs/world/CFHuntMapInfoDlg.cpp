@@ -1,0 +1,279 @@
+#include "dialogs/world/CFHuntMapInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "core/Case.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/TravelRules.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltGateManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "net/records/ServerInfo.h"
+#include "net/records/WorldMapWarp.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr Color kInk = 0xFF623E1D;
+    constexpr std::u16string_view kUnnamed = u"NoName";
+
+    struct Choice // of the three lists, kept for the next time
+    {
+        int32_t category = 0, region = 0, map = 0;
+    } lastChoice;
+
+    std::u16string TitleOf(int32_t map) // empty for a map that is not shown
+    {
+        char16_t title[100];
+        const bool has = map >= 0 && pclClient->GetMapManager()->MakeMapTitle(map, title, false, false);
+        return has && title != kUnnamed ? std::u16string(title) : std::u16string();
+    }
+}
+
+const DialogLayout& CFHuntMapInfoDlg::Layout() const
+{
+    using D = CFHuntMapInfoDlg;
+    static constexpr ListColumn columns[] = { { 200, kLineLeft, InterfaceText(778) },
+        { 102, kLineLeft, InterfaceText(483) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(179, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(180, u"imagestatic_rightbg", kNoMouse),
+        Bind<&D::categories>(171, u"combobox_huntmap_mode", Change<&D::ChooseCategory>),
+        Bind<&D::regions>(172, u"combobox_huntmap_position", Change<&D::ChooseRegion>),
+        Bind<&D::maps>(173, u"combobox_huntmap_title", Change<&D::ChooseMap>),
+        Bind<&D::monsters>(174, u"listbox_monster_regeninfo", Columns(columns), Change<&D::ChooseMonster>),
+        Bind<&D::warp>(175, u"button_huntmap_move", Click<&D::AskToWarp>),
+        Bind<&D::walk>(176, u"button_automove", Click<&D::AskToWalk>),
+        Bind<&D::info>(177, u"statictext_huntmap_info"),
+        Bind<&D::picture>(178, u"statictext_huntmap_portrait"),
+        Unnamed<CDUIStatic>(181, u"statictext_label_mode"),
+        Unnamed<CDUIStatic>(182, u"statictext_label_monster"),
+        Unnamed<CDUIStatic>(183, u"statictext_label_huntmap", DT_CENTER | DT_VCENTER),
+        Unnamed<CDUIStatic>(184, u"statictext_label_position"),
+        Unnamed<CDUIStatic>(185, u"statictext_label_title"),
+        Unnamed<CDUIStatic>(186, u"statictext_label_search"),
+        Unnamed<CDUIButton>(187, u"button_search", Click<&D::Search>),
+        Bind<&D::wanted>(188, u"imeedit_search", Enter<&D::Search>),
+        Unnamed<CDUIListView>(189, u"listview_keyitem", kHidden),
+        Unnamed<CDUIImageStatic>(190, u"imagestatic_nokeyitem", kNoMouse),
+        Unnamed<CDUIStatic>(191, u"statictext_keyitemtext"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HuntMapInfo/DLG_HuntMapInfo.ddf",
+        .dialog = u"dialog_huntmapinfo",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHuntMapInfoDlg, 12);
+
+void CFHuntMapInfoDlg::OnCreate()
+{
+    monsters->ShowHeader(true);
+    monsters->SetTextColor(kInk);
+    const Choice choice = lastChoice;
+    FillCategories();
+    categories->SetSelectedIndex(choice.category);
+    ChooseCategory();
+    regions->SetSelectedIndex(choice.region);
+    ChooseRegion();
+    maps->SetSelectedIndex(choice.map);
+    ChooseMap();
+}
+
+void CFHuntMapInfoDlg::OnDestroy()
+{
+    lastChoice = { categories->GetSelectedIndex(), regions->GetSelectedIndex(), maps->GetSelectedIndex() };
+}
+
+// --- Which ---
+
+void CFHuntMapInfoDlg::FillCategories()
+{
+    constexpr struct
+    {
+        int32_t kind, text;
+    } rows[] = { { 0, 1656 }, { 1, 248 }, { 2, 249 }, { 3, 1319 }, { 4, 2010 }, { 5, 3209 }, { 6, 4346 }, { 7, 2014 },
+        { 9, 4959 }, { 8, 1229 }, { 10, 2011 } };
+    categories->RemoveAllItems();
+    for (const auto& row : rows)
+        categories->AddTextItem(GetText_Interface(row.text), row.kind);
+}
+
+void CFHuntMapInfoDlg::ChooseCategory()
+{
+    const cltMapManager* const all = pclClient->GetMapManager();
+    if (const CDUIComboBoxItem* const category = all ? categories->GetSelectedItem() : nullptr)
+        all->FillHuntMapList(regions, int32_t(category->data));
+    ChooseRegion();
+}
+
+void CFHuntMapInfoDlg::ChooseRegion()
+{
+    const CDUIComboBoxItem* const region = regions->GetSelectedItem();
+    maps->RemoveAllItems();
+    if (!region)
+        return;
+    const auto add = [&](int32_t each)
+    {
+        if (const std::u16string title = TitleOf(each); !title.empty())
+            maps->AddTextItem(title, each);
+    };
+    const HuntMap* const hunt = pclClient->GetMapManager()->FindHuntMapByMap(int32_t(region->data));
+    for (int32_t i = 0; hunt && hunt->isOpen && i < int32_t(std::size(hunt->maps)); i++)
+        add(hunt->GetMapAt(i));
+    if (!maps->GetCount())
+        add(int32_t(region->data)); // a ground without parts is one itself
+    ChooseMap();
+}
+
+void CFHuntMapInfoDlg::ChooseMap()
+{
+    if (const CDUIComboBoxItem* const chosen = maps->GetSelectedItem())
+        ShowMap(int32_t(chosen->data));
+}
+
+void CFHuntMapInfoDlg::SelectMap(int32_t newMap)
+{
+    for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
+    {
+        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(i);
+        if (!hunt || (hunt->parentMap != newMap && std::ranges::find(hunt->maps, newMap) == std::end(hunt->maps)))
+            continue;
+        regions->SetText(GetText_Gate(hunt->nameText));
+        maps->SetText(TitleOf(newMap));
+        return ShowMap(newMap);
+    }
+}
+
+void CFHuntMapInfoDlg::Search()
+{
+    const std::u16string part = LowerCase(wanted->GetText());
+    if (part.empty() || !pclClient->GetMapManager())
+        return;
+    maps->RemoveAllItems();
+    for (int32_t i = 0; i < cltMapManager::kHuntMaps; i++)
+    {
+        const HuntMap* const hunt = pclClient->GetMapManager()->GetHuntMap(i);
+        for (int32_t place = 0; hunt && hunt->isOpen && place < int32_t(std::size(hunt->maps)); place++)
+            if (const std::u16string title = TitleOf(hunt->GetMapAt(place));
+                LowerCase(title).find(part) != title.npos && maps->FindItem(title.c_str()) < 0)
+                maps->AddTextItem(title, hunt->GetMapAt(place));
+    }
+    const bool found = maps->GetCount() > 0;
+    maps->SetSelectedIndex(-1);
+    regions->SetText(GetText_MessageBox(116));
+    maps->SetText(found ? GetText_Interface(663) : GetText_TextMgr(1287));
+}
+
+// --- What is there ---
+
+void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
+{
+    map = newMap;
+    RefreshMap();
+}
+
+void CFHuntMapInfoDlg::RefreshMap()
+{
+    if (map < 1)
+        return;
+    const cltMapManager& all = *pclClient->GetMapManager();
+    ShowMonsters();
+    std::u16string text = InterfaceText(3109).With(u"map", TitleOf(map), u"$limitlevel", all.GetLevelLimit(map),
+        u"$recommendlevel", all.GetRecommendedLevel(map));
+    if (all.GetMapExtraValue(map) > 0)
+        text += InterfaceText(939).WithValues(all.GetMapExtraValue(map));
+    info->SetText(text);
+    const bool allowed = MayTravelTo(map, false);
+    int32_t x, y;
+    warp->SetEnabled(allowed);
+    walk->SetEnabled(allowed && all.GetGateManager()->GetTravelTarget(map, x, y, 0));
+    ShowPicture();
+}
+
+void CFHuntMapInfoDlg::ShowMonsters()
+{
+    constexpr size_t most = 30;
+    constexpr int32_t placesKnown = 1;
+    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    cltPersonInfoChild* const person = FindPerson(1);
+    monsters->RemoveAllItems();
+    if (!npcs || !person)
+        return;
+    const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
+    for (const NPCGroupKind& entry : npcs->ListKindsOnMap(side, map, most))
+    {
+        const cltKindInfo* const kind = FindKindInfo(entry.kind);
+        if (!kind || !kind->HasAtbFlag(KindFlag::MONSTER) || !person->GetMonsterBook().Test(entry.kind, placesKnown))
+            continue;
+        const int32_t level = kind->HasAtbFlag(KindFlag::AUTOLEVELING) ? person->GetLevel() : entry.level;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, FindKindName(entry.kind), entry.kind);
+        row.SetColumnText(1, InterfaceText(4384).WithValues(level));
+        row.SetColor(kInk);
+        monsters->AddItem(row);
+    }
+}
+
+void CFHuntMapInfoDlg::ShowPicture()
+{
+    const char* const type = GetMapTypeName(pclClient->GetMapManager()->GetMapType(map));
+    picture->SetVisible(type != nullptr);
+    if (type)
+        picture->SetTexture(Format(u"nmap/%s/%s.dds", type, type).c_str());
+}
+
+void CFHuntMapInfoDlg::ChooseMonster()
+{
+    constexpr int32_t monsterPage = 1;
+    const CDUIListBoxItem* const row = monsters->GetSelectedItem();
+    if (auto* const book = row ? pclClient->GetDialog<CFPGameInfoDlg>() : nullptr)
+        book->ShowInfo(monsterPage, int32_t(row->columns[0].userValue), 0);
+}
+
+// --- The way there ---
+
+
+void CFHuntMapInfoDlg::AskToWarp()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || map < 1)
+        return;
+    if (self->GetStatus().Test(cltCharStatus::Battleground))
+        return Tell(NotifyText(3114));
+    if (self->GetStatus().Test(cltCharStatus::PopStage))
+        return Tell(NotifyText(3234));
+    if (MayTravelTo(map, true))
+        Ask(MessageBoxText(458), MessageBoxText(833).With(u"huntmap", TitleOf(map)).c_str(),
+            [target = map]
+            {
+                if (!IsTravelForbidden())
+                    Send(HuntMapWarpRequest{ .map = target });
+            });
+}
+
+void CFHuntMapInfoDlg::AskToWalk()
+{
+    if (map > 0 && MayTravelTo(map, true))
+        Ask(InterfaceText(72), MessageBoxText(834).With(u"huntmap", TitleOf(map)).c_str(), [this] { Walk(); });
+}
+
+void CFHuntMapInfoDlg::Walk()
+{
+    int32_t x = 0, y = 0;
+    cltCharClient* const self = FindCharacter(1);
+    if (self && !IsTravelForbidden() && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))
+        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+}

@@ -1,0 +1,64 @@
+#include "dialogs/world/CFMonsterInfoPosDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/TravelRules.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "net/records/ServerInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/cltDUIManager.h"
+
+const DialogLayout& CFMonsterInfoPosDlg::Layout() const
+{
+    using D = CFMonsterInfoPosDlg;
+    static constexpr ListColumn columns[] = { { 150 }, { 60 }, { 60 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(391, u"statictext_title"),
+        Bind<&D::places>(392, u"listbox_pos", Columns(columns)),
+        Unnamed<CDUIButton>(393, u"button_automove", Click<&D::GoThere>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(394, u"button_help", kHidden),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/MonsterInfo/DLG_MonsterInfoPos.ddf", .dialog = u"dialog_MonsterinfoPos", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFMonsterInfoPosDlg, 24);
+
+void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
+{
+    constexpr size_t most = 10;
+    constexpr Color ink = 0xFF633D1D;
+    map = newMap;
+    char16_t name[100];
+    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    if (!npcs || !pclClient->GetMapManager()->MakeMapTitle(map, name, false, false))
+        return CloseDialog();
+    title->SetText(FindKindName(kind));
+    places->RemoveAllItems();
+    const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
+    for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, most))
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name);
+        row.SetColumnTextAndValue(1, Format(u"X: %d", cell.x), cell.x);
+        row.SetColumnTextAndValue(2, Format(u"Y: %d", cell.y), cell.y);
+        row.SetColor(ink);
+        places->AddItem(row);
+    }
+    SetVisible(true);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
+}
+
+void CFMonsterInfoPosDlg::GoThere()
+{
+    const CDUIListBoxItem* const row = places->GetSelectedItem();
+    cltCharClient* const self = FindCharacter(1);
+    if (row && self && MayTravelTo(map, true))
+        self->MoveToMapPos(int16_t(map), int16_t(row->columns[1].userValue), int16_t(row->columns[2].userValue));
+}
