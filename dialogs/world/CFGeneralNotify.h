@@ -1,12 +1,25 @@
-// A notice of the game.
+// News of a mercenary: he stands beside what there is to tell. It closes some time after the last of it.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+class CDUIEditBox;
+class CDUIStatic;
 
 class CFGeneralNotify : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 122;
 
-    void SetMessage(int32_t kind, int32_t value, const char16_t* text);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetMessage(int32_t kind, const char16_t* text);
+
+private:
+    CDUIStatic* figure;
+    CDUIEditBox* notice;
+    CharacterView view{ *this };
+    uint32_t shownAt = 0; // client clock
 };

@@ -1,0 +1,63 @@
+#include "dialogs/world/CFDeathDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindFlag.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UiHost.h"
+
+const DialogLayout& CFDeathDlg::Layout() const
+{
+    using D = CFDeathDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(455, u"statictext_title"),
+        Bind<&D::figure>(456, u"statictext_solback"),
+        Unnamed<CDUIStatic>(457, u"statictext_deathtitle"),
+        Bind<&D::notice>(458, u"statictext_notice"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/DeathDlg/DLG_Death.ddf", .dialog = u"dialog_death", .controls = controls, .actionMs = 200
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFDeathDlg, 31);
+
+void CFDeathDlg::OnCreate()
+{
+    SetPosition(int32_t(pclClient->GetScaleX() * 300), int32_t(pclClient->GetScaleY() * 150));
+    shownAt = ui::Clock();
+}
+
+void CFDeathDlg::ShowDeath(int64_t moneyLost, int64_t experienceLost)
+{
+    shownAt = ui::Clock();
+    notice->SetText(MessageBoxText(462).With(
+        u"money", Format(u"%d", moneyLost).c_str(), u"exp", Format(u"%d", experienceLost).c_str()));
+    SetVisible(true);
+    ShowLeader();
+}
+
+void CFDeathDlg::ShowLeader()
+{
+    constexpr int32_t falls = 14;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltKindInfo* const kind = self && person ? person->GetMaster().GetKindInfo() : nullptr;
+    if (!kind || !kind->HasAtbFlag(KindFlag::USERCHAR))
+        return;
+    cltCharAppearance look;
+    self->GetSolAppearance(look, 0);
+    view.Show(*figure, kind->GetKind(), &look, kShowAll);
+    view.Play(falls);
+    pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+}
+
+void CFDeathDlg::Action()
+{
+    constexpr uint32_t stay = 20'000;
+    if (ui::Clock() - shownAt > stay)
+        CloseDialog();
+}
