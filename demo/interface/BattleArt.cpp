@@ -244,7 +244,15 @@ namespace demo
             DrawBox(cast, { 0, 0, 40, 40 }, { 5, kClear, kClear, 0xFF70E080, 2 });
             DrawBox(turn, { 0, 0, 274, 9 }, { 3, 0xFF90D0FF, 0xFF3870B0 });
             DrawBox(turn, { 0, 9, 274, 18 }, { 3, 0xFFFF9880, 0xFFA83020 });
-            return SaveButtons(kBattleButtonArt, { u"End", u"Less" }) &&
+            Image fold(kFoldArt.width, kFoldArt.height);
+            for (int32_t i = 0; i < 8; i++)
+            {
+                const Rect cell{ i % 4 * 27, i / 4 * 13, i % 4 * 27 + 27, i / 4 * 13 + 13 };
+                DrawBox(fold, cell, { 4, kSteel, kNight, i % 4 == 2 ? kGold : kBrass, 1 });
+                DrawArrow(fold, { cell.left + 8, cell.top + 3, cell.right - 8, cell.bottom - 3 },
+                    i < 4 ? Direction::Down : Direction::Up, kGold);
+            }
+            return SaveButtons(kBattleButtonArt, { u"End" }) && SaveTga(kFoldArt.file, fold) &&
                    SaveButtons(kLeaveArt, { u"", u"", u"", u"Leave", u"Leave" }) &&
                    SaveButtons(kAutoBattleArt, { u"Auto", u"Auto", u"Stop" }) &&
                    SaveButtons(kSemiAutoArt, { u"", u"Self", u"Self on", u"All", u"", u"All on" }) &&

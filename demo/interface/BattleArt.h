@@ -6,10 +6,11 @@
 namespace demo
 {
     // Rows of 43 x 38, each with four looks.
-    inline constexpr Art kBattleButtonArt{ u"DUI/Demo/BattleButtons.tga", 172, 76, false }; // end the turn, smaller
+    inline constexpr Art kBattleButtonArt{ u"DUI/Demo/BattleButtons.tga", 172, 38, false }; // end the turn
     inline constexpr Art kLeaveArt{ u"DUI/Demo/BattleLeave.tga", 172, 190, false };
     inline constexpr Art kAutoBattleArt{ u"DUI/Demo/BattleAuto.tga", 172, 114, false };
     inline constexpr Art kSemiAutoArt{ u"DUI/Demo/BattleSemiAuto.tga", 172, 228, false };
+    inline constexpr Art kFoldArt{ u"DUI/Demo/BattleFold.tga", 108, 26, false }; // fold up, unfold
     inline constexpr Art kCameraArt{ u"DUI/Demo/BattleCamera.tga", 172, 76, false };
 
     inline constexpr Art kSkillIconArt{ u"NGImg/SkillIcon_40X40_00_000.tga", 480, 480, false };

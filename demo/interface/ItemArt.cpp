@@ -161,6 +161,9 @@ namespace demo
             Image rows(220, 100);
             DrawBox(rows, { 0, 0, 220, 49 }, { 4, Fade(kDeep, 0.6f), Fade(0xFF232A36, 0.6f), Fade(kBrass, 0.4f), 1 });
             DrawBox(rows, { 0, 51, 220, 100 }, { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
+            Image quickBar = Box({ 308, 36 }, sheet);
+            for (int32_t left = 4; left < 300; left += 30)
+                DrawBox(quickBar, { left, 4, left + 28, 32 }, place);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
@@ -169,7 +172,8 @@ namespace demo
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
                    SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
-                   SaveTga(kChoiceArt.file, marks) && SaveTga(kPackRowArt.file, rows) &&
+                   SaveTga(kQuickBarArt.file, quickBar) && SaveTga(kChoiceArt.file, marks) &&
+                   SaveTga(kPackRowArt.file, rows) &&
                    SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
         }
         DEMO_PART(ItemArt, WriteItemArt);

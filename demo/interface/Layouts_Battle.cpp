@@ -9,52 +9,86 @@
 using namespace demo;
 
 static constexpr Color kGold = 0xFFE6CC8A;
-static constexpr int32_t kCommands = 46, kStep = 42; // the row of commands and skills
 
-static constexpr ControlPlace Button(std::u16string_view name, int32_t left, const Art& art, int32_t row = 0)
+// The menu fills the lower right corner, beside the quick bar. Folded up, only its upper half is left.
+static constexpr int32_t kSkillRow = 46, kCommandRow = 112, kReserveRow = 164;
+static constexpr int32_t kStep = 43, kSkillStep = 36, kSkillSize = 35;
+
+static constexpr ControlPlace Button(std::u16string_view name, int32_t column, const Art& art, int32_t row = 0)
 {
+    const int32_t left = 4 + kStep * column;
     return {
-        .name = name, .place = { left, 2, left + 43, 40 }, .art = &art, .part = { 0, 38 * row, 172, 38 * (row + 1) }
+        .name = name, .place = { left, 4, left + 43, 42 }, .art = &art, .part = { 0, 38 * row, 172, 38 * (row + 1) }
     };
 }
 
-static constexpr ControlPlace kMenu[] = {
-    Button(u"button_skipturn", 2, kBattleButtonArt),
-    Button(u"button_autobattle", 48, kAutoBattleArt),
-    Button(u"button_semiautobattle", 94, kSemiAutoArt, 1),
-    Button(u"button_cameraeffect", 140, kCameraArt),
-    Button(u"button_exitbattle", 186, kLeaveArt, 3),
-    Button(u"button_mini", 376, kBattleButtonArt, 1),
-    { .name = u"statictext_autobattlecount", .place = { 48, 26, 70, 40 }, .color = kGold, .fontSize = 11 },
-    { .name = u"statictext_maxautobattlecount", .place = { 70, 26, 92, 40 }, .color = kGold, .fontSize = 11 },
-    { .name = u"button_solindx%d", .place = { 234, 4, 268, 38 }, .step = { 35, 0 } },
-    { .name = u"imagestatic_solindx%d", .place = { 235, 5, 267, 37 }, .step = { 35, 0 }, .art = &kNoArt },
-    { .name = u"imagestatic_solshortkey%d", .place = { 235, 5, 247, 17 }, .step = { 35, 0 }, .art = &kNoArt },
-    { .name = u"button_cmd%d",
-        .place = { 2, kCommands, 42, kCommands + 40 },
-        .step = { kStep, 0 },
+static constexpr ControlPlace Command(std::u16string_view name, int32_t column)
+{
+    const int32_t left = 5 + kStep * column;
+    return { .name = name,
+        .place = { left, kCommandRow, left + 40, kCommandRow + 40 },
         .art = &kSkillIconArt,
-        .part = { 0, 0, 40, 40 } },
-    { .name = u"imagestatic_cmd%d",
-        .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
-        .step = { kStep, 0 },
-        .art = &kOverlayArt },
-    { .name = u"imagestatic_autocast%d",
-        .place = { 2 + 5 * kStep, kCommands, 42 + 5 * kStep, kCommands + 40 },
-        .step = { kStep, 0 },
-        .art = &kAutoCastArt,
-        .part = { 0, 0, 40, 40 } },
+        .part = { 0, 0, 40, 40 } };
+}
+
+static constexpr ControlPlace Key(std::u16string_view name, int32_t column)
+{
+    const int32_t left = 5 + kStep * column;
+    return { .name = name, .place = { left, kCommandRow, left + 12, kCommandRow + 12 }, .art = &kNoArt };
+}
+
+static constexpr ControlPlace Skill(std::u16string_view name, const Art& art, int32_t before = 0)
+{
+    const int32_t left = 4 - kSkillStep * before;
+    return { .name = name,
+        .place = { left, kSkillRow, left + kSkillSize, kSkillRow + kSkillSize },
+        .step = { kSkillStep, 0 },
+        .art = &art,
+        .part = { 0, 0, 40, 40 } };
+}
+
+static constexpr ControlPlace kMenu[] = {
+    Button(u"button_skipturn", 0, kBattleButtonArt),
+    Button(u"button_autobattle", 1, kAutoBattleArt),
+    Button(u"button_semiautobattle", 2, kSemiAutoArt, 1),
+    Button(u"button_cameraeffect", 3, kCameraArt),
+    Button(u"button_exitbattle", 4, kLeaveArt, 3),
+    { .name = u"button_mini", .place = { 192, 86, 219, 99 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
+    { .name = u"statictext_autobattlecount", .place = { 47, 28, 69, 42 }, .color = kGold, .fontSize = 11 },
+    { .name = u"statictext_maxautobattlecount", .place = { 69, 28, 90, 42 }, .color = kGold, .fontSize = 11 },
+    Command(u"button_cmd1", 0),
+    Command(u"button_cmd2", 1),
+    Command(u"button_cmd3", 2),
+    Command(u"button_cmd4", 3),
+    Command(u"button_cmd5", 4),
+    Key(u"imagestatic_key1", 0),
+    Key(u"imagestatic_key2", 1),
+    Key(u"imagestatic_key3", 2),
+    Key(u"imagestatic_key4", 3),
+    Key(u"imagestatic_key5", 4),
+    Skill(u"button_cmd%d", kSkillIconArt, 5),
+    Skill(u"imagestatic_cmd%d", kOverlayArt),
+    Skill(u"imagestatic_autocast%d", kAutoCastArt),
     { .name = u"imagestatic_turn%d",
-        .place = { 5 + 5 * kStep, kCommands - 2, 39 + 5 * kStep, kCommands + 43 },
-        .step = { kStep, 0 },
+        .place = { 7, kSkillRow - 1, 36, kSkillRow + 37 },
+        .step = { kSkillStep, 0 },
         .art = &kTurnsLeftArt,
         .part = { 1, 1, 34, 45 } },
     { .name = u"imagestatic_key%d",
-        .place = { 2, kCommands, 14, kCommands + 12 },
+        .place = { 4 - 5 * kSkillStep, kSkillRow, 16 - 5 * kSkillStep, kSkillRow + 12 },
+        .step = { kSkillStep, 0 },
+        .art = &kNoArt },
+    { .name = u"button_solindx%d", .place = { 8, kReserveRow, 42, kReserveRow + 34 }, .step = { kStep, 0 } },
+    { .name = u"imagestatic_solindx%d",
+        .place = { 9, kReserveRow + 1, 41, kReserveRow + 33 },
+        .step = { kStep, 0 },
+        .art = &kNoArt },
+    { .name = u"imagestatic_solshortkey%d",
+        .place = { 9, kReserveRow + 1, 21, kReserveRow + 13 },
         .step = { kStep, 0 },
         .art = &kNoArt },
 };
-DRAWN_LAYOUT(CFBattleCharMenu, { { 2 + 10 * kStep, kCommands + 42 }, {}, &kShadeArt }, kMenu);
+DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
     { .name = u"statictext_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
@@ -68,8 +102,8 @@ static constexpr ControlPlace kTimer[] = {
 DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
 
 static constexpr ControlPlace kGain[] = {
-    { .name = u"statictext_exp", .place = { 10, 8, 90, 28 }, .color = kGold, .text = 9200 },
-    { .name = u"statictext_gold", .place = { 10, 32, 90, 52 }, .color = kGold, .text = 9201 },
+    { .name = u"statictext_exp", .place = { 10, 8, 90, 28 }, .color = kGold, .text = 9958 },
+    { .name = u"statictext_gold", .place = { 10, 32, 90, 52 }, .color = kGold, .text = 9959 },
     { u"colorstatic_exp_2", { 92, 8, 210, 28 } },
     { u"statictext_gold_2", { 92, 32, 210, 52 } },
     { u"imagestatic_pcroom", { 212, 8, 232, 28 }, {}, &kNoArt },

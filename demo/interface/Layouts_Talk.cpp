@@ -34,14 +34,14 @@ static constexpr ControlPlace kQuest[] = {
     { .name = u"imagestatic_reward", .place = { 210, 290, 606, 340 }, .art = &kPanelArt },
     { .name = u"statictext_rewardtitle", .place = { 216, 292, 420, 312 }, .color = kGold },
     { .name = u"colorstatic_reward", .place = { 216, 314, 600, 338 } },
-    { .name = u"statictext_quiz", .place = { 214, 350, 320, 372 }, .color = kGold, .text = 9084 },
+    { .name = u"statictext_quiz", .place = { 214, 350, 320, 372 }, .color = kGold, .text = 9934 },
     { .name = u"editbox_quiz", .place = { 324, 350, 606, 372 } },
-    { .name = u"button_pre", .place = { 210, 386, 292, 412 }, .text = 9080 },
+    { .name = u"button_pre", .place = { 210, 386, 292, 412 }, .text = 9930 },
     { .name = u"statictext_pageCount", .place = { 294, 386, 342, 412 } },
-    { .name = u"button_next", .place = { 344, 386, 426, 412 }, .text = 9081 },
+    { .name = u"button_next", .place = { 344, 386, 426, 412 }, .text = 9931 },
     { .name = u"button_start", .place = { 210, 386, 340, 412 }, .text = 1622 },
-    { .name = u"button_cancel", .place = { 344, 386, 474, 412 }, .text = 9082 },
-    { .name = u"button_exit", .place = { 506, 386, 606, 412 }, .text = 9083 },
+    { .name = u"button_cancel", .place = { 344, 386, 474, 412 }, .text = 9932 },
+    { .name = u"button_exit", .place = { 506, 386, 606, 412 }, .text = 9933 },
 };
 DRAWN_LAYOUT(CFNewQuestDlg, { { 620, 428 } }, kQuest);
 
@@ -50,18 +50,18 @@ static constexpr ControlPlace kNothingToDo[] = {
     { .name = u"statictext_modelClip", .place = { 16, 40, 166, 292 } },
     { .name = u"statictext_npcname", .place = { 40, 4, 440, 26 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_conversation", .place = { 182, 48, 464, 250 }, .fontSize = 15 },
-    { .name = u"button_exit", .place = { 364, 264, 464, 290 }, .text = 9083 },
+    { .name = u"button_exit", .place = { 364, 264, 464, 290 }, .text = 9933 },
 };
 DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 } }, kNothingToDo);
 
 static constexpr int32_t kRewardRow = 48;
 
 static constexpr ControlPlace kRewards[] = {
-    { .name = u"statictext_itemname", .place = { 14, 34, 300, 54 }, .color = kGold, .text = 9086 },
+    { .name = u"statictext_itemname", .place = { 14, 34, 300, 54 }, .color = kGold, .text = 9936 },
     { .name = u"button_selectitem%d", .place = { 14, 60, 374, 60 + kRewardRow }, .step = { 0, kRewardRow } },
     { .name = u"listview_destselect%d", .place = { 18, 64, 58, 104 }, .step = { 0, kRewardRow }, .art = &kNoArt },
     { .name = u"statictext_destname%d", .place = { 66, 74, 370, 94 }, .step = { 0, kRewardRow } },
-    { .name = u"button_request", .place = { 134, 550, 254, 576 }, .text = 9085 },
+    { .name = u"button_request", .place = { 134, 550, 254, 576 }, .text = 9935 },
 };
 DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 388, 590 } }, kRewards);
 
@@ -70,9 +70,9 @@ static constexpr ControlPlace kVillager[] = {
     { .name = u"editbox_title", .place = { 16, 38, 344, 60 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
     { .name = u"editbox_explain", .place = { 16, 66, 344, 150 }, .art = &kNoArt, .fontSize = 15 },
     { .name = u"editbox_explain2", .place = { 16, 154, 344, 196 }, .art = &kNoArt },
-    { .name = u"button_kindaction", .place = { 120, 206, 240, 232 }, .text = 9087 },
-    { .name = u"button_getitem", .place = { 52, 206, 172, 232 }, .text = 9088 },
-    { .name = u"button_cancelitem", .place = { 188, 206, 308, 232 }, .text = 9089 },
+    { .name = u"button_kindaction", .place = { 120, 206, 240, 232 }, .text = 9937 },
+    { .name = u"button_getitem", .place = { 52, 206, 172, 232 }, .text = 9938 },
+    { .name = u"button_cancelitem", .place = { 188, 206, 308, 232 }, .text = 9939 },
 };
 DRAWN_LAYOUT(CFQuestEventDlg, { { 360, 246 }, { 560, 200 } }, kVillager);
 

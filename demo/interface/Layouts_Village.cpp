@@ -165,6 +165,15 @@ DRAWN_LAYOUT(CFChatDlg, { { 400, 230 }, { 6, 0 }, &kNoArt }, kChat);
 
 // --- The squad's cards, beside the chat; they find the places of their parts themselves ---
 
+static constexpr ControlPlace CardMark(std::u16string_view name, int32_t column, int32_t row)
+{
+    constexpr int32_t size = 13;
+    return { .name = name,
+        .place = { 0, 0, size, size },
+        .art = &kCardMarkArt,
+        .part = { column * size, row * size, (column + 1) * size, (row + 1) * size } };
+}
+
 static constexpr ControlPlace kCard[] = {
     { u"imagestatic_select", { 0, 0, 47, 61 }, {}, &kCardArt },
     { u"imagestatic_portrait", { 8, 0, 43, 42 }, {}, &kNoArt },
@@ -175,10 +184,16 @@ static constexpr ControlPlace kCard[] = {
         .art = &kBarsArt,
         .part = { 0, 0, 84, 4 },
         .partStep = { 0, 4 } },
-    { .name = u"statictext_leveltext", .place = { 0, 23, 52, 38 }, .color = kGold, .fontSize = 13 },
+    { .name = u"statictext_leveltext", .place = { 0, 23, 46, 38 }, .color = kGold, .fontSize = 13 },
     { .name = u"statictext_solhpnum", .place = { 0, 0, 40, 14 }, .color = 0xFFFFB8AC, .fontSize = 13 },
     { .name = u"statictext_solmpnum", .place = { 0, 14, 40, 28 }, .color = 0xFFAAD4FF, .fontSize = 13 },
-    { u"statictext_danger", { 0, 0, 47, 61 }, {}, &kFallenArt },
+    { u"statictext_danger", { 0, 0, 47, 61 }, {}, &kDangerArt },
+    CardMark(u"imagestatic_statusgrade", 0, 0),
+    CardMark(u"imagestatic_statusrepair", 0, 1),
+    CardMark(u"imagestatic_statusbullet", 1, 0),
+    CardMark(u"imagestatic_statuschange", 0, 2),
+    CardMark(u"imagestatic_statussemiauto", 0, 3),
+    CardMark(u"imagestatic_onesolbonusexp", 1, 3),
 };
 DRAWN_LAYOUT(CFPannel, { { 47, 61 }, { 412, 0 }, &kNoArt }, kCard);
 

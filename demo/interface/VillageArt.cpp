@@ -337,6 +337,59 @@ namespace demo
             return picture;
         }
 
+        // Veils over the whole card, each with its sign.
+        Image Dangers()
+        {
+            constexpr int32_t width = 141;
+            Image picture(kDangerArt.width, kDangerArt.height);
+            const auto veil = [&](int32_t cell, Color color, float alpha, Color border)
+            {
+                DrawBox(picture, { cell * width + 1, 1, (cell + 1) * width - 1, 98 },
+                    { 8, Fade(color, alpha), Fade(color, alpha), border, 3 });
+            };
+            veil(0, 0xFFD02818, 0.35f, 0xFFFF6A50);
+            veil(1, 0xFF180A0A, 0.6f, kClear);
+            veil(2, 0xFF180A0A, 0.6f, kClear);
+            const Rect fallen{ width, 0, 2 * width, 99 }, canRevive{ 2 * width, 0, 3 * width, 99 };
+            DrawLine(picture, fallen, { 52, 30 }, { 88, 68 }, 9, 0xFFD9483B);
+            DrawLine(picture, fallen, { 88, 30 }, { 52, 68 }, 9, 0xFFD9483B);
+            DrawLine(picture, canRevive, { 70, 28 }, { 70, 70 }, 10, 0xFF7FE07F);
+            DrawLine(picture, canRevive, { 47, 49 }, { 93, 49 }, 10, 0xFF7FE07F);
+            return picture;
+        }
+
+        // A grade to reach, few and no shots left; gear that wears out and is broken; by himself, more experience.
+        Image CardMarks()
+        {
+            constexpr int32_t size = 13;
+            Image picture(kCardMarkArt.width, kCardMarkArt.height);
+            const auto cell = [&](int32_t column, int32_t row)
+            {
+                const Rect area{ column * size, row * size, (column + 1) * size, (row + 1) * size };
+                DrawBox(picture, area, { 3, kSteel, kNight, kBrass, 1 });
+                return area;
+            };
+            for (const int32_t row : { 0, 2 })
+                DrawArrow(picture, cell(0, row), Direction::Up, row ? 0xFF79B7E8 : kGold);
+            for (const int32_t row : { 0, 1 })
+            {
+                const Rect area = cell(1, row);
+                DrawDisc(picture, { area.left + 3, area.top + 3, area.right - 3, area.bottom - 3 },
+                    row ? 0xFFD9483B : kGold, kNight);
+            }
+            for (const int32_t column : { 0, 1 }) // a hammer
+            {
+                const Rect area = cell(column, 1 + column);
+                DrawLine(picture, area, { 3, 10 }, { 8, 5 }, 2, column ? 0xFFD9483B : kGold);
+                DrawLine(picture, area, { 6, 3 }, { 10, 7 }, 3, column ? 0xFFD9483B : kGold);
+            }
+            const Rect gear = cell(0, 3), star = cell(1, 3);
+            DrawDisc(picture, { gear.left + 2, gear.top + 2, gear.right - 2, gear.bottom - 2 }, kSteel, kGold);
+            DrawLine(picture, star, { 6, 2 }, { 6, 11 }, 2.4f, 0xFF7FE07F);
+            DrawLine(picture, star, { 2, 6 }, { 11, 6 }, 2.4f, 0xFF7FE07F);
+            return picture;
+        }
+
         // Four columns of five: heads in the colours of their trade.
         Image Portraits(bool alive)
         {
@@ -355,6 +408,7 @@ namespace demo
                     {
                         if (x < 2 || y < 2 || x > width - 3 || y > height - 3)
                             return kClear;
+                        y += 13; // a card covers the lower half
                         const float side = std::abs(x - 36);
                         const auto oval = [&](float top, float wide, float tall)
                         { return std::hypot(side / wide, (y - top) / tall) < 1; };
@@ -377,12 +431,14 @@ namespace demo
         bool WriteSquadPictures()
         {
             const BoxLook gauges{ 4, Fade(kSteel, 0.85f), Fade(kNight, 0.92f), Fade(kBrass, 0.8f), 1 };
+            Image smallBack(45, 48); // its lower rows stay free
+            DrawBox(smallBack, { 0, 0, 45, 40 }, gauges);
             bool good =
                 SaveTga(kBarsArt.file, Bars()) &&
                 SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
-                SaveTga(kFallenArt.file, Box({ 24, 24 }, { 6, Fade(0xFF5A1410, 0.45f), Fade(0xFF2A0806, 0.6f) })) &&
+                SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
                 SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
-                SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", Box({ 45, 48 }, gauges)) &&
+                SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", smallBack) &&
                 SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
                 SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
             for (const char16_t* group : { u"Hero", u"Soldier1" })

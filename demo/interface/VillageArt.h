@@ -15,8 +15,9 @@ namespace demo
 
     inline constexpr Art kCoinArt{ u"DUI/Demo/Coin.tga", 32, 16, false }; // money, strength
     inline constexpr Art kCardArt{ u"DUI/Demo/Card.tga", 24, 24 };
-    inline constexpr Art kBarsArt{ u"DUI/Demo/Bars.tga", 84, 12, false }; // life, mana, experience
-    inline constexpr Art kFallenArt{ u"DUI/Demo/Fallen.tga", 24, 24 };
+    inline constexpr Art kBarsArt{ u"DUI/Demo/Bars.tga", 84, 12, false };      // life, mana, experience
+    inline constexpr Art kDangerArt{ u"DUI/Demo/Danger.tga", 423, 99, false }; // little life, fallen, can be revived
+    inline constexpr Art kCardMarkArt{ u"DUI/Demo/CardMarks.tga", 26, 52, false }; // cells of 13
 
     // Rows of the menu's picture.
     enum MenuSign : int32_t

@@ -3,7 +3,7 @@
 DEMO_TEXTS(BattleCommands, { 8, 577, u"Attack" }, { 8, 578, u"Take" }, { 8, 579, u"Move" }, { 8, 584, u"Defend" },
     { 8, 989, u"Flee" }, { 8, 489, u"Lv. %d" }, { 8, 4666, u"Used by himself." }, { 8, 4667, u"Only on your order." },
     { 8, 4668, u"Always on." }, { 8, 4669, u"Switched off." }, { 8, 4383, u"%s  Lv. %d" },
-    { 8, 4820, u"He fights by himself." }, { 8, 9200, u"Experience" }, { 8, 9201, u"Gold" });
+    { 8, 4820, u"He fights by himself." }, { 8, 9958, u"Experience" }, { 8, 9959, u"Gold" });
 
 DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" }, { 12, 13, u"#solname#  Lv. #currentlevel#/#maxlevel#\r\n" },
     { 12, 42, u"Go to another place of the formation. A click on the ground does the same." },

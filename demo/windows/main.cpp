@@ -74,22 +74,31 @@ namespace
             dialog->GetY() + list->GetY() + list->GetItemHeight() * row + list->GetItemHeight() / 2 + 2 });
     }
 
-    // The guard goes his rounds.
-    void ClickGuard()
+    // People walk about: where one of that kind is now, or anybody for 0.
+    Point FindPersonOnScreen(int32_t kind)
     {
-        constexpr int32_t guard = 7002;
-        for (int32_t slot = 2; slot < 3000; slot++)
+        constexpr int32_t own = 1;
+        const cltCharManager& characters = *pclClient->GetCharManager();
+        for (int32_t slot = own + 1; slot < cltCharManager::kUserSlots; slot++)
         {
-            const cltCharManager& characters = *pclClient->GetCharManager();
             const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
-            if (!one || one->GetKind() != guard)
+            if (!one || (kind && one->GetKind() != kind))
                 continue;
             Point at;
             const NiPoint3 chest = one->GetWorldPos() + NiPoint3{ 0, 0, 1 };
-            if (GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y))
-                return demo::ClickAt(at);
+            const Rect middle{ 200, 150, pclClient->GetScreenWidth() - 300, pclClient->GetScreenHeight() - 300 };
+            if (GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && (kind || middle.Contains(at)))
+                return at;
         }
-        LogError("windows: the guard is not in sight");
+        LogError("windows: nobody of kind %d is in sight", kind);
+        return {};
+    }
+
+    void ClickGuard()
+    {
+        constexpr int32_t guard = 7002;
+        if (const Point at = FindPersonOnScreen(guard); at != Point())
+            demo::ClickAt(at);
     }
 
     struct Step
@@ -135,6 +144,13 @@ namespace
         { "continent", [] { Click(169, 829); } },
         { nullptr, PressEscape },
         { "villages", [] { pclClient->OpenDialog(25); }, 2500 },
+        { nullptr, PressEscape },
+        { "person-menu", [] { RightClick(FindPersonOnScreen(0)); }, 1000 },
+        { nullptr, PressEscape },
+        { "book-monsters", [] { pclClient->OpenDialog(445); }, 2500 },
+        { "book-grounds", [] { Click(445, 7089); }, 1500 },
+        { "book-villages", [] { Click(445, 7090); }, 1500 },
+        { "book-people", [] { Click(445, 7091); }, 2500 },
         { nullptr, PressEscape },
         { "person", [] { ::PressKey(SDL_SCANCODE_V, SDLK_v); }, 1500 },
         { "points", [] { Click(140, 3084); } },

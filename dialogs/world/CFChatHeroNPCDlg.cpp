@@ -271,7 +271,9 @@ void CFChatHeroNPCDlg::AskToLearn()
         fee += FeeOfLeaving(next);
     const int32_t reached = std::min(next - 1, highest);
     Ask(InterfaceText(11),
-        MessageBoxText(level ? 34 : 33).With(u"skillname", GetSkillName(skill), u"$level", reached, u"$fee", fee).c_str(),
+        MessageBoxText(level ? 34 : 33)
+            .With(u"skillname", GetSkillName(skill), u"$level", reached, u"$fee", fee)
+            .c_str(),
         [this] { Learn(); });
 }
 

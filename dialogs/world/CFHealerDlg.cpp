@@ -56,8 +56,9 @@ namespace
 const DialogLayout& CFHealerDlg::Layout() const
 {
     using D = CFHealerDlg;
-    static constexpr ListColumn columns[] = { { 56, kLineLeft, InterfaceText(483) }, { 75, kLineLeft, InterfaceText(222) },
-        { 85, kLineLeft, InterfaceText(484) }, { 84, kLineLeft, InterfaceText(1228) } };
+    static constexpr ListColumn columns[] = { { 56, kLineLeft, InterfaceText(483) },
+        { 75, kLineLeft, InterfaceText(222) }, { 85, kLineLeft, InterfaceText(484) },
+        { 84, kLineLeft, InterfaceText(1228) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5226, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(5216, u"statictext_title", InterfaceText(104), DT_LEFT),
@@ -133,8 +134,9 @@ CFHealerDlg::Squad CFHealerDlg::FindPatients() const
         most.Set(&member);
         const bool alive = member.GetLife() > 0;
         patients[size_t(place)] =
-            mode == kRevive ? !alive
-                            : alive && most.Action() && (member.GetLife() < most.maxLife || member.GetMana() < most.maxMana);
+            mode == kRevive
+                ? !alive
+                : alive && most.Action() && (member.GetLife() < most.maxLife || member.GetMana() < most.maxMana);
     }
     return patients;
 }

@@ -191,8 +191,8 @@ void CFHuntMapInfoDlg::RefreshMap()
         return;
     const cltMapManager& all = *pclClient->GetMapManager();
     ShowMonsters();
-    std::u16string text = InterfaceText(3109).With(u"map", TitleOf(map), u"$limitlevel", all.GetLevelLimit(map),
-        u"$recommendlevel", all.GetRecommendedLevel(map));
+    std::u16string text = InterfaceText(3109).With(
+        u"map", TitleOf(map), u"$limitlevel", all.GetLevelLimit(map), u"$recommendlevel", all.GetRecommendedLevel(map));
     if (all.GetMapExtraValue(map) > 0)
         text += InterfaceText(939).WithValues(all.GetMapExtraValue(map));
     info->SetText(text);
@@ -244,7 +244,6 @@ void CFHuntMapInfoDlg::ChooseMonster()
 }
 
 // --- The way there ---
-
 
 void CFHuntMapInfoDlg::AskToWarp()
 {

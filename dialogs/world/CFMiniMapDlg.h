@@ -115,7 +115,7 @@ private:
     Size mapSize;
     bool isFightingMap = false;
     Point own{ -1, -1 };
-    float zoom = 0.25f, zoomStep = 0.04f; // the share of the map's width that the radius shows
+    float zoom = 0.25f, zoomStep = 0.04f;                    // the share of the map's width that the radius shows
     uint32_t lastZoom = 0, lastWill = 0, lastQuestMarks = 0; // client clock
     int32_t willWidth = 0;
     bool folded = false, wasFolded = false;

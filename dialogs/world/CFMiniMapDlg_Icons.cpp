@@ -2,8 +2,8 @@
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "game/char/Lookups.h"
 #include "game/common/cltVillageManager.h"
-#include "game/world/cltGateManager.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "ui/CDUIImageStatic.h"
@@ -226,8 +226,7 @@ void CFMiniMapDlg::PlacePerson(PersonIcon& icon, const NPCListEntry& person, Poi
         eTextAlign format;
     };
     static constexpr Side sides[] = { { 0, 2, kLineCentre }, { 0, -2, kLineCentre }, { -1, 0, kLineRight },
-        { 1, 0, kLineLeft }, { -1, -1, kLineRight }, { -1, 1, kLineRight }, { 1, -1, kLineLeft },
-        { 1, 1, kLineLeft } };
+        { 1, 0, kLineLeft }, { -1, -1, kLineRight }, { -1, 1, kLineRight }, { 1, -1, kLineLeft }, { 1, 1, kLineLeft } };
     const int32_t index = person.minimapText;
     const Side& side = sides[index > 0 && index < int32_t(std::size(sides)) ? index : 0];
     const int32_t size = icon.picture->GetWidth();

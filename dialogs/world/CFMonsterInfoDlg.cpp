@@ -129,8 +129,8 @@ void CFMonsterInfoDlg::FillMonsters(std::u16string_view part)
             if (std::u16string name = FindKindName(kind); LowerCase(name).find(wantedPart) != name.npos)
                 rows.push_back({ kind, FindKindInfo(kind)->GetLevel(), std::move(name) });
     const bool sortsByLevel = byLevel->IsChecked();
-    std::ranges::stable_sort(rows, [&](const Row& a, const Row& b)
-        { return sortsByLevel ? a.level < b.level : a.name < b.name; });
+    std::ranges::stable_sort(
+        rows, [&](const Row& a, const Row& b) { return sortsByLevel ? a.level < b.level : a.name < b.name; });
     monsters->RemoveAllItems();
     for (const Row& row : rows)
         monsters->AddItem({ .text = row.name, .color = Knows(row.kind, kComplete) ? kGold : kPlain, .data = row.kind });
@@ -212,7 +212,8 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     places->RemoveAllItems();
-    for (const NPCGroupPlace& place : npcs && maps ? npcs->ListMapsWithKind(side, kind, most) : std::vector<NPCGroupPlace>())
+    for (const NPCGroupPlace& place :
+        npcs&& maps ? npcs->ListMapsWithKind(side, kind, most) : std::vector<NPCGroupPlace>())
         if (place.title != unnamed && maps->IsDefinedMap(place.map))
             AddRow(*places, place.title, place.position, place.map, known);
     noPlaces->SetVisible(!places->GetCount());
@@ -223,7 +224,8 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 void CFMonsterInfoDlg::ChooseItem()
 {
     const CDUIListBoxItem* const row = items->GetSelectedItem();
-    const int32_t unique = row && FindItemManager() ? FindItemManager()->FindItemByName(row->columns[0].text.c_str()) : 0;
+    const int32_t unique =
+        row && FindItemManager() ? FindItemManager()->FindItemByName(row->columns[0].text.c_str()) : 0;
     auto* const book = unique > 0 ? pclClient->GetDialog<CFPGameInfoDlg>() : nullptr;
     if (book)
         book->ShowInfo(0, unique, 0);

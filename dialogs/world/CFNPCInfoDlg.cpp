@@ -43,7 +43,8 @@ namespace
     bool IsListed(int32_t kind, uint64_t trades)
     {
         const cltKindInfo* const info = FindKindInfo(kind);
-        if (!info || !info->GetEtcFlag2() || !info->HasAtbFlag(trades) || std::string_view(info->GetCode()) == "QTESTER")
+        if (!info || !info->GetEtcFlag2() || !info->HasAtbFlag(trades) ||
+            std::string_view(info->GetCode()) == "QTESTER")
             return false;
         const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
         const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();

@@ -54,8 +54,7 @@ void CFNotifyMonsterDlg::ShowMonsterInfo(int32_t kind, int32_t stage, bool highl
     for (int32_t i = 0; i < int32_t(std::size(stages)); i++)
         stages[i]->SetVisible(i <= stage);
     const int32_t news = !highlight ? 541 : stage < kComplete ? 86 : 993;
-    const std::u16string text =
-        Format(u"%s\r\n\r\n%s", GetText_MessageBox(news), GetText_Interface(398));
+    const std::u16string text = Format(u"%s\r\n\r\n%s", GetText_MessageBox(news), GetText_Interface(398));
     const bool inBook = stage >= 0 && stage < int32_t(std::size(known));
     char16_t filled[256];
     FormatNamedText(filled, text.c_str(), u"monster", name, u"info", inBook ? GetText_MessageBox(known[stage]) : u"",

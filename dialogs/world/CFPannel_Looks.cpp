@@ -150,9 +150,11 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
     constexpr int32_t secondHand = 1, ammunition = 2, few = 50;
     const cltItem* const loaded = member.GetItemInfo()->GetRecord(secondHand);
     const cltItemTypeInfo* const type =
-        loaded && loaded->unique > 0 ? FindItemManager()->GetItemType(FindItemManager()->GetItemTypeIndex(loaded->unique))
-                                     : nullptr;
-    const bool isLow = type && type->GetGroup() == ammunition && loaded->count < few && !IsKestroWhipKind(member.GetKind());
+        loaded && loaded->unique > 0
+            ? FindItemManager()->GetItemType(FindItemManager()->GetItemTypeIndex(loaded->unique))
+            : nullptr;
+    const bool isLow =
+        type && type->GetGroup() == ammunition && loaded->count < few && !IsKestroWhipKind(member.GetKind());
     ShowCell(*bulletIcon, isLow, 1, isLow && loaded->count ? 0 : 1);
     if (isLow)
         bulletIcon->SetToolTipText(InterfaceText(3200).With(u"$num", loaded->count));
@@ -209,8 +211,7 @@ void CFPannel::Arrange()
                              : u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga");
     number->SetVisible(key >= 0);
     number->SetTextureRect({ key * digit, 0, (key + 1) * digit, digit });
-    number->SetLocationAndSize(
-        at.x + (large ? 2 : 1), large ? at.y + 2 : level->GetY() - digit + 5, digit, digit);
+    number->SetLocationAndSize(at.x + (large ? 2 : 1), large ? at.y + 2 : level->GetY() - digit + 5, digit, digit);
 
     for (CDUIStatic* const text : { life, mana })
         text->SetVisible(large);

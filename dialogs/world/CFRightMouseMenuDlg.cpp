@@ -66,8 +66,8 @@ const DialogLayout& CFRightMouseMenuDlg::Layout() const
 {
     using D = CFRightMouseMenuDlg;
     static constexpr const char16_t* names[] = { u"whisper", u"trade", u"party", u"detailinfo", u"instruct",
-        u"battlejoin", u"mento", u"privateshop", u"follow", u"housing", u"copyname", u"mtbattlejoin", u"pk",
-        u"chiefpk", u"macro" };
+        u"battlejoin", u"mento", u"privateshop", u"follow", u"housing", u"copyname", u"mtbattlejoin", u"pk", u"chiefpk",
+        u"macro" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::highlight>(1651, u"imagestatic_selmenu", kHidden | kNoMouse),
         Unnamed<CDUIImageStatic>(1668, u"imagestatic_line", kNoMouse),
@@ -117,7 +117,8 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, i
 void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharClient& other)
 {
     constexpr uint32_t fightMap = 1;
-    const bool busy = Fights(other), closed = KeepsOut(other) || KeepsOut(self) || self.GetInHouse() || other.GetInHouse();
+    const bool busy = Fights(other),
+               closed = KeepsOut(other) || KeepsOut(self) || self.GetInHouse() || other.GetInHouse();
     const cltMapManager* const maps = pclClient->GetMapManager();
     const bool canJoin = !closed && !(maps && maps->HasMapFlag(self.GetMapIndex(), fightMap));
     buttons[kJoinBattle]->SetText(InterfaceText(busy ? 139 : 160).Get());

@@ -39,7 +39,7 @@ const DialogLayout& CFRightMouseMiniDlg::Layout() const
 }
 REGISTER_DIALOG(CFRightMouseMiniDlg, 58);
 
-void CFRightMouseMiniDlg::OnCreate() 
+void CFRightMouseMiniDlg::OnCreate()
 {
     entries = { whisper, instruct, party, friends, guild, copy };
     NeedsDialog(*instruct, CFInstructInfoDlg::kId);
@@ -63,7 +63,8 @@ void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32
     const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
     const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
     guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
-    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
+    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) &&
+                      !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
     constexpr Grid grid{ .step = { 0, 20 }, .border = 40 };
     const Point mouse = pclClient->GetMousePos();
     OpenAt({ mouse.x - 1, mouse.y - grid.border - int32_t(entries.size()) * grid.step.y - 1 }, grid);

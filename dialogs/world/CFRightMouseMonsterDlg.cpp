@@ -32,7 +32,7 @@ const DialogLayout& CFRightMouseMonsterDlg::Layout() const
 }
 REGISTER_DIALOG(CFRightMouseMonsterDlg, 57);
 
-void CFRightMouseMonsterDlg::OnCreate() 
+void CFRightMouseMonsterDlg::OnCreate()
 {
     entries = { details, follow, watchBattle, joinBattle };
     NeedsDialog(*details, CFCharInfoDlg::kId);

@@ -62,8 +62,9 @@ void CFSwimTimer::Update()
 {
     const int32_t passed = int32_t(std::min(ui::Clock() - start, uint32_t(total)));
     const int32_t seconds = (total - passed) / 1000;
-    const auto showDigit = [](CDUIStatic& place, int32_t digit)
-    { place.SetTextureRect({ digit * kDigitWidth, 0, (digit + 1) * kDigitWidth, kDigitHeight }); };
+    const auto showDigit = [](CDUIStatic& place, int32_t digit) {
+        place.SetTextureRect({ digit * kDigitWidth, 0, (digit + 1) * kDigitWidth, kDigitHeight });
+    };
     const bool two = seconds >= 10;
     tens->SetVisible(two);
     showDigit(*tens, std::min(seconds / 10, 9));

@@ -21,9 +21,9 @@ const DialogLayout& CFTreasureMapDlg::Layout() const
         Bind<&D::explain>(5450, u"editbox_explain"),
         Bind<&D::worldMap>(5451, u"button_worldmap", Click<&D::OpenWorldMap>),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/TreasureMap/DLG_TreasureMap.ddf",
-        .dialog = u"dialog_treasuremap",
-        .controls = controls };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/TreasureMap/DLG_TreasureMap.ddf", .dialog = u"dialog_treasuremap", .controls = controls
+    };
     return layout;
 }
 REGISTER_DIALOG(CFTreasureMapDlg, 435);
@@ -49,7 +49,7 @@ void CFTreasureMapDlg::ShowTreasure(int64_t hidden, int64_t other, uint32_t pack
 void CFTreasureMapDlg::ShowWaitTime(int64_t seconds)
 {
     const int64_t hours = seconds / 3600, minutes = seconds / 60 % 60, rest = seconds % 60;
-    const std::u16string time = hours > 0   ? NotifyText(622).With(u"$hour", hours, u"$min", minutes, u"$sec", rest)
+    const std::u16string time = hours > 0     ? NotifyText(622).With(u"$hour", hours, u"$min", minutes, u"$sec", rest)
                                 : minutes < 1 ? NotifyText(624).With(u"$sec", rest)
                                               : NotifyText(623).With(u"$min", minutes, u"$sec", rest);
     explain->SetText(NotifyText(619).With(u"time", time));

@@ -5,9 +5,9 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "game/char/Lookups.h"
-#include "game/world/RaidGroupMemberTable.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
+#include "game/world/RaidGroupMemberTable.h"
 #include "net/records/PersonRequests.h"
 #include "platform/Clipboard.h"
 #include "ui/CDUIButton.h"
@@ -28,7 +28,8 @@ void PopUpMenu::OpenAt(Point corner, const Grid& grid)
     for (CDUIButton* const entry : entries)
         if (entry->GetVisible())
         {
-            entry->SetLocation(first.x + count % grid.columns * grid.step.x, first.y + count / grid.columns * grid.step.y);
+            entry->SetLocation(
+                first.x + count % grid.columns * grid.step.x, first.y + count / grid.columns * grid.step.y);
             count++;
         }
     const int32_t rows = (count + grid.columns - 1) / grid.columns;
@@ -38,7 +39,8 @@ void PopUpMenu::OpenAt(Point corner, const Grid& grid)
     const int32_t height = rows * grid.step.y + grid.border;
     const auto fit = [](int32_t place, int32_t size, int32_t room)
     { return std::max(place + size > room ? room - size - margin : place, 0); };
-    SetLocationAndSize(fit(corner.x, GetWidth(), screen.width), fit(corner.y, height, screen.height), GetWidth(), height);
+    SetLocationAndSize(
+        fit(corner.x, GetWidth(), screen.width), fit(corner.y, height, screen.height), GetWidth(), height);
     openedAt = ui::Clock();
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);

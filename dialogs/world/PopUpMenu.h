@@ -1,5 +1,5 @@
-// What a right click on somebody opens: entries that close up, the one under the mouse lit. It goes when the player turns
-// to something else, or leaves it alone for a while.
+// What a right click on somebody opens: entries that close up, the one under the mouse lit. It goes when the player
+// turns to something else, or leaves it alone for a while.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -25,7 +25,7 @@ protected:
 
     virtual Color GetEntryColor(const CDUIButton& entry, bool lit) const;
     static void NeedsDialog(CDUIButton& entry, int32_t dialog); // grey in a build without it
-    void OpenAt(Point corner, const Grid& grid); // once the entries are shown or hidden
+    void OpenAt(Point corner, const Grid& grid);                // once the entries are shown or hidden
 
     CDUIImageStatic* highlight;
     std::vector<CDUIButton*> entries; // in their order, by OnCreate

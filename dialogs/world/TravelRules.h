@@ -4,4 +4,4 @@
 #include <cstdint>
 
 bool MayTravelTo(int32_t map, bool tell); // tell: the player hears why not
-bool IsTravelForbidden(); // by a running event; the player hears it
+bool IsTravelForbidden();                 // by a running event; the player hears it

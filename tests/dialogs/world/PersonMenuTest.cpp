@@ -37,9 +37,8 @@ TEST_F(PersonMenu, OffersWhatTheOthersStateAllows)
         uint32_t server;
         bool join, withSquad, attack;
     } cases[] = {
-        { 0, 0, 0, true, true, false },
-        { 0, 0, kServerPlayerKilling, true, true, true },
-        { cltCharStatus::InBattle, 0, 0, true, false, true }, // to watch, and to challenge
+        { 0, 0, 0, true, true, false }, { 0, 0, kServerPlayerKilling, true, true, true },
+        { cltCharStatus::InBattle, 0, 0, true, false, true },       // to watch, and to challenge
         { 0, 0x200000, kServerPlayerKilling, false, false, false }, // left in peace
         { 0x20, 0, kServerPlayerKilling, true, true, false },       // protected
     };

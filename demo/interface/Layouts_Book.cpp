@@ -1,0 +1,109 @@
+// The book of facts: two pages of old paper side by side, and marks at its upper edge.
+#include "demo/interface/BookArt.h"
+#include "demo/interface/DrawnLayout.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/CFHuntMapInfoDlg.h"
+#include "dialogs/world/CFMonsterInfoDlg.h"
+#include "dialogs/world/CFMonsterInfoPosDlg.h"
+#include "dialogs/world/CFNPCInfoDlg.h"
+
+using namespace demo;
+
+static constexpr Color kInk = 0xFF4A2E14, kRed = 0xFF8A2A18;
+static constexpr int32_t kPageWidth = 373, kPageHeight = 510;
+static constexpr int32_t kRight = kPageWidth + 20, kRightEnd = 2 * kPageWidth - 20; // of what stands on the right page
+
+static constexpr ControlPlace kBook[] = {
+    { .name = u"button_page%d",
+        .place = { 16, 2, 130, 22 },
+        .step = { 118, 0 },
+        .art = &kTabArt,
+        .text = 9940,
+        .textStep = 1 },
+};
+DRAWN_LAYOUT(CFPGameInfoDlg, { { 2 * kPageWidth + 20, kPageHeight + 30 }, { 128, 100 } }, kBook);
+
+static constexpr WindowPlace kPage{ { 2 * kPageWidth, kPageHeight }, {}, &kNoArt };
+
+static constexpr ControlPlace LeftPage(std::u16string_view name)
+{
+    return { .name = name, .place = { 0, 0, kPageWidth, kPageHeight }, .art = &kLeftPageArt };
+}
+static constexpr ControlPlace RightPage(std::u16string_view name)
+{
+    return { .name = name, .place = { kPageWidth, 0, 2 * kPageWidth, kPageHeight }, .art = &kRightPageArt };
+}
+static constexpr ControlPlace Heading(std::u16string_view name, int32_t x, int32_t y, int32_t text)
+{
+    return { .name = name, .place = { x, y, x + 320, y + 22 }, .color = kRed, .fontSize = 16, .text = text };
+}
+static constexpr ControlPlace Writing(std::u16string_view name, Rect place)
+{
+    return { .name = name, .place = place, .art = &kNoArt, .color = kInk };
+}
+
+static constexpr ControlPlace kMonsters[] = {
+    LeftPage(u"imagestatic_leftbg"),
+    RightPage(u"imagestatic_rightbg"),
+    Heading(u"statictext_title", 20, 14, 9941),
+    { u"combobox_monster_select", { 20, 44, 240, 66 } },
+    { .name = u"radiobutton_namesort", .place = { 250, 36, 350, 54 }, .color = kInk, .text = 9950 },
+    { .name = u"radiobutton_levelsort", .place = { 250, 56, 350, 74 }, .color = kInk, .text = 9951 },
+    { u"imeedit_searchinput", { 20, 74, 240, 96 } },
+    { .name = u"button_search", .place = { 250, 78, 350, 100 }, .text = 9952 },
+    { .name = u"imagestatic_monster_portrait", .place = { 60, 110, 310, 290 }, .art = &kNoArt },
+    Writing(u"editbox_monster_info", { 20, 300, 353, 440 }),
+    { .name = u"statictext_allinfo", .place = { 20, 452, 353, 470 }, .color = kInk, .fontSize = 13 },
+    { .name = u"statictext_gage", .place = { 20, 474, 353, 482 }, .art = &kFilledArt },
+    Heading(u"statictext_giveitem", kRight, 14, 9953),
+    Writing(u"listbox_monster_item", { kRight, 38, kRightEnd, 222 }),
+    Heading(u"statictext_position", kRight, 238, 9954),
+    Writing(u"listbox_regen_pos", { kRight, 262, kRightEnd, 482 }),
+    Writing(u"colorstatic_NonePosInfo", { kRight, 300, kRightEnd, 340 }),
+};
+DRAWN_LAYOUT(CFMonsterInfoDlg, kPage, kMonsters);
+
+static constexpr ControlPlace kMonsterPlaces[] = {
+    { .name = u"statictext_title", .place = { 12, 5, 220, 25 }, .color = 0xFFE6CC8A },
+    { .name = u"listbox_pos", .place = { 10, 34, 310, 204 } },
+    { .name = u"button_automove", .place = { 10, 214, 150, 240 }, .text = 9955 },
+    { .name = u"button_close", .place = { 210, 214, 310, 240 }, .text = 3182 },
+};
+DRAWN_LAYOUT(CFMonsterInfoPosDlg, { { 320, 252 } }, kMonsterPlaces);
+
+static constexpr ControlPlace kPeople[] = {
+    LeftPage(u"imagestatic_leftbg"),
+    RightPage(u"imagestatic_rightbg"),
+    Heading(u"statictext_title", 20, 14, 9944),
+    { .name = u"statictext_anibg", .place = { 60, 60, 310, 440 } },
+    { u"combobox_NPCType", { kRight, 44, kRight + 160, 66 } },
+    { u"combobox_NPCName", { kRight + 168, 44, kRightEnd, 66 } },
+    { u"imeedit_npcsearch", { kRight, 74, kRight + 220, 96 } },
+    { .name = u"button_npcsearch", .place = { kRight + 228, 74, kRightEnd, 98 }, .text = 9952 },
+    { .name = u"statictext_name", .place = { kRight, 112, kRightEnd, 134 }, .color = kRed, .fontSize = 16 },
+    Writing(u"editbox_explain", { kRight, 138, kRightEnd, 420 }),
+    { .name = u"button_automove", .place = { kRight + 90, 440, kRight + 240, 466 }, .text = 9955 },
+};
+DRAWN_LAYOUT(CFNPCInfoDlg, kPage, kPeople);
+
+static constexpr ControlPlace kHuntingGrounds[] = {
+    LeftPage(u"imagestatic_leftbg"),
+    RightPage(u"imagestatic_rightbg"),
+    Heading(u"statictext_label_huntmap", 20, 14, 9942),
+    { .name = u"statictext_huntmap_portrait", .place = { 58, 60, 314, 316 }, .art = &kPictureArt },
+    { .name = u"statictext_huntmap_info",
+        .place = { 24, 336, 350, 460 },
+        .color = kInk,
+        .fontSize = 15,
+        .format = DT_WORDBREAK },
+    { u"combobox_huntmap_mode", { kRight, 20, kRightEnd, 42 } },
+    { u"combobox_huntmap_position", { kRight, 48, kRightEnd, 70 } },
+    { u"combobox_huntmap_title", { kRight, 76, kRightEnd, 98 } },
+    { u"imeedit_search", { kRight, 106, kRight + 220, 128 } },
+    { .name = u"button_search", .place = { kRight + 228, 105, kRightEnd, 129 }, .text = 9952 },
+    Heading(u"statictext_label_monster", kRight, 146, 9956),
+    Writing(u"listbox_monster_regeninfo", { kRight, 170, kRightEnd, 424 }),
+    { .name = u"button_huntmap_move", .place = { kRight, 440, kRight + 160, 466 }, .text = 9957 },
+    { .name = u"button_automove", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 9955 },
+};
+DRAWN_LAYOUT(CFHuntMapInfoDlg, kPage, kHuntingGrounds);
