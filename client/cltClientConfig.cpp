@@ -4,6 +4,7 @@
 #include "client/cltSoundInfoManager.h"
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
+#include "engine/audio/NiAudioSystem.h"
 #include "engine/render/NDistCulling.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
@@ -119,6 +120,15 @@ static NCSoundManager* Sounds()
 {
     cltSoundInfoManager* table = pclClient ? pclClient->GetSoundInfo() : nullptr;
     return table ? table->GetSoundManager() : nullptr;
+}
+
+// The sound system keeps the choice for the next start.
+void cltClientConfig::SetSpeakerType(int32_t type)
+{
+    constexpr int32_t kUnused = 1; // the same as 0
+    if (type == kUnused || (type != GetAudioSystem()->GetSpeakerType() && !GetAudioSystem()->SetSpeakerType(type)))
+        return;
+    speakerType = uint32_t(type);
 }
 
 static float VolumeOf(int32_t level) { return float(level + 1) / 5; }
@@ -355,6 +365,7 @@ void cltClientConfig::ApplyAll()
     ApplyMusicVolume();
     SetEffectSound(saved.effectSound);
     ApplyEffectVolume();
+    speakerType = uint32_t(GetAudioSystem()->GetSpeakerType());
     SetViewRange(saved.viewRange);
     SetBloom(saved.showBloom);
     SetShowFog(saved.showFog);

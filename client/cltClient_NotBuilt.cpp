@@ -1,12 +1,6 @@
 #include "client/cltClient.h"
 #include "core/NotBuilt.h"
 
-int32_t cltClient::QueueEffectSound(int16_t, int16_t, int16_t) { return NOT_BUILT("queue effect sound"); }
-
-void cltClient::PlayQueuedEffectSound() { NOT_BUILT("play queued effect sound"); }
-
-void cltClient::PlayBackgroundMusic(int32_t, int32_t) { NOT_BUILT("play background music"); }
-
 Point cltClient::GetHudOrigin() const { return NOT_BUILT("get hud origin"); }
 
 const char16_t* cltClient::GetWeatherName(int32_t) const { return NOT_BUILT("get weather name"); }

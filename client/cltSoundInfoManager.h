@@ -1,4 +1,5 @@
-// Which files stand behind the effect sounds and the music of the game; plays one queued effect a pass.
+// Which files stand behind the effect sounds and the music of the game; plays one queued effect a pass, keeps the music
+// going, and puts the player's ears where he is.
 #pragma once
 
 #include "core/Owned.h"
@@ -36,6 +37,7 @@ class cltSoundInfoManager
 public:
     static constexpr int32_t kMusics = 600;
     static constexpr int32_t kQueue = 5;
+    static constexpr int32_t kDefeatMusic = 21; // when the player's hero has fallen
 
     cltSoundInfoManager();
     ~cltSoundInfoManager();
@@ -45,13 +47,23 @@ public:
     void PlayQueuedEffectSound();
     int32_t StopEffectSound(int16_t id);
 
+    void PlayMusic(int32_t index); // one of its files; what plays already goes on
+    void Action(float time);       // every frame
     const cltBGSoundInfo* GetMusic(int32_t index) const;      // null outside
     const cltBGSoundInfo* GetFieldMusic(int32_t index) const; // played when nothing else is
     NCSoundManager* GetSoundManager() const { return soundManager.get(); }
 
 private:
+    void LoadEffectSoundTable();
+    void LoadBackgroundSoundTable();
+    const char* PickEffectSound(int16_t id) const;
+    void KeepMusic();
+    void PlaceEars();
+
     Owned<NCSoundManager> soundManager;
-    std::vector<std::vector<std::string>> effects; // names by effect event
+    std::vector<std::vector<std::string>> effects; // files by effect event
     std::vector<int16_t> queue;
     std::array<cltBGSoundInfo, kMusics> musics, fieldMusics;
+    bool wasFront = false, earsFly = false;
+    uint32_t lastLook = 0;
 };

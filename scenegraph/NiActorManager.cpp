@@ -63,7 +63,18 @@ NiActorManager::NiActorManager(NiActorDescription* description, NiAVObject* root
 {
 }
 
-NiActorManager::~NiActorManager() = default;
+NiActorManager::~NiActorManager()
+{
+    Reset();
+}
+
+void NiActorManager::SetClock()
+{
+    const Player* const players[] = { current.get(), previous.get() };
+    for (size_t i = 0; i < std::size(players); i++)
+        clock->running[i] = players[i] ? NiActorClock::Running{ true, players[i]->id, players[i]->keyTime }
+                                       : NiActorClock::Running();
+}
 
 // --- Cloning: the clone has its own model, and plays nothing yet ---
 
@@ -149,6 +160,7 @@ void NiActorManager::Reset()
     retired.push_back(std::move(previous));
     target = playing = kNoSequence;
     lastTime = NiTimeController::kUnsetTime;
+    SetClock();
 }
 
 static NiPointer<NiInterpController> MakeController(const NiEvaluator& evaluator)
@@ -315,7 +327,7 @@ void NiActorManager::Update(float time)
     }
     lastTime = time;
     if (!current)
-        return;
+        return SetClock();
 
     const float share = blendDuration > 0 ? std::clamp((time - blendStart) / blendDuration, 0.0f, 1.0f) : 1;
     if (share >= 1 && previous)
@@ -329,6 +341,7 @@ void NiActorManager::Update(float time)
     Advance(*current, time, silent);
     if (!current)
         return; // a listener has reset the actor
+    SetClock();
     Pose(*current, share * share * (3 - 2 * share));
     if (share >= 1 && blendDuration > 0)
     {

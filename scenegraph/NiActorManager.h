@@ -21,6 +21,31 @@ protected:
     NiFixedString text, matched;
 };
 
+// Where an actor's movements stand, for those who go along with them and may outlive him.
+class NiActorClock : public NiRefObject
+{
+public:
+    bool GetTime(int32_t sequence, float& seconds) const // false: it does not run
+    {
+        for (const Running& one : running)
+            if (one.isOn && one.sequence == sequence)
+            {
+                seconds = one.seconds;
+                return true;
+            }
+        return false;
+    }
+
+private:
+    friend class NiActorManager;
+    struct Running
+    {
+        bool isOn = false;
+        int32_t sequence = 0;
+        float seconds = 0;
+    } running[2]; // the newer one, and the one that it replaces little by little
+};
+
 class NiActorManager : public NiObject
 {
     NI_ABSTRACT(NiActorManager, NiObject);
@@ -73,6 +98,7 @@ public:
     int32_t GetCurrentAnimation() const { return playing; } // the target as soon as the next update has taken it
     void Update(float time);              // moves the skeleton's local transforms; update the root after
     void Reset();                         // stops, and forgets the time
+    NiActorClock* GetClock() const { return clock; }
     void SetRestart() { restart = true; } // the next update begins the sequence anew
     // After a pause unseen: the next update moves all at once, without events for what was missed.
     void SetRefresh() { refresh = true; }
@@ -102,6 +128,7 @@ private:
     std::unique_ptr<Player> Begin(int32_t id, float time);
     void Advance(Player& player, float time, bool silent);
     void Pose(Player& player, float share);
+    void SetClock();
     void Notify(Event event, int32_t sequence, float time, float eventTime, const NiFixedString& text = {});
 
     NiPointer<NiActorDescription> description;
@@ -112,6 +139,7 @@ private:
     std::vector<Registration> registrations;
     CallbackObject* callbackObject = nullptr;
     std::unique_ptr<Player> current, previous;
+    const NiPointer<NiActorClock> clock = new NiActorClock;
     std::vector<std::unique_ptr<Player>> retired; // by a listener, in the middle of their update
     int32_t target = kNoSequence, playing = kNoSequence;
     float lastTime = NiTimeController::kUnsetTime, blendStart = 0, blendDuration = 0;

@@ -61,6 +61,7 @@ protected:
     // True when nothing is to be done for this time; else GetScaledTime is the place on the key time line.
     bool SkipUpdate(float time);
     float GetScaledTime() const { return scaledTime; }
+    float GetLastTime() const { return lastTime; } // of the update before
 
 private:
     friend class NiObjectNET;

@@ -2,21 +2,29 @@
 #pragma once
 
 #include "engine/Char3DKey.h"
+#include "scenegraph/NiPointer.h"
 
+#include <array>
 #include <cstdint>
+#include <string>
+#include <vector>
 
 class NCharManager;
+class NiAudioSource;
 
 class NCSoundManager
 {
 public:
-    bool Init();
+    NCSoundManager();
+    ~NCSoundManager();
+
+    bool Init(); // false: there is no device, and silence
     void Action(float time);
 
     bool PlayEffectSound(const char* path);
     bool StopEffectSound(const char* path);
     bool IsEffectSoundFinished(const char* path) const;
-    bool PlayBackgroundMusic(const char* path, bool forever, int32_t count); // in place of what runs
+    bool PlayBackgroundMusic(const char* path, bool forever, int32_t count); // what runs fades away
     void StopBackgroundMusic();
     bool IsMusicPlaying() const;
     bool IsMusicPlayingFile(const char* path) const;
@@ -27,9 +35,9 @@ public:
     bool SetEffectSoundEnabled(bool on);
     void MuteMusic(bool on);
     void MuteSoundEffects(bool on);
-    void SetStoredMusicVolume(float volume); // what unmuting brings back
-    void SetStoredEffectVolume(float volume);
-    void SetStoredSceneVolume(float volume);
+    void SetStoredMusicVolume(float volume) { stored.music = volume; } // what unmuting brings back
+    void SetStoredEffectVolume(float volume) { stored.effects = volume; }
+    void SetStoredSceneVolume(float volume) { stored.scene = volume; }
     float GetMusicGain() const;
     void FadeMusicTo(float gain);                   // in half a second
     int32_t GetSoundLength(const char* path) const; // ms
@@ -37,4 +45,28 @@ public:
     void SetSoundDistancePreset(int32_t preset); // 0 house, 1 field, 3 battle
     void AttachListenerToCharacter(NCharManager* chars, Char3DKey character);
     void SetListenerOnCamera(bool on);
+
+private:
+    static constexpr size_t kEffects = 63;
+    struct Effect
+    {
+        NiPointer<NiAudioSource> source;
+        int32_t plays = 0;
+    };
+    struct Volumes
+    {
+        float effects = 1, music = 1, scene = 1;
+    };
+
+    Effect* FindEffect(const char* path);
+    Effect* FindFreeEffect();
+    bool IsMusic(const char* path, int32_t status) const;
+    void ApplyMusicVolume(float volume);
+    void ApplySceneVolume(float volume);
+
+    bool effectsOn = true, musicOn = true, effectsMuted = false, musicMuted = false;
+    std::array<Effect, kEffects> effects;
+    NiPointer<NiAudioSource> music;
+    std::vector<NiPointer<NiAudioSource>> leaving; // music that fades away
+    Volumes volumes, stored;
 };

@@ -3,6 +3,7 @@
 
 #include "base/NamedText.h"
 #include "client/cltClient.h"
+#include "client/cltSoundInfoManager.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltTutorialManager.h"
@@ -227,6 +228,8 @@ void cltBattleChar::StepDying()
         return;
     current.Set(OrderKind::Dead, 0);
     busy = false;
+    if (owner == kOwnSlot && squadSlot == 0 && pclClient->GetSoundInfo())
+        pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
     if (owner == kOwnSlot && pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(kMemberFalls);
 }

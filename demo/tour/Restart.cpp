@@ -1,15 +1,19 @@
 // What the player has set is there again after a restart: the second script follows the first with the same --user.
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/present/NCSoundManager.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "platform/File.h"
 #include "platform/Window.h"
 
+#include <cmath>
+
 using namespace demo;
 
-static constexpr int32_t kKey = 3, kPlace = 7, kBrightness = 2, kVolume = 4;
+static constexpr int32_t kKey = 3, kPlace = 7, kBrightness = 2, kVolume = 4, kMusic = 1;
 
 SCRIPT(change_settings)
 {
@@ -20,6 +24,8 @@ SCRIPT(change_settings)
     config.SetGammaBrightness(kBrightness);
     config.effectSoundVolume = kVolume;
     config.ApplyEffectVolume();
+    config.backgroundSoundVolume = kMusic;
+    config.ApplyMusicVolume();
     config.SetShowFog(false);
     pclClient->GetMainWindow()->SetPosition({ 40, 30 });
 }
@@ -30,7 +36,10 @@ SCRIPT(find_settings)
     const cltClientConfig& config = GetClientConfig();
     Expect(pclClient->GetShortKeySlot(kKey) == kPlace, "a key's squad place is kept");
     Expect(config.gammaBrightness == kBrightness, "the brightness is kept");
-    Expect(config.effectSoundVolume == kVolume, "the volume is kept");
+    Expect(config.effectSoundVolume == kVolume, "the volume of effects is kept");
+    constexpr float kStep = 0.2f, kMusicShare = 0.8f;
+    const float gain = pclClient->GetSoundInfo()->GetSoundManager()->GetMusicGain();
+    Expect(std::abs(gain - kStep * (kMusic + 1) * kMusicShare) < 0.01f, "the music is as quiet as it was set");
     Expect(!config.showFog, "the fog stays off");
     // Without a desktop the screen is no larger than the window, which then goes to its corner: the file tells more.
     const std::string file = platform::ReadFile(u"Config/SoundConfig.dat").value_or(std::string());

@@ -17,6 +17,7 @@ namespace demo
     static uint16_t loginPort = 0, gamePort = 0; // any free ones at first
     static TourOptions tour;
     static std::optional<platform::TestClock> testClock;
+    static std::optional<platform::RecordedSound> ears;
 
     LoopbackServer& GetServer() { return *server; }
     void StopServer() { server.reset(); }
@@ -38,6 +39,7 @@ namespace demo
         server->Do([](LoopbackServer& there) { there.ForEachPeer([](Peer& peer) { peer.Close(); }); });
     }
 
+    const platform::RecordedSound& GetEars() { return *ears; }
     uint32_t GetPlayTime() { return tour.seconds * 1000; }
     int64_t GetHeldMemory() { return tour.heldMemory ? tour.heldMemory() : 0; }
 
@@ -63,12 +65,14 @@ namespace demo
             pointers.push_back(argument.data());
         if (!options.realTime)
             testClock.emplace(platform::Clock::UtcTime());
+        ears.emplace(options.sound);
         const platform::ScriptedPrompts prompts; // nobody is there to answer
         RunProgram(int(pointers.size()), pointers.data(), Step);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
-        testClock.reset();
         EndScript();
+        ears.reset();
+        testClock.reset();
         StopServer();
         return HasScriptSucceeded();
     }

@@ -3,7 +3,9 @@
 
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Script.h"
+#include "platform/Sound.h"
 
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -15,6 +17,7 @@ namespace demo
         uint32_t seconds = 30; // for scripts that go on as long as one likes
         bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
         int64_t (*heldMemory)() = nullptr;
+        std::filesystem::path sound; // a file that gets what is heard
     };
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program
 
@@ -23,6 +26,7 @@ namespace demo
     void StartServer(const ServerConfig& config = {}); // on the same ports as before
     void CutConnections();
 
+    const platform::RecordedSound& GetEars(); // what the player hears
     uint32_t GetPlayTime();  // milliseconds
     int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 

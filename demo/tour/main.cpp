@@ -1,6 +1,7 @@
 // kestrovia-tour --data FOLDER: the demo plays itself, with a server of its own, and tells whether all went well.
 //
 //     --shots DIR      saves a picture of each screen
+//     --sound FILE     saves what is heard, as a WAV file
 //     --script NAME    what is played: road (usual), troubles, wanderer …
 //     --seconds N      for scripts that go on as long as one likes
 //     --user DIR       the player's folder, kept; else a fresh one
@@ -60,6 +61,8 @@ int main(int argc, char** argv)
         }
         else if (takes("--script"))
             options.script = argv[i];
+        else if (takes("--sound"))
+            options.sound = std::filesystem::absolute(argv[i]);
         else if (takes("--seconds"))
             options.seconds = uint32_t(std::atoi(argv[i]));
         else if (takes("--user"))

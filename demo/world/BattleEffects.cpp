@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
+#include "demo/world/SoundEvents.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiAlphaProperty.h"
@@ -310,6 +311,7 @@ namespace demo
         struct Entry
         {
             const char16_t *key, *model, *place;
+            int32_t sound = 0;
         };
         constexpr const char16_t *kFeet = u"ALIGN_BOTTOM", *kMiddle = u"ALIGN_VCENTER", *kHead = u"ALIGN_TOP";
         constexpr Entry kEntries[] = {
@@ -321,13 +323,13 @@ namespace demo
             { u"EFT_ATTACKAREA", u"area.nif", kFeet },
             { u"EFT_ATTACKAREAME", u"area_own.nif", kFeet },
             { u"EFT_SYNCOPE", u"stars.nif", kHead },
-            { u"EFT_HITNORMAL", u"hit.kfm", kMiddle },
-            { u"EFT_HITCRITICAL", u"hit_critical.kfm", kMiddle },
-            { u"EFT_BATTLE_EVADE", u"evade.kfm", kMiddle },
-            { u"EFT_BATTLE_IMMUNE", u"immune.kfm", kMiddle },
-            { u"EFT_MAGIC_HEAL_HIT", u"healed.kfm", kMiddle },
+            { u"EFT_HITNORMAL", u"hit.kfm", kMiddle, kHitEvent },
+            { u"EFT_HITCRITICAL", u"hit_critical.kfm", kMiddle, kHardHitEvent },
+            { u"EFT_BATTLE_EVADE", u"evade.kfm", kMiddle, kEvadeEvent },
+            { u"EFT_BATTLE_IMMUNE", u"immune.kfm", kMiddle, kShieldEvent },
+            { u"EFT_MAGIC_HEAL_HIT", u"healed.kfm", kMiddle, kHealEvent },
             { u"EFT_MAGIC_RECALL_HIT", u"evade.kfm", kMiddle },
-            { u"EFT_LEVELUP", u"levelup.kfm", kFeet },
+            { u"EFT_LEVELUP", u"levelup.kfm", kFeet, 1 },
         };
 
         bool WriteTables()
@@ -338,8 +340,8 @@ namespace demo
             {
                 numbers += Format(u"%s\t%s\t%d\t0\r\n", entry.key, entry.key, ++number);
                 rows += Format(u"%s\t%s\tUSE_PARENT_"
-                               u"SCALE\tNULL\tNULL\tNULL\tNULL\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
-                    entry.key, entry.place, entry.model);
+                               u"SCALE\tNULL\tNULL\tNULL\t%d\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
+                    entry.key, entry.place, entry.sound, entry.model);
             }
             return SaveTable(u"LANG\\eng\\Effect\\EffectIndex.ndt", numbers) &&
                    SaveRows(u"LANG\\eng\\Effect\\Effect.ndt",

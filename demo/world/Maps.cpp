@@ -1,6 +1,7 @@
 // The tables that name the demo village's map and its village.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
 #include "platform/File.h"
 
@@ -8,10 +9,13 @@ namespace demo
 {
     std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village)
     {
+        constexpr int32_t kMusic = 31, kMusicOfBattles = 43;
         return TableRow(49)
             .Fill({ 21, 40, 41 }, u"NULL")
             .Fill({ 35, 36, 37, 42, 44 }, u"FALSE")
-            .Fill({ 24, 30, 31, 32 }, u"-1")
+            .Fill({ 24, 30, 32 }, u"-1")
+            .Set(kMusic, kVillageMusic)
+            .Set(kMusicOfBattles, kBattleMusic)
             .Set(1, map)
             .Set(2, nameText)
             .Set(3, remark)

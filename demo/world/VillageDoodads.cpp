@@ -53,6 +53,11 @@ namespace demo
             kWindmill,
             kBunting,
             kBoat,
+            kBrookSound, // heard, not seen
+            kMillSound,
+            kBirdsNear,
+            kBirdsOak,
+            kBirdsWood,
             kKindCount,
         };
         // Half sizes are those of the ground that one cannot walk on, in world units; the culling factor is that of
@@ -75,7 +80,10 @@ namespace demo
             { u"Signpost", u"PROPERTY", 0.2f, 0.2f, 0.4f }, { u"Haystack", u"PROPERTY", 1, 1, 0.8f },
             { u"Cart", u"PROPERTY", 1, 0.6f, 0.6f }, { u"Woodpile", u"PROPERTY", 0.9f, 0.5f, 0.4f },
             { u"WashingLine", u"PROPERTY", 1.7f, 0.1f, 0.5f }, { u"Windmill", u"STRUCTURE", 2.2f, 2.2f, 4 },
-            { u"Bunting", u"PROPERTY", 0, 0, 1.2f }, { u"Boat", u"PROPERTY", 1.4f, 0.5f, 0.6f } };
+            { u"Bunting", u"PROPERTY", 0, 0, 1.2f }, { u"Boat", u"PROPERTY", 1.4f, 0.5f, 0.6f },
+            { u"Brook", u"ENVIRONMENT", 0, 0, 2 }, { u"Mill", u"ENVIRONMENT", 0, 0, 2 },
+            { u"BirdsNear", u"ENVIRONMENT", 0, 0, 2 }, { u"BirdsOak", u"ENVIRONMENT", 0, 0, 2 },
+            { u"BirdsWood", u"ENVIRONMENT", 0, 0, 2 } };
         constexpr uint32_t kFirstKind = 1001;
 
         // Of the ground as it is drawn.
@@ -344,6 +352,36 @@ namespace demo
             }
         }
 
+        // Water along the river, birds where they have trees.
+        void PlaceSounds(Planter& planter)
+        {
+            constexpr float kAlongRiver = 20, kBetweenBirds = 34, kMiddleOfRiver = -3.5f, kLake = -6;
+            planter.Put(kMillSound, 121, 66, 0);
+            const auto rows = int32_t(kVillageHalf / kAlongRiver);
+            for (int32_t row = -rows; row <= rows; row++)
+                for (float x = 1 - kVillageHalf; x < kVillageHalf; x++)
+                {
+                    const float y = float(row) * kAlongRiver, water = DistanceToRiver(x, y);
+                    if (water > kMiddleOfRiver)
+                        continue;
+                    if (water > kLake)
+                        planter.Put(kBrookSound, x, y, 0);
+                    break;
+                }
+            const auto count = int32_t(kVillageHalf / kBetweenBirds);
+            for (int32_t row = -count; row <= count; row++)
+                for (int32_t column = -count; column <= count; column++)
+                {
+                    const float x = (float(column) + 0.6f * (Hash(column, row, 441) - 0.5f)) * kBetweenBirds;
+                    const float y = (float(row) + 0.6f * (Hash(column, row, 442) - 0.5f)) * kBetweenBirds;
+                    if (DistanceToRiver(x, y) > 4)
+                        planter.Put(GroundCover(x, y) == Cover::Forest ? kBirdsWood
+                                    : std::hypot(x, y) < 45            ? kBirdsNear
+                                                                       : kBirdsOak,
+                            x, y, 0);
+                }
+        }
+
         bool WriteLibrary()
         {
             std::u16string text = u"// kinds of doodads\r\n[data]\r\n";
@@ -370,6 +408,7 @@ namespace demo
             WorkTheLand(planter);
             RaiseStones(planter);
             GrowPlants(planter);
+            PlaceSounds(planter);
             return WriteLibrary() && planter.Save() && WriteBattleMap();
         }
         DEMO_PART(Village, WriteVillage);

@@ -63,7 +63,7 @@ void CFSoundDlg::Refresh()
     {
         int32_t type, text;
     } types[] = { { 0, 1057 }, { 2, 1058 }, { 3, 1059 } };
-    speakers->SetEnabled(GetAudioSystem() != nullptr);
+    speakers->SetEnabled(GetAudioSystem()->IsRunning());
     speakers->RemoveAllItems();
     for (const auto& type : types)
         speakers->AddTextItem(InterfaceText(type.text).Get(), type.type);

@@ -25,6 +25,7 @@
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicMgr.h"
+#include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
 #include "net/records/cltCharLoginInfo.h"
@@ -85,6 +86,14 @@ void cltBattleManagerClient::BeginBattle()
         pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
 }
 
+static int32_t BattleMusicOf(int32_t map)
+{
+    constexpr int32_t kUsual = 20;
+    const cltMapManager* const maps = pclLogic->GetMapManager();
+    const int32_t ofMap = maps ? maps->GetBattleMusicSet(map) : 0;
+    return ofMap > 0 ? ofMap : kUsual;
+}
+
 void cltBattleManagerClient::EnterBattle(bool online)
 {
     sceneStart = Now();
@@ -107,7 +116,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->EndAni(beginAnimation, true);
     if (const cltCharClient* const own = online ? FindCharacter(kOwnSlot) : nullptr)
-        pclClient->PlayBackgroundMusic(own->GetMapIndex(), pclLogic->GetMapManager() ? GetRoom(0)->GetBattleKind() : 0);
+        pclClient->PlayBackgroundMusic(own->GetMapIndex(), BattleMusicOf(own->GetMapIndex()));
 }
 
 // --- One frame -------------------------------------------------------------------------------------------------------

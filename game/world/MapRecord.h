@@ -27,7 +27,7 @@ struct MapRecord
     int32_t battleMap = -1;
     int32_t indunKind = 0;
     int32_t accessKind = kAccessAnyone;
-    int32_t battleMusicSet = 0;
+    int32_t musicSet = -1, battleMusicSet = 0;
     int32_t buffKind = 215; // none
     uint32_t flags = 0;
     MapPosition startPoint;
@@ -43,7 +43,7 @@ struct MapRecord
     bool column11 = false, column14 = false, column17 = false, column26 = false, column28 = false, column29 = false;
     bool column35 = false, column36 = false, column37 = false, column42 = false, column44 = false;
     int32_t column12 = 0, column13 = 0, column15 = 0, column18 = 0, column19 = 0, column27 = 0;
-    int32_t column30 = -1, column31 = -1, column33 = 0, column34 = 0, column39 = 0;
+    int32_t column30 = -1, column33 = 0, column34 = 0, column39 = 0;
 };
 
 struct HuntMap

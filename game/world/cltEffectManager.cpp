@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
+#include "base/Strings.h"
 #include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Utf.h"
@@ -106,6 +107,13 @@ const char16_t* GetEffectName(int32_t effect)
 
 int32_t FindEffectEventId(const char16_t* name)
 {
+    // Most events have no key of ours: an edition's tables can give their number.
+    constexpr int32_t kLast = 4786;
+    if (name && *name >= u'1' && *name <= u'9')
+    {
+        const int64_t number = ParseInteger(name);
+        return number <= kLast ? int32_t(number) : -1;
+    }
     const auto found = std::ranges::find_if(
         kEvents, [&](const EventRow& row) { return name && std::u16string_view(row.key) == name; });
     return found == std::end(kEvents) ? -1 : found->event;
