@@ -1,12 +1,27 @@
-// Hints for newcomers.
+// Hints for newcomers, with pictures of the keys and the mouse.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIImageStatic;
 
 class CFTutorialDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 784;
 
-    void SetHintType(int32_t type);
+    const DialogLayout& Layout() const override;
+
+    void SetHintType(int32_t type); // 0 … 4
+
+private:
+    void OnCreate() override;
+    void Action() override;
+    static void ShowFrame(CDUIImageStatic& picture, int32_t frame);
+
+    CDUIColorStatic* message = nullptr;
+    CDUIImageStatic *keyboard, *mouse;
+    int32_t hint = 0;
+    bool blinks = true;
 };

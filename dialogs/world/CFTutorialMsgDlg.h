@@ -3,10 +3,19 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
+
 class CFTutorialMsgDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 787;
 
-    void ShowText(int32_t textId);
+    const DialogLayout& Layout() const override;
+
+    void ShowText(int32_t text); // in the Interface table; 0: none
+
+private:
+    void OnCreate() override;
+
+    CDUIColorStatic* message;
 };
