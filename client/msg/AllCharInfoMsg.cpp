@@ -1,6 +1,7 @@
 // All that the server knows of the own character, in three parts. With the last one the player is in the game.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/cltTutorialManager.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/cltCharClient.h"
@@ -97,5 +98,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     if (GetSquadSelection())
         GetSquadSelection()->Select(0);
     WelcomePlayer();
+    constexpr int32_t kNewCorpsDlg = 863;
+    if (GetTutorial() && !GetDialog(kNewCorpsDlg))
+        GetTutorial()->StartForUserChar();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3);
