@@ -7,6 +7,7 @@
 #include "client/cltClientConfig.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltShutdownNotice.h"
+#include "client/present/DlgPosStore.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -141,6 +142,7 @@ int32_t cltClient::StepGameState(int32_t state)
             if (!GetExitMark())
             {
                 GetClientConfig().Save();
+                DlgPosStore::Get().Save();
                 RequestExit(true); // the main loop takes everything down
             }
             return state;

@@ -192,7 +192,8 @@ void cltSoundInfoManager::PlaceEars()
         soundManager->SetSoundDistancePreset(fly ? kBattleDistances : kFieldDistances);
     }
     NWorldManager* const world = GetCurrentWorldManager();
-    const cltCharClient* const own = pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(kOwnSlot) : nullptr;
+    const cltCharClient* const own =
+        pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(kOwnSlot) : nullptr;
     if (fly || !world || !own)
         return;
     const NiNode* const figure = world->GetChars()->GetCharRootNode(own->GetChar3DKey());

@@ -47,8 +47,8 @@ public:
     void PlayQueuedEffectSound();
     int32_t StopEffectSound(int16_t id);
 
-    void PlayMusic(int32_t index); // one of its files; what plays already goes on
-    void Action(float time);       // every frame
+    void PlayMusic(int32_t index);                            // one of its files; what plays already goes on
+    void Action(float time);                                  // every frame
     const cltBGSoundInfo* GetMusic(int32_t index) const;      // null outside
     const cltBGSoundInfo* GetFieldMusic(int32_t index) const; // played when nothing else is
     NCSoundManager* GetSoundManager() const { return soundManager.get(); }

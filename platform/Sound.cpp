@@ -450,7 +450,8 @@ namespace platform
             [](sf_count_t offset, int whence, void* to)
             {
                 Memory& out = *static_cast<Memory*>(to);
-                const auto from = whence == SEEK_SET ? 0 : sf_count_t(whence == SEEK_CUR ? out.place : out.bytes.size());
+                const auto from =
+                    whence == SEEK_SET ? 0 : sf_count_t(whence == SEEK_CUR ? out.place : out.bytes.size());
                 out.place = size_t(from + offset);
                 return sf_count_t(out.place);
             },
@@ -474,8 +475,8 @@ namespace platform
         const size_t frames = samples.size() / size_t(channels);
         size_t written = 0;
         for (sf_count_t count = 1; written < frames && count > 0; written += size_t(count))
-            count = sf_writef_float(encoder, &samples[written * size_t(channels)],
-                sf_count_t(std::min(kPiece, frames - written)));
+            count = sf_writef_float(
+                encoder, &samples[written * size_t(channels)], sf_count_t(std::min(kPiece, frames - written)));
         sf_close(encoder);
         return written == frames ? std::move(memory.bytes) : std::string();
     }

@@ -123,7 +123,8 @@ namespace platform
         int32_t CountStarts(std::string_view file) const;
         double GetSeconds() const;
 
-        // The last seconds, at most ten: samples of the left and right side in turn, and how loud they are on the whole.
+        // The last seconds, at most ten: samples of the left and right side in turn, and how loud they are on the
+        // whole.
         std::vector<float> GetLast(double seconds) const;
         float GetLoudness(double seconds) const;
 

@@ -63,17 +63,14 @@ NiActorManager::NiActorManager(NiActorDescription* description, NiAVObject* root
 {
 }
 
-NiActorManager::~NiActorManager()
-{
-    Reset();
-}
+NiActorManager::~NiActorManager() { Reset(); }
 
 void NiActorManager::SetClock()
 {
     const Player* const players[] = { current.get(), previous.get() };
     for (size_t i = 0; i < std::size(players); i++)
-        clock->running[i] = players[i] ? NiActorClock::Running{ true, players[i]->id, players[i]->keyTime }
-                                       : NiActorClock::Running();
+        clock->running[i] =
+            players[i] ? NiActorClock::Running{ true, players[i]->id, players[i]->keyTime } : NiActorClock::Running();
 }
 
 // --- Cloning: the clone has its own model, and plays nothing yet ---

@@ -96,8 +96,8 @@ public:
     bool SetTargetAnimation(int32_t id); // false when there is no such sequence
     int32_t GetTargetAnimation() const { return target; }
     int32_t GetCurrentAnimation() const { return playing; } // the target as soon as the next update has taken it
-    void Update(float time);              // moves the skeleton's local transforms; update the root after
-    void Reset();                         // stops, and forgets the time
+    void Update(float time); // moves the skeleton's local transforms; update the root after
+    void Reset();            // stops, and forgets the time
     NiActorClock* GetClock() const { return clock; }
     void SetRestart() { restart = true; } // the next update begins the sequence anew
     // After a pause unseen: the next update moves all at once, without events for what was missed.

@@ -1,13 +1,30 @@
-// Remembers where the player put the dialogs.
+// Remembers over restarts where the player put some dialogs, and a number for each: how large the chat is.
 #pragma once
 
 #include <cstdint>
+#include <string>
+#include <vector>
 
 class DlgPosStore
 {
 public:
-    int32_t Bind(int32_t dialogId, const char* name); // the stored value
+    static DlgPosStore& Get();
+
+    int32_t Bind(int32_t dialogId, const char* name); // the stored number; 0 for a name that is not kept
     void SetValue(int32_t dialogId, int32_t value);
     void StorePosition(int32_t dialogId, float x, float y, float width, float height);
+    void Load();
     void Save();
+
+private:
+    struct Place
+    {
+        std::string name;
+        float x = -1, y = -1; // on the screen; below 0: it was never moved
+        int32_t value = 0;
+        int32_t dialogId = 0; // 0: not bound
+    };
+    Place* Find(int32_t dialogId);
+
+    std::vector<Place> places;
 };

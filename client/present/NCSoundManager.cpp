@@ -61,8 +61,7 @@ void NCSoundManager::Action(float time)
 
 NCSoundManager::Effect* NCSoundManager::FindEffect(const char* path)
 {
-    const auto found = std::ranges::find_if(effects,
-        [&](const Effect& effect)
+    const auto found = std::ranges::find_if(effects, [&](const Effect& effect)
         { return effect.source && EqualNoCase(NameOf(effect.source->GetFilename()), NameOf(path)); });
     return found == effects.end() ? nullptr : &*found;
 }

@@ -56,8 +56,8 @@ namespace
         {
             const float along = params[0] > 0 ? std::min(float(elapsed) / float(params[0]), 1.f) : 1;
             const Size screen = GetScreenSize();
-            platform::GetCanvas().FillRect(Rect{ 0, 0, screen.width, screen.height },
-                WithAlpha(colour, comes ? along : 1 - along));
+            platform::GetCanvas().FillRect(
+                Rect{ 0, 0, screen.width, screen.height }, WithAlpha(colour, comes ? along : 1 - along));
         }
 
     private:

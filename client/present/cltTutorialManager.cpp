@@ -45,7 +45,7 @@ void cltTutorialManager::StartForUserChar()
 {
     const cltCharClient* const hero = pclClient->GetCharManager()->GetChar(kOwnSlot);
     const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
-    if (!hero || !person || !hero->GetStatus().Test(cltCharStatus::TutorialToDo))
+    if (!hero || !person || !(hero->GetStatus().state & cltCharStatus::TutorialToDo))
         return;
     if (IsKestroKind(hero->GetKind()))
         Start(1, person->GetTutorialStep());
@@ -55,8 +55,7 @@ void cltTutorialManager::StartForUserChar()
 
 void cltTutorialManager::Start(int32_t number, int32_t step)
 {
-    if (running || number < 0 || size_t(number) >= kTutorials || step < 0 ||
-        size_t(step) >= tutorials[number].size())
+    if (running || number < 0 || size_t(number) >= kTutorials || step < 0 || size_t(step) >= tutorials[number].size())
         return;
     running = true;
     tutorial = size_t(number);

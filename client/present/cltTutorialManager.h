@@ -34,7 +34,7 @@ private:
     TutorialStep* FindCurrent();
     int32_t RunStep(TutorialStep& step);
 
-    Tutorial tutorials[kTutorials]; // of heroes, and of those of the product line
+    Tutorial tutorials[kTutorials];       // of heroes, and of those of the product line
     std::vector<TutorialAction*> actions; // that run, in the order of their starts
     size_t tutorial = 0;
     int32_t currentStep = 0;

@@ -3,12 +3,14 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
+#include "game/char/cltCharStatus.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/CharList.h"
 #include "net/records/GameEntry.h"
 #include "net/records/ServerInfo.h"
+#include "net/records/Tutorial.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/Clock.h"
 
@@ -97,6 +99,12 @@ static void TellAll(GamePeer& player)
     person.person.x = config.x;
     person.person.y = config.y;
     CopyText(person.person.name, std::size(person.person.name), config.character);
+    if (!player.hasLearned)
+    {
+        cltCharStatus status;
+        status.state = cltCharStatus::TutorialToDo;
+        std::memcpy(person.status, &status, sizeof status);
+    }
     TellSquad(player, person);
     CopyText(person.squad[0].name, std::size(person.squad[0].name), config.character);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
@@ -109,6 +117,13 @@ static void TellAll(GamePeer& player)
     ShowMonsters(player);
 }
 ON_REQUEST(kRequestAllCharInfo, TellAll);
+
+static void NoteProgress(GamePeer& player, const TutorialProgressRequest& progress)
+{
+    constexpr int32_t kSteps = 2; // the others are said when their time comes, or never
+    player.hasLearned = progress.step >= kSteps;
+}
+ON_REQUEST(TutorialProgressRequest::kType, NoteProgress);
 
 static void TellTime(GamePeer& player)
 {

@@ -85,7 +85,8 @@ public:
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
-    bool inVillage = false; // it sees the villagers
+    bool hasLearned = false; // how to walk about
+    bool inVillage = false;  // it sees the villagers
     std::array<cltItem, 10> quickBar;
     std::array<StoragePage, 2> storage;
 

@@ -40,8 +40,8 @@ namespace demo
                     [=](float time)
                     {
                         const float own = time / seconds - place;
-                        const float swell = time < middle ? Attack(time, middle)
-                                                          : 1 - Attack(time - middle, seconds - middle);
+                        const float swell =
+                            time < middle ? Attack(time, middle) : 1 - Attack(time - middle, seconds - middle);
                         return swell * std::exp(-own * own * 8);
                     });
                 for (size_t i = 0; i < out.size(); i++)
@@ -109,9 +109,9 @@ namespace demo
                     seconds,
                     [=](float time)
                     { return float(n) * std::lerp(from, to, time / seconds) * (1 + 0.01f * std::sin(time * 60)); },
-                    [=](float time)
-                    {
-                        return shape / float(n) * Attack(time, 0.03f) * (1 - Attack(time - seconds * 0.5f, seconds * 0.5f));
+                    [=](float time) {
+                        return shape / float(n) * Attack(time, 0.03f) *
+                               (1 - Attack(time - seconds * 0.5f, seconds * 0.5f));
                     });
                 for (size_t i = 0; i < out.size(); i++)
                     out[i] += tone[i];
@@ -125,9 +125,11 @@ namespace demo
         return {
             // Windows
             { "Click", Layers({ { Thud(900, 0.012f, 0.25f, 3000, 1), 0, 1 } }, 0.075f, 0.05f, 0.03f) },
-            { "Open", Layers({ { Whoosh(0.24f, 500, 1900, 0.5f, 11), 0, 0.5f }, { Thud(330, 0.03f, 0.2f, 1800, 2), 0.1f, 0.5f } },
+            { "Open", Layers({ { Whoosh(0.24f, 500, 1900, 0.5f, 11), 0, 0.5f },
+                                 { Thud(330, 0.03f, 0.2f, 1800, 2), 0.1f, 0.5f } },
                           0.055f) },
-            { "Close", Layers({ { Whoosh(0.2f, 1600, 450, 0.35f, 12), 0, 0.5f }, { Thud(250, 0.03f, 0.2f, 1500, 3), 0.1f, 0.5f } },
+            { "Close", Layers({ { Whoosh(0.2f, 1600, 450, 0.35f, 12), 0, 0.5f },
+                                  { Thud(250, 0.03f, 0.2f, 1500, 3), 0.1f, 0.5f } },
                            0.055f) },
             { "Choose", Chime(Harp, { { 79, 0, 0.5f } }, 0.6f, 0.05f, 0.1f) },
             { "Confirm", Chime(Harp, { { 74, 0, 0.5f }, { 81, 0.08f, 0.55f } }, 0.8f, 0.06f, 0.1f) },
@@ -141,11 +143,13 @@ namespace demo
             { "Coins", Layers({ { Metal(3100, 0.05f), 0, 0.5f }, { Metal(3600, 0.05f), 0.06f, 0.6f },
                                   { Metal(2800, 0.07f), 0.13f, 0.5f } },
                            0.045f) },
-            { "PickUp", Layers({ { Whoosh(0.16f, 700, 1500, 0.4f, 13), 0, 0.35f }, { Thud(420, 0.025f, 0.3f, 2200, 4), 0.07f, 0.6f } },
+            { "PickUp", Layers({ { Whoosh(0.16f, 700, 1500, 0.4f, 13), 0, 0.35f },
+                                   { Thud(420, 0.025f, 0.3f, 2200, 4), 0.07f, 0.6f } },
                             0.06f) },
-            { "Chest", Layers({ { Thud(160, 0.06f, 0.5f, 900, 5), 0, 1 }, { Whoosh(0.3f, 300, 900, 0.6f, 14), 0.08f, 0.4f },
-                                  { Bell(79, 0.3f, 0.4f), 0.22f, 0.5f }, { Bell(86, 0.3f, 0.4f), 0.32f, 0.5f } },
-                           0.07f) },
+            { "Chest",
+                Layers({ { Thud(160, 0.06f, 0.5f, 900, 5), 0, 1 }, { Whoosh(0.3f, 300, 900, 0.6f, 14), 0.08f, 0.4f },
+                           { Bell(79, 0.3f, 0.4f), 0.22f, 0.5f }, { Bell(86, 0.3f, 0.4f), 0.32f, 0.5f } },
+                    0.07f) },
             { "Arrival", Chime(Harp,
                              { { 62, 0, 0.4f }, { 66, 0.1f, 0.4f }, { 69, 0.2f, 0.45f }, { 74, 0.3f, 0.5f },
                                  { 78, 0.4f, 0.45f } },
@@ -164,18 +168,23 @@ namespace demo
             // Battles
             { "Alarm", Chime(Drum, { { 38, 0, 1 }, { 38, 0.22f, 0.8f }, { 33, 0.44f, 1 } }, 1.3f, 0.12f, 0.2f) },
             { "Hit", Layers({ { Thud(130, 0.05f, 0.8f, 2200, 6), 0, 1 } }, 0.13f) },
-            { "HitHard", Layers({ { Thud(95, 0.09f, 0.9f, 2600, 7), 0, 1 }, { Metal(900, 0.08f), 0.005f, 0.35f } }, 0.15f) },
+            { "HitHard",
+                Layers({ { Thud(95, 0.09f, 0.9f, 2600, 7), 0, 1 }, { Metal(900, 0.08f), 0.005f, 0.35f } }, 0.15f) },
             { "Blade", Layers({ { Whoosh(0.22f, 900, 3200, 0.55f, 15), 0, 0.6f }, { Metal(1900, 0.1f), 0.13f, 0.16f } },
                            0.06f) },
             { "Evade", Layers({ { Whoosh(0.3f, 500, 1700, 0.4f, 16), 0, 1 } }, 0.07f) },
-            { "Shield", Layers({ { Metal(620, 0.12f), 0, 0.6f }, { Thud(180, 0.05f, 0.3f, 1200, 8), 0, 0.7f } }, 0.09f) },
-            { "Bow", Layers({ { Harp(43, 0.2f, 0.7f), 0, 0.7f }, { Whoosh(0.3f, 2400, 900, 0.2f, 17), 0.02f, 0.5f } }, 0.07f,
-                         0.05f, 0.05f) },
-            { "Fire", Layers({ { Whoosh(0.75f, 260, 1100, 0.35f, 18), 0, 1 }, { Whoosh(0.6f, 1500, 700, 0.3f, 19), 0.05f, 0.3f } },
+            { "Shield",
+                Layers({ { Metal(620, 0.12f), 0, 0.6f }, { Thud(180, 0.05f, 0.3f, 1200, 8), 0, 0.7f } }, 0.09f) },
+            { "Bow", Layers({ { Harp(43, 0.2f, 0.7f), 0, 0.7f }, { Whoosh(0.3f, 2400, 900, 0.2f, 17), 0.02f, 0.5f } },
+                         0.07f, 0.05f, 0.05f) },
+            { "Fire", Layers({ { Whoosh(0.75f, 260, 1100, 0.35f, 18), 0, 1 },
+                                 { Whoosh(0.6f, 1500, 700, 0.3f, 19), 0.05f, 0.3f } },
                           0.1f) },
-            { "Burst", Layers({ { Thud(62, 0.16f, 1.1f, 1100, 9), 0, 1 }, { Whoosh(0.8f, 900, 200, 0.1f, 20), 0, 0.8f } },
-                           0.14f, 0.25f) },
-            { "Lightning", Layers({ { Whoosh(0.12f, 3600, 1400, 0.1f, 21), 0, 1 }, { Whoosh(0.18f, 2400, 700, 0.1f, 22), 0.07f, 0.9f },
+            { "Burst",
+                Layers({ { Thud(62, 0.16f, 1.1f, 1100, 9), 0, 1 }, { Whoosh(0.8f, 900, 200, 0.1f, 20), 0, 0.8f } },
+                    0.14f, 0.25f) },
+            { "Lightning", Layers({ { Whoosh(0.12f, 3600, 1400, 0.1f, 21), 0, 1 },
+                                      { Whoosh(0.18f, 2400, 700, 0.1f, 22), 0.07f, 0.9f },
                                       { Thud(55, 0.22f, 0.9f, 500, 10), 0.09f, 1 } },
                                0.12f, 0.3f) },
             { "Heal", Chime(Bell,
@@ -186,8 +195,12 @@ namespace demo
             { "Yelp", Layers({ { Voice(0.2f, 620, 380, 1300), 0, 1 } }, 0.075f) },
             { "Effort", Layers({ { Voice(0.22f, 165, 130, 700), 0, 1 } }, 0.08f) },
             { "Pain", Layers({ { Voice(0.34f, 190, 115, 620), 0, 1 } }, 0.08f) },
-            { "Greeting", Layers({ { Voice(0.16f, 150, 172, 520), 0, 0.8f }, { Voice(0.2f, 168, 128, 700), 0.17f, 0.9f } }, 0.06f) },
-            { "GreetingHigh", Layers({ { Voice(0.15f, 255, 300, 800), 0, 0.8f }, { Voice(0.2f, 290, 225, 1000), 0.16f, 0.9f } }, 0.055f) },
+            { "Greeting",
+                Layers(
+                    { { Voice(0.16f, 150, 172, 520), 0, 0.8f }, { Voice(0.2f, 168, 128, 700), 0.17f, 0.9f } }, 0.06f) },
+            { "GreetingHigh",
+                Layers({ { Voice(0.15f, 255, 300, 800), 0, 0.8f }, { Voice(0.2f, 290, 225, 1000), 0.16f, 0.9f } },
+                    0.055f) },
             { "Announced", Chime(Horn, { { 62, 0, 0.6f }, { 69, 0.16f, 0.7f } }, 1, 0.1f, 0.25f) },
         };
     }
@@ -268,8 +281,7 @@ namespace demo
                 Samples creak = Noise(0.9f, uint32_t(start * 10));
                 BandPass(creak, 310 + 20 * start, 9);
                 Shape(creak,
-                    [](float time)
-                    {
+                    [](float time) {
                         return Attack(time, 0.2f) * (1 - Attack(time - 0.5f, 0.4f)) *
                                (0.6f + 0.4f * std::sin(time * 150));
                     });
@@ -309,9 +321,9 @@ namespace demo
         std::vector<DemoSound> sounds;
         sounds.push_back({ "Brook", Brook() });
         sounds.push_back({ "Mill", Mill() });
-        sounds.push_back({ "Bird1", Bird({ { 0, 0.16f, 3100, 2500, 300 }, { 0.22f, 0.14f, 2500, 3300, 0 },
-                                             { 0.42f, 0.3f, 3300, 2300, 500 } },
-                                        1.2f) });
+        sounds.push_back({ "Bird1",
+            Bird({ { 0, 0.16f, 3100, 2500, 300 }, { 0.22f, 0.14f, 2500, 3300, 0 }, { 0.42f, 0.3f, 3300, 2300, 500 } },
+                1.2f) });
         sounds.push_back({ "Bird2", Bird({ { 0, 0.09f, 3900, 3500, 0 }, { 0.13f, 0.09f, 3900, 3500, 0 },
                                              { 0.26f, 0.09f, 3900, 3500, 0 }, { 0.42f, 0.35f, 3000, 3600, 0 } },
                                         1.3f, 140) });

@@ -76,8 +76,7 @@ namespace demo
         // Held for a time, then let go.
         void Hold(Samples& samples, float attack, float seconds, float release)
         {
-            Shape(samples,
-                [=](float time) { return Attack(time, attack) * (1 - Attack(time - seconds, release)); });
+            Shape(samples, [=](float time) { return Attack(time, attack) * (1 - Attack(time - seconds, release)); });
         }
     }
 
@@ -215,7 +214,8 @@ namespace demo
         Shape(skin, [](float time) { return Pulse(time, 0.002f, 0.015f); });
         for (size_t i = 0; i < skin.size(); i++)
             out[i] += 0.35f * loudness * skin[i];
-        Shape(out, [end = float(out.size()) / kSoundRate](float time) { return 1 - Attack(time - end + 0.05f, 0.05f); });
+        Shape(
+            out, [end = float(out.size()) / kSoundRate](float time) { return 1 - Attack(time - end + 0.05f, 0.05f); });
         return out;
     }
 
@@ -378,7 +378,8 @@ namespace demo
         constexpr float kEnd = 0.06f;
         if (!loops) // whatever still sounds is let go
             for (Samples& side : sides)
-                Shape(side, [end = float(GetFrames()) / kSoundRate](float time) { return 1 - Attack(time - end + kEnd, kEnd); });
+                Shape(side, [end = float(GetFrames()) / kSoundRate](float time)
+                    { return 1 - Attack(time - end + kEnd, kEnd); });
         const double level = std::sqrt(sum / double(sides.size() * GetFrames()));
         const float factor = level > 0 ? loudness / float(level) : 0;
         for (Samples& side : sides)

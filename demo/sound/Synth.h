@@ -35,8 +35,8 @@ namespace demo
     void Shape(Samples& samples, const std::function<float(float)>& curve);
     // A tone whose pitch and loudness follow curves of the time in seconds.
     Samples Glide(float seconds, const std::function<float(float)>& pitch, const std::function<float(float)>& loudness);
-    float Attack(float time, float seconds);                // from 0 to 1, softly
-    float Pulse(float time, float attack, float decay);     // rises, then dies away
+    float Attack(float time, float seconds);            // from 0 to 1, softly
+    float Pulse(float time, float attack, float decay); // rises, then dies away
 
     // --- Mixing ---
 
@@ -47,7 +47,7 @@ namespace demo
         Mix(float seconds, int32_t channels, bool loops);
 
         void Add(const Samples& samples, float start, float loudness = 1, float side = 0); // side: -1 left … 1 right
-        void AddRoom(float share, float seconds); // answers from walls, dying away in so many seconds
+        void AddRoom(float share, float seconds);       // answers from walls, dying away in so many seconds
         void Fit(float loudness, float highest = 0.8f); // the whole to this level, the highest peak below that
 
         int32_t GetChannels() const { return int32_t(sides.size()); }

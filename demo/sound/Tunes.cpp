@@ -170,16 +170,14 @@ namespace demo
         {
             constexpr float kBeat = 0.46f;
             constexpr int32_t kBars = 32, kBeats = 4;
-            constexpr Chord d = { 38, 62, 65, 69 }, b = { 34, 62, 65, 70 }, c = { 36, 60, 64, 67 }, g = { 43, 62, 67, 70 },
-                            a = { 33, 61, 64, 69 }, f = { 41, 60, 65, 69 };
-            constexpr Chord chords[kBars] = { d, d, b, c, d, g, a, a, d, f, c, g, b, f, a, d, d, d, b, c, d, g, a, a, g, d,
-                b, f, g, d, a, a };
-            constexpr std::string_view kCall =
-                "D4:1.5 F4:.5 A4:2 | A4 G4 F4 E4 | D4:1.5 F4:.5 Bb4:2 | G4:2 E4:2 |"
-                "F4 E4 D4:2 | G4:1.5 A4:.5 Bb4:2 | A4:3 G4:.5 F4:.5 | E4:2 C#4:2";
-            constexpr std::string_view kAnswer =
-                "A4:1.5 D5:.5 D5:2 | C5 A4 F4:2 | G4:1.5 C5:.5 C5:2 | Bb4 A4 G4:2 |"
-                "F4 G4 A4 Bb4 | C5:2 A4:2 | C#5:2 E5 C#5 | D5:4";
+            constexpr Chord d = { 38, 62, 65, 69 }, b = { 34, 62, 65, 70 }, c = { 36, 60, 64, 67 },
+                            g = { 43, 62, 67, 70 }, a = { 33, 61, 64, 69 }, f = { 41, 60, 65, 69 };
+            constexpr Chord chords[kBars] = { d, d, b, c, d, g, a, a, d, f, c, g, b, f, a, d, d, d, b, c, d, g, a, a, g,
+                d, b, f, g, d, a, a };
+            constexpr std::string_view kCall = "D4:1.5 F4:.5 A4:2 | A4 G4 F4 E4 | D4:1.5 F4:.5 Bb4:2 | G4:2 E4:2 |"
+                                               "F4 E4 D4:2 | G4:1.5 A4:.5 Bb4:2 | A4:3 G4:.5 F4:.5 | E4:2 C#4:2";
+            constexpr std::string_view kAnswer = "A4:1.5 D5:.5 D5:2 | C5 A4 F4:2 | G4:1.5 C5:.5 C5:2 | Bb4 A4 G4:2 |"
+                                                 "F4 G4 A4 Bb4 | C5:2 A4:2 | C#5:2 E5 C#5 | D5:4";
             constexpr std::string_view kHigh =
                 "D5:1.5 C5:.5 Bb4:2 | A4:1.5 G4:.5 F4:2 | D5:1.5 C5:.5 Bb4 D5 | C5:2 A4:2 |"
                 "Bb4:1.5 A4:.5 G4:2 | F4:1.5 G4:.5 A4:2 | E4 G4 C#5:2 | A4:4";

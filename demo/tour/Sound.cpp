@@ -29,7 +29,8 @@ SCRIPT(sound)
 
     co_await GoToVillage();
     co_await Wait(4000);
-    Expect(CountHeard("Village.ogg") == 1 && CountHeard("Front.ogg") == 1, "the village has its tune, from one start on");
+    Expect(
+        CountHeard("Village.ogg") == 1 && CountHeard("Front.ogg") == 1, "the village has its tune, from one start on");
     Expect(CountHeard("Arrival.ogg") == 1, "the arrival is heard");
     Expect(CountHeard("Click.ogg") > 1, "buttons click");
 

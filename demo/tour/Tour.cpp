@@ -2,10 +2,12 @@
 
 #include "client/Program.h"
 #include "core/Format.h"
+#include "core/Log.h"
 #include "core/Utf.h"
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 
+#include <map>
 #include <optional>
 #include <string>
 
@@ -50,6 +52,15 @@ namespace demo
             testClock->Advance(kFrame);
     }
 
+    static void TellWhatWasHeard()
+    {
+        std::map<std::string, int32_t> counts;
+        for (const platform::RecordedSound::Start& start : ears->GetStarts())
+            counts[start.file]++;
+        for (const auto& [file, count] : counts)
+            LogInfo("heard %d times: %s", count, file);
+    }
+
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments)
     {
         if (!StartScript(options.script))
@@ -71,6 +82,8 @@ namespace demo
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
         EndScript();
+        if (!options.sound.empty())
+            TellWhatWasHeard();
         ears.reset();
         testClock.reset();
         StopServer();

@@ -27,7 +27,7 @@ namespace demo
     void CutConnections();
 
     const platform::RecordedSound& GetEars(); // what the player hears
-    uint32_t GetPlayTime();  // milliseconds
+    uint32_t GetPlayTime();                   // milliseconds
     int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 
     void FillDemoAccount(); // into the login window, when its boxes are empty

@@ -47,14 +47,15 @@ namespace demo
             { 11, u"Refused" }, { 12, u"Bell" }, { 13, u"Whisper" }, { 14, u"Whisper" }, { 15, u"Whisper" },
             { 16, u"Whisper" }, { 17, u"Whisper" }, { 18, u"Announced" }, { 19, u"Choose" }, { 20, u"Open" },
             { 21, u"Bell" }, { 27, u"Quest" }, { 28, u"Alarm" }, { 33, u"Chest" }, { 34, u"Open" }, { 35, u"Open" },
-            { 36, u"Close" }, { 37, u"Choose" }, { 38, u"Click" }, { 40, u"Confirm" }, { 42, u"Coins" }, { 44, u"Open" },
-            { 45, u"Chest" }, { 46, u"Confirm" }, { 50, u"Arrival" }, { 51, u"Won" }, { 59, u"Choose" }, { 69, u"Bell" },
-            { 70, u"Confirm" }, { 75, u"Choose" }, { 184, u"Refused" }, { 233, u"Chest" }, { 246, u"PickUp" },
-            { 255, u"PickUp" }, { 328, u"Won" }, { 349, u"Refused" }, { 1917, u"Coins" }, { 4731, u"Refused" },
-            { 4751, u"Announced" }, { kHitEvent, u"Hit" }, { kHardHitEvent, u"HitHard" }, { kEvadeEvent, u"Evade" },
-            { kShieldEvent, u"Shield" }, { kHealEvent, u"Heal" }, { kBowEvent, u"Bow" }, { kFireEvent, u"Fire" },
-            { kGreetingEvent, u"Greeting" }, { kHighGreetingEvent, u"GreetingHigh" }, { kEffortEvent, u"Effort" },
-            { kPainEvent, u"Pain" }, { kBladeEvent, u"Blade" }, { kGrowlEvent, u"Growl" }, { kYelpEvent, u"Yelp" } };
+            { 36, u"Close" }, { 37, u"Choose" }, { 38, u"Click" }, { 40, u"Confirm" }, { 42, u"Coins" },
+            { 44, u"Open" }, { 45, u"Chest" }, { 46, u"Confirm" }, { 50, u"Arrival" }, { 51, u"Won" },
+            { 59, u"Choose" }, { 69, u"Bell" }, { 70, u"Confirm" }, { 75, u"Choose" }, { 184, u"Refused" },
+            { 233, u"Chest" }, { 246, u"PickUp" }, { 255, u"PickUp" }, { 328, u"Won" }, { 349, u"Refused" },
+            { 1917, u"Coins" }, { 4731, u"Refused" }, { 4751, u"Announced" }, { kHitEvent, u"Hit" },
+            { kHardHitEvent, u"HitHard" }, { kEvadeEvent, u"Evade" }, { kShieldEvent, u"Shield" },
+            { kHealEvent, u"Heal" }, { kBowEvent, u"Bow" }, { kFireEvent, u"Fire" }, { kGreetingEvent, u"Greeting" },
+            { kHighGreetingEvent, u"GreetingHigh" }, { kEffortEvent, u"Effort" }, { kPainEvent, u"Pain" },
+            { kBladeEvent, u"Blade" }, { kGrowlEvent, u"Growl" }, { kYelpEvent, u"Yelp" } };
 
         // What a kind cries when it is chosen or spoken to, when it falls, when it is selected in a battle, and when it
         // strikes.
@@ -88,11 +89,11 @@ namespace demo
             for (const Event& event : kEvents)
                 events += Format(u"%d\t0\t%s\r\n", event.number, event.sound);
             for (const auto& voice : kVoices)
-                voices += Format(
-                    u"%s\t%d\t%d\t%d\t%d\tNULL\tNULL\r\n", voice.kind, voice.chosen, voice.falls, voice.selected, voice.strikes);
+                voices += Format(u"%s\t%d\t%d\t%d\t%d\tNULL\tNULL\r\n", voice.kind, voice.chosen, voice.falls,
+                    voice.selected, voice.strikes);
             for (const auto& tune : kMusic)
-                music += Format(u"%d\t%s.ogg\tNULL\tNULL\tNULL\tNULL\tNULL\t%d\t%s.ogg\t%s\tNULL\tNULL\t%s\r\n", tune.set,
-                    tune.file, tune.loops, tune.file, tune.title, tune.title);
+                music += Format(u"%d\t%s.ogg\tNULL\tNULL\tNULL\tNULL\tNULL\t%d\t%s.ogg\t%s\tNULL\tNULL\t%s\r\n",
+                    tune.set, tune.file, tune.loops, tune.file, tune.title, tune.title);
             return SaveRows(u"LANG\\eng\\FXSound\\FXSoundInfo.ndt", u"event\tof a language\tten files", events) &&
                    SaveRows(u"CharInfo\\CharSoundEffectInfo.ndt", u"kind\tsix events", voices) &&
                    SaveRows(u"BGSound\\BGSoundInfo.ndt",

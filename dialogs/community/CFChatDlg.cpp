@@ -1,6 +1,7 @@
 #include "dialogs/community/CFChatDlg.h"
 
 #include "client/cltClient.h"
+#include "client/present/DlgPosStore.h"
 #include "dialogs/community/cltChatManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -99,6 +100,8 @@ void CFChatDlg::OnCreate()
     firstTab = TabButton(0, true)->GetX();
     ShowTabs(ChatChannel::kTabs);
     SetInputMode(false);
+    for (int32_t steps = DlgPosStore::Get().Bind(kId, "dialog_Chat"); steps > 0; steps--)
+        Resize(true);
 }
 
 void CFChatDlg::Reset()
@@ -262,6 +265,7 @@ void CFChatDlg::Resize(bool grow)
         return;
     Stretch(grow ? StepHeight(wanted) : -StepHeight(sizeStep), 0);
     sizeStep = wanted;
+    DlgPosStore::Get().SetValue(kId, sizeStep - least);
     larger->SetVisible(sizeStep < most);
     smaller->SetVisible(sizeStep == most);
 }

@@ -16,7 +16,7 @@ NI_STREAMABLE(NiAudioLocalHub);
 NI_STREAMABLE(NiAudioController);
 NI_STREAMABLE(NiKFMAudioController);
 
-static std::mutex controllerLock; // of all, and of the times below
+static std::mutex controllerLock;                         // of all, and of the times below
 static std::unordered_map<NiFixedString, float> hubTimes; // when sounds of a name were last let through
 
 bool SoundMoment::IsPassed(float moment, float now, bool returns, bool wasBackward, bool isBackward)
@@ -54,8 +54,8 @@ void NiAudioLocalHub::Update(float time)
     const bool wasBackward = IsBackward(*this, GetLastTime());
     if (SkipUpdate(time))
         return;
-    const bool passed = begin.IsPassed(
-        0, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, time));
+    const bool passed =
+        begin.IsPassed(0, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, time));
     if (!passed || !GetSceneSoundSettings().enabled)
         return;
     const std::lock_guard guard(controllerLock);

@@ -90,6 +90,6 @@ protected:
 private:
     NiFixedString sequenceName;
     int32_t sequence = NiActorManager::kNoSequence;
-    NiPointer<NiActorClock> clock; // the actor may go before his model
+    NiPointer<NiActorClock> clock;   // the actor may go before his model
     NiActorManager* actor = nullptr; // only to find his copy
 };

@@ -12,7 +12,7 @@ public:
 
     NiFixedString file;
     float gain = 1;
-    float reach = 1; // times the distances of the scene's sounds
+    float reach = 1;       // times the distances of the scene's sounds
     int32_t loopCount = 1; // 0: endless
 
     void Stream(NiArchive&) override;

@@ -43,8 +43,7 @@ NiAudioSource* NiRandAudioNode::ChooseSource()
     std::string ground;
     bool isNamed = false;
     for (size_t i = 0; i < GetChildCount(); i++)
-        if (const auto* const source = NiCast<NiAudioSource>(GetAt(i));
-            source && source->GetExtraData(kGroundName))
+        if (const auto* const source = NiCast<NiAudioSource>(GetAt(i)); source && source->GetExtraData(kGroundName))
         {
             if (ground.empty())
                 ground = ToUtf8(GetGroundName(GetWorldTranslate()));

@@ -4,8 +4,6 @@
 #include "engine/audio/NiAudioSource.h"
 #include "scenegraph/NiNode.h"
 
-
-
 class NiAudioNode : public NiNode
 {
     NI_OBJECT(NiAudioNode, NiNode);
@@ -25,8 +23,8 @@ protected:
 };
 
 // … one by chance. Each source has its share in percent, as "PlayRateED"; where they add up to less than 100, sometimes
-// none sounds. Steps sound as what they tread on: sources that name grounds, as "GroundED" with the names of tiles, sound
-// there alone, and in place of the others.
+// none sounds. Steps sound as what they tread on: sources that name grounds, as "GroundED" with the names of tiles,
+// sound there alone, and in place of the others.
 class NiRandAudioNode : public NiAudioNode
 {
     NI_OBJECT(NiRandAudioNode, NiAudioNode);

@@ -1,5 +1,5 @@
-// One sound: a file, how it plays, and where it stands. It can hang in the scene; its status says how far it is. What it
-// is told while it plays is heard at the next update of the audio system, which also starts it.
+// One sound: a file, how it plays, and where it stands. It can hang in the scene; its status says how far it is. What
+// it is told while it plays is heard at the next update of the audio system, which also starts it.
 #pragma once
 
 #include "scenegraph/NiAVObject.h"

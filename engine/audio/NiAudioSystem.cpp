@@ -82,8 +82,7 @@ void NiAudioSystem::RemoveSource(NiAudioSource* source)
 }
 
 // Each file is in memory once, for as long as somebody uses it.
-std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(
-    const std::string& path, platform::Sound::Use use, bool share)
+std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(const std::string& path, platform::Sound::Use use, bool share)
 {
     if (path.empty() || !running)
         return nullptr;
@@ -94,7 +93,9 @@ std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(
     std::erase_if(loaded, [](const auto& entry) { return entry.second.expired(); });
     std::string key = path;
     std::ranges::transform(key, key.begin(),
-        [](char letter) { return letter == '/' ? '\\' : letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
+        [](char letter) { return letter == '/'                    ? '\\'
+                                 : letter >= 'A' && letter <= 'Z' ? char(letter + 32)
+                                                                  : letter; });
     std::weak_ptr<platform::Sound>& known = loaded[{ key, use }];
     std::shared_ptr<platform::Sound> sound = known.lock();
     if (!sound)
@@ -134,7 +135,7 @@ void NiAudioSystem::LoadAudioConfig()
     speakerMode = kStereo;
     if (!bytes || bytes->size() < kConfigBytes)
         return;
-    std::memcpy(&config, bytes->data(), kConfigBytes);
+    std::memcpy(static_cast<void*>(&config), bytes->data(), kConfigBytes);
     if (config.version == AudioConfig().version)
         speakerMode = config.speakerMode;
 }

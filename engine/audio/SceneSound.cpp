@@ -83,8 +83,7 @@ bool AttachSoundNifToEffect(const char* path, NiActorManager* actor)
     if (!actor || !NiCast<NiNode>(actor->GetRoot()) || !LoadSoundModel(path, stream))
         return false;
     for (size_t i = 0; i < stream.GetObjectCount(); i++)
-        if (auto* const controller =
-                AttachAudioNode<NiKFMAudioController>(stream.GetObjectAt(i), *actor->GetRoot()))
+        if (auto* const controller = AttachAudioNode<NiKFMAudioController>(stream.GetObjectAt(i), *actor->GetRoot()))
             controller->SetActorManager(actor);
     return true;
 }

@@ -3,7 +3,6 @@
 
 #include "engine/Forward.h"
 
-
 void SetSceneSoundEnabled(bool on);
 void SetSceneSoundVolume(float volume);
 void SetSceneSoundDistances(float nearDistance, float farDistance);

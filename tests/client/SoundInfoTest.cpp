@@ -8,12 +8,11 @@ TEST(SoundInfo, TablesSayWhatIsHeard)
 {
     TestClient client;
     const platform::RecordedSound recording;
-    client.folder.InstallWide(u"LANG\\eng\\FXSound\\FXSoundInfo.ndt",
-        u"// a table\r\n<data>\r\nheadings\r\n"
-        u"FAIL\t0\tNULL\tdeep\r\n"
-        u"LEVEL_UP\t1\tfanfare\r\n"
-        u"38\t0\tclick\r\n"
-        u"NO_SUCH_EVENT\t0\tnever\r\n<end>\r\n");
+    client.folder.InstallWide(u"LANG\\eng\\FXSound\\FXSoundInfo.ndt", u"// a table\r\n<data>\r\nheadings\r\n"
+                                                                      u"FAIL\t0\tNULL\tdeep\r\n"
+                                                                      u"LEVEL_UP\t1\tfanfare\r\n"
+                                                                      u"38\t0\tclick\r\n"
+                                                                      u"NO_SUCH_EVENT\t0\tnever\r\n<end>\r\n");
     client.folder.InstallWide(u"BGSound\\BGSoundInfo.ndt",
         u"// a table\r\n<data>\r\nheadings\r\n"
         u"7\ta.ogg\tNULL\tc.ogg\tNULL\tNULL\tNULL\t1\tfield.ogg\tThe_old_mill\tNULL\tNULL\tFields\r\n"

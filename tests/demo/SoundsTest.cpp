@@ -41,8 +41,8 @@ static void ExpectPleasant(const std::vector<demo::DemoSound>& sounds)
         EXPECT_LT(usualChange / level, 0.85) << "hisses";
         if (sound.mix.IsLoop())
             for (size_t channel = 0; channel < channels; channel++)
-                EXPECT_LT(std::abs(double(samples[channel] - samples[samples.size() - channels + channel])),
-                    4 * usualChange)
+                EXPECT_LT(
+                    std::abs(double(samples[channel] - samples[samples.size() - channels + channel])), 4 * usualChange)
                     << "the joint clicks";
         else
         {
