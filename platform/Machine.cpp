@@ -4,9 +4,12 @@
 #include "core/Utf.h"
 #include "platform/Paths.h"
 
+#include <algorithm>
 #include <charconv>
+#include <ctime>
 #include <fstream>
 #include <mutex>
+#include <sstream>
 #include <thread>
 
 #include <malloc.h>
@@ -113,6 +116,24 @@ namespace platform
         memory.totalVirtual = limited ? limit.rlim_cur : uint64_t(1) << (sizeof(void*) == 8 ? 47 : 32);
         memory.availableVirtual = memory.totalVirtual - std::min(memory.totalVirtual, FindKilobytes(process, "VmSize"));
         return memory;
+    }
+
+    uint32_t AgeOfProcess()
+    {
+        std::ifstream file("/proc/self/stat");
+        std::string text;
+        std::getline(file, text);
+        // The second field is the program's name, which may hold anything; the 22nd tells when it began.
+        std::istringstream fields(text.substr(std::min(text.size(), text.rfind(')') + 1)));
+        std::string skipped;
+        for (int field = 3; field < 22; field++)
+            fields >> skipped;
+        int64_t startTicks = 0;
+        timespec now = {};
+        if (!(fields >> startTicks) || clock_gettime(CLOCK_BOOTTIME, &now) != 0)
+            return 0;
+        const int64_t start = startTicks * 1000 / sysconf(_SC_CLK_TCK);
+        return uint32_t(std::max<int64_t>(now.tv_sec * 1000 + now.tv_nsec / 1'000'000 - start, 0));
     }
 
     uint64_t HeapInUse()

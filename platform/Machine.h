@@ -32,6 +32,7 @@ namespace platform
         uint64_t workingSet = 0;
     };
     Memory ReadMemory();
+    uint32_t AgeOfProcess(); // milliseconds since the system has started it; to a hundredth of a second
     uint64_t HeapInUse(); // bytes that the program holds now; for finding what is never given back
 
     struct DiskSpace

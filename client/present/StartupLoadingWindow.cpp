@@ -5,11 +5,13 @@
 #include "client/present/ScreenSpace.h"
 #include "client/present/cltD3DFontManager.h"
 #include "core/Format.h"
+#include "core/Log.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
+#include "platform/Machine.h"
 #include "platform/Window.h"
 
 #include <algorithm>
@@ -51,6 +53,8 @@ void StartupLoadingWindow::Show()
     shown = true;
     window->Show();
     Draw();
+    shownAfter = platform::AgeOfProcess();
+    LogInfo("the first picture is there after %d ms", shownAfter);
 }
 
 void StartupLoadingWindow::Hide()

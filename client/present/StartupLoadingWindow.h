@@ -24,6 +24,7 @@ public:
     void Hide();
     int32_t SetProgress(int32_t percent); // 101 ends it; answers what is shown
     int32_t GetProgress() const { return percent; }
+    uint32_t GetShownAfter() const { return shownAfter; } // milliseconds from the program's start to its first picture
 
 private:
     void Draw();
@@ -31,5 +32,6 @@ private:
     platform::Window* window = nullptr; // null: nothing is shown
     bool shown = false;
     int32_t percent = 0;
+    uint32_t shownAfter = 0;
     std::shared_ptr<platform::gpu::Texture> picture, bar;
 };
