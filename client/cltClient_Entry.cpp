@@ -15,12 +15,15 @@
 #include "dialogs/login/CFSimpleLoginDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/CMagicMgr.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
+#include "platform/Machine.h"
 #include "platform/Settings.h"
 #include "ui/cltDUIManager.h"
 
@@ -183,6 +186,8 @@ void cltClient::ResetGameState()
     Run(GetCharManager(), &cltCharManager::DeleteAllChars);
     Run(GetMapManager(), &cltMapManager::DestroyAllMaps);
     Run(GetMapManager(), &cltMapManager::LeaveCurrentMap);
+    for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
+        Run(GetWorldManager(world), &NWorldManager::UnloadWorld);
     Run(GetGMEvents(), &cltGMEventClient::Reset);
     charList.fill({});
     if (!GetLoginMgr()->IsMovePending()) // else the next server asks for it
@@ -200,6 +205,7 @@ void cltClient::ResetGameState()
     if (GetTextAni())
         GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
     Run(GetLoading(), &CNLoading::Hide);
+    platform::GiveBackMemory();
     SetGameState(1);
     GetLoginMgr()->SetState(kLoginIdle);
 }

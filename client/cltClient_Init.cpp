@@ -88,6 +88,7 @@
 #include "game/world/cltSystemNPCInfo.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "platform/File.h"
+#include "platform/Machine.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
 #include "platform/Window.h"
@@ -176,6 +177,7 @@ bool cltClient::Init()
     pclQuestManager->Init();
     GetSystemNPCInfo().Load(false);
     pclGuildManager = MakeOwned<NGuildManager_Client>();
+    platform::GiveBackMemory();
     ShowProgress(101);
     return true;
 }

@@ -390,7 +390,7 @@ namespace platform
             std::vector<std::unique_ptr<gpu::Texture>> glyphTextures;
             std::unique_ptr<gpu::Program> programs[4];
             gpu::Buffer indexBuffer{ gpu::BufferKind::Index };
-            gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 8 << 20 };
+            gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 2 << 20 };
             gpu::VertexInput vertexInput;
             gpu::Target* target = nullptr;
             Rect clip, scissor;

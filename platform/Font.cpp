@@ -350,9 +350,10 @@ namespace platform
             auto& file = AllFiles().installed[reinterpret_cast<const char*>(path)];
             if (!file)
             {
-                std::ifstream stream(reinterpret_cast<const char*>(path), std::ios::binary);
-                file = std::make_shared<const std::string>(
-                    std::istreambuf_iterator<char>(stream), std::istreambuf_iterator<char>());
+                std::ifstream stream(reinterpret_cast<const char*>(path), std::ios::binary | std::ios::ate);
+                std::string bytes(size_t(std::max<std::streamoff>(stream.tellg(), 0)), '\0');
+                stream.seekg(0).read(bytes.data(), std::streamsize(bytes.size()));
+                file = std::make_shared<const std::string>(std::move(bytes));
             }
             return { file, index & 0xFFFF, weight >= FC_WEIGHT_DEMIBOLD, true };
         }

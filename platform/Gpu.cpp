@@ -85,11 +85,14 @@ namespace platform::gpu
             static constexpr GLint filters[][2] = { { GL_NEAREST, GL_NEAREST }, { GL_LINEAR, GL_LINEAR },
                 { GL_NEAREST_MIPMAP_NEAREST, GL_NEAREST }, { GL_LINEAR_MIPMAP_NEAREST, GL_LINEAR },
                 { GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR } };
+            const auto& [smaller, larger] = filters[size_t(sampler.filter)];
             static constexpr GLint wraps[] = { GL_CLAMP_TO_EDGE, GL_REPEAT, GL_MIRRORED_REPEAT };
             uint32_t handle = 0;
             glGenSamplers(1, &handle);
-            glSamplerParameteri(handle, GL_TEXTURE_MIN_FILTER, filters[size_t(sampler.filter)][0]);
-            glSamplerParameteri(handle, GL_TEXTURE_MAG_FILTER, filters[size_t(sampler.filter)][1]);
+            // Reading two levels for each pixel takes software painters twice the time.
+            glSamplerParameteri(handle, GL_TEXTURE_MIN_FILTER,
+                paintsAside && smaller == GL_LINEAR_MIPMAP_LINEAR ? GL_LINEAR_MIPMAP_NEAREST : smaller);
+            glSamplerParameteri(handle, GL_TEXTURE_MAG_FILTER, larger);
             glSamplerParameteri(handle, GL_TEXTURE_WRAP_S, wraps[size_t(sampler.wrapU)]);
             glSamplerParameteri(handle, GL_TEXTURE_WRAP_T, wraps[size_t(sampler.wrapV)]);
             glSamplerParameterf(handle, GL_TEXTURE_LOD_BIAS, float(sampler.levelBias) / 4);

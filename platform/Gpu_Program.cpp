@@ -168,6 +168,8 @@ void main()
             glAttachShader(handle, vertexShader);
             glAttachShader(handle, pixelShader);
             glLinkProgram(handle);
+            glDetachShader(handle, vertexShader); // or they would live as long as the program
+            glDetachShader(handle, pixelShader);
             GLint good = 0, length = 0;
             glGetProgramiv(handle, GL_LINK_STATUS, &good);
             if (!good)

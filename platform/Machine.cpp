@@ -136,6 +136,8 @@ namespace platform
         return uint32_t(std::max<int64_t>(now.tv_sec * 1000 + now.tv_nsec / 1'000'000 - start, 0));
     }
 
+    void GiveBackMemory() { malloc_trim(0); }
+
     uint64_t HeapInUse()
     {
         if (__sanitizer_get_current_allocated_bytes)

@@ -33,7 +33,8 @@ namespace platform
     };
     Memory ReadMemory();
     uint32_t AgeOfProcess(); // milliseconds since the system has started it; to a hundredth of a second
-    uint64_t HeapInUse(); // bytes that the program holds now; for finding what is never given back
+    void GiveBackMemory();   // what the program has freed goes back to the system; after much was loaded or taken down
+    uint64_t HeapInUse();    // bytes that the program holds now; for finding what is never given back
 
     struct DiskSpace
     {

@@ -63,8 +63,10 @@ void NiRenderer::SetScreenCamera()
 void NiRenderer::UpdateTarget()
 {
     const Size size = GetTargetSize();
-    gpu::SetViewport({ int32_t(viewport.left * float(size.width)), int32_t((1 - viewport.top) * float(size.height)),
-        int32_t(viewport.right * float(size.width)), int32_t((1 - viewport.bottom) * float(size.height)) });
+    gpu::SetViewport(
+        { int32_t(viewport.left * float(size.width)), int32_t((1 - viewport.top) * float(size.height)),
+            int32_t(viewport.right * float(size.width)), int32_t((1 - viewport.bottom) * float(size.height)) },
+        nearestDepth, farthestDepth);
 }
 
 // --- Drawing ---
@@ -136,6 +138,14 @@ void NiRenderer::SetDepthBias(float bias, float slope)
     Flush();
     depthBias = bias;
     slopeBias = slope;
+}
+
+void NiRenderer::SetDepthRange(float nearest, float farthest)
+{
+    Flush();
+    nearestDepth = nearest;
+    farthestDepth = farthest;
+    UpdateTarget();
 }
 
 void NiRenderer::SetScissor(const Rect* area)

@@ -82,8 +82,9 @@ public:
 
     // --- State for the draws that follow ---
     void SetDepthBias(float bias, float slope = 0);
-    void SetScissor(const Rect* area);       // null: off
-    void SetClipPlane(const NiPlane* plane); // in the world: what lies on its negative side is cut; null: off
+    void SetDepthRange(float nearest, float farthest); // of what is drawn, within 0 to 1
+    void SetScissor(const Rect* area);                 // null: off
+    void SetClipPlane(const NiPlane* plane);           // in the world: what lies on its negative side is cut; null: off
     float GetFogFactor() const { return fogFactor; }
     void SetFogFactor(float value) { fogFactor = value; } // how much of the foggy depth it takes to see nothing
 
@@ -140,7 +141,7 @@ private:
     NiColorA background = { 0, 0, 0, 1 };
     NiPlane clipPlane;
     bool clipping = false;
-    float depthBias = 0, slopeBias = 0, fogFactor = 1;
+    float depthBias = 0, slopeBias = 0, fogFactor = 1, nearestDepth = 0, farthestDepth = 1;
     Counters counters;
     std::recursive_mutex lock;
 
@@ -151,6 +152,7 @@ private:
     bool gathering = false;
     std::vector<std::pair<uint64_t, NiRenderObject*>> soon;
     std::unordered_map<const void*, size_t> cameAs; // textures and streams of these, in their order
+    uint64_t GetRing(const NiRenderObject& object) const;
     std::vector<const NiLight*> directional, local;
     NiColor ambientLight;
     platform::gpu::StreamBuffer block;

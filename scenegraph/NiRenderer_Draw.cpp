@@ -40,6 +40,19 @@ void NiRenderer::DrawInOrder(std::span<NiRenderObject* const> objects)
         SendCall();
 }
 
+// What is near hides what is far: drawn first, it spares the card the hidden part. Coarse steps leave neighbours in
+// their order and like things together.
+uint64_t NiRenderer::GetRing(const NiRenderObject& object) const
+{
+    static constexpr float kRings[] = { 15, 40, 100 }; // metres
+    const NiBound& bound = object.GetWorldBound();
+    const float distance = (bound.center - GetEyePosition()).Length() - bound.radius;
+    uint64_t ring = 0;
+    for (const float end : kRings)
+        ring += distance > end;
+    return ring;
+}
+
 void NiRenderer::DrawSoon(NiRenderObject& object)
 {
     const NiPropertyState* properties = object.GetPropertyState();
@@ -53,15 +66,15 @@ void NiRenderer::DrawSoon(NiRenderObject& object)
         object.RenderImmediate(*this);
         return;
     }
-    // Like textures first, then like geometry, each in the order in which they came: where faces lie in each other, the
-    // picture must not depend on addresses.
+    // In each ring like textures together, then like geometry, each in the order in which they came: where faces lie in
+    // each other, the picture must not depend on addresses.
     const NiTexturingProperty* texturing = properties->GetTexturing();
     const NiMesh* mesh = NiCast<NiMesh>(&object);
     const auto place = [this](const void* thing)
     { return uint64_t(cameAs.try_emplace(thing, cameAs.size()).first->second); };
     const uint64_t texture = place(texturing ? texturing->GetTexture() : nullptr),
                    stream = place(mesh && !mesh->GetStreams().empty() ? mesh->GetStreams()[0].stream.Get() : nullptr);
-    soon.emplace_back(texture << 32 | stream, &object);
+    soon.emplace_back(GetRing(object) << 62 | texture << 32 | stream, &object);
 }
 
 void NiRenderer::Flush()

@@ -18,6 +18,7 @@
 #include "game/common/Texts.h"
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
+#include "platform/Machine.h"
 #include "platform/TextFile.h"
 
 namespace
@@ -181,6 +182,7 @@ void CNLoading::Hide()
     loadedAt = 0;
     if (!std::exchange(shown, false) || !pclClient)
         return;
+    platform::GiveBackMemory();
     if (auto* pictures = pclClient->GetScreenTexture())
         for (const int32_t picture : { kTitle, kLoadingText })
             pictures->ShowAt(picture, false, 0, 0, 0, 0, false, false);

@@ -106,7 +106,7 @@ void NShadowMap::AttachShadow(NiMesh& mesh) const
     }
     NiTextureMap map;
     map.clamp = NiTextureMap::Clamp::ClampBoth;
-    map.filter = NiTextureMap::Filter::Bilinear;
+    map.filter = NiTextureMap::Filter::Nearest; // depths have no middle
     const std::pair<size_t, NiTexture*> maps[] = { { kMaskMap, mask },
         { kCharacterMap, technique->GetShadowTexture(0) }, { kBigObjectMap, technique->GetShadowTexture(1) } };
     for (const auto& [slot, texture] : maps)

@@ -134,26 +134,45 @@ void NShadowTechnique::Render(const NShadowMap& map, const NiCamera& camera, boo
             if (!characters)
                 return;
             BuildOrthoShadow(map, camera);
-            if (!visible.IsEmpty())
-                DrawFrom(renderer, camera, "CamViewToLightProj_1");
-        });
-    draw(1,
-        [&]
-        {
-            PROFILE("BigObjectShadow");
-            if (!bigObjects)
+            if (visible.IsEmpty())
                 return;
-            BuildBigObjectShadow(map);
-            DrawFrom(renderer, camera, "CamViewToLightProj_2");
+            renderer.SetCamera(shadowCamera);
+            renderer.Draw(visible);
+            TellMaterials(camera, "CamViewToLightProj_1", shadowCamera->GetViewProjection());
         });
+    if (!bigObjects)
+        hasBigPicture = false;
+    else if (IsBigPictureOld())
+        draw(1,
+            [&]
+            {
+                PROFILE("BigObjectShadow");
+                BuildBigObjectShadow(map);
+                renderer.SetCamera(shadowCamera);
+                renderer.Draw(visible);
+                bigViewProjection = shadowCamera->GetViewProjection();
+            });
+    TellMaterials(camera, "CamViewToLightProj_2", bigObjects ? bigViewProjection : NiMatrix4());
 }
 
-void NShadowTechnique::DrawFrom(NiRenderer& renderer, const NiCamera& camera, const char* constant)
+// Materials go on from where a place stands before the eye.
+void NShadowTechnique::TellMaterials(const NiCamera& camera, const char* constant, const NiMatrix4& viewProjection)
 {
-    renderer.SetCamera(shadowCamera);
-    renderer.Draw(visible);
-    // Materials go on from where a place stands before the eye.
-    NiShaderConstants::Set(constant, camera.GetView().Inverse() * shadowCamera->GetViewProjection());
+    NiShaderConstants::Set(constant, camera.GetView().Inverse() * viewProjection);
+}
+
+// Houses and trees stand still: their picture serves until the target has gone on or the sun has turned, and a little
+// while at most, for what has come and what moves after all.
+bool NShadowTechnique::IsBigPictureOld()
+{
+    constexpr int32_t kPictures = 10;
+    constexpr float kSameDirection = 0.99999f; // a quarter of a degree
+    const bool isOld = !hasBigPicture || ++bigPictureAge >= kPictures ||
+                       (controller.GetTarget() - lastFocus).Length() > 1 ||
+                       dome.GetLightDirection().Dot(lastSun) < kSameDirection;
+    if (isOld)
+        bigPictureAge = 0;
+    return isOld;
 }
 
 void NShadowTechnique::BuildOrthoShadow(const NShadowMap& map, const NiCamera& camera)
@@ -198,9 +217,10 @@ void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
 {
     PROFILE("NShadowTechnique::BuildBigObjectShadow");
     const NiPoint3 &focus = controller.GetTarget(), &sun = dome.GetLightDirection();
-    if (!hasFocus || (focus - lastFocus).Length() > 1)
+    if (!hasBigPicture || (focus - lastFocus).Length() > 1)
         lastFocus = focus;
-    hasFocus = true;
+    lastSun = sun;
+    hasBigPicture = true;
     shadowCamera->SetRotate(AxesAlong(sun));
     shadowCamera->SetTranslate(lastFocus - sun * (kDepth / 2));
     shadowCamera->SetFrustum({ -kHalfSide, kHalfSide, kHalfSide, -kHalfSide, 0, kDepth, true });

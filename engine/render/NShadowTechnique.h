@@ -23,7 +23,8 @@ public:
 private:
     void BuildOrthoShadow(const NShadowMap& map, const NiCamera& camera);
     void BuildBigObjectShadow(const NShadowMap& map);
-    void DrawFrom(NiRenderer& renderer, const NiCamera& camera, const char* constant);
+    bool IsBigPictureOld();
+    static void TellMaterials(const NiCamera& camera, const char* constant, const NiMatrix4& viewProjection);
 
     const NCameraController& controller;
     const NAtmosphereDome& dome;
@@ -31,6 +32,10 @@ private:
     const NiPointer<NiCamera> shadowCamera, nearCamera; // the sun; the eye, brought close to the characters
     const NiPointer<NShadowSorter> sorter;
     NiVisibleArray visible;
-    NiPoint3 lastFocus;
-    bool hasFocus = false;
+
+    // Of the second picture
+    NiPoint3 lastFocus, lastSun;
+    NiMatrix4 bigViewProjection;
+    int32_t bigPictureAge = 0;
+    bool hasBigPicture = false;
 };

@@ -123,7 +123,6 @@ NAtmosphereDome::NAtmosphereDome(NAtmosphereManager& atmospheres, NiNode* skyMod
     root->SetIndex(NiSwitchNode::kNone);
 
     auto* depth = new NiZBufferProperty;
-    depth->SetTesting(false);
     depth->SetWriting(false);
     root->AttachProperty(depth);
     root->UpdateProperties();

@@ -5,6 +5,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Utf.h"
+#include "platform/File.h"
 
 #include <algorithm>
 
@@ -57,6 +58,22 @@ bool NTerrainTileTextures::LoadSetList()
     return !sets.empty();
 }
 
+// The masks are the picture's alpha: a picture of that alone takes a quarter of the room.
+static NiPointer<NiSourceTexture> LoadMasks(std::u16string_view path)
+{
+    if (!platform::FileExists(path))
+        return nullptr;
+    const platform::Image picture = platform::LoadImage(path);
+    if (picture.IsEmpty())
+        return nullptr;
+    platform::Image masks(picture.width, picture.height, platform::PixelFormat::R8);
+    masks.levels = picture.levels;
+    masks.pixels.resize(picture.pixels.size() / 4);
+    for (size_t i = 0; i < masks.pixels.size(); i++)
+        masks.pixels[i] = picture.pixels[i * 4 + 3];
+    return new NiSourceTexture(std::move(masks), true);
+}
+
 bool NTerrainTileTextures::LoadEdgePattern()
 {
     int32_t id = 0;
@@ -67,7 +84,7 @@ bool NTerrainTileTextures::LoadEdgePattern()
         LogError("%s: the table of terrain masks is missing", table);
         return false;
     }
-    edgePattern = NiSourceTexture::Create(texture);
+    edgePattern = LoadMasks(texture);
     if (!edgePattern)
         LogError("%s: the terrain masks are missing", texture);
     return edgePattern != nullptr;

@@ -4,6 +4,7 @@
 #include "engine/render/NDistCulling.h"
 #include "engine/render/NShadowMap.h"
 #include "engine/render/NShadowSorter.h"
+#include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NCameraController.h"
@@ -84,34 +85,47 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     GetFrameClock().durations.cull = GetFrameClock().durations.render = 0;
     GetPerformanceOverlay().visibleNodes = 0;
     const AccumulatorScope accumulators(*renderer);
-    const auto accumulate = [&](auto draw)
+    const NiPointer<NiAccumulator> onGround = new NiFastAlphaAccumulator, onTop = alphaAccumulator;
+    const auto accumulate = [&](NiAccumulator* accumulator, auto draw)
     {
-        if (alphaAccumulator)
-            alphaAccumulator->StartAccumulating(&view);
+        renderer->SetAccumulator(accumulator);
+        accumulator->StartAccumulating(&view);
         draw();
-        if (alphaAccumulator)
-            alphaAccumulator->FinishAccumulating();
+        accumulator->FinishAccumulating();
     };
 
-    if (dome && skyShown && mapFile->UsesDefaultLights())
+    const auto drawSky = [&]
+    {
+        if (!dome || !skyShown || !mapFile->UsesDefaultLights())
+            return;
+        const AccumulatorScope none(*renderer);
+        renderer->SetDepthRange(1, 1); // behind everything, whatever its size
         Draw(view, dome->GetRoot(), plain);
-    renderer->SetAccumulator(alphaAccumulator);
-    accumulate(
+        renderer->SetDepthRange(0, 1);
+    };
+
+    // First what hides most, so that nobody paints the ground behind a house. What can be seen through in it comes
+    // last.
+    accumulate(onTop,
         [&]
         {
-            Draw(view, worldRoot, plain);
-            Draw(view, terrain->GetTerrainRoot(), plain);
-        });
-    accumulate([&] { Draw(view, groundPlaneRoot, plain); });
-    accumulate(
-        [&]
-        {
+            Draw(view, terrain->GetDoodadGroupRoot(), distant);
+            Draw(view, doodads->GetRootNode(), distant);
+
+            accumulate(onGround,
+                [&]
+                {
+                    Draw(view, worldRoot, plain);
+                    Draw(view, terrain->GetTerrainRoot(), plain);
+                    drawSky();
+                });
+            accumulate(onGround, [&] { Draw(view, groundPlaneRoot, plain); });
+
+            renderer->SetAccumulator(onTop);
             Draw(view, freeNodeRoot, plain);
             Draw(view, terrain->GetWaterRoot(), plain);
             Draw(view, terrain->GetIndicatorRoot(), plain);
-            Draw(view, terrain->GetDoodadGroupRoot(), distant);
             Draw(view, path->GetPathRoot(), plain);
-            Draw(view, doodads->GetRootNode(), distant);
             if (HasBlobShadows())
                 Draw(view, blobShadowRoot, plain);
             DrawCharacters(view, plain);

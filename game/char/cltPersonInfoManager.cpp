@@ -17,11 +17,6 @@
 cltPersonInfoManager::cltPersonInfoManager()
 {
     persons.resize(kSlots);
-    for (auto& person : persons)
-    {
-        person = std::make_unique<cltPersonInfoChild>();
-        person->CreateItemContainers();
-    }
     for (auto* places : { &hall, &corpsHall })
     {
         places->resize(places == &hall ? kHallPlaces : kCorpsHallPlaces);
@@ -39,9 +34,21 @@ cltPersonInfoManager::~cltPersonInfoManager() = default;
 
 // --- Records ---------------------------------------------------------------------------------------------------------
 
+// A record takes 90 KB with its items, and few slots are ever used: each is made when somebody first asks for it.
+cltPersonInfoChild& cltPersonInfoManager::PersonAt(int32_t slot) const
+{
+    auto& person = persons[size_t(slot)];
+    if (!person)
+    {
+        person = std::make_unique<cltPersonInfoChild>();
+        person->CreateItemContainers();
+    }
+    return *person;
+}
+
 cltPersonInfoChild* cltPersonInfoManager::GetPersonInfo(int32_t slot) const
 {
-    return slot > 0 && slot < kSlots ? persons[size_t(slot)].get() : nullptr;
+    return slot > 0 && slot < kSlots ? &PersonAt(slot) : nullptr;
 }
 
 cltSolInfo* cltPersonInfoManager::GetSolInfo(int32_t slot, int32_t place) const
@@ -91,7 +98,7 @@ cltPersonInfoChild* cltPersonInfoManager::StorePerson(int32_t slot, cltPersonInf
     if (!record->GetMaster().HasCharItem())
         record->CreateItemContainers();
 
-    cltPersonInfoChild& person = *persons[size_t(slot)];
+    cltPersonInfoChild& person = PersonAt(slot);
     if (&person != record)
     {
         person.Copy(*record);

@@ -79,7 +79,9 @@ public:
     ItemSearchResult PlaceItemInSquad(int32_t slot, const cltItem& item, uint8_t skipPlace) const;
 
 private:
-    std::vector<std::unique_ptr<cltPersonInfoChild>> persons; // by slot
+    cltPersonInfoChild& PersonAt(int32_t slot) const;
+
+    mutable std::vector<std::unique_ptr<cltPersonInfoChild>> persons; // by slot; null until asked for
     std::vector<std::unique_ptr<cltStoredSolInfo>> hall, corpsHall;
     std::vector<std::unique_ptr<PersonQuestProgress>> quests;
 };
