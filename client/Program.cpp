@@ -154,7 +154,11 @@ namespace
                 }
             }
             if (distributor.ShouldRender())
+            {
                 RenderWorldStep();
+                if (cltClientConfig& config = GetClientConfig(); config.autoGraphicMode && pclClient->IsInGame())
+                    config.AdaptGraphicLevel(clock.GetFrameRate());
+            }
             distributor.UpdateAfterRender();
             if (pclClient->GetInput())
                 pclClient->GetInput()->ProcessInput();
@@ -168,6 +172,7 @@ namespace
         pclClient->RegisterGameLogicUpdater(); // first: characters and camera follow what it decides
         NWorldManager::RegisterUpdater();
         pclClient->RegisterAfterRenderUpdater();
+        GetFrameClock().SetFrameRateLimit(config.userFps);
         constexpr float kShortestRound = 0.0025f;
         if (config.useAutoFps)
             GetProcessDistributor()->SetRoundPeriod(kShortestRound);

@@ -152,7 +152,6 @@ public:
     void SelectCapturePreset(int32_t preset);
 
     void ApplyCameraMode(int32_t mode); // 0 field, 1 turn battle, 2 battlefield
-    void ApplyCameraLimits();
     void SetCameraLimitMode(bool on);
 
     void SetShowVillageInfo(bool on);

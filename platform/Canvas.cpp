@@ -220,7 +220,7 @@ namespace platform
                 auto found = std::find(textures.begin(), textures.end(), texture);
                 if (found == textures.end())
                 {
-                    if (textures.size() == kMaxTextures)
+                    if (textures.size() == mostTextures)
                         Flush();
                     found = textures.insert(textures.end(), texture);
                 }
@@ -339,7 +339,7 @@ namespace platform
                 }
             }
 
-            // Reading a texture costs on software renderers even where its slot is not the one: no more than needed.
+            // Software painters read all of them for each pixel: no more than needed.
             gpu::Program& ProgramFor(size_t count)
             {
                 const size_t power = count <= 1 ? 0 : count <= 2 ? 1 : count <= 4 ? 2 : 3;
@@ -389,6 +389,7 @@ namespace platform
             float lastSlot = 0;
             std::vector<std::unique_ptr<gpu::Texture>> glyphTextures;
             std::unique_ptr<gpu::Program> programs[4];
+            const size_t mostTextures = gpu::PaintsInSoftware() ? 2 : kMaxTextures;
             gpu::Buffer indexBuffer{ gpu::BufferKind::Index };
             gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 2 << 20 };
             gpu::VertexInput vertexInput;

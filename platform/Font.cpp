@@ -3,7 +3,7 @@
 #include "core/Case.h"
 #include "core/Log.h"
 #include "core/Utf.h"
-#include "platform/File.h"
+#include "platform/Paths.h"
 
 #include FT_OUTLINE_H
 #include FT_SFNT_NAMES_H
@@ -11,13 +11,16 @@
 #include FT_TRUETYPE_IDS_H
 #include FT_TRUETYPE_TABLES_H
 
+#include <fcntl.h>
 #include <fontconfig/fontconfig.h>
 #include <hb-ft.h>
+#include <sys/mman.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cmath>
 #include <cstring>
-#include <fstream>
 #include <map>
 #include <utility>
 
@@ -33,6 +36,24 @@ namespace platform
         }();
         return library;
     }
+
+    std::shared_ptr<const FontBytes> FontBytes::Open(const std::filesystem::path& path)
+    {
+        const int file = path.empty() ? -1 : open(path.c_str(), O_RDONLY | O_CLOEXEC);
+        if (file < 0)
+            return nullptr;
+        struct stat facts;
+        void* data = MAP_FAILED;
+        if (fstat(file, &facts) == 0 && S_ISREG(facts.st_mode) && facts.st_size > 0)
+            data = mmap(nullptr, size_t(facts.st_size), PROT_READ, MAP_PRIVATE, file, 0);
+        close(file);
+        if (data == MAP_FAILED)
+            return nullptr;
+        return std::shared_ptr<const FontBytes>(
+            new FontBytes(static_cast<const uint8_t*>(data), size_t(facts.st_size)));
+    }
+
+    FontBytes::~FontBytes() { munmap(const_cast<uint8_t*>(data), size); }
 
     // --- Glyph pages ------------------------------------------------------------------------------------------------
 
@@ -230,8 +251,8 @@ namespace platform
         FT_Face OpenFile(const FaceSource& source)
         {
             FT_Face face = nullptr;
-            if (!source.file || FT_New_Memory_Face(FreeType(), reinterpret_cast<const FT_Byte*>(source.file->data()),
-                                    FT_Long(source.file->size()), source.index, &face) != 0)
+            if (!source.file || FT_New_Memory_Face(FreeType(), source.file->Data(), FT_Long(source.file->Size()),
+                                    source.index, &face) != 0)
                 return nullptr;
             return face;
         }
@@ -247,7 +268,7 @@ namespace platform
         {
             std::vector<RegisteredFace> faces;
             std::map<std::u16string, bool> paths; // and whether they hold a face
-            std::map<std::string, std::shared_ptr<const std::string>> installed;
+            std::map<std::string, std::shared_ptr<const FontBytes>> installed;
         };
 
         Files& AllFiles()
@@ -279,7 +300,7 @@ namespace platform
             return names;
         }
 
-        bool Register(std::shared_ptr<const std::string> file)
+        bool Register(const std::shared_ptr<const FontBytes>& file)
         {
             bool any = false;
             FT_Long count = 1;
@@ -346,15 +367,9 @@ namespace platform
             FcPatternGetInteger(match.get(), FC_INDEX, 0, &index);
             FcPatternGetInteger(match.get(), FC_WEIGHT, 0, &weight);
 
-            // These lie outside of the game's folders, which is why they are not read through File.
             auto& file = AllFiles().installed[reinterpret_cast<const char*>(path)];
             if (!file)
-            {
-                std::ifstream stream(reinterpret_cast<const char*>(path), std::ios::binary | std::ios::ate);
-                std::string bytes(size_t(std::max<std::streamoff>(stream.tellg(), 0)), '\0');
-                stream.seekg(0).read(bytes.data(), std::streamsize(bytes.size()));
-                file = std::make_shared<const std::string>(std::move(bytes));
-            }
+                file = FontBytes::Open(reinterpret_cast<const char*>(path));
             return { file, index & 0xFFFF, weight >= FC_WEIGHT_DEMIBOLD, true };
         }
 
@@ -366,8 +381,8 @@ namespace platform
         const auto [known, isNew] = AllFiles().paths.try_emplace(LowerCase(path), false);
         if (!isNew)
             return known->second;
-        auto file = ReadFile(path, 256 << 20);
-        known->second = file && Register(std::make_shared<const std::string>(std::move(*file)));
+        const auto file = FontBytes::Open(FindPath(path));
+        known->second = file && Register(file);
         if (!known->second)
             LogWarning("font file missing or broken: %s", path);
         return known->second;
@@ -479,11 +494,8 @@ namespace platform
 
     std::unique_ptr<FontFile> FontFile::Load(std::u16string_view path, int32_t index)
     {
-        auto file = ReadFile(path, 256 << 20);
-        if (!file)
-            return nullptr;
         auto face = std::make_unique<Face>();
-        face->file = std::make_shared<const std::string>(std::move(*file));
+        face->file = FontBytes::Open(FindPath(path));
         face->face = OpenFile({ face->file, index });
         return face->face ? std::unique_ptr<FontFile>(new FontFile(std::move(face))) : nullptr;
     }

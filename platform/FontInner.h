@@ -7,6 +7,7 @@
 #include FT_FREETYPE_H
 
 #include <array>
+#include <filesystem>
 #include <memory>
 #include <string>
 #include <unordered_map>
@@ -17,6 +18,23 @@ struct hb_font_t;
 namespace platform
 {
     FT_Library FreeType();
+
+    // A font file, mapped: of its megabytes only what is drawn from takes memory.
+    class FontBytes
+    {
+    public:
+        static std::shared_ptr<const FontBytes> Open(const std::filesystem::path& path); // null when it cannot be read
+        ~FontBytes();
+        FontBytes(const FontBytes&) = delete;
+        FontBytes& operator=(const FontBytes&) = delete;
+        const uint8_t* Data() const { return data; }
+        size_t Size() const { return size; }
+
+    private:
+        FontBytes(const uint8_t* data, size_t size) : data(data), size(size) {}
+        const uint8_t* data;
+        size_t size;
+    };
 
     // One glyph of one face at one size, in the shared pages.
     struct Glyph
@@ -29,7 +47,7 @@ namespace platform
     // A face at a size. Files that share their bytes share them here too.
     struct SizedFace
     {
-        std::shared_ptr<const std::string> file;
+        std::shared_ptr<const FontBytes> file;
         FT_Face face = nullptr;
         hb_font_t* shaper = nullptr; // made when a script needs it
         bool embolden = false;
@@ -44,7 +62,7 @@ namespace platform
 
     struct FaceSource
     {
-        std::shared_ptr<const std::string> file;
+        std::shared_ptr<const FontBytes> file;
         int32_t index = 0;
         bool bold = false;
         bool isInstalled = false; // on this machine, in place of a face that the game data lacks

@@ -213,6 +213,7 @@ namespace platform::gpu
     }
 
     bool IsRunning() { return shown != nullptr; }
+    bool PaintsInSoftware() { return paintsAside; }
 
     std::string Name()
     {

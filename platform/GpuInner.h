@@ -29,6 +29,8 @@ namespace platform::gpu
     };
     extern Bindings bound;
 
+    bool PaintsInSoftware(); // then each texture that a pixel may read costs, and triangles do
+
     void UseProgram(uint32_t handle);
     void BindForChange(uint32_t texture); // on a unit that no draw reads
 

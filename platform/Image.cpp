@@ -135,7 +135,9 @@ namespace platform
         if (IsDds(file))
         {
             Image image = DecodeDds(file);
-            return blocks == ImageBlocks::Unpack && IsBlockCompressed(image.format) ? UnpackBlocks(image) : image;
+            if (blocks == ImageBlocks::Unpack && IsBlockCompressed(image.format))
+                return UnpackBlocks(image);
+            return image;
         }
         if (IsJpeg(file))
             return DecodeJpeg(file);

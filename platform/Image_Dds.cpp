@@ -102,8 +102,30 @@ namespace platform
             return uint8_t(uint64_t((pixel & mask) >> std::countr_zero(mask)) * 255 / top);
         }
 
+        // Most files: a byte for each channel, in one order or another.
+        bool MoveBytes(const DdsHead& head, std::span<const uint8_t> in, uint8_t* out)
+        {
+            int shifts[4];
+            for (size_t i = 0; i < 4; i++)
+            {
+                shifts[i] = std::countr_zero(head.masks[i]);
+                if (head.bits != 32 || head.grey || head.masks[i] >> shifts[i] % 32 != 0xFF)
+                    return false;
+            }
+            for (size_t at = 0; at + 4 <= in.size(); at += 4, out += 4)
+            {
+                uint32_t pixel;
+                std::memcpy(&pixel, in.data() + at, 4);
+                for (size_t i = 0; i < 4; i++)
+                    out[i] = uint8_t(pixel >> shifts[i]);
+            }
+            return true;
+        }
+
         void ExpandPixels(const DdsHead& head, std::span<const uint8_t> in, uint8_t* out)
         {
+            if (MoveBytes(head, in, out))
+                return;
             const size_t step = size_t(head.bits) / 8;
             for (size_t at = 0; at + step <= in.size(); at += step, out += 4)
             {
@@ -185,6 +207,7 @@ namespace platform
         image.height = head.height;
         image.format = head.format;
         size_t at = head.start, out = 0;
+        image.pixels.reserve(std::min(bytes.size() * 4, ImageBytes(head.width, head.height, head.format) * 4 / 3 + 64));
         for (int32_t level = 0; level < head.levels; level++)
         {
             const Size size = image.LevelSize(level);

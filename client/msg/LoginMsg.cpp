@@ -214,7 +214,6 @@ static void SetMapLook(int32_t map)
     if (NWorldManager* const world = GetCurrentWorldManager())
         world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager()->GetAtmosphere(map), 0);
     GetClientConfig().ApplyCameraMode(fieldCamera);
-    GetClientConfig().ApplyCameraLimits();
     if (pclClient->GetCameraWork())
         pclClient->GetCameraWork()->Reset(NCameraworkManager::kCameraLocked);
     if (cltTextAniManager* const animations = pclClient->GetTextAni())

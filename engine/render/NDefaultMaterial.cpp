@@ -126,7 +126,7 @@ static void RecordShadows(const NiMaterialInput& input, const NiTexturingPropert
     uint32_t maps = 0;
     for (const size_t map : { 3, 4 })
         maps += texturing.GetShaderMap(map) != nullptr;
-    if (!maps)
+    if (!maps || !IsInShadowColumn(input.mesh.GetWorldBound()))
         return;
     if (!GetSoftShadows())
     {

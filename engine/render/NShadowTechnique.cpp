@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "engine/render/NShadowMap.h"
+#include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NCameraController.h"
 #include "scenegraph/NiMeshCullingProcess.h"
@@ -11,6 +12,7 @@
 
 #include <algorithm>
 #include <cfloat>
+#include <numbers>
 
 static constexpr float kReach = 12;           // from the target to a character that casts its shadow
 static constexpr float kHalfSide = 20;        // of the ground with other shadows
@@ -166,10 +168,10 @@ void NShadowTechnique::TellMaterials(const NiCamera& camera, const char* constan
 bool NShadowTechnique::IsBigPictureOld()
 {
     constexpr int32_t kPictures = 10;
-    constexpr float kSameDirection = 0.99999f; // a quarter of a degree
+    constexpr float kSunStep = 0.004f; // a quarter of a degree
     const bool isOld = !hasBigPicture || ++bigPictureAge >= kPictures ||
                        (controller.GetTarget() - lastFocus).Length() > 1 ||
-                       dome.GetLightDirection().Dot(lastSun) < kSameDirection;
+                       (dome.GetLightDirection() - lastSun).Length() > kSunStep;
     if (isOld)
         bigPictureAge = 0;
     return isOld;
@@ -220,6 +222,7 @@ void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
     if (!hasBigPicture || (focus - lastFocus).Length() > 1)
         lastFocus = focus;
     lastSun = sun;
+    SetShadowColumn(lastFocus, sun, kHalfSide * std::numbers::sqrt2_v<float>);
     hasBigPicture = true;
     shadowCamera->SetRotate(AxesAlong(sun));
     shadowCamera->SetTranslate(lastFocus - sun * (kDepth / 2));

@@ -8,6 +8,24 @@ void SetShadowsEnabled(bool on) { shadows = on; }
 
 bool GetShadowsEnabled() { return shadows; }
 
+static struct
+{
+    NiPoint3 middle, direction;
+    float radius = 1e9f;
+} shadowColumn;
+
+void SetShadowColumn(const NiPoint3& middle, const NiPoint3& direction, float radius)
+{
+    shadowColumn = { middle, direction, radius };
+}
+
+bool IsInShadowColumn(const NiBound& bound)
+{
+    const NiPoint3 way = bound.center - shadowColumn.middle;
+    const NiPoint3 aside = way - shadowColumn.direction * way.Dot(shadowColumn.direction);
+    return aside.Length() <= shadowColumn.radius + bound.radius;
+}
+
 void SetSoftShadows(bool on) { softShadows = on; }
 
 bool GetSoftShadows() { return softShadows; }

@@ -2,8 +2,13 @@
 // its next draw.
 #pragma once
 
+#include "scenegraph/NiBound.h"
+
 void SetShadowsEnabled(bool on);
 bool GetShadowsEnabled();
+// Shadows are known in a column along the sun's rays alone; who stands outside need not look for them.
+void SetShadowColumn(const NiPoint3& middle, const NiPoint3& direction, float radius);
+bool IsInShadowColumn(const NiBound& bound);
 void SetSoftShadows(bool on);
 bool GetSoftShadows();
 void SetBlobShadows(bool on);

@@ -11,14 +11,14 @@ NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
     const uint32_t count = uint32_t(cells.x * cells.y);
     SetStream(NiSemantic::Position, NiDataFormat::Float3, 4 * count);
     SetStream(NiSemantic::Normal, NiDataFormat::Float3, 4 * count);
-    SetStream(NiSemantic::Color, NiDataFormat::Float4, 4 * count);
+    SetStream(NiSemantic::Color, NiDataFormat::NormUInt8x4, 4 * count);
     for (uint32_t set = 0; set < kTexCoordSets; set++)
         SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 4 * count, NiDataStream::kStaticAccess, set);
 
     for (NiPoint3& normal : Write<NiPoint3>(NiSemantic::Normal))
         normal = { 0, 0, 1 };
-    for (NiColorA& colour : Write<NiColorA>(NiSemantic::Color))
-        colour = NiColorA(1, 1, 1);
+    for (uint32_t& colour : Write<uint32_t>(NiSemantic::Color))
+        colour = ~0u; // white
 
     SortByLayers(std::vector<uint8_t>(count, kMostLayers));
 }
@@ -84,7 +84,19 @@ void NTerrainMesh::FillPositions(const NTerrainBlockData& heights)
 
 void NTerrainMesh::FillNormals(std::span<const NiPoint3> normals) { FillFromCorners(NiSemantic::Normal, normals); }
 
-void NTerrainMesh::FillColours(std::span<const NiColorA> colours) { FillFromCorners(NiSemantic::Color, colours); }
+void NTerrainMesh::FillColours(std::span<const NiColorA> colours)
+{
+    std::vector<uint32_t> bytes;
+    bytes.reserve(colours.size());
+    for (const NiColorA& colour : colours)
+    {
+        uint32_t all = 0;
+        for (const float part : { colour.a, colour.b, colour.g, colour.r })
+            all = all << 8 | uint32_t(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f);
+        bytes.push_back(all);
+    }
+    FillFromCorners<uint32_t>(NiSemantic::Color, bytes);
+}
 
 void NTerrainMesh::SetQuad(int32_t cell, uint32_t texCoordSet, const NTerrainTileTextures::Quad& quad)
 {
