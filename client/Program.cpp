@@ -25,6 +25,7 @@
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
+#include "platform/Machine.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
@@ -242,6 +243,7 @@ std::u16string GetWindowTitle()
 
 int RunProgram(int argc, char** argv, void (*eachPass)())
 {
+    platform::KeepMemorySmall();
     const Options options = ReadOptions(argc, argv);
     if (!platform::SetDataFolders(options.data, options.user))
     {

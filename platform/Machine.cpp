@@ -136,6 +136,15 @@ namespace platform
         return uint32_t(std::max<int64_t>(now.tv_sec * 1000 + now.tv_nsec / 1'000'000 - start, 0));
     }
 
+    // Pictures and meshes come and go with the ground one walks over. Left to itself the heap keeps their room, once
+    // for each of a dozen threads: 50 MB in the village.
+    void KeepMemorySmall()
+    {
+        mallopt(M_ARENA_MAX, 2);
+        mallopt(M_MMAP_THRESHOLD, 1 << 20);
+        mallopt(M_TRIM_THRESHOLD, 32 << 20); // what painting takes for each picture stays
+    }
+
     void GiveBackMemory() { malloc_trim(0); }
 
     uint64_t HeapInUse()

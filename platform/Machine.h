@@ -33,6 +33,7 @@ namespace platform
     };
     Memory ReadMemory();
     uint32_t AgeOfProcess(); // milliseconds since the system has started it; to a hundredth of a second
+    void KeepMemorySmall();  // once, before there are threads
     void GiveBackMemory();   // what the program has freed goes back to the system; after much was loaded or taken down
     uint64_t HeapInUse();    // bytes that the program holds now; for finding what is never given back
 
