@@ -45,6 +45,7 @@ TEST(NDistCulling, FadesAndHidesByLevelDistance)
         const auto* value = mesh->GetExtraData<NCullingAlphaExtraData>("g_CullingAlpha");
         return value ? value->GetValue() : 1;
     };
+    SetDistanceCullingEnabled(true); // whatever options other tests have chosen
     NDistCulling::SetFadeRange(50, 100);
     EXPECT_EQ(place(500), 1u) << "nobody asked for a distance";
 
