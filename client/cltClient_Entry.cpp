@@ -8,6 +8,7 @@
 #include "client/msg/KeptMsg.h"
 #include "client/present/CNLoading.h"
 #include "client/present/cltTextAniManager.h"
+#include "client/present/cltTutorialManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -180,6 +181,7 @@ void cltClient::ResetGameState()
     ClearReservedChars();
     ForgetKeptMsgs();
 
+    Run(GetTutorial(), &cltTutorialManager::Stop);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
     Run(GetBulletManager(), &cltBulletManager::ClearBullets);
     Run(GetMagicManager(), &CMagicMgr::ClearMagicObjects);

@@ -10,6 +10,7 @@
 #include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltTextMotion.h"
+#include "client/present/cltTutorialManager.h"
 #include "engine/scene/DayLight.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -121,6 +122,7 @@ bool cltClient::ClientAction2()
     RunAction(GetDamageManager());
     RunAction(GetAbilityManager());
     RunAction(GetResidentLogin());
+    RunAction(GetTutorial());
     RunAction(GetDUIManager(), GetClock());
     GamePostProcess();
 

@@ -180,6 +180,24 @@ namespace demo
                    SaveSoundPlace(u"BirdsWood", songs, 4.1f, 2);
         }
 
+        // What flares up is heard once.
+        bool WriteFlares()
+        {
+            constexpr struct
+            {
+                const char16_t* model;
+                const char* sound;
+            } kFlares[] = { { u"burst", "Burst" }, { u"lightning", "Lightning" }, { u"heal", "Heal" } };
+            bool good = true;
+            for (const auto& flare : kFlares)
+            {
+                const NiPointer<NiAudioNode> node = InRounds({ { flare.sound, 0.9f } }, 1, 0, "Body");
+                node->GetController<NiAudioController>()->SetCycle(NiTimeController::Cycle::Clamp);
+                good = SaveModel(Format(u"NModel\\Effect\\%s.ac", flare.model), { node.Get() }) && good;
+            }
+            return good;
+        }
+
         // Each foot is heard when its heel comes down, on stone otherwise than on grass.
         bool WriteSteps()
         {
@@ -223,7 +241,7 @@ namespace demo
         bool WriteSounds()
         {
             return Save(u"BGSound\\", MakeTunes()) && Save(u"FXSound\\", MakeEffects()) &&
-                   Save(u"FXSound\\", MakeNature()) && WriteTables() && WritePlaces() && WriteSteps();
+                   Save(u"FXSound\\", MakeNature()) && WriteTables() && WritePlaces() && WriteFlares() && WriteSteps();
         }
         DEMO_PART(Sounds, WriteSounds);
     }

@@ -7,43 +7,34 @@ namespace demo
 {
     namespace
     {
-        enum Caption : int32_t
-        {
-            kWelcome = 1,
-            kGuard,
-            kMap,
-            kFight,
-            kTurn,
-        };
+        constexpr int32_t kWelcome = 9401, kGuard = 9402, kMap = 9403, kNoPictures = 2;
 
         constexpr struct
         {
             const char16_t* trigger;
             int32_t value;
-            Caption caption;
-        } kSteps[] = { { u"TRIGGER_CHECKTIME", 4000, kWelcome }, { u"TRIGGER_CHECKTIME", 13000, kGuard },
-            { u"TRIGGER_DOQUEST", 1001, kMap }, { u"TRIGGER_SELECTSOL", 0, kFight },
-            { u"TRIGGER_TURNOVER", 0, kTurn } };
+            const char16_t* action;
+            int32_t values[2];
+        } kSteps[] = { { u"TRIGGER_CHECKTIME", 6500, u"ACTION_MSGDLG", { 12'000, kWelcome } },
+            { u"TRIGGER_CHECKTIME", 16'000, u"ACTION_MSGDLG", { 10'000, kGuard } },
+            { u"TRIGGER_DOQUEST", 1001, u"ACTION_MSGDLG", { 10'000, kMap } },
+            { u"TRIGGER_SELECTSOL", 0, u"ACTION_TUTORIALDLG", { kNoPictures } },
+            { u"TRIGGER_TURNOVER", 0, u"ACTION_STOPACTION", { 3 } } };
 
         bool WriteTutorial()
         {
-            constexpr int32_t kMilliseconds = 9000;
             std::u16string rows = u"// step, trigger, five values, report, action, five values, text\r\n[EVENT]\r\n";
             int32_t number = 0;
             for (const auto& step : kSteps)
-                rows += Format(u"%d\t%s\t%d\t0\t0\t0\t0\t1\tACTION_TEXT\t%d\t%d\t255\t236\t190\t-\r\n", number++,
-                    step.trigger, step.value, kMilliseconds, int32_t(step.caption));
+                rows += Format(u"%d\t%s\t%d\t0\t0\t0\t0\t1\t%s\t%d\t%d\t0\t0\t0\t-\r\n", number++, step.trigger,
+                    step.value, step.action, step.values[0], step.values[1]);
             return SaveTable(u"LANG\\ALL\\Tutorial\\Tutorial1.ndt", rows);
         }
         DEMO_PART(Tutorial, WriteTutorial);
     }
 }
 
-DEMO_TEXTS(Tutorial,
-    { 20, 1,
-        u"Welcome to Ashgrove, #name#! W, S, Q and E take you about, A and D turn you. Or click where you want to "
-        u"go." },
-    { 20, 2, u"The guard at the gate has something to do for newcomers. A click takes you to him." },
-    { 20, 3, u"The map of the world opens with the button beside the small map." },
-    { 20, 4, u"A click on an enemy strikes him. What else your people can do stands below." },
-    { 20, 5, u"Now it is their turn. Yours comes again in a moment." });
+DEMO_TEXTS(Tutorial, { 8, 9401, u"W, S, Q and E take you about. Or click where you want to go." },
+    { 8, 9402, u"The guard at the gate has work for newcomers. A click takes you to him." },
+    { 8, 9403, u"The map of the world opens with the button beside the small map." },
+    { 8, 5387, u"A click on an enemy strikes him. What else your people can do stands below." });

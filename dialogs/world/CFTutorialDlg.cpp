@@ -5,7 +5,13 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kTop = 150;
+// The world behind it stays within reach of the mouse.
+static void PlaceHint(CDialogInterface& dialog)
+{
+    constexpr int32_t kTop = 150;
+    dialog.SetPosition((ui::ScreenSize().width - dialog.GetWidth()) / 2, kTop);
+    dialog.SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+}
 
 const DialogLayout& CFTutorialDlg::Layout() const
 {
@@ -27,11 +33,11 @@ REGISTER_DIALOG(CFTutorialDlg, 784);
 void CFTutorialDlg::OnCreate()
 {
     constexpr float kLeft = 0.1f, kRight = 0.7f, kBottom = 0.4f;
-    SetPosition(0, kTop);
+    PlaceHint(*this);
     const Size screen = ui::ScreenSize();
-    const int32_t top = int32_t(float(screen.height) * kBottom) - keyboard->GetHeight() - kTop;
-    keyboard->SetLocation(int32_t(float(screen.width) * kLeft), top);
-    mouse->SetLocation(int32_t(float(screen.width) * kRight), top);
+    const int32_t top = int32_t(float(screen.height) * kBottom) - keyboard->GetHeight() - GetY();
+    keyboard->SetLocation(int32_t(float(screen.width) * kLeft) - GetX(), top);
+    mouse->SetLocation(int32_t(float(screen.width) * kRight) - GetX(), top);
 }
 
 void CFTutorialDlg::SetHintType(int32_t type)
@@ -85,7 +91,7 @@ const DialogLayout& CFTutorialMsgDlg::Layout() const
 }
 REGISTER_DIALOG(CFTutorialMsgDlg, 787);
 
-void CFTutorialMsgDlg::OnCreate() { SetPosition(0, kTop); }
+void CFTutorialMsgDlg::OnCreate() { PlaceHint(*this); }
 
 void CFTutorialMsgDlg::ShowText(int32_t text)
 {

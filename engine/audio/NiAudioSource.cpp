@@ -1,6 +1,7 @@
 #include "engine/audio/NiAudioSource.h"
 
 #include "core/Utf.h"
+#include "engine/audio/NiAudioListener.h"
 #include "engine/audio/NiAudioSystem.h"
 #include "engine/audio/SoundSpace.h"
 #include "scenegraph/NiArchive.h"
@@ -77,7 +78,7 @@ bool NiAudioSource::Stop()
     voice->Pause();
     playTime = voice->GetPosition();
     status = kStopped;
-    waitsForScene = false;
+    waits = false;
     return true;
 }
 
@@ -90,12 +91,26 @@ bool NiAudioSource::Rewind()
     return true;
 }
 
+// A sound that is as loud everywhere always is.
+bool NiAudioSource::IsInReach() const
+{
+    constexpr float kMargin = 1.2f;
+    const NiPoint3& ears = GetAudioSystem()->GetListener()->GetWorldTranslate();
+    return !IsPlaced() || !(fullDistance < silentDistance) ||
+           (GetWorldTranslate() - ears).Length() < silentDistance * kMargin;
+}
+
 bool NiAudioSource::StartPlayback()
 {
     if (!sound)
         return false;
     if (status == kPlaying)
         return true;
+    if (loopCount == 1 && !IsInReach())
+    {
+        status = kEnded; // nobody hears it
+        return false;
+    }
     if (!voice)
     {
         voice = std::make_unique<platform::Voice>(sound);
@@ -221,7 +236,7 @@ void NiAudioSource::UpdateDownward(NiMeshUpdateProcess& process)
 
 bool NiAudioSource::CheckPlayback()
 {
-    if (!voice || waitsForScene || voice->IsPlaying())
+    if (!voice || waits || voice->IsPlaying())
         return voice != nullptr;
     if (restarts > 0)
     {
@@ -250,11 +265,11 @@ void NiAudioSource::UpdatePlayback(float time)
     if (GetParent() && loopCount == 0 && voice)
     {
         constexpr uint32_t kPatience = 30; // updates
-        const bool wasSeen = GetAudioSystem()->GetUpdateCount() - lastSeen < kPatience;
-        if (wasSeen == waitsForScene)
+        const bool isHeard = GetAudioSystem()->GetUpdateCount() - lastSeen < kPatience && IsInReach();
+        if (isHeard == waits)
         {
-            waitsForScene = !wasSeen;
-            if (wasSeen)
+            waits = !isHeard;
+            if (isHeard)
                 voice->Play();
             else
                 voice->Pause();

@@ -83,6 +83,7 @@ private:
 
     NiAudioSource(const NiAudioSource& other);
     bool IsPlaced() const { return type == 0; }
+    bool IsInReach() const;
     bool StartPlayback();
     bool CheckPlayback();
     void UpdatePlayback(float time);
@@ -106,7 +107,8 @@ private:
     Status status = kNotLoaded;
     std::shared_ptr<platform::Sound> sound;
     std::unique_ptr<platform::Voice> voice;
-    // Endless sounds of models that the scene no longer updates wait: nobody is there to hear them.
+    // Endless sounds wait while they are too far from the player's ears, or on a model that the scene no longer
+    // updates.
     uint32_t lastSeen = 0;
-    bool waitsForScene = false;
+    bool waits = false;
 };

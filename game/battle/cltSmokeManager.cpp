@@ -9,6 +9,7 @@
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "core/Case.h"
+#include "engine/audio/SceneSound.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
@@ -84,7 +85,10 @@ bool cltSmokeManager::Load(Kind& kind)
             std::string_view(kind.file).substr(kind.file.size() - std::min<size_t>(kind.file.size(), 4)), ".kfm"))
         kind.model = CreateKfmModel(LoadActorManager(kind.file.c_str()));
     else if (const NiPointer<NiAVObject> model = LoadNif(kind.file.c_str()))
+    {
+        AttachSoundNif((kind.file.substr(0, kind.file.find_last_of('.')) + ".ac").c_str(), model);
         kind.model = CreateNifModel(model);
+    }
     return kind.model != nullptr;
 }
 

@@ -1,0 +1,27 @@
+// A new hero is told how to get about, and where to begin.
+#include "client/cltClient.h"
+#include "client/present/cltTutorialManager.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Tour.h"
+
+using namespace demo;
+
+SCRIPT(newcomer)
+{
+    constexpr Rect kHint = { 212, 150, 812, 210 };
+    co_await GoToVillage();
+    co_await Wait(1000);
+    const cltTutorialManager* const tutorial = pclClient->GetTutorial();
+    Expect(tutorial && tutorial->IsRunning(), "a new hero is led");
+    co_await Until(
+        "a word of welcome", [&] { return tutorial->GetCurrentStep() > 0; }, 10'000);
+    co_await Wait(600);
+    const platform::Image with = Look();
+    SavePicture("welcome");
+    co_await Wait(12'500);
+    Expect(PartThatDiffers(with, Look(), kHint) > 0.2, "it goes again");
+    co_await Until(
+        "the next hint", [&] { return tutorial->GetCurrentStep() > 1; }, 20'000);
+    co_await Wait(600);
+    SavePicture("guard");
+}
