@@ -99,6 +99,12 @@ namespace
             set(cell, control.cell.width);
             set(cell + 1, control.cell.height);
         }
+        constexpr size_t severalLines = 17, onlyReading = 18;
+        if (kind.type == DUI_TYPE_EDITBOX && control.art == &demo::kNoArt) // nothing that asks to be filled in
+        {
+            set(severalLines, 1);
+            set(onlyReading, 1);
+        }
         constexpr size_t staticFormat = 27;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);

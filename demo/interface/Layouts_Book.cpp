@@ -6,6 +6,7 @@
 #include "dialogs/world/CFMonsterInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoPosDlg.h"
 #include "dialogs/world/CFNPCInfoDlg.h"
+#include "dialogs/world/CFVillageDetailInfo.h"
 
 using namespace demo;
 
@@ -25,13 +26,13 @@ DRAWN_LAYOUT(CFPGameInfoDlg, { { 2 * kPageWidth + 20, kPageHeight + 30 }, { 128,
 
 static constexpr WindowPlace kPage{ { 2 * kPageWidth, kPageHeight }, {}, &kNoArt };
 
-static constexpr ControlPlace LeftPage(std::u16string_view name)
+static constexpr ControlPlace LeftPage(std::u16string_view name, const Art* art = &kLeftPageArt)
 {
-    return { .name = name, .place = { 0, 0, kPageWidth, kPageHeight }, .art = &kLeftPageArt };
+    return { .name = name, .place = { 0, 0, kPageWidth, kPageHeight }, .art = art };
 }
-static constexpr ControlPlace RightPage(std::u16string_view name)
+static constexpr ControlPlace RightPage(std::u16string_view name, const Art* art = &kRightPageArt)
 {
-    return { .name = name, .place = { kPageWidth, 0, 2 * kPageWidth, kPageHeight }, .art = &kRightPageArt };
+    return { .name = name, .place = { kPageWidth, 0, 2 * kPageWidth, kPageHeight }, .art = art };
 }
 static constexpr ControlPlace Heading(std::u16string_view name, int32_t x, int32_t y, int32_t text)
 {
@@ -107,3 +108,20 @@ static constexpr ControlPlace kHuntingGrounds[] = {
     { .name = u"button_automove", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 9955 },
 };
 DRAWN_LAYOUT(CFHuntMapInfoDlg, kPage, kHuntingGrounds);
+
+static constexpr ControlPlace kVillages[] = {
+    LeftPage(u"imagestatic_leftbg", &kVillagesLeftArt),
+    RightPage(u"imagestatic_rightbg", &kVillagesRightArt),
+    Heading(u"statictext_title", 20, 14, 9210),
+    { u"listbox_villagetitle", kVillageTopics },
+    Heading(u"statictext_favoritetitle", 20, 278, 9211),
+    { u"listbox_favorite", kVillageFavorites },
+    { .name = u"button_favorite", .place = { 60, 440, 180, 466 }, .text = 9213 },
+    { .name = u"button_ResistCancel", .place = { 192, 440, 312, 466 }, .text = 9214 },
+    { .name = u"checkbox_sortvillage", .place = { kRight, 16, kRight + 200, 34 }, .color = kInk, .text = 9212 },
+    { .name = u"listbox_villagedetail", .place = { kRight, kVillageList.top, kRightEnd, kVillageList.bottom } },
+    { .name = u"colorstatic_villageinfo", .place = { kRight, 372, kRightEnd, 432 }, .color = kInk },
+    { .name = u"button_warptovillage", .place = { kRight, 440, kRight + 160, 466 }, .text = 9203 },
+    { .name = u"button_automove", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 9204 },
+};
+DRAWN_LAYOUT(CFVillageDetailInfo, kPage, kVillages);

@@ -1,7 +1,6 @@
-// The world map and what is known of villages.
+// The world map.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
-#include "dialogs/world/CFVillageDetailInfo.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
@@ -44,20 +43,3 @@ static constexpr ControlPlace kPlace[] = {
     { .name = u"button_automove", .place = { 4, 30, 116, 54 }, .text = 9204 },
 };
 DRAWN_LAYOUT(CFWorldMapPopUpDlg, { { 120, 58 }, {}, &kDropArt }, kPlace);
-
-// --- Villages ---
-
-static constexpr ControlPlace kVillages[] = {
-    { .name = u"statictext_title", .place = { 14, 4, 300, 26 }, .color = kGold, .text = 9210 },
-    { .name = u"listbox_villagetitle", .place = { 12, 36, 222, 232 } },
-    { .name = u"listbox_villagedetail", .place = { 230, 36, 548, 306 } },
-    { .name = u"colorstatic_villageinfo", .place = { 232, 312, 546, 352 }, .color = 0xFFB9BDC8, .fontSize = 13 },
-    { .name = u"statictext_favoritetitle", .place = { 14, 238, 220, 258 }, .color = kGold, .text = 9211 },
-    { .name = u"listbox_favorite", .place = { 12, 260, 222, 366 } },
-    { .name = u"checkbox_sortvillage", .place = { 232, 360, 400, 378 }, .text = 9212 },
-    { .name = u"button_favorite", .place = { 12, 374, 114, 400 }, .text = 9213 },
-    { .name = u"button_ResistCancel", .place = { 120, 374, 222, 400 }, .text = 9214 },
-    { .name = u"button_warptovillage", .place = { 322, 384, 432, 410 }, .text = 9203 },
-    { .name = u"button_automove", .place = { 438, 384, 548, 410 }, .text = 9204 },
-};
-DRAWN_LAYOUT(CFVillageDetailInfo, { { 560, 420 } }, kVillages);

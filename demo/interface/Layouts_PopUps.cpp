@@ -113,7 +113,7 @@ DRAWN_LAYOUT(CFWarpReserveStateDlg, { { 424, 38 }, { 0, 60 }, &kDropArt }, kQueu
 
 static constexpr ControlPlace kTreasure[] = {
     { .name = u"statictext_titme", .place = { 12, 5, 300, 25 }, .color = kGold, .text = 9924 },
-    { .name = u"editbox_explain", .place = { 16, 38, 324, 136 }, .fontSize = 15 },
+    { .name = u"editbox_explain", .place = { 16, 38, 324, 136 }, .art = &kNoArt, .fontSize = 15 },
     { .name = u"button_worldmap", .place = { 16, 146, 166, 172 }, .text = 4124 },
     { .name = u"button_close", .place = { 224, 146, 324, 172 }, .text = 3182 },
 };

@@ -3,9 +3,11 @@
 #include "core/Format.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/Packs.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/CharPlace.h"
+#include "net/records/Findings.h"
 #include "net/records/HeroPos.h"
 #include "net/records/cltCharLoginInfo.h"
 
@@ -17,8 +19,6 @@ enum Kinds : int32_t
     kSpearman = 102,
     kArcher = 103,
     kMonk = 105,
-    kFoxes = 301,
-    kWolves = 302,
 };
 enum Skills : int16_t
 {
@@ -27,17 +27,8 @@ enum Skills : int16_t
     kBlessing = 3,
 };
 
-namespace
-{
-    struct Pack
-    {
-        int32_t charId;
-        int16_t x, y; // tile
-        int32_t kind, level, count;
-    };
-    constexpr Pack kPacks[] = { { 3501, 256, 320, kFoxes, 2, 2 }, { 3502, 318, 252, kFoxes, 2, 3 },
-        { 3503, 190, 240, kFoxes, 3, 3 }, { 3504, 330, 340, kWolves, 6, 3 }, { 3505, 160, 330, kWolves, 6, 4 } };
-}
+using demo::kPacks;
+using demo::Pack;
 
 static PlayerBattles& BattlesOf(GamePeer& player)
 {
@@ -154,6 +145,16 @@ static void Rest(GamePeer& player, Squad& squad)
     }
 }
 
+// Who has beaten a pack knows all of its kind.
+static void TellOfKind(GamePeer& player, int32_t enemy)
+{
+    constexpr uint8_t kLists = 4;
+    const auto pack = std::ranges::find(kPacks, enemy, &Pack::charId);
+    for (uint8_t list = 0; pack != std::end(kPacks) && list < kLists; list++)
+        player.Send(GAMEMSG_RESPONSE_MONSTERINFOONE,
+            MonsterFinding{ .charId = player.GetConfig().charUnique, .kind = pack->kind, .list = list });
+}
+
 static void Finish(GamePeer& player, Fight::Result result)
 {
     struct Prize
@@ -172,6 +173,7 @@ static void Finish(GamePeer& player, Fight::Result result)
             battles.beaten.insert(enemy);
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
+            TellOfKind(player, enemy);
             break;
         case Fight::kLost: // somebody has carried him home
             player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ config.charUnique, config.x, config.y });

@@ -6,6 +6,14 @@
 
 #include <map>
 
+static std::u16string InOneLine(std::u16string text)
+{
+    constexpr std::u16string_view newLine = u"\r\n", written = u"\\r";
+    for (size_t at = 0; (at = text.find(newLine, at)) != text.npos; at += written.size())
+        text.replace(at, newLine.size(), written);
+    return text;
+}
+
 // Every table has its file, also an empty one.
 static bool WriteTexts()
 {
@@ -30,7 +38,7 @@ static bool WriteTexts()
     {
         std::u16string lines;
         for (const auto& [id, text] : texts[table.number])
-            lines += Format(u"%d\t%s\r\n", id, text);
+            lines += Format(u"%d\t%s\r\n", id, InOneLine(text));
         good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
             { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
     }

@@ -5,7 +5,7 @@ DEMO_TEXTS(ItemLines, { 17, 2823, u"%s\\r" }, { 17, 109, u"From level %d on\\r" 
     { 17, 650, u"Not for everyone\\r" }, { 17, 437, u"Takes both hands\\r" }, { 17, 25, u"Bound to you\\r" },
     { 17, 26, u"Sealed\\r" }, { 17, 329, u"Cannot be traded\\r" }, { 17, 327, u"Cannot be auctioned\\r" },
     { 17, 6052, u"Cannot be given away\\r" }, { 17, 24, u"Durability #curdurability# / #maxdurability#\\r" },
-    { 17, 643, u"Made by a master of #craftname#, level #$craftlv#" }, { 17, 441, u"Lasts %d days" },
+    { 17, 643, u"Made by a master of #craftname#, level #craftlv#" }, { 17, 441, u"Lasts %d days" },
     { 17, 442, u"Lasts %d hours" }, { 17, 5954, u"Class %s" }, { 17, 5955, u"S" }, { 17, 5956, u"A" },
     { 17, 5957, u"B" }, { 17, 5958, u"C" }, { 17, 5959, u"D" });
 

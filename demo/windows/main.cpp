@@ -8,11 +8,14 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFMenuDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "platform/Image.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/platform/SdlInput.h"
@@ -78,19 +81,20 @@ namespace
     Point FindPersonOnScreen(int32_t kind)
     {
         constexpr int32_t own = 1;
+        constexpr float near = 25; // farther off, houses may hide them
         const cltCharManager& characters = *pclClient->GetCharManager();
         for (int32_t slot = own + 1; slot < cltCharManager::kUserSlots; slot++)
         {
             const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
-            if (!one || (kind && one->GetKind() != kind))
+            if (!one || (kind && one->GetKind() != kind) ||
+                (one->GetWorldPos() - characters.GetChar(own)->GetWorldPos()).Length() > near)
                 continue;
             Point at;
             const NiPoint3 chest = one->GetWorldPos() + NiPoint3{ 0, 0, 1 };
-            const Rect middle{ 200, 150, pclClient->GetScreenWidth() - 300, pclClient->GetScreenHeight() - 300 };
-            if (GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && (kind || middle.Contains(at)))
+            const Rect middle{ 60, 100, pclClient->GetScreenWidth() - 200, pclClient->GetScreenHeight() - 200 };
+            if (GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && middle.Contains(at))
                 return at;
         }
-        LogError("windows: nobody of kind %d is in sight", kind);
         return {};
     }
 
@@ -101,12 +105,21 @@ namespace
             demo::ClickAt(at);
     }
 
+    void LookUpFoxes() // as if some had been beaten
+    {
+        constexpr int32_t foxes = 301, lists = 4;
+        for (int32_t list = 0; list < lists; list++)
+            FindPerson(1)->GetMonsterBook().Set(foxes, list, true);
+        if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
+            book->ShowInfo(CFPGameInfoDlg::kMonsters, foxes, 0);
+    }
+
     struct Step
     {
         const char* name; // of its picture; steps without one belong to the next
         void (*act)();
         uint32_t look = 700; // milliseconds until the picture
-        int32_t awaited = 0; // a dialog that has to be there first, at most a minute later
+        int32_t awaited = 0; // a dialog that has to come of it, at most three minutes later
     };
     constexpr Step kSteps[] = {
         { "village", [] {}, 3000 },
@@ -139,15 +152,11 @@ namespace
         { "pack", [] { Click(1, 10); }, 1500 },
         { "pack-taken", [] { Click(236, 4237); }, 1500 },
         { nullptr, PressEscape },
-        { nullptr, PressEscape },
         { "world-map", [] { ::PressKey(SDL_SCANCODE_M, SDLK_m); }, 1200 },
         { "continent", [] { Click(169, 829); } },
         { nullptr, PressEscape },
-        { "villages", [] { pclClient->OpenDialog(25); }, 2500 },
-        { nullptr, PressEscape },
         { "person-menu", [] { RightClick(FindPersonOnScreen(0)); }, 1000 },
-        { nullptr, PressEscape },
-        { "book-monsters", [] { pclClient->OpenDialog(445); }, 2500 },
+        { "book-monsters", LookUpFoxes, 2500 },
         { "book-grounds", [] { Click(445, 7089); }, 1500 },
         { "book-villages", [] { Click(445, 7090); }, 1500 },
         { "book-people", [] { Click(445, 7091); }, 2500 },
@@ -155,8 +164,8 @@ namespace
         { "person", [] { ::PressKey(SDL_SCANCODE_V, SDLK_v); }, 1500 },
         { "points", [] { Click(140, 3084); } },
         { nullptr, PressEscape },
-        { "guard-way", ClickGuard, 6000 },
-        { "guard-offers", [] {}, 2500, 41 },
+        { "guard-way", [] { FindCharacter(1)->MoveToMapPos(1, 248, 261); }, 6000 },
+        { "guard-offers", ClickGuard, 2500, 41 },
         { nullptr, [] { ClickRow(41, 2132, 1); }, 1500 },
         { "guard-talks", [] { Click(39, 2117); } },
         { "guard-asks", [] { Click(39, 2117); }, 2500 },
@@ -217,15 +226,15 @@ namespace
             step.act();
             since = now;
         }
-        static uint32_t late = 0;
-        if (step.awaited && !Find(step.awaited) && late < 60'000)
-        {
-            late += now - since;
-            since = now;
-            return;
-        }
         if (now - since < step.look)
             return;
+        static uint32_t late = 0;
+        if (step.awaited && !Find(step.awaited) && late < 180'000)
+        {
+            late += now - since;
+            since = 0; // acts once more
+            return;
+        }
         late = 0;
         if (step.name && IsWanted(step))
             Save(step.name);

@@ -82,6 +82,7 @@ void CFHuntMapInfoDlg::OnCreate()
 {
     monsters->ShowHeader(true);
     monsters->SetTextColor(kInk);
+    RefreshMap();
     const Choice choice = lastChoice;
     FillCategories();
     categories->SetSelectedIndex(choice.category);
@@ -188,7 +189,11 @@ void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 void CFHuntMapInfoDlg::RefreshMap()
 {
     if (map < 1)
-        return;
+    {
+        warp->SetEnabled(false);
+        walk->SetEnabled(false);
+        return picture->SetVisible(false);
+    }
     const cltMapManager& all = *pclClient->GetMapManager();
     ShowMonsters();
     std::u16string text = InterfaceText(3109).With(
