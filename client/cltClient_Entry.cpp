@@ -191,6 +191,7 @@ void cltClient::ResetGameState()
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
         Run(GetWorldManager(world), &NWorldManager::UnloadWorld);
     Run(GetGMEvents(), &cltGMEventClient::Reset);
+    Run(GetTutorial(), &cltTutorialManager::Stop);
     charList.fill({});
     if (!GetLoginMgr()->IsMovePending()) // else the next server asks for it
     {

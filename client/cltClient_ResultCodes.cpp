@@ -2,6 +2,7 @@
 // a reason, carry names and amounts, or open a dialog.
 #include "client/msg/PlayerNews.h"
 #include "client/present/TBalloonManager.h"
+#include "client/present/cltTutorialManager.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -330,6 +331,12 @@ static void OwnWords(const Result& value)
         }
 }
 
+static void Revived(const Result&)
+{
+    if (pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kTriggerRevive);
+}
+
 struct ResultAction
 {
     int32_t code;
@@ -358,6 +365,7 @@ static constexpr ResultAction kActions[] = {
     { 528, GainedItems },
     { 709, KindOnMap },
     { 730, GainedItems },
+    { 740, Revived },
     { 742, SlotTaken },
     { 859, OwnWords },
     { 860, OwnWords },

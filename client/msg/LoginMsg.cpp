@@ -20,6 +20,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFRomaAutoMoveDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
@@ -187,6 +188,7 @@ static void ShowGameWindows()
     for (const int32_t dialog :
         { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
         ShowDialog(dialog);
+    OpenHidden<CFQuestConditionDlg>(); // it shows itself
     MarkMenu({ 62, 6, 0, 5, 17, 33, 57 });
     MarkMenu({ 16 }, false);
     if (!pclClient->HasServerAttribute(kQuizRooms))

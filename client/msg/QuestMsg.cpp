@@ -1,15 +1,20 @@
 // How far the player is in his quests, as the server keeps it.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
+#include "dialogs/world/CFQuestInfoV2Dlg.h"
+#include "dialogs/world/CFStoryBookDlg.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/item/StoryBookTable.h"
+#include "game/item/cltItemManagerClient.h"
 #include "game/world/QuestAlarmManager.h"
 #include "game/world/QuestMessages.h"
+#include "game/world/QuestScenes.h"
 #include "game/world/cltQuestManagerOld.h"
 
 #include <algorithm>
 #include <span>
-
-static constexpr int32_t kQuestConditionDlg = 281;
 
 static PersonQuestProgress* FindProgress()
 {
@@ -24,7 +29,16 @@ static void ShowProgress()
         quests->MarkStateChanged();
         quests->GetAlarms().RefreshAfterQuestProgress();
     }
-    RefreshDialog(kQuestConditionDlg);
+}
+
+// The hint to jump goes with the step that asks for it.
+static void ShowJumpHint()
+{
+    constexpr int32_t kJumpHintDlg = 971, kJumpStep = 32600;
+    if (const cltCharClient* const self = FindOwnChar(); !self || !self->IsCurrentQuest(kJumpStep))
+        return;
+    pclClient->CloseDialog(kJumpHintDlg);
+    pclClient->GetOrOpenDialog(kJumpHintDlg);
 }
 
 static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)
@@ -48,8 +62,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_QUEST(const cltMsg& msg)
     for (int32_t i = 0; i < PersonQuestPage::kEntries; i++)
         if (QuestProgressEntry* const entry = progress->GetEntry(page->start + i))
             *entry = page->entries[i];
-    if (page->isLast)
-        ShowProgress();
+    if (!page->isLast)
+        return;
+    ShowProgress();
+    if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
+        tracker->RebuildAll();
+    ShowJumpHint();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST);
 
@@ -60,7 +78,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEQUEST(const cltMsg& msg)
     QuestProgressEntry* const entry = update && progress ? progress->GetEntry(update->quest) : nullptr;
     if (!entry)
         return;
+    if (update->entry.stage == QuestProgressEntry::Complete && entry->stage != QuestProgressEntry::Complete)
+        PlayQuestScenes(QuestMoment::End, update->entry.currentStep);
     *entry = update->entry;
+    if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
+        tracker->UpdateQuest(update->quest);
     ShowProgress();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST);
@@ -84,3 +106,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETQUESTFAVORITE(const cltMsg& msg)
     ShowProgress();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTMADE(const cltMsg& msg)
+{
+    const auto mode = msg.Body<int32_t>();
+    if (auto* const book = mode ? GetOrOpenDialog<CFQuestInfoV2Dlg>() : nullptr)
+    {
+        book->SetSpecialQuestMode(*mode);
+        book->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWSTORYBOOK(const cltMsg& msg)
+{
+    const auto book = msg.Body<int32_t>();
+    if (!book || !GetItemManager() || !GetItemManager()->GetStoryBooks().HasBook(*book) ||
+        GetDialog(CFStoryBookDlg::kId))
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFStoryBookDlg>())
+        dialog->ShowBook(*book);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK);

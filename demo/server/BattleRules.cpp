@@ -1,6 +1,7 @@
 #include "demo/server/BattleRules.h"
 
 #include "core/Format.h"
+#include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
@@ -103,6 +104,7 @@ static void Meet(GamePeer& player, const HeroPos& hero)
 {
     constexpr int32_t kNear = 4, kAway = 10;
     PlayerBattles& battles = BattlesOf(player);
+    player.place = { hero.x, hero.y };
     if (battles.fight || !player.GetConfig().monsters)
         return;
     for (const Pack& pack : kPacks)
@@ -171,6 +173,9 @@ static void Finish(GamePeer& player, Fight::Result result)
     {
         case Fight::kWon:
             battles.beaten.insert(enemy);
+            for (const Pack& pack : kPacks)
+                if (pack.charId == enemy)
+                    CountKills(player, pack.kind, pack.count);
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);

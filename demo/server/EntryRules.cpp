@@ -86,6 +86,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest&)
     self.y = config.y;
     self.heading = 3.42f; // towards the inn
     player.Send(GAMEMSG_RESPONSE_LOGIN, self);
+    player.place = { self.x, self.y };
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);
 

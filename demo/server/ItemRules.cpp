@@ -1,4 +1,5 @@
 // The player's things: he moves, wears, uses and drops them.
+#include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
@@ -14,17 +15,7 @@
 
 namespace
 {
-    constexpr int32_t kWorn = 15;
     using PlaceKind = ItemLocation::PlaceKind;
-
-    // What the client tells about a change.
-    enum Reason : int16_t
-    {
-        kSilently = -19,
-        kUsed = 2,
-        kGiven = 4,
-        kDropped = 10,
-    };
 
     struct Place
     {
@@ -53,7 +44,7 @@ namespace
         player.Send(GAMEMSG_RESPONSE_PERSONREPOSITORY, answer);
     }
 
-    void Tell(GamePeer& player, const Place& place, Reason reason = kSilently, int32_t amount = 1)
+    void Tell(GamePeer& player, const Place& place, ItemReason reason = kSilently, int32_t amount = 1)
     {
         if (place.kind == ItemLocation::Storage)
             return SendPage(player, place.page, false);
@@ -66,7 +57,7 @@ namespace
         player.Send(GAMEMSG_RESPONSE_PERSONITEMINFO, update);
     }
 
-    void Take(GamePeer& player, const Place& place, int32_t count, Reason reason)
+    void Take(GamePeer& player, const Place& place, int32_t count, ItemReason reason)
     {
         cltItem& item = *Find(player, place);
         item.count = int16_t(item.count - count);
@@ -151,24 +142,12 @@ ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMUSE, UseQuick);
 
 static void TakeFromPack(GamePeer& player, const PackAllConfirm& answer)
 {
-    const auto bagStart = player.bag.begin() + kWorn;
-    const auto place = [&](auto item) { return Place{ ItemLocation::Carried, 0, int32_t(item - player.bag.begin()) }; };
-    const auto pack = std::ranges::find(bagStart, player.bag.end(), answer.pack, &cltItem::unique);
-    if (answer.closed || answer.pack != kPack.pack || pack == player.bag.end())
-        return;
-    Take(player, place(pack), 1, kUsed);
+    GamePeer::Bag bag = player.bag;
+    bool fits = !answer.closed && answer.pack == kPack.pack && TakeOut(bag, answer.pack, 1);
     for (size_t i = 0; i < std::size(kPack.uniques) && kPack.uniques[i]; i++)
-    {
-        auto item = std::ranges::find(bagStart, player.bag.end(), kPack.uniques[i], &cltItem::unique);
-        if (item == player.bag.end())
-            item = std::ranges::find_if(bagStart, player.bag.end(), &cltItem::IsEmpty);
-        if (item == player.bag.end())
-            return;
-        const int32_t before = item->IsEmpty() ? 0 : item->count;
-        item->SetNew(kPack.uniques[i]);
-        item->count = int16_t(before + kPack.counts[i]);
-        Tell(player, place(item), kGiven, kPack.counts[i]);
-    }
+        fits = fits && PutInto(bag, MakeThing(kPack.uniques[i], kPack.counts[i]));
+    if (fits)
+        SetBag(player, bag, kGiven);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PACKALLITEMCONFIRM, TakeFromPack);
 
@@ -207,8 +186,8 @@ ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, SortPage);
 
 static void TakeAllOff(GamePeer& player, const int32_t& member)
 {
-    int32_t free = kWorn;
-    for (int32_t slot = 0; slot < kWorn && member == 0; slot++)
+    int32_t free = kWornSlots;
+    for (int32_t slot = 0; slot < kWornSlots && member == 0; slot++)
     {
         while (free < int32_t(player.bag.size()) && !player.bag[size_t(free)].IsEmpty())
             free++;

@@ -1,6 +1,7 @@
 // One client as the server sees it. Rules answer through it.
 #pragma once
 
+#include "core/Geometry.h"
 #include "demo/server/ServerConfig.h"
 #include "game/item/cltItem.h"
 #include "game/world/PersonQuestProgress.h"
@@ -87,6 +88,7 @@ public:
     Bag bag = MakeBag();
     bool hasLearned = false; // how to walk about
     bool inVillage = false;  // it sees the villagers
+    Point place;             // the tile that he told last
     std::array<cltItem, 10> quickBar;
     std::array<StoragePage, 2> storage;
 

@@ -2,23 +2,38 @@
 #include "demo/server/QuestRules.h"
 
 #include "core/Case.h"
+#include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Quests.h"
 #include "game/world/QuestMessages.h"
 #include "net/GameMsg.h"
-#include "net/records/PersonState.h"
 #include "net/records/QuestStatus.h"
 #include "net/records/QuestTalk.h"
 
 #include <algorithm>
-
-static constexpr int32_t kFirstSlot = 0;
 
 static const demo::Quest* FindQuest(int32_t quest)
 {
     const auto quests = demo::GetQuests();
     const auto found = std::ranges::find(quests, quest, &demo::Quest::quest);
     return found == quests.end() ? nullptr : &*found;
+}
+
+static const demo::QuestStep* FindStep(const demo::Quest& quest, int32_t step)
+{
+    const auto found = std::ranges::find(quest.steps, step, &demo::QuestStep::number);
+    return found == quest.steps.end() ? nullptr : &*found;
+}
+
+static bool IsDone(const GamePeer& player, int32_t step)
+{
+    for (const demo::Quest& quest : demo::GetQuests())
+        if (const demo::QuestStep* const found = FindStep(quest, step))
+        {
+            const auto entry = player.quests.find(quest.quest);
+            return entry != player.quests.end() && entry->second.doneSteps >> (found - quest.steps.data()) & 1;
+        }
+    return false;
 }
 
 static void Tell(GamePeer& player, int32_t quest)
@@ -40,33 +55,80 @@ void TellQuests(GamePeer& player)
     }
 }
 
+// --- A step from its offer to its reward -----------------------------------------------------------------------------
+
+static void Begin(QuestProgressEntry& entry, const demo::QuestStep& step)
+{
+    entry.currentStep = step.number;
+    entry.stage = QuestProgressEntry::UnderWay;
+    for (size_t i = 0; i < std::size(step.goals); i++)
+        entry.conditions[i] = step.goals[i].key ? QuestConditionProgress{ .kind = int16_t(step.goals[i].condition),
+            .value = int16_t(step.goals[i].number) }
+                                                : QuestConditionProgress();
+}
+
+static bool IsGoalMet(const GamePeer& player, const demo::QuestStep& step, const QuestProgressEntry& entry, size_t goal,
+    std::u16string_view answer)
+{
+    const demo::QuestGoal& wanted = step.goals[goal];
+    switch (wanted.condition)
+    {
+        case QuestCondition::QUIZ: return EqualNoCase(answer, std::u16string_view(step.answer));
+        case QuestCondition::ITEM: return CountIn(player.bag, wanted.number) >= wanted.count;
+        default: return !wanted.key || entry.conditions[goal].count >= wanted.count;
+    }
+}
+
+// What was asked for is handed over, and the reward with it. Everything or nothing.
+static bool Reward(GamePeer& player, const demo::QuestStep& step, int32_t choice)
+{
+    const bool mustChoose = step.choices[0].item != 0;
+    if (mustChoose && (choice < 0 || choice >= demo::QuestStep::kChoices || !step.choices[choice].item))
+        return false;
+    GamePeer::Bag bag = player.bag;
+    for (const demo::QuestGoal& goal : step.goals)
+        if (goal.key && goal.condition == QuestCondition::ITEM && !TakeOut(bag, goal.number, goal.count))
+            return false;
+    for (const demo::QuestGift& gift : { step.gift, mustChoose ? step.choices[choice] : demo::QuestGift() })
+        if (gift.item && !PutInto(bag, MakeThing(gift.item, gift.count)))
+            return false;
+    SetBag(player, bag, kGiven);
+    ChangeMoney(player, step.money);
+    return true;
+}
+
 static void GoOn(GamePeer& player, const QuestGoingRequest& request)
 {
+    constexpr int32_t kEarshot = 6; // tiles: who gave it wants to hear of it
     const demo::Quest* const quest = FindQuest(request.quest);
-    if (!quest || quest->step != request.step)
+    const demo::QuestStep* const step = quest ? FindStep(*quest, request.step) : nullptr;
+    if (!step || !IsNearVillager(player, quest->giverKind, kEarshot))
         return;
     QuestProgressEntry& entry = player.quests[quest->quest];
-    const bool isDone = entry.doneSteps >> kFirstSlot & 1;
-    if (request.stage == QuestGoingRequest::Accept && !entry.currentStep && !isDone)
-    {
-        entry.currentStep = quest->step;
-        entry.stage = QuestProgressEntry::UnderWay;
-        entry.conditions[0] = { .kind = int16_t(quest->conditionKind), .value = 0, .count = 0 };
-    }
-    else if (request.stage == QuestGoingRequest::Complete && entry.stage == QuestProgressEntry::UnderWay)
+    const auto slot = uint32_t(step - quest->steps.data());
+    const bool isOpen = !(entry.doneSteps >> slot & 1) && (!step->follows || IsDone(player, step->follows));
+    if (request.stage == QuestGoingRequest::Accept && !entry.currentStep && isOpen)
+        Begin(entry, *step);
+    else if (request.stage == QuestGoingRequest::Complete && entry.currentStep == step->number &&
+             entry.stage == QuestProgressEntry::UnderWay)
     {
         const std::u16string_view answer(
             request.answer, std::find(request.answer, std::end(request.answer), u'\0') - request.answer);
-        if (quest->answer ? !EqualNoCase(answer, std::u16string_view(quest->answer)) : entry.conditions[0].count < 1)
+        for (size_t i = 0; i < std::size(step->goals); i++)
+            if (!IsGoalMet(player, *step, entry, i, answer))
+                return;
+        if (!Reward(player, *step, request.choice))
             return;
         entry.stage = QuestProgressEntry::Complete;
     }
-    else if (request.stage == QuestGoingRequest::Finish && entry.stage == QuestProgressEntry::Complete)
+    else if (request.stage == QuestGoingRequest::Finish && entry.currentStep == step->number &&
+             entry.stage == QuestProgressEntry::Complete)
     {
+        const uint32_t done = entry.doneSteps | 1u << slot;
+        const uint8_t favorite = entry.favorite;
         entry = {};
-        entry.doneSteps = 1 << kFirstSlot;
-        player.money += quest->money;
-        player.Send(GAMEMSG_RESPONSE_CHANGEMONEY, MoneyChange{ .money = player.money, .amount = quest->money });
+        entry.doneSteps = done;
+        entry.favorite = favorite;
     }
     else
         return;
@@ -77,7 +139,8 @@ ON_REQUEST(QuestGoingRequest::kType, GoOn);
 static void GiveUp(GamePeer& player, const CancelQuestRequest& request)
 {
     const auto entry = player.quests.find(request.quest);
-    if (entry == player.quests.end() || entry->second.currentStep != request.step)
+    if (entry == player.quests.end() || entry->second.currentStep != request.step ||
+        entry->second.stage == QuestProgressEntry::Complete)
         return;
     entry->second.currentStep = 0;
     entry->second.stage = 0;
@@ -85,14 +148,52 @@ static void GiveUp(GamePeer& player, const CancelQuestRequest& request)
 }
 ON_REQUEST(CancelQuestRequest::kType, GiveUp);
 
-// The client tells what the player did; a condition that counts nothing is met at once.
+static void MarkFavorite(GamePeer& player, const FavoriteQuestRequest& request)
+{
+    if (!FindQuest(request.quest))
+        return;
+    player.quests[request.quest].favorite = request.on != 0;
+    player.Send(GAMEMSG_RESPONSE_SETQUESTFAVORITE, QuestFavorite{ .quest = request.quest, .on = request.on });
+}
+ON_REQUEST(FavoriteQuestRequest::kType, MarkFavorite);
+
+// --- What counts -----------------------------------------------------------------------------------------------------
+
+// The client tells of what only it sees: windows that were opened, people who were greeted.
 static void CountCondition(GamePeer& player, const QuestStatusRequest& request)
 {
+    const demo::Quest* const quest = FindQuest(request.quest);
+    const demo::QuestStep* const step = quest ? FindStep(*quest, request.step) : nullptr;
     const auto entry = player.quests.find(request.quest);
-    if (entry == player.quests.end() || entry->second.currentStep != request.step ||
-        entry->second.conditions[0].kind != request.conditionKind)
+    if (!step || entry == player.quests.end() || entry->second.currentStep != request.step)
         return;
-    entry->second.conditions[0].count++;
-    Tell(player, request.quest);
+    for (size_t i = 0; i < std::size(step->goals); i++)
+    {
+        const demo::QuestGoal& goal = step->goals[i];
+        QuestConditionProgress& progress = entry->second.conditions[i];
+        const bool isOfClient =
+            goal.condition == QuestCondition::OPENWORLDMAP || goal.condition == QuestCondition::GONPC;
+        if (goal.key && isOfClient && int16_t(goal.condition) == request.conditionKind && progress.count < goal.count)
+        {
+            progress.count++;
+            Tell(player, request.quest);
+        }
+    }
 }
 ON_REQUEST(QuestStatusRequest::kType, CountCondition);
+
+void CountKills(GamePeer& player, int32_t kind, int32_t count)
+{
+    for (auto& [number, entry] : player.quests)
+    {
+        const demo::Quest* const quest = FindQuest(number);
+        const demo::QuestStep* const step = quest ? FindStep(*quest, entry.currentStep) : nullptr;
+        for (size_t i = 0; step && i < std::size(step->goals); i++)
+            if (step->goals[i].key && step->goals[i].condition == QuestCondition::KILLMON &&
+                step->goals[i].number == kind)
+            {
+                entry.conditions[i].count += count;
+                Tell(player, number);
+            }
+    }
+}

@@ -49,7 +49,8 @@ struct RuleFor<function>
 #define ON_REQUEST(type, function)                                                                                     \
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
-void ShowVillagers(GamePeer& player); // who has just come
+void ShowVillagers(GamePeer& player);                                     // who has just come
+bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 
 // What the server does by itself, some times a second while somebody is connected.
 struct ServerTick

@@ -101,10 +101,28 @@ namespace
         return villagers;
     }
 
+    // Who is spoken to stands still.
+    bool HasCompany(const Villager& villager, LoopbackServer& server)
+    {
+        constexpr int32_t kNear = 4; // tiles
+        constexpr float kPlays = 2;
+        bool found = false;
+        server.ForEachPlayer(
+            [&](const GamePeer& player)
+            {
+                found |= player.inVillage && villager.person.pace < kPlays &&
+                         std::abs(villager.TileX(villager.at.x) - player.place.x) <= kNear &&
+                         std::abs(villager.TileY(villager.at.y) - player.place.y) <= kNear;
+            });
+        return found;
+    }
+
     // The client walks them there: it is told of a place a little ahead, so that they go on without a stop.
     void Step(Villager& villager, float seconds, LoopbackServer& server)
     {
         const Person& person = villager.person;
+        if (HasCompany(villager, server))
+            return;
         if (villager.rest > 0)
         {
             villager.rest -= seconds;
@@ -178,6 +196,16 @@ void ShowVillagers(GamePeer& player)
         std::memcpy(info.status + 24, &hasOwnName, sizeof hasOwnName);
         player.Send(GAMEMSG_RESPONSE_LOGIN, info);
     }
+}
+
+bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
+{
+    return std::ranges::any_of(Villagers(),
+        [&](const Villager& villager)
+        {
+            return villager.person.kind == kind && std::abs(villager.TileX(villager.at.x) - player.place.x) <= reach &&
+                   std::abs(villager.TileY(villager.at.y) - player.place.y) <= reach;
+        });
 }
 
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)

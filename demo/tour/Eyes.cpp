@@ -3,6 +3,9 @@
 #include "client/cltClient.h"
 #include "client/present/CNLoading.h"
 #include "core/Log.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "scenegraph/NiRenderer.h"
@@ -139,5 +142,21 @@ namespace demo
     {
         const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
         return self ? Point{ self->GetMapX(), self->GetMapY() } : Point{};
+    }
+
+    bool IsWalking()
+    {
+        const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+        return self && (self->IsAutoMoving() || self->GetCurrentOrder().kind == OrderKind::Move);
+    }
+
+    std::optional<Point> FindOnScreen(int32_t kind)
+    {
+        const int32_t slot = FindNearestOfKind(kind);
+        const cltCharClient* const one = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+        Point at;
+        const bool isSeen =
+            one && GetCurrentWorldManager()->WorldToScreen(one->GetWorldPos() + NiPoint3{ 0, 0, 1 }, at.x, at.y);
+        return isSeen && pclClient->GetClientRect().Contains(at) ? std::optional(at) : std::nullopt;
     }
 }

@@ -6,6 +6,7 @@
 #include "ui/CDUIControl.h"
 
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -33,4 +34,6 @@ namespace demo
 
     bool IsInVillage(); // and sees it
     Point OwnTile();
+    bool IsWalking();
+    std::optional<Point> FindOnScreen(int32_t kind); // somebody of that kind
 }

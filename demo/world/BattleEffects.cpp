@@ -1,5 +1,5 @@
-// What a battle shows over its figures: marks on the ground, sparks of blows, light of magics, arrows. All from one
-// picture of signs.
+// What the game shows over and under its figures: marks on the ground, sparks of blows, light of magics, arrows, the
+// signs of quests. All from one picture of signs.
 #include "client/present/SceneHelpers.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
@@ -25,7 +25,7 @@ namespace demo
     namespace
     {
         constexpr float kPi = std::numbers::pi_v<float>;
-        constexpr int32_t kCell = 128, kColumns = 4;
+        constexpr int32_t kCell = 128, kColumns = 5;
         constexpr std::u16string_view kFolder = u"NModel\\Effect\\";
 
         // Cells of the picture.
@@ -47,6 +47,13 @@ namespace demo
             kStar,
             kShaft,
             kPillar,
+            kOffer, // "!"
+            kStoryOffer,
+            kLaterOffer,
+            kReward, // "?"
+            kStoryReward,
+            kLaterReward,
+            kStep, // of the trail to a goal
         };
 
         // Light of a shape of rays round the middle, 0 … 1.
@@ -55,6 +62,22 @@ namespace demo
             const float far = std::hypot(x, y), turn = std::atan2(y, x);
             const float ray = std::pow(std::abs(std::cos(turn * count / 2)), 6.f);
             return std::clamp(1.3f - far / (reach * (0.35f + 0.65f * ray)), 0.f, 1.f);
+        }
+
+        // How far a point is from an exclamation mark, or from a question mark; below 0 inside.
+        float DistanceToMark(float x, float y, bool question)
+        {
+            const float dot = std::hypot(x, y - 0.68f) - 0.15f;
+            if (!question)
+            {
+                const float half = 0.17f - 0.07f * std::clamp((y + 0.8f) / 1.2f, 0.f, 1.f);
+                return std::min(dot, std::max(std::abs(x) - half, std::abs(y + 0.2f) - 0.58f));
+            }
+            const float stem = std::max(std::abs(x) - 0.11f, std::abs(y - 0.25f) - 0.16f);
+            const bool isOpen = x < 0 && y > -0.35f; // the bow has no lower left part
+            const float bow = isOpen ? std::min(std::hypot(x + 0.36f, y + 0.35f), std::hypot(x, y - 0.01f)) - 0.12f
+                                     : std::abs(std::hypot(x, y + 0.35f) - 0.36f) - 0.12f;
+            return std::min({ dot, stem, bow });
         }
 
         Color Paint(Sign sign, float x, float y) // from the middle, -1 … 1
@@ -70,8 +93,24 @@ namespace demo
             };
             const auto field = [&](Color color)
             { return far < 0.95f ? Fade(color, 0.25f + 0.45f * far * far) : Color(0); };
+            const auto mark = [&](Color top, Color bottom, bool question)
+            {
+                const float distance = DistanceToMark(x, y, question);
+                const Color face = Mix(top, bottom, std::clamp(0.5f + y / 2, 0.f, 1.f));
+                return Fade(Mix(face, 0xFF2A1A08, std::clamp(distance * 40, 0.f, 1.f)),
+                    std::clamp((0.07f - distance) * 30, 0.f, 1.f));
+            };
             switch (sign)
             {
+                case kOffer: return mark(0xFFFFF0A0, 0xFFE8A820, false);
+                case kStoryOffer: return mark(0xFFFFD8A0, 0xFFF06A18, false);
+                case kLaterOffer: return mark(0xFFD8DCE0, 0xFF8A9098, false);
+                case kReward: return mark(0xFFFFF0A0, 0xFFE8A820, true);
+                case kStoryReward: return mark(0xFFFFD8A0, 0xFFF06A18, true);
+                case kLaterReward: return mark(0xFFD8DCE0, 0xFF8A9098, true);
+                case kStep:
+                    return Fade(Mix(0xFFFFC040, 0xFFFFFFD8, std::clamp(1 - far * 1.6f, 0.f, 1.f)),
+                        std::clamp(1.05f - far * 1.15f, 0.f, 0.9f));
                 case kSpark: return Fade(Mix(0xFFFFC860, 0xFFFFFFFF, 1 - far), Rays(x, y, 8, 0.9f));
                 case kBurst: return Fade(Mix(0xFFFF5A20, 0xFFFFF0B0, 1.1f - far), Rays(x, y, 12, 0.95f));
                 case kGoldRing: return ring(0xFFFFD050, 0);
@@ -275,7 +314,16 @@ namespace demo
                 sign->SetTranslate({ 13 * std::cos(turn), 13 * std::sin(turn), 0 });
                 return sign;
             };
-            return SaveLoop(u"selected", kTurning, { Flat(kRing, kGoldRing) }) &&
+            static constexpr Course kHover = { { 0, 1, 30 }, { 0.8f, 1.06f, 34 }, { 1.6f, 1, 30 } };
+            constexpr float kMark = 15, kStoryMark = 18;
+            return SaveLoop(u"quest_ready", kHover, { Facing(kMark, kOffer, false) }) &&
+                   SaveLoop(u"quest_ready_story", kHover, { Facing(kStoryMark, kStoryOffer, false) }) &&
+                   SaveLoop(u"quest_later", kHover, { Facing(kMark, kLaterOffer, false) }) &&
+                   SaveLoop(u"quest_finish", kHover, { Facing(kMark, kReward, false) }) &&
+                   SaveLoop(u"quest_finish_story", kHover, { Facing(kStoryMark, kStoryReward, false) }) &&
+                   SaveLoop(u"quest_doing", kHover, { Facing(kMark, kLaterReward, false) }) &&
+                   SaveLoop(u"trail", kPulse, { Flat(6, kStep, true, 4) }) &&
+                   SaveLoop(u"selected", kTurning, { Flat(kRing, kGoldRing) }) &&
                    SaveLoop(u"selected_done", {}, { Flat(kRing, kGoldRing), Flat(kRing * 0.8f, kGreyRing) }) &&
                    SaveLoop(u"ready", kPulse, { Flat(kRing, kGreenRing) }) &&
                    SaveLoop(u"done", {}, { Flat(kRing * 0.85f, kGreyRing) }) &&
@@ -330,6 +378,13 @@ namespace demo
             { u"EFT_MAGIC_HEAL_HIT", u"healed.kfm", kMiddle, kHealEvent },
             { u"EFT_MAGIC_RECALL_HIT", u"evade.kfm", kMiddle },
             { u"EFT_LEVELUP", u"levelup.kfm", kFeet, 1 },
+            { u"EFT_QUEST_READY", u"quest_ready.nif", kHead },
+            { u"EFT_QUEST_READYMAIN", u"quest_ready_story.nif", kHead },
+            { u"EFT_QUEST_NOTYET", u"quest_later.nif", kHead },
+            { u"EFT_QUEST_FINISH", u"quest_finish.nif", kHead },
+            { u"EFT_QUEST_FINISHMAIN", u"quest_finish_story.nif", kHead },
+            { u"EFT_QUEST_DOING", u"quest_doing.nif", kHead },
+            { u"EFT_GUIDELINE", u"trail.nif", kFeet },
         };
 
         bool WriteTables()

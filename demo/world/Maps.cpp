@@ -3,7 +3,13 @@
 #include "demo/TableText.h"
 #include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
+#include "demo/world/VillageGround.h"
 #include "platform/File.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+#include <vector>
 
 namespace demo
 {
@@ -29,12 +35,60 @@ namespace demo
 
     namespace
     {
+        // The bends of the village's paths, joined along each path and where two come near each other.
+        std::string RoadPoints()
+        {
+            constexpr float kTile = 0.8f, kNear = 14, kEdge = 195;
+            constexpr size_t kMostLinks = 4;
+            struct Point
+            {
+                NiPoint2 place;
+                size_t way;
+                std::vector<size_t> links;
+            };
+            std::vector<Point> points;
+            const auto join = [&](size_t a, size_t b)
+            {
+                if (points[a].links.size() < kMostLinks && points[b].links.size() < kMostLinks)
+                {
+                    points[a].links.push_back(b);
+                    points[b].links.push_back(a);
+                }
+            };
+            const std::span<const Way> ways = GetWays();
+            for (size_t way = 0; way < ways.size(); way++)
+                for (bool first = true; const NiPoint2 place : ways[way].points)
+                    if (std::max(std::abs(place.x), std::abs(place.y)) < kEdge)
+                    {
+                        points.push_back({ place, way, {} });
+                        if (!std::exchange(first, false))
+                            join(points.size() - 2, points.size() - 1);
+                    }
+            for (size_t a = 0; a < points.size(); a++)
+                for (size_t b = a + 1; b < points.size(); b++)
+                    if (points[a].way != points[b].way && std::hypot(points[a].place.x - points[b].place.x,
+                                                              points[a].place.y - points[b].place.y) < kNear)
+                        join(a, b);
+
+            std::string text = "// number, map, x, y, links\r\n[DATA]\r\n";
+            for (size_t i = 0; i < points.size(); i++)
+            {
+                const auto [x, y] = points[i].place;
+                text += Format(
+                    "%d\t1\t%d\t%d", i + 1, int32_t((x + kVillageHalf) / kTile), int32_t((kVillageHalf - y) / kTile));
+                for (size_t link = 0; link < kMostLinks; link++)
+                    text += Format("\t%d", link < points[i].links.size() ? points[i].links[link] + 1 : 0);
+                text += "\r\n";
+            }
+            return text;
+        }
+
         bool WriteMaps()
         {
             platform::MakeFolders(u"NMap");
             platform::MakeFolders(u"Village");
             platform::MakeFolders(u"LANG\\eng\\NMap");
-            return platform::WriteFile(u"NMap\\RoadPoint", "// no road points\r\n[DATA]\r\n") &&
+            return platform::WriteFile(u"NMap\\RoadPoint", RoadPoints()) &&
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", MapRow(1, 1, u"Ashgrove", u"sample1", 1)) &&

@@ -31,8 +31,7 @@ namespace demo
         bool WriteQuestForms()
         {
             bool good = SaveRows(u"NewQuest\\QuestInit.ndt", u"nothing yet", u"") &&
-                        SaveRows(u"NewQuest\\OneDayQuestInfo.ndt", u"nothing yet", u"") &&
-                        SaveRows(u"NewQuest\\QuestTypeInfo.ndt", u"nothing yet", u"");
+                        SaveRows(u"NewQuest\\OneDayQuestInfo.ndt", u"nothing yet", u"");
             const std::filesystem::path folder = platform::PathForWriting(u"NewQuest");
             for (const std::string_view form : kForms)
                 good &= WriteWhereMissing(folder / Format("%s.ndt", form)) &&

@@ -11,6 +11,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
+#include "game/world/QuestScenes.h"
+#include "game/world/QuestTexts.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/QuestTalk.h"
@@ -24,8 +26,6 @@
 #include <algorithm>
 
 static constexpr int32_t kQuestInfoDlg = 259;
-
-static constexpr TextId ConditionText(int32_t id) { return { .table = 2, .id = id }; }
 
 const DialogLayout& CFNewQuestDlg::Layout() const
 {
@@ -49,13 +49,13 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         Bind<&D::steps>(2101, u"listbox_questlist", Columns(stepColumns), Change<&D::ChooseStep>),
         Bind<&D::conversation>(2106, u"colorstatic_conversation"),
         Bind<&D::shortConversation>(2107, u"colorstatic_mldconversation"),
-        Bind<&D::conditionTitle>(2121, u"statictext_conditiontitle", ConditionText(63)),
+        Bind<&D::conditionTitle>(2121, u"statictext_conditiontitle", QuestText(63)),
         Bind<&D::accept>(2122, u"colorstatic_condition"),
-        Bind<&D::missionTitle>(2108, u"statictext_missiontitle", ConditionText(17)),
+        Bind<&D::missionTitle>(2108, u"statictext_missiontitle", QuestText(17)),
         Bind<&D::conditions>(2112, u"listbox_clearcondition", Columns(conditionColumns)),
-        Bind<&D::timeTitle>(2109, u"statictext_timeattack", ConditionText(215)),
+        Bind<&D::timeTitle>(2109, u"statictext_timeattack", QuestText(215)),
         Bind<&D::time>(2110, u"colorstatic_timeattack"),
-        Bind<&D::rewardTitle>(2123, u"statictext_rewardtitle", ConditionText(20)),
+        Bind<&D::rewardTitle>(2123, u"statictext_rewardtitle", QuestText(20)),
         Bind<&D::reward>(2124, u"colorstatic_reward"),
         Bind<&D::quizTitle>(2125, u"statictext_quiz"),
         Bind<&D::quiz>(2126, u"editbox_quiz", Enter<&D::Start>),
@@ -323,23 +323,10 @@ void CFNewQuestDlg::ApplyStage(Stage stage)
 void CFNewQuestDlg::ShowTimeLimit()
 {
     const cltQuestStepInfo* const step = TalkStep();
-    const uint32_t seconds = step ? step->timeLimit / 1000 : 0;
-    if (!seconds)
-        return;
-    const struct
-    {
-        int32_t text;
-        const char16_t* place;
-        uint32_t amount;
-    } parts[] = { { 1616, u"$hour", seconds / 3600 }, { 1617, u"$minute", seconds / 60 % 60 },
-        { 3068, u"$second", seconds % 60 } };
-    std::u16string text;
-    for (const auto& part : parts)
-        if (part.amount)
-            text += std::u16string(text.empty() ? u"" : u" ") + InterfaceText(part.text).With(part.place, part.amount);
+    const std::u16string text = step ? DescribeTimeLimit(*step) : u"";
     time->SetText(text);
-    time->SetVisible(true);
-    timeTitle->SetVisible(true);
+    time->SetVisible(!text.empty());
+    timeTitle->SetVisible(!text.empty());
 }
 
 void CFNewQuestDlg::ShowPage(int32_t page)
@@ -412,6 +399,7 @@ bool CFNewQuestDlg::Accept()
         return false;
     }
     Request(QuestGoingRequest::Accept);
+    PlayQuestScenes(QuestMoment::Accept, step->step);
     return true;
 }
 

@@ -1,8 +1,11 @@
-// A quest calls.
+// A quest calls: who gives it looks out over the chat. A click leads the hero to him.
 #pragma once
 
+#include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
 
+class CDUIImageStatic;
+class NiAVObject;
 struct QuestAlarm;
 
 class CFQuestAlarmDlg : public CDialogInterface
@@ -10,6 +13,24 @@ class CFQuestAlarmDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 260;
 
-    void Reposition();
-    void SetQuest(const QuestAlarm& quest);
+    CFQuestAlarmDlg();
+    ~CFQuestAlarmDlg() override;
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override; // by the player: it stays away
+    void Action() override;
+
+    void Reposition(); // the chat has moved
+    void SetQuest(const QuestAlarm& alarm);
+
+private:
+    void OnCreate() override;
+    void Appear(bool on);
+    void DropQuest();
+    void AskToGo();
+
+    CDUIImageStatic *back, *portrait, *text;
+    NiPointer<NiAVObject> glow;
+    int32_t quest = 0;
+    bool isDismissed = false;
 };

@@ -10,6 +10,8 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"
+#include "game/world/QuestConditions.h"
+#include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDialogInterface.h"
@@ -171,6 +173,14 @@ namespace
     }
 }
 
+// Quests may ask for no more than to see somebody.
+static void ReportVisit(const cltCharClient& npc)
+{
+    if (cltCharClient* const self = FindCharacter(1))
+        for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
+            self->ReportQuestCondition(int32_t(visit), npc.GetKind(), 0);
+}
+
 static int32_t talkPartner = 0; // to whom the own character is on his way
 
 void ForgetWayToTalk() { talkPartner = 0; }
@@ -203,6 +213,37 @@ void StepWayToTalk(cltCharClient& self)
     ForgetWayToTalk();
 }
 
+int32_t FindNearestOfKind(int32_t kind)
+{
+    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
+    const cltCharClient* const self = FindCharacter(1);
+    int32_t nearest = 0, distance = 0;
+    for (int32_t i = 0; self && i < characters->GetActiveCount(); i++)
+    {
+        const int32_t slot = characters->GetActiveSlot(i);
+        const cltCharClient* const one = characters->IsCharActive(slot) ? characters->GetChar(slot) : nullptr;
+        if (!one || one->GetKind() != kind || (nearest && self->GetTileDistance(one) >= distance))
+            continue;
+        nearest = slot;
+        distance = self->GetTileDistance(one);
+    }
+    return nearest;
+}
+
+void GoAndTalkToKind(int32_t kind)
+{
+    cltCharClient* const self = FindCharacter(1);
+    if (!self || kind <= 0)
+        return;
+    int32_t map, x, y;
+    if (const int32_t slot = FindNearestOfKind(kind))
+        GoAndTalkTo(*self, slot);
+    else if (pclClient->GetNPCManager() && pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y))
+        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+    else
+        GetSystemNPCInfo().OnNPCClick(kind, 0);
+}
+
 void OnNpcClicked(int32_t slot)
 {
     constexpr int32_t craftTalk = 190;
@@ -214,6 +255,7 @@ void OnNpcClicked(int32_t slot)
     if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
         return;
     pclClient->SetTalkTarget(slot);
+    ReportVisit(*npc);
     if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))

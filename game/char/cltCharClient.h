@@ -113,6 +113,7 @@ private:
     bool FindRouteGoal(Point& goal) const;
     void FollowTarget();
     void ReportQuestProgress();
+    void StepQuestMark();
     void TellPosition();
     void DressModel(NCharManager& models);
     void RefreshNamePlate();
@@ -148,4 +149,6 @@ private:
     int32_t idleAction = 7;     // of one who follows
     uint32_t touchClock = 0;    // the last battle asked for
     uint32_t deathClock = 0;    // when the figure lay still
+    int32_t questMark = 0;      // the effect over his head; 0: none
+    uint32_t questMarkClock = 0;
 };

@@ -1,6 +1,7 @@
 // The own character finds his way alone, over gates too; and what he tells the server on the way.
 #include "client/cltClient.h"
 #include "core/Utf.h"
+#include "dialogs/world/CFNewQuestDlg.h"
 #include "engine/world/MapRoute.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -12,6 +13,7 @@
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
 #include "platform/File.h"
@@ -228,7 +230,7 @@ void cltCharClient::TellPosition()
     positionClock = now;
 }
 
-// The server hears of quests whose conditions are met.
+// The server hears of quests whose conditions are met. One that is just being talked about goes on with the talk.
 void cltCharClient::ReportQuestProgress()
 {
     constexpr uint32_t pause = 3000;
@@ -239,8 +241,13 @@ void cltCharClient::ReportQuestProgress()
     questClock = now;
     const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
     const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(slot) : nullptr;
+    const int32_t talkedAbout = pclClient->GetDialog(CFNewQuestDlg::kId) && pclClient->GetQuestManager()
+                                    ? pclClient->GetQuestManager()->GetTalkQuest()
+                                    : -1;
     for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)
     {
+        if (quest == talkedAbout)
+            continue;
         const QuestProgressEntry& entry = *quests->GetEntry(quest);
         const int16_t next =
             entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;

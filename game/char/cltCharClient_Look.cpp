@@ -15,6 +15,9 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CharActions.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltQuestManagerOld.h"
+
+#include <algorithm>
 
 static constexpr cltCharAppearance kUniformLook{};
 
@@ -162,6 +165,25 @@ void cltCharClient::StepMarks()
     RefreshNamePlate();
     nameTag->Update();
     chatBalloon->Update();
+    StepQuestMark();
+}
+
+// Whoever has a quest for the player shows it over his head.
+void cltCharClient::StepQuestMark()
+{
+    constexpr uint32_t pause = 400;
+    const uint32_t now = pclLogic->GetClock();
+    if (!kindInfo || !kindInfo->HasAtbFlag(KindFlag::QUESTNPC) || !pclClient || !pclClient->GetEffectManager() ||
+        !pclClient->GetQuestManager() || now - questMarkClock < pause)
+        return;
+    questMarkClock = now;
+    cltEffectManager& effects = *pclClient->GetEffectManager();
+    const int32_t mark = std::max(0, pclClient->GetQuestManager()->GetNPCQuestMark(GetKind()));
+    if (mark == questMark || (mark && !effects.PlayEffect(modelKey, mark, true)))
+        return;
+    if (questMark)
+        effects.PlayEffect(modelKey, questMark, false);
+    questMark = mark;
 }
 
 // --- Effects ---------------------------------------------------------------------------------------------------------

@@ -52,6 +52,7 @@ void cltCharClient::ReleaseModelParts()
     chatBalloon->Release();
     look.reset();
     *glows = {};
+    questMark = 0;
     NCharManager* models = Models();
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);

@@ -17,6 +17,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/ServerInfo.h"
+#include "ui/CDUIDialog.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
@@ -480,6 +481,28 @@ std::u16string DescribeAcceptCondition(const QuestAcceptCondition& accept)
     return text;
 }
 
+std::u16string DescribeTimeLimit(const cltQuestStepInfo& step)
+{
+    const uint32_t seconds = step.timeLimit / 1000;
+    const struct
+    {
+        int32_t text;
+        const char16_t* place;
+        uint32_t amount;
+    } parts[] = { { 1616, u"$hour", seconds / 3600 }, { 1617, u"$minute", seconds / 60 % 60 },
+        { 3068, u"$second", seconds % 60 } };
+    std::u16string text;
+    for (const auto& part : parts)
+    {
+        if (!part.amount)
+            continue;
+        char16_t line[128];
+        FormatNamedText(line, GetText_Interface(part.text), part.place, part.amount);
+        text += (text.empty() ? u"" : u" ") + std::u16string(line);
+    }
+    return text;
+}
+
 // --- Rewards ---------------------------------------------------------------------------------------------------------
 
 static std::u16string NamedNumber(int32_t text, int64_t amount)
@@ -622,4 +645,18 @@ void ListStepReward(const cltQuestStepInfo& step, CDUIListBox& list)
 {
     if (ListCompleteReward(step.completeReward, list))
         ListRewardRecord(step.reward, list);
+}
+
+std::u16string FitTextToWidth(const CDUIListBox& list, int32_t width, std::u16string head, std::u16string_view tail)
+{
+    const CDUIElement* const font = list.GetElement(0);
+    const auto fits = [&](const std::u16string& text)
+    { return !font || list.GetDialog()->GetTextWidth(text.c_str(), *font) <= width; };
+    std::u16string text = head + std::u16string(tail);
+    if (fits(text))
+        return text;
+    for (; !head.empty(); head.pop_back())
+        if (std::u16string shorter = Format(u"%s...%s", head, tail); fits(shorter))
+            return shorter;
+    return text;
 }

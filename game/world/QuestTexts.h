@@ -4,7 +4,7 @@
 #include "game/world/QuestRecords.h"
 
 #include <string>
-#include <vector>
+#include <string_view>
 
 class CDUIListBox;
 class cltCharCommon;
@@ -16,6 +16,7 @@ bool DescribeClearCondition(const cltCharCommon& who, int32_t quest, const cltQu
 bool DescribeClearConditions(
     const cltCharCommon& who, int32_t quest, const cltQuestStepInfo& step, std::u16string& out);
 std::u16string DescribeAcceptCondition(const QuestAcceptCondition& accept);
+std::u16string DescribeTimeLimit(const cltQuestStepInfo& step); // "1 h 30 min"
 
 std::u16string DescribeRewardRecord(const QuestRewardRecord& reward);
 std::u16string DescribeCompleteReward(const QuestCompleteReward& reward);
@@ -23,3 +24,7 @@ std::u16string DescribeStepReward(const cltQuestStepInfo& step);
 void ListRewardRecord(const QuestRewardRecord& reward, CDUIListBox& list);
 bool ListCompleteReward(const QuestCompleteReward& reward, CDUIListBox& list);
 void ListStepReward(const cltQuestStepInfo& step, CDUIListBox& list);
+
+// The head is cut until head, dots and tail fit the list's font into the width.
+std::u16string FitTextToWidth(
+    const CDUIListBox& list, int32_t width, std::u16string head, std::u16string_view tail = {});

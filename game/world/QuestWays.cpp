@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/QuestConditions.h"
@@ -55,4 +56,45 @@ void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
     if (int32_t x = 0, y = 0; !way.empty() && maps->FindGateCellBetween(here, way[1], x, y) &&
                               std::hypot(float(own->GetMapX() - x), float(own->GetMapY() - y)) > close)
         out = { .map = here, .x = x, .y = y };
+}
+
+bool GetNpcLocation(int32_t kind, QuestLocation& out)
+{
+    if (const int32_t slot = FindNearestOfKind(kind))
+    {
+        const cltCharClient& npc = *FindCharacter(slot);
+        out = { .map = npc.GetMapIndex(), .x = npc.GetMapX(), .y = npc.GetMapY() };
+        return true;
+    }
+    const cltNPCManagerClient* const people = pclClient ? pclClient->GetNPCManager() : nullptr;
+    QuestLocation found;
+    if (!people || !people->FindNPCLocation(kind, found.map, found.x, found.y))
+        return false;
+    out = found;
+    return true;
+}
+
+bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
+{
+    const cltQuestManagerOld* const quests = pclLogic->GetQuestManager();
+    const PersonQuestProgress* const progress =
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+    const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
+    cltCharClient* const own = FindCharacter(1);
+    if (!quests || !own || !entry || entry->currentStep <= 0)
+        return false;
+    if (entry->stage == QuestProgressEntry::UnderWay && !own->IsQuestConditionMet(quest, condition))
+    {
+        if (quest == 0)
+            return GetSpecialQuestLocation(out);
+        const cltQuestStepInfo* const step = quests->FindQuestByKey(entry->currentStep);
+        const QuestClearCondition* const goal = step ? step->GetCondition(condition) : nullptr;
+        if (!goal)
+            return false;
+        const auto kind = QuestCondition(goal->kind);
+        if (goal->location.map < 0 && (kind == QuestCondition::GONPC || kind == QuestCondition::GONPCNRETURN))
+            return GetNpcLocation(goal->value, out);
+        return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
+    }
+    return GetNpcLocation(quests->FindListedQuest(quest), out);
 }

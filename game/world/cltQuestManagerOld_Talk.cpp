@@ -9,6 +9,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
+#include "game/world/QuestScenes.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltSystemNPCInfo.h"
@@ -238,6 +239,8 @@ void cltQuestManagerOld::UpdateQuestDialog()
     dialog->SetCanComplete(talk.stage == kUnderWay && talk.step > 0 && self->AreAllQuestConditionsMet(talk.quest) &&
                            !progress->IsTimeLimitPassed(talk.step, pclClient->GetClock()));
     RefreshQuestDialog();
+    if (talk.stage == kAccept && talk.stageBefore != kAccept && talk.step > 0)
+        PlayQuestScenes(QuestMoment::Greeting, talk.step);
     talk.acceptable = talk.stage == kAccept && IsStepOpen(talk.quest, talk.step);
     talk.stageBefore = talk.stage;
 }

@@ -30,3 +30,12 @@ struct CancelQuestRequest
     int32_t step = 0;
 };
 static_assert(sizeof(CancelQuestRequest) == 8);
+
+struct FavoriteQuestRequest
+{
+    static constexpr uint16_t kType = 3585;
+
+    int32_t quest = 0;
+    uint8_t on = 0, unused[3] = {};
+};
+static_assert(sizeof(FavoriteQuestRequest) == 8);

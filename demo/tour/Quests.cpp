@@ -1,0 +1,94 @@
+// Takes a quest from the guard, does what it asks for, and gets the reward.
+#include "client/cltClient.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
+#include "dialogs/world/CFQuestInfoV2Dlg.h"
+#include "dialogs/world/CFSystemNPCDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/PersonQuestProgress.h"
+#include "ui/CDUIListBox.h"
+
+using namespace demo;
+
+static constexpr int32_t kGuard = 7002, kFirstQuest = 4;
+
+static const QuestProgressEntry& Progress()
+{
+    return *pclClient->GetPersonInfoManager()->GetQuestInfo(1)->GetEntry(kFirstQuest);
+}
+
+static void ClickRow(int32_t dialog, const char16_t* list, int32_t row)
+{
+    const Rect place = PlaceOf(dialog, list);
+    const auto* const box = Find<CDUIListBox>(dialog, list);
+    ClickAt({ place.left + 40, place.top + (box ? box->GetItemHeight() : 0) * (2 * row + 1) / 2 + 2 });
+}
+
+// To the guard, and to the first of what he offers.
+static Script TalkToGuard()
+{
+    co_await Until("the guard's offers",
+        []
+        {
+            if (const std::optional<Point> guard = FindOnScreen(kGuard); guard && !IsWalking())
+                ClickAt(*guard);
+            return IsOpen(CFSystemNPCDlg::kId);
+        });
+    co_await Wait(800);
+    SavePicture("guard-offers");
+    ClickRow(CFSystemNPCDlg::kId, u"listbox_questlist", 0);
+    co_await Until("the talk", [] { return IsOpen(CFNewQuestDlg::kId); });
+    co_await Wait(800);
+}
+
+SCRIPT(quests)
+{
+    constexpr int32_t talk = CFNewQuestDlg::kId, tracker = CFQuestConditionDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(2000);
+    SavePicture("quest-marks");
+
+    co_await TalkToGuard();
+    SavePicture("quest-offer");
+    for (int32_t page = 0; page < 3; page++)
+    {
+        ClickControl(talk, u"button_next");
+        co_await Wait(300);
+    }
+    co_await Until("the quest", [] { return Progress().stage == QuestProgressEntry::UnderWay; });
+    co_await Wait(2500);
+    SavePicture("quest-taken");
+    ClickControl(talk, u"button_exit");
+    const auto* const tasks = Find<CDUIListBox>(tracker, u"listbox_questcondition");
+    Expect(IsOpen(tracker) && tasks && tasks->GetCount() == 2, "the tracker shows the quest and its goal");
+
+    ClickControl(CFMiniMapDlg::kId, u"button_worldmap");
+    co_await Until("the map of the world", [] { return IsOpen(CFWorldMapDlg::kId); });
+    co_await Until("the goal", [] { return Progress().conditions[0].count == 1; });
+    PressEscape();
+    co_await Wait(2500);
+    SavePicture("quest-goal-met");
+
+    const int64_t money = FindCharacter(1)->GetMoney();
+    co_await TalkToGuard();
+    SavePicture("quest-done");
+    ClickControl(talk, u"button_start");
+    co_await Until("the guard's thanks", [] { return Progress().stage == QuestProgressEntry::Complete; });
+    co_await Wait(500);
+    SavePicture("quest-thanks");
+    ClickControl(talk, u"button_next");
+    co_await Until("the step's end", [] { return Progress().doneSteps == 1; });
+    Expect(FindCharacter(1)->GetMoney() == money + 150, "the reward is paid");
+    co_await Wait(1500);
+
+    ClickControl(tracker, u"button_questIcon");
+    co_await Until("the book of quests", [] { return IsOpen(CFQuestInfoV2Dlg::kId); });
+    co_await Wait(800);
+    SavePicture("quest-book");
+}

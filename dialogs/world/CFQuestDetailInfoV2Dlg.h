@@ -1,0 +1,20 @@
+// Which quests the book of quests lists.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUICheckBox;
+
+class CFQuestDetailInfoV2Dlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 752;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    void Change();
+
+    CDUICheckBox *going, *notGoing, *ready, *complete;
+};
