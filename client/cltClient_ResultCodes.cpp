@@ -334,7 +334,7 @@ static void OwnWords(const Result& value)
 static void Revived(const Result&)
 {
     if (pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kTriggerRevive);
+        pclClient->GetTutorial()->CheckTrigger(TutorialTrigger::kRevive);
 }
 
 struct ResultAction

@@ -116,9 +116,9 @@ protected:
         AdoptChild(std::move(child));
         return made;
     }
+    void AdoptChild(std::unique_ptr<CDialogInterface> child);
 
 private:
-    void AdoptChild(std::unique_ptr<CDialogInterface> child);
     static bool SendBytes(uint16_t type, int32_t length, const void* body);
     void BindControl(DdfLoader* file, const ControlBinding& line, int32_t index);
     void InitEmptyChild(CDUIDialog* newParent);

@@ -67,6 +67,7 @@ struct TextId
     }
 };
 constexpr TextId Words(const char16_t* text) { return { .words = text }; }
+constexpr TextId GlobalText(int32_t id) { return { .table = 0, .id = id }; }
 constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
 constexpr TextId QuestText(int32_t id) { return { .table = 2, .id = id }; }
 constexpr TextId TextMgrText(int32_t id) { return { .table = 3, .id = id }; }

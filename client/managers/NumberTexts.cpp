@@ -1,5 +1,6 @@
 #include "client/managers/NumberTexts.h"
 
+#include "base/NamedText.h"
 #include "core/Format.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
@@ -43,6 +44,16 @@ void FormatNumberWords(int64_t value, char16_t* out, int32_t length, const char1
     if (suffix)
         text += std::u16string_view(suffix).substr(0, 7);
     CopyText(out, size_t(length), text);
+}
+
+std::u16string SpelledAmount(int64_t value)
+{
+    constexpr int32_t kWithoutWords[] = { 2, 9 };
+    if (pclLogic && std::ranges::count(kWithoutWords, pclLogic->GetServiceArea()))
+        return GroupedNumber(value);
+    char16_t text[128];
+    FormatNumberWords(value, text, std::size(text));
+    return text;
 }
 
 void ParseInt64Text(const char16_t* text, int64_t& number)

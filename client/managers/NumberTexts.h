@@ -8,6 +8,8 @@
 
 // The number in the language's unit words: 12345 becomes 1, the word for 10,000, 2, the one for 1,000, and so on.
 void FormatNumberWords(int64_t value, char16_t* out, int32_t length, const char16_t* suffix = nullptr);
+// What a player typed, as he would say it; grouped digits where the area has no such words.
+std::u16string SpelledAmount(int64_t value);
 // With the words for 10, 100, 1000, 10^4, 10^8, 10^12 and 10^16.
 std::u16string NumberInWords(int64_t value, std::span<const std::u16string_view, 7> words);
 

@@ -18,8 +18,6 @@
 
 #include <vector>
 
-static constexpr TextId GlobalText(int32_t id) { return { .table = 0, .id = id }; }
-
 namespace
 {
     class Notice

@@ -16,6 +16,11 @@ bool WriteLayouts()
         if (layout.file && drawn.insert({ layout.file, layout.dialog }).second)
             files[Format(layout.file, u"eng")] += text;
     };
+    const auto addPlain = [&](const CDialogInterface& dialog)
+    {
+        if (dialog.Layout().file)
+            add(dialog.Layout(), WriteLayout(dialog.Layout()));
+    };
     Registered<DrawnLayout>::ForEach(
         [&](const DrawnLayout& entry)
         {
@@ -27,7 +32,14 @@ bool WriteLayouts()
         [&](const DialogEntry& entry)
         {
             const auto dialog = entry.make();
-            add(dialog->Layout(), dialog->Layout().file ? WriteLayout(dialog->Layout()) : std::string());
+            addPlain(*dialog);
+            if (const auto* const building = dynamic_cast<const CFStrBaseDlg*>(dialog.get()))
+            {
+                for (const Facility::Tab& tab : building->GetFacility().tabs)
+                    addPlain(*tab.page());
+                if (const PageMaker chiefPage = building->GetFacility().chiefPage)
+                    addPlain(*chiefPage());
+            }
         });
     bool good = true;
     for (const auto& [file, text] : files)

@@ -8,6 +8,7 @@
 #pragma once
 
 #include "demo/interface/LayoutWriter.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 #include "ui/CDialogInterface.h"
 
 struct DrawnLayout
@@ -36,5 +37,16 @@ std::unique_ptr<CDialogInterface> MakeRegisteredDialog()
 
 #define DRAWN_LAYOUT_OF(id, ...)                                                                                       \
     static const Registered<DrawnLayout> drawn##id({ MakeRegisteredDialog<id>, __VA_ARGS__ })
+
+// For a page of a town building's window.
+template <int32_t building, size_t tab>
+std::unique_ptr<CDialogInterface> MakeBuildingPage()
+{
+    const auto window = MakeRegisteredDialog<building>();
+    return dynamic_cast<CFStrBaseDlg&>(*window).GetFacility().tabs[tab].page();
+}
+
+#define DRAWN_PAGE_LAYOUT(building, tab, ...)                                                                          \
+    static const Registered<DrawnLayout> drawn##building##_##tab({ MakeBuildingPage<building, tab>, __VA_ARGS__ })
 
 bool WriteLayouts(); // into the data folder

@@ -14,7 +14,7 @@ static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace kTracker[] = {
     { .name = u"imagestatic_back", .place = { 0, 0, 290, 22 }, .art = &kTitleArt },
-    { .name = u"statictext_Title", .place = { 26, 1, 200, 21 }, .color = kGold, .text = 9140 },
+    { .name = u"statictext_Title", .place = { 26, 1, 200, 21 }, .color = kGold, .text = 9540 },
     { .name = u"button_questIcon", .place = { 3, 3, 19, 19 }, .art = &kSmallButtonArt, .part = { 0, 32, 64, 48 } },
     { .name = u"button_hide", .place = { 271, 3, 287, 19 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
     { .name = u"imagestatic_listBG", .place = { 0, 22, 290, 160 }, .art = &kShadeArt },
@@ -27,14 +27,14 @@ static constexpr ControlPlace kTracker[] = {
 DRAWN_LAYOUT(CFQuestConditionDlg, { { 290, 22 }, { 4, 260 }, &kNoArt }, kTracker);
 
 static constexpr ControlPlace kBook[] = {
-    { .name = u"statictext_title", .place = { 40, 4, 700, 26 }, .color = kGold, .fontSize = 16, .text = 9120 },
-    { .name = u"button_main", .place = { 12, 36, 112, 58 }, .art = &kTabArt, .text = 9121 },
-    { .name = u"button_sub", .place = { 114, 36, 214, 58 }, .art = &kTabArt, .text = 9122 },
+    { .name = u"statictext_title", .place = { 40, 4, 700, 26 }, .color = kGold, .fontSize = 16, .text = 9520 },
+    { .name = u"button_main", .place = { 12, 36, 112, 58 }, .art = &kTabArt, .text = 9521 },
+    { .name = u"button_sub", .place = { 114, 36, 214, 58 }, .art = &kTabArt, .text = 9522 },
     { .name = u"button_sub%d",
         .place = { 12, 62, 96, 82 },
         .step = { 88, 0 },
         .fontSize = 13,
-        .text = 9130,
+        .text = 9530,
         .textStep = 1 },
     { .name = u"imagestatic_mainListBG", .place = { 12, 60, 368, 330 }, .art = &kPanelArt },
     { .name = u"imagestatic_subListBG", .place = { 12, 84, 368, 330 }, .art = &kPanelArt },
@@ -42,9 +42,9 @@ static constexpr ControlPlace kBook[] = {
     { .name = u"statictext_subListAnchor", .place = { 14, 86, 366, 328 } },
     { .name = u"listbox_defaultquest", .place = { 14, 62, 366, 328 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imeedit_search", .place = { 12, 338, 170, 360 }, .fontSize = 13 },
-    { .name = u"button_search", .place = { 174, 338, 228, 360 }, .fontSize = 13, .text = 9127 },
-    { .name = u"button_stopserch", .place = { 232, 338, 276, 360 }, .fontSize = 13, .text = 9128 },
-    { .name = u"button_detailset", .place = { 280, 338, 368, 360 }, .fontSize = 13, .text = 9126 },
+    { .name = u"button_search", .place = { 174, 338, 228, 360 }, .fontSize = 13, .text = 9527 },
+    { .name = u"button_stopserch", .place = { 232, 338, 276, 360 }, .fontSize = 13, .text = 9528 },
+    { .name = u"button_detailset", .place = { 280, 338, 368, 360 }, .fontSize = 13, .text = 9526 },
     { .name = u"imagestatic_gaugeBG", .place = { 12, 370, 368, 390 }, .art = &kFieldArt },
     { .name = u"statictext_gage", .place = { 14, 372, 366, 388 }, .art = &kBarsArt, .part = { 0, 8, 84, 12 } },
     { .name = u"statictext_allinfo", .place = { 22, 371, 360, 389 }, .fontSize = 13 },
@@ -64,21 +64,21 @@ static constexpr ControlPlace kBook[] = {
     { .name = u"editbox_mission", .place = { 384, 308, 724, 340 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_rewardBG", .place = { 380, 346, 728, 390 }, .art = &kPanelArt },
     { .name = u"listbox_reward", .place = { 382, 348, 726, 388 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 18 },
-    { .name = u"checkbox_favorite", .place = { 14, 402, 34, 422 }, .color = kGrey, .fontSize = 13, .text = 9129 },
-    { .name = u"button_questinit", .place = { 252, 400, 368, 424 }, .text = 9125 },
-    { .name = u"button_automove", .place = { 380, 400, 496, 424 }, .text = 9124 },
-    { .name = u"button_questcancel", .place = { 500, 400, 616, 424 }, .text = 9123 },
-    { .name = u"button_help", .place = { 700, 400, 728, 424 }, .text = 9141 },
+    { .name = u"checkbox_favorite", .place = { 14, 402, 234, 422 }, .color = kGrey, .fontSize = 13, .text = 9529 },
+    { .name = u"button_questinit", .place = { 252, 400, 368, 424 }, .text = 9525 },
+    { .name = u"button_automove", .place = { 380, 400, 496, 424 }, .text = 9524 },
+    { .name = u"button_questcancel", .place = { 500, 400, 616, 424 }, .text = 9523 },
+    { .name = u"button_help", .place = { 700, 400, 728, 424 }, .text = 9541 },
 };
 DRAWN_LAYOUT(CFQuestInfoV2Dlg, { { 740, 436 }, { 140, 150 } }, kBook);
 
 static constexpr ControlPlace kFilter[] = {
-    { .name = u"statictext_title", .place = { 16, 5, 180, 25 }, .color = kGold, .text = 9134 },
-    { .name = u"checkbox_going", .place = { 14, 38, 34, 58 }, .text = 9135 },
-    { .name = u"checkbox_notGoing", .place = { 14, 62, 34, 82 }, .text = 9136 },
-    { .name = u"checkbox_ready", .place = { 34, 86, 54, 106 }, .text = 9137 },
-    { .name = u"checkbox_complete", .place = { 14, 110, 34, 130 }, .text = 9138 },
-    { .name = u"button_close", .place = { 50, 140, 150, 164 }, .text = 9139 },
+    { .name = u"statictext_title", .place = { 16, 5, 180, 25 }, .color = kGold, .text = 9534 },
+    { .name = u"checkbox_going", .place = { 14, 38, 184, 58 }, .text = 9535 },
+    { .name = u"checkbox_notGoing", .place = { 14, 62, 184, 82 }, .text = 9536 },
+    { .name = u"checkbox_ready", .place = { 34, 86, 184, 106 }, .text = 9537 },
+    { .name = u"checkbox_complete", .place = { 14, 110, 184, 130 }, .text = 9538 },
+    { .name = u"button_close", .place = { 50, 140, 150, 164 }, .text = 9539 },
 };
 DRAWN_LAYOUT(CFQuestDetailInfoV2Dlg, { { 200, 176 } }, kFilter);
 
@@ -87,14 +87,16 @@ static constexpr ControlPlace kStoryBook[] = {
     { .name = u"imagestatic_rightbg", .place = { 0, 0, 360, 440 }, .art = &kPanelArt },
     { .name = u"editbox_title", .place = { 27, 55, 329, 78 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
     { .name = u"editbox_EXPLAIN", .place = { 28, 84, 330, 380 }, .art = &kNoArt, .fontSize = 15 },
-    { .name = u"button_pre", .place = { 119, 390, 147, 412 }, .text = 9142 },
+    { .name = u"button_pre", .place = { 119, 390, 147, 412 }, .text = 9542 },
     { .name = u"statictext_pagenum", .place = { 153, 390, 207, 412 } },
-    { .name = u"button_next", .place = { 212, 390, 240, 412 }, .text = 9143 },
-    { .name = u"button_close", .place = { 253, 390, 333, 412 }, .text = 9139 },
+    { .name = u"button_next", .place = { 212, 390, 240, 412 }, .text = 9543 },
+    { .name = u"button_close", .place = { 253, 390, 333, 412 }, .text = 9539 },
 };
 DRAWN_LAYOUT(CFStoryBookDlg, { { 360, 440 }, { 300, 120 }, &kNoArt }, kStoryBook);
 
 static constexpr ControlPlace kHint[] = {
     { .name = u"colorstatic_main", .place = { 10, 8, 390, 52 }, .fontSize = 16 },
+    { .name = u"imagestatic_keyboard", .art = &kNoArt },
+    { .name = u"imagestatic_mouse", .art = &kNoArt },
 };
 DRAWN_LAYOUT(CFTutorialDlg, { { 400, 60 }, {}, &kShadeArt }, kHint);

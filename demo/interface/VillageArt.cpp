@@ -193,6 +193,43 @@ namespace demo
             return picture;
         }
 
+        // A row for each kind of building, with its name below the sign.
+        Image BuildingButtons()
+        {
+            constexpr int32_t width = 74, height = 53, cross = -1, coin = -2;
+            constexpr struct
+            {
+                const char16_t* name;
+                int32_t sign;
+            } rows[] = { { u"Hospital", cross }, { u"Bank", coin }, { u"Market", kSignBag }, { u"Warp", kSignWarp },
+                { u"City hall", kSignHouse }, { u"Guild", kSignFriends }, { u"Arena", kSignSwords },
+                { u"Trade", kSignLetter }, { u"Barter", kSignBag }, { u"Warehouse", kSignChest },
+                { u"School", kSignBook }, { u"Holy tree", kSignBuffs } };
+            Image picture(4 * width, int32_t(std::size(rows)) * height);
+            for (int32_t row = 0; row < int32_t(std::size(rows)); row++)
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect cell{ look * width, row * height, (look + 1) * width, (row + 1) * height };
+                    const Rect place{ cell.left + 11, cell.top - 7, cell.left + 62, cell.top + 44 };
+                    const Color light = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF4D0 : kGold;
+                    DrawBox(picture, { cell.left + 1, cell.top + 1, cell.right - 1, cell.bottom - 1 },
+                        { 7, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1.4f });
+                    if (rows[row].sign == cross)
+                        for (const Point arm : { Point{ 10, 0 }, Point{ 0, 10 } })
+                            DrawLine(picture, place, { 25 - arm.x, 25 - arm.y }, { 25 + arm.x, 25 + arm.y }, 7, light);
+                    else if (rows[row].sign == coin)
+                        for (const int32_t y : { 30, 25, 20 })
+                            DrawDisc(picture,
+                                { place.left + 13, place.top + y - 6, place.left + 37, place.top + y + 5 },
+                                Mix(light, kNight, 0.3f), light);
+                    else
+                        DrawSign(picture, place, rows[row].sign, light);
+                    Write(picture, { cell.left, cell.bottom - 18, cell.right, cell.bottom - 3 }, rows[row].name,
+                        { .height = 13, .weight = 600, .top = light, .bottom = light, .edge = kNight });
+                }
+            return picture;
+        }
+
         // Gates, the player's aim, a treasure; people, and the marks of their quests.
         Image MapMarks()
         {
@@ -451,7 +488,9 @@ namespace demo
 
         bool WriteVillagePictures()
         {
-            return SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
+            return platform::MakeFolders(u"LANG/eng/DUI/Button") &&
+                   SaveTga(u"LANG/eng/DUI/Button/button_Village_C_74X53.tga", BuildingButtons()) &&
+                   SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
                    SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&

@@ -88,10 +88,9 @@ void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason)
             continue;
         const int32_t gained = now.count - (before.unique == now.unique ? before.count : 0);
         before = now;
-        ItemUpdate update{ .position = int16_t(slot),
-            .reason = reason,
-            .amount = int16_t(std::max(gained, 0)),
-            .isNew = gained > 0 };
+        ItemUpdate update{
+            .position = int16_t(slot), .reason = reason, .amount = int16_t(std::max(gained, 0)), .isNew = gained > 0
+        };
         std::memcpy(update.item.bytes, static_cast<const void*>(&now), sizeof update.item);
         player.Send(GAMEMSG_RESPONSE_PERSONITEMINFO, update);
     }

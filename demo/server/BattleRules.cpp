@@ -132,18 +132,24 @@ ON_REQUEST(kRequestBattleReady, BeginBattle);
 
 // --- … and out of it -------------------------------------------------------------------------------------------------
 
-// Beaten or not, all find their strength again.
-static void Rest(GamePeer& player, Squad& squad)
+static void SetStrength(GamePeer& player, size_t slot, int32_t life, int32_t mana)
 {
     constexpr int16_t kLife = 1, kMana = 2;
+    Fighter& member = BattlesOf(player).squad[slot];
+    TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kLife, life - member.life, life);
+    TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kMana, mana - member.mana);
+    member.life = life;
+    member.mana = mana;
+}
+
+// All find their strength again; who fell is still weak, until he sees the hospital or the next battle is over.
+static void Rest(GamePeer& player)
+{
+    const Squad& squad = BattlesOf(player).squad;
     for (size_t slot = 0; slot < squad.size(); slot++)
     {
-        Fighter& member = squad[slot];
-        const int32_t life = demo::MostLife(member.level), mana = demo::MostMana(member.level);
-        TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kLife, life - member.life, life);
-        TellChange(player, player.GetConfig().charUnique, int32_t(slot), {}, kMana, mana - member.mana);
-        member.life = life;
-        member.mana = mana;
+        const int32_t most = demo::MostLife(squad[slot].level);
+        SetStrength(player, slot, squad[slot].IsAlive() ? most : most / 2, demo::MostMana(squad[slot].level));
     }
 }
 
@@ -157,6 +163,19 @@ static void TellOfKind(GamePeer& player, int32_t enemy)
             MonsterFinding{ .charId = player.GetConfig().charUnique, .kind = pack->kind, .list = list });
 }
 
+bool Restore(GamePeer& player, int32_t place)
+{
+    const Squad& squad = BattlesOf(player).squad;
+    if (place < 0 || size_t(place) >= squad.size() || BattlesOf(player).fight)
+        return false;
+    const Fighter& member = squad[size_t(place)];
+    const int32_t life = demo::MostLife(member.level), mana = demo::MostMana(member.level);
+    if (member.life >= life && member.mana >= mana)
+        return false;
+    SetStrength(player, size_t(place), life, mana);
+    return true;
+}
+
 static void Finish(GamePeer& player, Fight::Result result)
 {
     struct Prize
@@ -168,7 +187,7 @@ static void Finish(GamePeer& player, Fight::Result result)
     const int32_t enemy = battles.fight->GetEnemy(), prize = battles.fight->GetPrize();
     battles.fight.reset();
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
-    Rest(player, battles.squad);
+    Rest(player);
     switch (result)
     {
         case Fight::kWon:

@@ -19,3 +19,4 @@ struct PlayerBattles // of one player
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it
+bool Restore(GamePeer& player, int32_t place);   // one of his company; false: he needs nothing

@@ -113,6 +113,8 @@ static void TellAll(GamePeer& player)
     static_assert(sizeof things.bag == sizeof player.bag);
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
+    TellTown(player);
+    TellGuild(player);
     ShowVillagers(player);
     TellQuests(player);
     ShowMonsters(player);

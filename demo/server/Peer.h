@@ -89,6 +89,14 @@ public:
     bool hasLearned = false; // how to walk about
     bool inVillage = false;  // it sees the villagers
     Point place;             // the tile that he told last
+    int64_t savings = 2'000; // in the bank
+    std::array<cltItem, 24> warehouse;
+    struct Offer
+    {
+        cltItem item;
+        int64_t price = 0;
+    };
+    std::array<Offer, 16> stall; // his offers on the market
     std::array<cltItem, 10> quickBar;
     std::array<StoragePage, 2> storage;
 

@@ -50,6 +50,8 @@ struct RuleFor<function>
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
 void ShowVillagers(GamePeer& player);                                     // who has just come
+void TellTown(GamePeer& player);                                          // its buildings, his account
+void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 
 // What the server does by itself, some times a second while somebody is connected.

@@ -5,7 +5,6 @@
 #include "core/Log.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "scenegraph/NiRenderer.h"
@@ -54,10 +53,20 @@ namespace demo
         return names.empty() ? " none" : names;
     }
 
+    // In the window, or in one of its parts that are shown.
+    static CDUIControl* FindIn(const CDUIDialog& dialog, const char16_t* name)
+    {
+        CDUIControl* found = dialog.FindControlByName(name);
+        for (int32_t i = 0; !found && i < dialog.GetChildCount(); i++)
+            if (const CDUIDialog& part = *dialog.GetChildDialog(i); part.IsVisible())
+                found = FindIn(part, name);
+        return found;
+    }
+
     CDUIControl* FindControl(int32_t id, const char16_t* name)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
-        CDUIControl* const control = dialog ? dialog->FindControlByName(name) : nullptr;
+        CDUIControl* const control = dialog ? FindIn(*dialog, name) : nullptr;
         if (!control)
             LogWarning("tour: window %d has no %s", id, name);
         return control;
@@ -86,8 +95,9 @@ namespace demo
         const CDUIControl* const control = FindControl(id, name);
         if (!control)
             return {};
-        const Rect window = PlaceOf(id), box = control->GetBoundingBox();
-        return { window.left + box.left, window.top + box.top, window.left + box.right, window.top + box.bottom };
+        const int32_t left = control->GetDialog()->GetX(), top = control->GetDialog()->GetY();
+        const Rect box = control->GetBoundingBox();
+        return { left + box.left, top + box.top, left + box.right, top + box.bottom };
     }
 
     // --- The picture ---
@@ -148,15 +158,5 @@ namespace demo
     {
         const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
         return self && (self->IsAutoMoving() || self->GetCurrentOrder().kind == OrderKind::Move);
-    }
-
-    std::optional<Point> FindOnScreen(int32_t kind)
-    {
-        const int32_t slot = FindNearestOfKind(kind);
-        const cltCharClient* const one = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
-        Point at;
-        const bool isSeen =
-            one && GetCurrentWorldManager()->WorldToScreen(one->GetWorldPos() + NiPoint3{ 0, 0, 1 }, at.x, at.y);
-        return isSeen && pclClient->GetClientRect().Contains(at) ? std::optional(at) : std::nullopt;
     }
 }

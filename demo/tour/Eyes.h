@@ -6,7 +6,6 @@
 #include "ui/CDUIControl.h"
 
 #include <filesystem>
-#include <optional>
 #include <string>
 #include <string_view>
 
@@ -35,5 +34,4 @@ namespace demo
     bool IsInVillage(); // and sees it
     Point OwnTile();
     bool IsWalking();
-    std::optional<Point> FindOnScreen(int32_t kind); // somebody of that kind
 }

@@ -10,6 +10,7 @@
 #include "dialogs/world/CFSystemNPCDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "ui/CDUIListBox.h"
@@ -36,8 +37,8 @@ static Script TalkToGuard()
     co_await Until("the guard's offers",
         []
         {
-            if (const std::optional<Point> guard = FindOnScreen(kGuard); guard && !IsWalking())
-                ClickAt(*guard);
+            if (!IsWalking()) // he goes his rounds; the quest's own button walks there too
+                GoAndTalkToKind(kGuard);
             return IsOpen(CFSystemNPCDlg::kId);
         });
     co_await Wait(800);
@@ -54,6 +55,7 @@ SCRIPT(quests)
     co_await Wait(2000);
     SavePicture("quest-marks");
 
+    const int64_t money = FindCharacter(1)->GetMoney();
     co_await TalkToGuard();
     SavePicture("quest-offer");
     for (int32_t page = 0; page < 3; page++)
@@ -75,7 +77,6 @@ SCRIPT(quests)
     co_await Wait(2500);
     SavePicture("quest-goal-met");
 
-    const int64_t money = FindCharacter(1)->GetMoney();
     co_await TalkToGuard();
     SavePicture("quest-done");
     ClickControl(talk, u"button_start");

@@ -209,13 +209,13 @@ namespace demo
         }
 
         // Two boards that cross, for what stands upright.
-        NiPointer<NiAVObject> Standing(float halfWidth, float height, Sign sign)
+        NiPointer<NiAVObject> Standing(float halfWidth, float height, Sign sign, bool bright = true)
         {
             const NiPointer<NiNode> node = new NiNode;
             for (const NiPoint2 side : { NiPoint2{ halfWidth, 0 }, { 0, halfWidth } })
                 node->AttachChild(Board({ { -side.x, -side.y, height }, { side.x, side.y, height },
                                             { -side.x, -side.y, 0 }, { side.x, side.y, 0 } },
-                    sign, true));
+                    sign, bright));
             return node;
         }
 
@@ -316,12 +316,14 @@ namespace demo
             };
             static constexpr Course kHover = { { 0, 1, 30 }, { 0.8f, 1.06f, 34 }, { 1.6f, 1, 30 } };
             constexpr float kMark = 15, kStoryMark = 18;
-            return SaveLoop(u"quest_ready", kHover, { Facing(kMark, kOffer, false) }) &&
-                   SaveLoop(u"quest_ready_story", kHover, { Facing(kStoryMark, kStoryOffer, false) }) &&
-                   SaveLoop(u"quest_later", kHover, { Facing(kMark, kLaterOffer, false) }) &&
-                   SaveLoop(u"quest_finish", kHover, { Facing(kMark, kReward, false) }) &&
-                   SaveLoop(u"quest_finish_story", kHover, { Facing(kStoryMark, kStoryReward, false) }) &&
-                   SaveLoop(u"quest_doing", kHover, { Facing(kMark, kLaterReward, false) }) &&
+            return SaveLoop(u"quest_ready", kHover, { Standing(kMark, 2 * kMark, kOffer, false) }) &&
+                   SaveLoop(
+                       u"quest_ready_story", kHover, { Standing(kStoryMark, 2 * kStoryMark, kStoryOffer, false) }) &&
+                   SaveLoop(u"quest_later", kHover, { Standing(kMark, 2 * kMark, kLaterOffer, false) }) &&
+                   SaveLoop(u"quest_finish", kHover, { Standing(kMark, 2 * kMark, kReward, false) }) &&
+                   SaveLoop(
+                       u"quest_finish_story", kHover, { Standing(kStoryMark, 2 * kStoryMark, kStoryReward, false) }) &&
+                   SaveLoop(u"quest_doing", kHover, { Standing(kMark, 2 * kMark, kLaterReward, false) }) &&
                    SaveLoop(u"trail", kPulse, { Flat(6, kStep, true, 4) }) &&
                    SaveLoop(u"selected", kTurning, { Flat(kRing, kGoldRing) }) &&
                    SaveLoop(u"selected_done", {}, { Flat(kRing, kGoldRing), Flat(kRing * 0.8f, kGreyRing) }) &&

@@ -99,7 +99,9 @@ namespace demo
         {
             std::u16string potions, minerals;
             for (const auto& [unique, price, life, icon] :
-                { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion } })
+                { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion },
+                    { 2040, 100, 150, kIconPotion }, { 2070, 100, 180, kIconPotion },
+                    { 2000, 300, 600, kIconLargePotion } }) // the last ones are the hospital's
                 potions += TableRow(42)
                                .Fill({ 2, 4, 30, 33, 38, 41, 42 }, u"")
                                .Fill({ 9, 10, 11 }, u"NULL")

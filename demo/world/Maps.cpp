@@ -96,7 +96,8 @@ namespace demo
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
                    SaveTable(u"Village\\VillageInfo.ndt",
                        u"// villages\r\n<data>\r\nvillage\tremark\tname\tnation\ta\tb\tc\td\te\tf\r\n"
-                       u"1\tAshgrove\t1\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n<end>\r\n");
+                       u"1\tAshgrove\t1\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n"
+                       u"2\tMillbrook\t2\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n<end>\r\n");
         }
         DEMO_PART(Maps, WriteMaps);
     }

@@ -41,7 +41,6 @@ namespace demo
         constexpr std::u16string_view kLists[] = {
             // for people, in six lines
             u"Indun\\IndunFileList.txt",
-            u"StructureInfo\\StructureFilelist.txt",
         };
 
         bool WritePlainTables()

@@ -33,6 +33,8 @@ namespace demo
             bool good = SaveRows(u"NewQuest\\QuestInit.ndt", u"nothing yet", u"") &&
                         SaveRows(u"NewQuest\\OneDayQuestInfo.ndt", u"nothing yet", u"");
             const std::filesystem::path folder = platform::PathForWriting(u"NewQuest");
+            if (!std::filesystem::exists(folder / "QuestTypeInfo.ndt")) // the quests' own part has a better one
+                good &= SaveRows(u"NewQuest\\QuestTypeInfo.ndt", u"nothing yet", u"");
             for (const std::string_view form : kForms)
                 good &= WriteWhereMissing(folder / Format("%s.ndt", form)) &&
                         WriteWhereMissing(folder / form / Format("Quest_%s.ndt", form));

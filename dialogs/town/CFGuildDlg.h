@@ -1,15 +1,22 @@
-// The guild house.
+// The guild hall: the player's own guild, and all others.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 
-class cltMsg;
+struct GuildListPage;
 
-class CFGuildDlg : public CDialogInterface
+class CFGuildDlg : public CFStrBaseDlg
 {
 public:
     static constexpr int32_t kId = 88;
 
-    void OnGuildList(const cltMsg& msg);
-    void OnGuildEventPointList(const cltMsg& msg);
+    const Facility& GetFacility() const override;
+    void Refresh() override; // the own guild
+    void ShowGuilds(const GuildListPage& page);
+
+private:
+    void OnCreate() override;
 };
+
+// The community's messages are for servers that use them themselves.
+uint16_t GuildRequest(uint16_t community, uint16_t old);

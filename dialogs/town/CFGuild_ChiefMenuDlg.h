@@ -1,16 +1,75 @@
-// What a guild's chief decides.
+// Where the master of a guild and his deputies lead it: members, applicants, money, what is posted, and its level.
 #pragma once
 
+#include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFGuild_ChiefMenuDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 92;
 
-    void ShowMenu(int32_t menu, int32_t first, int32_t second);
-    void RefreshMemberList();
-    void SetApplicants(const void* record);
-    void OnBoardRegistered(int32_t slot, int32_t value, const char16_t* text);
-    void OnGuildBuffInfo(int32_t attack, int32_t weapon, int32_t defence);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void Refresh() override; // the guild has changed
+    void SetApplicants(const GuildApplicants& told);
+    void OnGuildBuffInfo(int32_t attack, int32_t work, int32_t defence); // of the next level
+
+private:
+    enum Menu : int32_t
+    {
+        kMembers = 0,
+        kApplicants = 1,
+        kDisband = 2,
+        kGiveUpVillage = 3,
+        kMoney = 4,
+        kVacancies = 5,
+        kNotice = 7,
+        kPolicies = 8,
+        kLevel = 9,
+    };
+    enum BoardState : int32_t // which of its three buttons it shows
+    {
+        kEmpty,
+        kWriting,
+        kPosted,
+    };
+    struct Board;
+    static const Board kBoards[];
+
+    void OnCreate() override;
+    void ShowMenu(Menu menu);
+    template <Menu menu>
+    void Open()
+    {
+        ShowMenu(menu);
+    }
+    void ShowAgain() { ShowMenu(open); }
+    void OpenHelp();
+
+    void FillRanks();
+    void ListMembers();
+    const GuildMember* GetChosenMember() const;
+    void PickMember();
+    void Appoint();
+    void Expel();
+    void AnswerApplicant(CDUIControl* button);
+    void Confirm();
+    void ShowAmount();
+    void TakeMoney();
+    void ShowBoard(const Board& board, BoardState state);
+    void UseBoard(CDUIControl* button);
+    void RaiseLevel();
+
+    CDUIStatic* subtitle;
+    CDUIListBox *members, *applicants;
+    CDUIComboBox *shownRanks, *rank;
+    CDUIButton *appoint, *expel, *levelUp;
+    CDUIEditBox *explanation, *levelText, *money, *moneyWords, *allMoney, *allMoneyWords;
+    Menu open = kMembers;
 };

@@ -1,14 +1,24 @@
-// A guild's facts.
+// What one guild is like; who has none may apply.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIEditBox;
+struct GuildPortrait;
 
 class CFGuild_GuildInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 94;
 
-    void SetGuildInfo(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void Show(const GuildPortrait& portrait);
+    using CDialogInterface::Show;
+
+private:
+    void Apply();
+
+    CDUIButton* apply;
+    CDUIEditBox *description, *name;
+    int32_t guild = 0;
 };

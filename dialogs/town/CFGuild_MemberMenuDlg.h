@@ -1,12 +1,52 @@
-// What a member sees of the guild.
+// What every member of a guild can do: give it money, leave it, see who worked for it, and vote about its master.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFGuild_MemberMenuDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 93;
+    enum Page : int32_t
+    {
+        kNoPage = 0,
+        kGiveMoney = 1,
+        kLeave = 2,
+        kQuest = 3,
+        kContribution = 4,
+        kCensure = 5,
+    };
 
-    void ShowPage(int32_t page, bool on);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void ShowPage(int32_t page, bool canVote = false);
+
+private:
+    void OnCreate() override;
+    template <int32_t page>
+    void Open()
+    {
+        ShowPage(page);
+    }
+    void AskForQuest();
+    void AskForVote();
+    void OpenCraft();
+    void OpenDungeonTimes();
+    void OpenHelp();
+    void ShowAmount();
+    void GiveMoney();
+    void Leave();
+    void Vote();
+    void ListContributions();
+
+    CDUIButton *dungeonTimes, *censure, *craft;
+    CDUIEditBox* amount;
+    CDUIStatic *amountWords, *allContributions;
+    CDUIColorStatic *moneyText, *leaveText, *censureText;
+    CDUIListBox* days[3];
 };

@@ -1,14 +1,21 @@
-// The hospital.
+// The hospital: medicine, and care for the hurt and the fallen.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/town/CFStrBaseDlg.h"
+#include "dialogs/trade/TradeOrder.h"
 
-struct TradeOrder;
-
-class CFHospitalDlg : public CDialogInterface
+class CFHospitalDlg : public CFStrBaseDlg
 {
 public:
     static constexpr int32_t kId = 99;
 
-    bool PopTradeOrder(TradeOrder& order);
+    const Facility& GetFacility() const override;
+    void ShowGreeting() override;
+    void Refresh() override; // its goods, after a trade
+
+    void AddTradeOrder(const TradeOrder& order) { orders.Push(order); }
+    bool PopTradeOrder(TradeOrder& order) { return orders.Pop(order); } // the client sends one a frame
+
+private:
+    TradeOrderQueue orders;
 };

@@ -1,12 +1,27 @@
-// What an item was sold for.
+// What a thing is offered for, and what it was sold for.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIListBox;
+class CDUIListView;
 
 class CFMarketPriceInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 86;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
     void ShowItemPrice(int32_t unique, int32_t variant, int32_t grade);
+
+private:
+    void OnCreate() override;
+
+    CDUIListBox* offers;
+    CDUIColorStatic* name;
+    CDUIListView* picture;
+    int32_t shownUnique = 0;
+    uint32_t lastQuestion = 0;
 };

@@ -1,14 +1,15 @@
-// The warp station.
+// The warp station: to another town at once, for a fee here and one there.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 
-class cltMsg;
+struct WarpStationList;
 
-class CFWarpStationDlg : public CDialogInterface
+class CFWarpStationDlg : public CFStrBaseDlg
 {
 public:
     static constexpr int32_t kId = 100;
 
-    void FillVillageList(const cltMsg& msg);
+    const Facility& GetFacility() const override;
+    void ShowStations(const WarpStationList& list);
 };

@@ -15,8 +15,8 @@ struct TradeOrder // the server gets it as it is
     int32_t slot = 0; // of the bag
     int32_t npcKind = 0;
     cltItem item;
-    uint8_t member = 0; // squad place
-    uint16_t unused74 = 0;
+    uint8_t member = 0;     // squad place
+    uint16_t structure = 0; // STRUCTURE_…: the building where this is
 };
 static_assert(offsetof(TradeOrder, item) == 16);
 static_assert(offsetof(TradeOrder, member) == 72);

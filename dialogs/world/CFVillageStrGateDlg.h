@@ -1,4 +1,5 @@
-// The way into a village's buildings.
+// Stands for the panel of the village's buildings (dialog 168) in the menu, also while there is no panel: it opens with
+// this one and closes with it.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,6 +9,15 @@ class CFVillageStrGateDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 167;
 
-    void SetGuildNumber(int32_t number);
-    void Toggle();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Refresh() override;
+    void Toggle() { IsVisible() ? Hide() : Show(); }
+
+    void SetGuildNumber(int32_t number); // of the guild that rules here
+    int32_t GetGuildNumber() const { return guild; }
+
+private:
+    int32_t guild = -1;
 };

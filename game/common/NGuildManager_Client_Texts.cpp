@@ -211,7 +211,7 @@ void NGuildManager_Client::RefreshDialogs()
     if (auto* const hall = pclClient->GetDialog<CFGuildDlg>())
         hall->Refresh();
     if (auto* const menu = pclClient->GetDialog<CFGuild_ChiefMenuDlg>())
-        menu->RefreshMemberList();
+        menu->Refresh();
     if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
         craft->RefreshWork();
     if (CDialogInterface* const community = pclClient->GetDialog(kCommunityGuild))

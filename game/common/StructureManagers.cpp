@@ -4,7 +4,7 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
-#include "dialogs/town/CFMarketUserBuyDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/KindIndexHash.h"
@@ -92,6 +92,14 @@ cltStructureMngBasic::Answered cltWareHouseManager::OperateOwn(const cltServerRe
     return Answered::Yes;
 }
 
+bool cltWareHouseManager::SetSlot(int32_t ofPage, int32_t slot, const cltItem& item)
+{
+    if (ofPage != page.page || slot < 0 || slot >= WarehousePage::kSlots)
+        return false;
+    page.items[slot] = item;
+    return true;
+}
+
 cltStructureMngBasic::Answered cltGuildHouseManager::OperateOwn(const cltServerResponseValue&)
 {
     return Answered::Yes; // nothing that it answers is shown
@@ -138,12 +146,18 @@ cltStructureMngBasic::Answered cltCityHallManager::OperateOwn(const cltServerRes
 
 void cltCityHallManager::EnterStructure()
 {
-    constexpr uint16_t kRequestCityHall = 3635;
     cltStructureMngBasic::EnterStructure();
-    rulingGuild = applicantGuild = 0;
+    GetStrInfo().cityHall = {};
     const int32_t village = GetVillage();
     if (village > 0)
-        GetCharManager()->GetChar(1)->SendMsg(cltMsg(kRequestCityHall, sizeof(village), &village));
+        GetCharManager()->GetChar(1)->SendMsg(cltMsg(kRequestOwners, VillageNumber{ village }));
+}
+
+int32_t cltCityHallManager::GetLeastOffer() const
+{
+    constexpr int64_t kLeast = 1000;
+    const int64_t offered = GetRule().applicant > 0 ? GetRule().points : 0;
+    return int32_t(offered < kLeast ? kLeast : std::min<int64_t>(offered * 120 / 100, INT32_MAX));
 }
 
 bool cltCityHallManager::IsConstructionAllowed(int32_t kindId)
@@ -288,6 +302,12 @@ cltStructureMngBasic::Answered cltMarketManager::OperateOwn(const cltServerRespo
     else
         RefreshBuyDialog(false);
     return Answered::Yes;
+}
+
+void cltMarketManager::RefreshBuyDialog(bool bought)
+{
+    if (auto* const market = dynamic_cast<CFMarketDlg*>(GetDialog()))
+        market->OnAnswer(bought);
 }
 
 bool cltMarketManager::AddOrder(const MarketOrder& order, List list)

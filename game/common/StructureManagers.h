@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/cltStructureMngBasic.h"
+#include "game/common/cltWareHouseManager.h"
 
 #define STRUCTURE_MANAGER(name, kind)                                                                                  \
     class name : public cltStructureMngBasic                                                                           \
@@ -17,7 +18,6 @@ STRUCTURE_MANAGER(cltBankManager, STRUCTURE_BANK);
 STRUCTURE_MANAGER(cltGuildManager, STRUCTURE_GUILD); // the guild hall; the guilds are NGuildManager_Client's
 STRUCTURE_MANAGER(cltWarpStationManager, STRUCTURE_WARPSTATION);
 STRUCTURE_MANAGER(cltTrainingSchoolManager, STRUCTURE_TRAININGSCHOOL);
-STRUCTURE_MANAGER(cltWareHouseManager, STRUCTURE_WAREHOUSE);
 STRUCTURE_MANAGER(cltTradingPostManager, STRUCTURE_TRADINGPOST);
 STRUCTURE_MANAGER(cltGuildHouseManager, STRUCTURE_GUILDHOUSE);
 

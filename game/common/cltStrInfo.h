@@ -1,6 +1,8 @@
 // What the server tells of a town structure: its owner, his fee and its takings. The server sends the record as it is.
 #pragma once
 
+#include "game/common/PackedTime.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -13,18 +15,31 @@ struct cltStrInfo
         uint16_t year = 0;
         int64_t amount = 0;
     };
+    struct MoneyMove // in the town's book
+    {
+        int32_t value = 0; // a building's kind, a village or a character's kind, as the next one says
+        int32_t kind = 0;
+        uint32_t date = 0; // the value of a PackedTime
+        int64_t amount = 0;
+    };
     struct CityHall
     {
-        int32_t value1 = 0;
-        char16_t text1[20] = {};
-        int32_t values2[3] = {};
-        char16_t text2[20] = {};
-        int32_t values3[3] = {};
+        static constexpr int32_t kMoves = 40;
+
+        int32_t ruler = 0; // guild; 0: none
+        char16_t rulerName[20] = {};
+        PackedTime since;
+        int32_t applicant = 0; // the guild that wants to rule
+        char16_t applicantName[20] = {};
+        int32_t points = 0; // its offer
+        PackedTime applied;
         int32_t unused = 0;
-        uint8_t block[968] = {};
-        int64_t amount = 0;
-        int32_t values4[3] = {};
+        int32_t moves = 0;
+        MoneyMove book[kMoves];
+        int64_t money = 0;
+        int32_t values[3] = {};
     };
+    static_assert(offsetof(CityHall, moves) == 112 && offsetof(CityHall, money) == 112 + 968);
 
     int32_t kind = 0; // 1 city hall … 32 barter post
     int32_t value = 0;

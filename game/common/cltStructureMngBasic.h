@@ -47,6 +47,7 @@ public:
     bool IsOwnGuildMaster(int32_t guild) const;
     void FillOwnerText(CDUIEditBox& box) const;
     void FillHistoryList(CDUIListBox& list); // once
+    void ShowHistoryAgain() { historyShown = false; }
 
     StructureKind GetStructureKind() const { return kind; }
     int32_t GetVillage() const { return village; } // 0 until the dialog has been opened
@@ -86,4 +87,3 @@ int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item); // 10..1
 // "village structure"; false when it cannot be told.
 bool GetStructurePlaceText(uint8_t structureKind, uint8_t village, char16_t (&out)[128], bool always);
 int64_t GetGuildTax(int32_t level);
-bool IsWarehouseOpen(int32_t warehouse);

@@ -5,6 +5,7 @@
 #include <cstdint>
 
 inline constexpr uint16_t kRequestVillageStruct = 3622; // of one village
+inline constexpr uint16_t kRequestOwners = 3635;        // of its buildings
 
 struct VillageNumber
 {

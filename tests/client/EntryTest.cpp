@@ -53,7 +53,7 @@ TEST(Entry, LeadsIntoTheWorld)
     EXPECT_TRUE(answers(cltMsg(kRequestSelectChar, SelectCharRequest()),
         { GAMEMSG_RESPONSE_SERVERINFO, GAMEMSG_RESPONSE_DATE, GAMEMSG_RESPONSE_LOGIN }));
     std::vector<uint16_t> person = { GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
-        GAMEMSG_RESPONSE_ALLCHARINFO_PART3 };
+        GAMEMSG_RESPONSE_ALLCHARINFO_PART3, GAMEMSG_RESPONSE_VILLAGESTRUCT, GAMEMSG_RESPONSE_BANKACCOUNT };
     person.insert(person.end(), 7, GAMEMSG_RESPONSE_PERSON_QUEST); // 652 quests, a hundred in each
     EXPECT_TRUE(answers(cltMsg(kRequestAllCharInfo), person));
     EXPECT_TRUE(answers(cltMsg(kRequestHeartbeat), { GAMEMSG_RESPONSE_HEARTBEAT }));

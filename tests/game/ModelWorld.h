@@ -8,8 +8,8 @@
 #include <string_view>
 
 // The parts of the demo world that cltCommonLogic::Init reads.
-inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Kinds", "PlainTables", "Attacks",
-    "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters" };
+inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Buildings", "Kinds", "PlainTables",
+    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters" };
 
 class ModelWorld : public cltCommonLogic
 {

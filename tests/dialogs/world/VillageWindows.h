@@ -21,8 +21,10 @@ public:
         pclChatManager->Init();
     }
     int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg.GetType()), 1; }
+    using cltClient::pclBankManager;
     using cltClient::pclPersonInfoManager;
     using cltClient::pclQuestManager;
+    using cltClient::pclWareHouseManager;
 
     std::vector<uint16_t> sent;
 };

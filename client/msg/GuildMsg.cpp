@@ -1,0 +1,236 @@
+// The guilds that the client knows, the player's own first of all.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/town/CFGuild_ChiefMenuDlg.h"
+#include "dialogs/town/CFGuild_GuildInfoDlg.h"
+#include "dialogs/town/CFGuild_MemberMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+
+#include <array>
+
+static constexpr int32_t kGuildBoard = 31; // of the menu: for those who look for a guild
+static constexpr int32_t kGuildChat = 6;
+
+// The own guild is kept twice: with all others, and by itself.
+static void ChangeGuild(int32_t id, auto change)
+{
+    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    if (!guilds)
+        return;
+    NGuildUnit* const own = guilds->GetMyGuildInfo();
+    for (NGuildUnit* const guild : { guilds->FindGuild(id), own && own->GetId() == id ? own : nullptr })
+        if (guild)
+            change(*guild);
+    guilds->RefreshDialogs();
+}
+
+static void LeaveGuild()
+{
+    pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
+    if (cltPersonInfoChild* const person = FindPerson(1))
+        person->ClearGuild();
+    MarkMenu({ kGuildBoard });
+}
+
+static bool IsOwnGuild(int32_t id)
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    return guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() == id;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINFO(const cltMsg& msg)
+{
+    const auto report = msg.Body<GuildReport>();
+    NGuildManager_Client* const guilds = GetGuildManager();
+    if (!report || !guilds)
+        return;
+    SetGuildSystemOn(true); // the server speaks so
+    guilds->AddGuild(report->guild);
+    NGuildUnit* const guild = guilds->FindGuild(report->guild.id);
+    if (!guild)
+        return;
+    for (int32_t place = 0; place < kPostedTexts; place++)
+        guild->SetPostedText(place, std::u16string(FieldText(report->posted[place])).c_str());
+    for (const GuildMemberEntry& entry : report->members)
+        if (entry.member.id > 0)
+            guild->AddMember(entry.member);
+    if (report->isOwn)
+    {
+        guilds->SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
+        if (cltPersonInfoChild* const person = FindPerson(1))
+            person->SetGuild(guild->GetId(), guild->GetName(), report->guild.values88[4], report->value);
+        MarkMenu({ kGuildBoard }, false);
+    }
+    guilds->RefreshDialogs();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBER(const cltMsg& msg)
+{
+    const auto news = msg.Body<GuildMemberNews>();
+    if (!news)
+        return;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId() == news->member.id)
+        LeaveGuild();
+    ChangeGuild(news->guild,
+        [&](NGuildUnit& guild) { news->joined ? guild.AddMember(news->member) : guild.RemoveMember(news->member.id); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE(const cltMsg& msg)
+{
+    const auto change = msg.Body<GuildMemberChange>();
+    if (!change)
+        return;
+    ChangeGuild(change->guild,
+        [&](NGuildUnit& guild)
+        {
+            GuildMember* const member = guild.FindMember(change->person);
+            if (!member)
+                return;
+            switch (change->kind)
+            {
+                case GuildMemberChange::kFirstAmount: member->amounts[0] = change->value; break;
+                case GuildMemberChange::kSecondAmount: member->amounts[1] = change->value; break;
+                case GuildMemberChange::kRank: member->rank = uint8_t(change->value); break;
+                case GuildMemberChange::kOnline: member->online = change->value > 0; break;
+                default: break; // nothing that is shown
+            }
+        });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST(const cltMsg& msg)
+{
+    const auto posted = msg.Body<GuildText>();
+    const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    if (posted && own)
+        ChangeGuild(own->GetId(), [&](NGuildUnit& guild)
+            { guild.SetPostedText(posted->place, std::u16string(FieldText(posted->text)).c_str()); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
+{
+    struct Change
+    {
+        uint8_t kind;
+        int32_t unused4, a, b, c, d;
+        uint8_t e;
+        int32_t person, secondId;
+    };
+    enum Kind
+    {
+        kMoney = 1,
+        kPoints = 2,
+        kMoneyNotice = 4,
+        kContribution = 5,
+        kAffiliation = 6,
+    };
+    const auto change = msg.Body<Change>();
+    NGuildManager_Client* const guilds = GetGuildManager();
+    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    if (!change || !own)
+        return;
+    const auto pair = [](int32_t low, int32_t high) { return int64_t(uint64_t(uint32_t(high)) << 32 | uint32_t(low)); };
+    const GuildMember* const member = own->FindMember(change->person);
+    const char16_t* const name = member ? member->name : u"";
+    switch (change->kind)
+    {
+        case kMoney:
+            guilds->OnMoneyChange(pair(change->a, change->b), pair(change->c, change->d), change->e, name);
+            break;
+        case kPoints: guilds->OnPointChange(change->a, change->b, change->c); break;
+        case kMoneyNotice: guilds->OnMoneyNotice(pair(change->a, change->b), name); break;
+        case kContribution:
+            if (change->e)
+                AddChatMessage(own->GetName(),
+                    NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
+            break;
+        case kAffiliation: guilds->OnValueChange(change->a); break;
+        default: return; // craft, meetings and history, which no window shows yet
+    }
+    guilds->RefreshDialogs();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDDESTROY(const cltMsg& msg)
+{
+    const auto id = msg.Body<int32_t>();
+    if (!id || !GetGuildManager())
+        return;
+    if (IsOwnGuild(*id))
+        LeaveGuild();
+    GetGuildManager()->RemoveGuild(*id);
+    GetGuildManager()->RefreshDialogs();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDESTROY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLEVELUP(const cltMsg& msg)
+{
+    constexpr int32_t kSpeaker = 249, kNeeded = 2052, kReached = 329, kTitle = 842, kText = 1210;
+    const auto values = msg.Body<std::array<int32_t, 5>>();
+    const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    if (!values || !own)
+        return;
+    const auto [level, first, second, third, needed] = *values;
+    ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.GetRecord().level = level; });
+    const char16_t* const speaker = InterfaceText(kSpeaker).Get();
+    if (needed)
+        AddChatMessage(speaker, NotifyText(kNeeded).With(u"$needguildpoint", needed).c_str(), kGuildChat);
+    AddChatMessage(speaker, NotifyText(kReached).WithValues(level).c_str(), kGuildChat);
+    ShowNotifyMsg(
+        MessageBoxText(kTitle).Get(), MessageBoxText(kText)
+                                          .With(u"$guildlevel", level, u"$current", own->GetMemberCount(), u"$total",
+                                              own->GetMaxMembers(), u"$num1", first, u"$num2", second, u"$num3", third)
+                                          .c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP);
+
+// --- For one window --------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<GuildListPage>();
+    SetGuildSystemOn(true);
+    if (auto* const hall = page ? GetDialog<CFGuildDlg>() : nullptr)
+        hall->ShowGuilds(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ONEGUILDINFO(const cltMsg& msg)
+{
+    const auto portrait = msg.Body<GuildPortrait>();
+    if (auto* const dialog = portrait ? GetDialog<CFGuild_GuildInfoDlg>() : nullptr)
+        dialog->Show(*portrait);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ONEGUILDINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDAPPLYERLIST(const cltMsg& msg)
+{
+    const auto applicants = msg.Body<GuildApplicants>();
+    if (auto* const menu = applicants ? GetDialog<CFGuild_ChiefMenuDlg>() : nullptr)
+        menu->SetApplicants(*applicants);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDAPPLYERLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBUFFINFO(const cltMsg& msg)
+{
+    const auto values = msg.Body<std::array<int16_t, 3>>();
+    if (auto* const menu = values ? GetDialog<CFGuild_ChiefMenuDlg>() : nullptr)
+        menu->OnGuildBuffInfo((*values)[0], (*values)[1], (*values)[2]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBUFFINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MASTERCENSURE(const cltMsg& msg)
+{
+    const auto answer = msg.Body<std::array<uint8_t, 2>>(); // 0: it is about the vote; whether there can be one
+    if (auto* const menu = answer && !(*answer)[0] ? GetOrOpenDialog<CFGuild_MemberMenuDlg>() : nullptr)
+        menu->ShowPage(CFGuild_MemberMenuDlg::kCensure, (*answer)[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASTERCENSURE);

@@ -1,0 +1,45 @@
+// What the player has in a town's bank and warehouse, and where its warp station leads.
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/town/CFWarpStationDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltWareHouseManager.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BANKACCOUNT(const cltMsg& msg)
+{
+    const auto account = msg.Body<BankAccount>();
+    if (cltPersonInfoChild* const person = account ? FindPersonById(account->charId) : nullptr)
+        person->SetBankMoney(account->money);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO(const cltMsg& msg)
+{
+    if (const auto page = msg.Body<WarehousePage>(); page && GetWareHouseManager())
+        GetWareHouseManager()->SetPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO);
+
+// The things in the bag have messages of their own.
+void cltClient::DoMsg_GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM(const cltMsg& msg)
+{
+    constexpr int32_t kWarehouseCode = 429, kStored = 5, kTaken = 6;
+    const auto changed = msg.Body<WarehouseSlot>();
+    cltWareHouseManager* const warehouse = GetWareHouseManager();
+    if (!changed || !warehouse || !warehouse->SetSlot(changed->page, changed->slot, changed->item))
+        return;
+    if (cltPersonInfoChild* const person = FindPerson(1))
+        person->SetMoney(changed->money);
+    const bool isStored = msg.GetType() == GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM;
+    warehouse->SetServerRtnValue({ .code = kWarehouseCode, .siPara1 = isStored ? kStored : kTaken });
+}
+ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPSTATIONLIST(const cltMsg& msg)
+{
+    const auto list = msg.Body<WarpStationList>();
+    if (auto* const dialog = GetDialog<CFWarpStationDlg>(); list && dialog && list->kind != WarpStationList::kColosseum)
+        dialog->ShowStations(*list);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WARPSTATIONLIST);

@@ -1,0 +1,234 @@
+// Three guilds have a board in the hall; The Lanterns need hands and take everybody, as their master's deputy.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "game/common/GuildMessages.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+#include <array>
+
+namespace
+{
+    constexpr int32_t kLanterns = 7, kFirstPerson = 9000;
+
+    struct Person
+    {
+        const char16_t* name;
+        uint8_t rank;
+        bool online;
+        int64_t points;
+    };
+    constexpr Person kPeople[] = { { u"Elin", kGuildMaster, true, 5'210 }, { u"Aldous", kGuildOfficer, true, 1'940 },
+        { u"Sister Ava", 1, false, 870 }, { u"Bertram", 0, true, 45 } };
+
+    GuildMember MakeMember(int32_t id, const char16_t* name, uint8_t rank, bool online, int64_t points)
+    {
+        GuildMember member{ .id = id, .secondId = id, .rank = rank, .online = online };
+        CopyText(member.name, std::size(member.name), name);
+        member.joined = PackedTime::Make(1, 1, 1, 0);
+        member.amounts[0] = points;
+        return member;
+    }
+
+    struct Guild
+    {
+        GuildReport report;
+        std::vector<GuildMember> members;
+    };
+    Guild& Lanterns()
+    {
+        static Guild guild = []
+        {
+            Guild made;
+            GuildRecord& record = made.report.guild;
+            record.id = kLanterns;
+            CopyText(record.name, std::size(record.name), u"The Lanterns");
+            record.level = 12;
+            record.exp = 66'000;
+            record.money = 84'000;
+            record.point = 3'400;
+            record.villages[0] = 1;
+            CopyText(made.report.posted[0], kPostedLength, u"We meet at the well when the sun goes down.");
+            CopyText(made.report.posted[1], kPostedLength, u"foxes and wolves");
+            for (int32_t id = kFirstPerson; const Person& person : kPeople)
+                made.members.push_back(MakeMember(id++, person.name, person.rank, person.online, person.points));
+            return made;
+        }();
+        return guild;
+    }
+
+    GuildMember* FindMember(int32_t id)
+    {
+        auto& members = Lanterns().members;
+        const auto found = std::ranges::find(members, id, &GuildMember::id);
+        return found == members.end() ? nullptr : &*found;
+    }
+    bool IsMember(const GamePeer& player) { return FindMember(player.GetConfig().charUnique); }
+
+    void TellNews(GamePeer& player, const GuildMember& member, bool joined)
+    {
+        player.Send(
+            GAMEMSG_RESPONSE_CS_GUILDMEMBER, GuildMemberNews{ .joined = joined, .guild = kLanterns, .member = member });
+    }
+}
+
+static void ListGuilds(GamePeer& player, const int16_t&)
+{
+    GuildListPage page{ .pages = 1, .page = 1 };
+    const auto add =
+        [&](int32_t place, int32_t id, const char16_t* name, int32_t members, int32_t level, const char16_t* words)
+    {
+        page.guilds[place] = { .id = id, .members = members, .level = level };
+        CopyText(page.guilds[place].name, std::size(page.guilds[place].name), name);
+        CopyText(page.words[place], std::size(page.words[place]), words);
+        page.capacities[place] = 20 + level / 2;
+    };
+    add(0, kLanterns, u"The Lanterns", int32_t(Lanterns().members.size()), 12, u"Come and join us!");
+    add(1, 8, u"Millers of Millbrook", 31, 33, u"");
+    add(2, 9, u"The Long Road", 48, 61, u"From level 50 on");
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDLIST, page);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GUILDLIST, ListGuilds);
+
+static void DescribeGuild(GamePeer& player, const int32_t& id)
+{
+    GuildPortrait portrait;
+    if (id == kLanterns)
+    {
+        portrait.guild = Lanterns().report.guild;
+        CopyText(portrait.master, std::size(portrait.master), kPeople[0].name);
+        std::ranges::copy(Lanterns().report.posted[1], portrait.posted[1]);
+        portrait.recentPoints = 940;
+        portrait.pointsToday = 120;
+        portrait.mayApply = 1;
+    }
+    else
+    {
+        portrait.guild.id = id;
+        CopyText(
+            portrait.guild.name, std::size(portrait.guild.name), id == 8 ? u"Millers of Millbrook" : u"The Long Road");
+        portrait.guild.level = id == 8 ? 33 : 61;
+    }
+    player.Send(GAMEMSG_RESPONSE_CS_ONEGUILDINFO, portrait);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_ONEGUILDINFO, DescribeGuild);
+
+// --- Members come and go ---------------------------------------------------------------------------------------------
+
+void TellGuild(GamePeer& player)
+{
+    if (!IsMember(player))
+        return;
+    GuildReport report = Lanterns().report;
+    for (size_t i = 0; i < std::min(Lanterns().members.size(), std::size(report.members)); i++)
+        report.members[i].member = Lanterns().members[i];
+    report.isOwn = 1;
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
+}
+
+static void Join(GamePeer& player, const int32_t& guild)
+{
+    if (guild != kLanterns || IsMember(player))
+        return;
+    const ServerConfig& config = player.GetConfig();
+    Lanterns().members.push_back(MakeMember(config.charUnique, config.character.c_str(), kGuildDeputy, true, 0));
+    TellGuild(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
+
+static void Remove(GamePeer& player, int32_t person)
+{
+    const GuildMember* const member = FindMember(person);
+    if (!member || !IsMember(player))
+        return;
+    const GuildMember gone = *member;
+    std::erase_if(Lanterns().members, [&](const GuildMember& one) { return one.id == person; });
+    TellNews(player, gone, false);
+}
+
+static void LeaveGuild(GamePeer& player, const int32_t&) { Remove(player, player.GetConfig().charUnique); }
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDLEAVE, LeaveGuild);
+
+static void Expel(GamePeer& player, const int32_t& person)
+{
+    const GuildMember* const member = FindMember(person);
+    const GuildMember* const self = FindMember(player.GetConfig().charUnique);
+    if (member && self && self->rank >= kGuildDeputy && member->rank < self->rank)
+        Remove(player, person);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDFIRE, Expel);
+
+static constexpr GuildApplicants::Entry kApplicant{ .person = 9100, .name = u"Harald", .level = 9 };
+
+static void ListApplicants(GamePeer& player, const int32_t&)
+{
+    GuildApplicants applicants;
+    if (IsMember(player) && !FindMember(kApplicant.person))
+        applicants.entries[0] = kApplicant;
+    player.Send(GAMEMSG_RESPONSE_GUILDAPPLYERLIST, applicants);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GUILDAPPLYERLIST, ListApplicants);
+
+static void AnswerApplicant(GamePeer& player, const GuildAnswer& answer)
+{
+    if (!IsMember(player) || !answer.isYes || answer.person != kApplicant.person || FindMember(answer.person))
+        return;
+    Lanterns().members.push_back(MakeMember(kApplicant.person, kApplicant.name, 0, true, 0));
+    TellNews(player, Lanterns().members.back(), true);
+    ListApplicants(player, 0);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDACCEPTAPPLYER, AnswerApplicant);
+
+static void SetRank(GamePeer& player, const GuildRankChange& change)
+{
+    GuildMember* const member = FindMember(change.person);
+    const GuildMember* const self = FindMember(player.GetConfig().charUnique);
+    if (!member || !self || self->rank < kGuildDeputy || member->rank >= self->rank || change.rank > kGuildOfficer)
+        return;
+    member->rank = uint8_t(change.rank);
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE, GuildMemberChange{ .kind = GuildMemberChange::kRank,
+                                                           .guild = kLanterns,
+                                                           .person = member->id,
+                                                           .secondId = member->secondId,
+                                                           .value = member->rank });
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDRANKSET, SetRank);
+
+// --- Money and words -------------------------------------------------------------------------------------------------
+
+static void GiveToGuild(GamePeer& player, const int64_t& amount)
+{
+    if (!IsMember(player) || amount < 1 || amount > player.money)
+        return;
+    Lanterns().report.guild.money += amount;
+    ChangeMoney(player, -amount);
+    TellGuild(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GUILDGIVEMONEY, GiveToGuild);
+
+static void PostText(GamePeer& player, const GuildText& text)
+{
+    if (!IsMember(player) || text.place < 0 || text.place >= kPostedTexts)
+        return;
+    char16_t(&posted)[kPostedLength] = Lanterns().report.posted[text.place];
+    CopyText(posted, kPostedLength, std::u16string_view(text.text, std::find(text.text, std::end(text.text), u'\0')));
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST, text);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, PostText);
+
+struct CensureQuestion
+{
+    int32_t guild = 0, kind = 0;
+};
+
+static void TellOfVote(GamePeer& player, const CensureQuestion&)
+{
+    struct Answer
+    {
+        uint8_t kind = 0, canVote = 0; // Elin is there every day
+    };
+    player.Send(GAMEMSG_RESPONSE_MASTERCENSURE, Answer{});
+}
+ON_REQUEST(GAMEMSG_REQUEST_MASTERCENSURE, TellOfVote);

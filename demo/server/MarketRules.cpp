@@ -1,0 +1,135 @@
+// The market: a few people offer things there, and so may the player.
+#include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
+#include "dialogs/town/StructureFee.h"
+#include "game/common/MarketMessages.h"
+#include "net/GameMsg.h"
+#include "net/records/GameEntry.h"
+#include "net/records/PersonState.h"
+
+#include <algorithm>
+#include <cstring>
+#include <vector>
+
+namespace
+{
+    struct Ware
+    {
+        int32_t unique;
+        int64_t price;
+        int32_t count;
+    };
+    std::vector<Ware>& Wares() // what is bought is gone for all
+    {
+        static std::vector<Ware> wares = { { 101, 420, 1 }, { 101, 460, 1 }, { 102, 3'650, 1 }, { 104, 555, 1 },
+            { 152, 240, 1 }, { 201, 45, 30 }, { 201, 41, 4 }, { 201, 52, 200 }, { 202, 160, 12 }, { 301, 18, 60 },
+            { 302, 84, 15 } };
+        return wares;
+    }
+
+    void Answer(GamePeer& player, int32_t value)
+    {
+        constexpr int16_t kMarket = 4;
+        constexpr int32_t kMarketCode = 200;
+        player.Send(
+            GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .structureKind = kMarket, .code = kMarketCode, .para1 = value });
+    }
+    enum MarketWord : int32_t
+    {
+        kBought = 124,
+        kGone = 20,
+        kTooPoor = 300,
+        kNoRoom = 13,
+    };
+
+    void TellStall(GamePeer& player)
+    {
+        MarketBlock block;
+        for (size_t i = 0; i < player.stall.size(); i++)
+        {
+            block.prices[i] = player.stall[i].price;
+            std::memcpy(block.items[i], static_cast<const void*>(&player.stall[i].item), sizeof(cltItem));
+        }
+        player.Send(GAMEMSG_RESPONSE_PERSON_MARKET, block);
+    }
+}
+
+static void ListOffers(GamePeer& player, const MarketQuestion& question)
+{
+    MarketAnswer answer;
+    answer.list = question.list;
+    for (size_t i = 0, next = 0; i < Wares().size() && next < std::size(answer.orders); i++)
+    {
+        const Ware& ware = Wares()[i];
+        if (ware.unique != question.unique || ware.count < 1)
+            continue;
+        MarketOrder& order = answer.orders[next++];
+        order.keys[0] = int32_t(i) + 1;
+        order.price = ware.price;
+        order.count = ware.count;
+        order.item = MakeThing(ware.unique);
+    }
+    player.Send(GAMEMSG_RESPONSE_MARKETORDER, answer);
+    if (question.list == MarketQuestion::kOffers)
+        player.Send(GAMEMSG_RESPONSE_MARKETORDERPAGE, MarketPage{ .page = 1, .pages = 1 });
+}
+ON_REQUEST(MarketQuestion::kType, ListOffers);
+
+static void BuyOffer(GamePeer& player, const MarketTrade& trade)
+{
+    const size_t place = size_t(trade.order.keys[0]) - 1;
+    if (place >= Wares().size() || trade.order.count < 1 || Wares()[place].count < trade.order.count)
+        return Answer(player, kGone);
+    Ware& ware = Wares()[place];
+    const int64_t price = ware.price * trade.order.count;
+    GamePeer::Bag bag = player.bag;
+    if (price > player.money)
+        return Answer(player, kTooPoor);
+    if (!PutInto(bag, MakeThing(ware.unique, trade.order.count)))
+        return Answer(player, kNoRoom);
+    ware.count -= trade.order.count;
+    SetBag(player, bag, kGiven);
+    ChangeMoney(player, -price);
+    Answer(player, kBought);
+}
+ON_REQUEST(MarketTrade::kBuy, BuyOffer);
+
+static void PutUpForSale(GamePeer& player, const MarketTrade& trade)
+{
+    const MarketOrder& order = trade.order;
+    const auto place = std::ranges::find_if(player.stall, [](const auto& offer) { return offer.item.IsEmpty(); });
+    int32_t rate = 10;
+    if (order.price < 1 || order.price >= 10'000'000'000'000 || order.count < 1 || order.count > cltItem::kMaxCount)
+        return;
+    const int64_t fee = CalcStructureFee(rate, order.price * order.count, true);
+    GamePeer::Bag bag = player.bag;
+    if (fee > player.money)
+        return Answer(player, kTooPoor);
+    if (place == player.stall.end() || !TakeOutOf(bag, trade.detail, order.item, order.count))
+        return Answer(player, kNoRoom);
+    place->item = player.bag[size_t(trade.detail)];
+    place->item.count = int16_t(order.count);
+    place->price = order.price;
+    SetBag(player, bag);
+    ChangeMoney(player, -fee);
+    TellStall(player);
+}
+ON_REQUEST(MarketTrade::kSell, PutUpForSale);
+
+static void TakeOffTheStall(GamePeer& player, const MarketTakeBack& request)
+{
+    if (request.slot < 0 || size_t(request.slot) >= player.stall.size() || request.item.count < 1)
+        return;
+    GamePeer::Offer& offer = player.stall[size_t(request.slot)];
+    GamePeer::Bag bag = player.bag;
+    cltItem taken = offer.item;
+    taken.count = request.item.count;
+    if (offer.item.unique != request.item.unique || offer.item.count < taken.count || !PutInto(bag, taken))
+        return Answer(player, kNoRoom);
+    offer.item.count = int16_t(offer.item.count - taken.count);
+    if (offer.item.count < 1)
+        offer = {};
+    SetBag(player, bag);
+    TellStall(player);
+}
+ON_REQUEST(MarketTakeBack::kType, TakeOffTheStall);

@@ -1,0 +1,312 @@
+// The town's buildings: what they are like, and what the player leaves and gets there.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/Rules.h"
+#include "dialogs/town/StructureFee.h"
+#include "dialogs/trade/TradeOrder.h"
+#include "game/common/TownMessages.h"
+#include "game/common/cltStructureMngBasic.h"
+#include "net/GameMsg.h"
+#include "net/records/GameEntry.h"
+#include "net/records/Village.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr int32_t kTown = 1;
+
+namespace
+{
+    struct House
+    {
+        int32_t id, kind;
+        const char16_t* owner;
+        int32_t fee; // thousandths, or gold for each level
+        int64_t money;
+    };
+    constexpr House kHouses[] = {
+        { 1, STRUCTURE_CITYHALL, u"", 10, 0 },
+        { 2, STRUCTURE_BANK, u"Aldous", 15, 84'200 },
+        { 3, STRUCTURE_HOSPITAL, u"Sister Ava", 10, 12'750 },
+        { 4, STRUCTURE_WAREHOUSE, u"Harald", 10, 6'480 },
+        { 5, STRUCTURE_WARPSTATION, u"Old Tomas", 10, 31'000 },
+        { 6, STRUCTURE_GUILD, u"Elin", 10, 2'900 },
+        { 7, STRUCTURE_MARKET, u"Mira", 10, 41'300 },
+    };
+
+    void Answer(GamePeer& player, int32_t kind, int32_t code, int32_t value)
+    {
+        player.Send(
+            GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .structureKind = int16_t(kind), .code = code, .para1 = value });
+    }
+
+    // Any building may say these.
+    constexpr int32_t kShared = 221, kDone = 9883, kRefused = 4220;
+}
+
+// --- What there is ---------------------------------------------------------------------------------------------------
+
+static void TellBuildings(GamePeer& player, const VillageNumber& request)
+{
+    if (request.village != kTown)
+        return;
+    VillageStructures town{ .village = kTown, .population = 41'200, .food = 8'600 };
+    std::ranges::copy(std::initializer_list<int32_t>{ 310, 255, 120, 390, 201 }, town.development);
+    for (size_t i = 0; i < std::size(kHouses); i++)
+    {
+        town.sites[i] = int16_t(kHouses[i].id);
+        town.built[i] = 1;
+    }
+    player.Send(GAMEMSG_RESPONSE_VILLAGESTRUCT, town);
+}
+ON_REQUEST(kRequestVillageStruct, TellBuildings);
+
+static void ListBuildings(GamePeer& player, const VillageNumber& request) { TellBuildings(player, request); }
+ON_REQUEST(GAMEMSG_REQUEST_GETSTRUCTURELIST, ListBuildings);
+
+static void TellAccount(GamePeer& player)
+{
+    player.Send(
+        GAMEMSG_RESPONSE_BANKACCOUNT, BankAccount{ .charId = player.GetConfig().charUnique, .money = player.savings });
+}
+
+void TellTown(GamePeer& player)
+{
+    TellBuildings(player, { kTown });
+    TellAccount(player);
+}
+
+static cltStrInfo::CityHall MakeRule()
+{
+    constexpr int32_t kBuilt = 2, kTaxes = 6, kUpkeep = 13, kHarvest = 14;
+    cltStrInfo::CityHall rule;
+    rule.ruler = 7;
+    CopyText(rule.rulerName, std::size(rule.rulerName), u"The Lanterns");
+    rule.since = PackedTime::Make(1, 1, 1, 0);
+    rule.money = 251'300;
+    const auto add = [&](int32_t day, int32_t kind, int32_t value, int64_t amount)
+    {
+        rule.book[rule.moves++] = {
+            .value = value, .kind = kind, .date = PackedTime::Make(1, 1, uint32_t(day), 0).value, .amount = amount
+        };
+    };
+    add(1, kTaxes, 0, 48'000);
+    add(1, kUpkeep, 0, -12'500);
+    add(2, kHarvest, 0, 9'800);
+    add(3, kBuilt, STRUCTURE_WARPSTATION, -400'000);
+    return rule;
+}
+
+struct HouseQuestion
+{
+    int32_t village = 0, kind = 0;
+};
+
+static void TellHouse(GamePeer& player, const HouseQuestion& question)
+{
+    const auto house = std::ranges::find(kHouses, question.kind, &House::kind);
+    if (question.village != kTown || house == std::end(kHouses))
+        return;
+    cltStrInfo info;
+    info.kind = house->kind;
+    info.amount = house->money;
+    info.feeRate = house->fee;
+    info.owner = *house->owner ? 7000 + house->id : 0;
+    CopyText(info.ownerName, std::size(info.ownerName), house->owner);
+    info.years = 1;
+    info.history[0] = { 1, house->money / 10 };
+    if (house->kind == STRUCTURE_CITYHALL)
+        info.cityHall = MakeRule();
+    player.Send(GAMEMSG_RESPONSE_STRINFO, info);
+}
+ON_REQUEST(GAMEMSG_REQUEST_STRINFO, TellHouse);
+
+static void TellOwners(GamePeer& player, const VillageNumber&)
+{
+    player.Send(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO, VillageChiefs{});
+}
+ON_REQUEST(kRequestOwners, TellOwners);
+
+static void TellLevel(GamePeer& player, const VillageNumber&)
+{
+    player.Send(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO, VillageNumber{ 3 });
+}
+ON_REQUEST(GAMEMSG_REQUEST_VILLAGELEVELDETAILINFO, TellLevel);
+
+static int64_t FeeOf(int32_t kind, int64_t amount)
+{
+    int32_t rate = std::ranges::find(kHouses, kind, &House::kind)->fee;
+    return std::max<int64_t>(CalcStructureFee(rate, amount), 1);
+}
+
+// --- Bank ------------------------------------------------------------------------------------------------------------
+
+static void Deposit(GamePeer& player, const int64_t& amount)
+{
+    if (amount <= 0 || amount > player.money)
+        return Answer(player, STRUCTURE_BANK, kShared, kRefused);
+    player.savings += amount - std::min(FeeOf(STRUCTURE_BANK, amount), amount);
+    ChangeMoney(player, -amount);
+    TellAccount(player);
+    Answer(player, STRUCTURE_BANK, kShared, kDone);
+}
+ON_REQUEST(kRequestDeposit, Deposit);
+
+static void DepositAll(GamePeer& player, const int64_t&) { Deposit(player, int64_t(player.money)); }
+ON_REQUEST(kRequestDepositAll, DepositAll);
+
+static void Withdraw(GamePeer& player, const int64_t& amount)
+{
+    if (amount <= 0 || amount > player.savings)
+        return Answer(player, STRUCTURE_BANK, kShared, kRefused);
+    player.savings -= amount;
+    ChangeMoney(player, amount);
+    TellAccount(player);
+    Answer(player, STRUCTURE_BANK, kShared, kDone);
+}
+ON_REQUEST(kRequestWithdraw, Withdraw);
+
+static void WithdrawAll(GamePeer& player, const int32_t&) { Withdraw(player, int64_t(player.savings)); }
+ON_REQUEST(kRequestWithdrawAll, WithdrawAll);
+
+// --- Warehouse -------------------------------------------------------------------------------------------------------
+
+namespace
+{
+    enum WarehouseWord : int32_t
+    {
+        kTooPoor = 0,
+        kWarehouseFull = 3,
+        kBagFull = 4,
+        kNotThere = 9,
+    };
+    constexpr int32_t kWarehouseCode = 429;
+
+    void TellSlot(GamePeer& player, uint16_t type, size_t slot)
+    {
+        player.Send(type,
+            WarehouseSlot{ .page = 0, .slot = int32_t(slot), .item = player.warehouse[slot], .money = player.money });
+    }
+}
+
+static void ShowWarehouse(GamePeer& player, const int32_t& page)
+{
+    WarehousePage told{ .received = 1, .page = page };
+    if (page == 0)
+        std::ranges::copy(player.warehouse, told.items);
+    player.Send(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO, told);
+}
+ON_REQUEST(WarehousePage::kRequest, ShowWarehouse);
+
+static void Store(GamePeer& player, const WarehouseMove& move)
+{
+    constexpr int64_t kFeeOfOne = 10, kMostFee = 10'000;
+    const int64_t fee = std::min(move.item.count * kFeeOfOne, kMostFee);
+    const bool stacks = move.item.maxDurability == 0;
+    const auto place = std::ranges::find_if(player.warehouse,
+        [&](const cltItem& item)
+        {
+            return item.IsEmpty() ||
+                   (stacks && item.unique == move.item.unique && item.count + move.item.count <= cltItem::kMaxCount);
+        });
+    GamePeer::Bag bag = player.bag;
+    if (!TakeOutOf(bag, move.from, move.item, move.item.count))
+        return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
+    if (fee > player.money)
+        return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kTooPoor);
+    if (place == player.warehouse.end())
+        return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kWarehouseFull);
+    const cltItem& stored = player.bag[size_t(move.from)];
+    const int32_t before = place->count;
+    if (place->IsEmpty())
+        *place = stored;
+    place->count = int16_t(before + move.item.count);
+    SetBag(player, bag);
+    ChangeMoney(player, -fee);
+    TellSlot(player, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, size_t(place - player.warehouse.begin()));
+}
+ON_REQUEST(WarehouseMove::kStore, Store);
+
+static void TakeBack(GamePeer& player, const WarehouseMove& move)
+{
+    const auto slot = size_t(move.to);
+    if (move.from != 0 || slot >= player.warehouse.size() || move.item.count < 1 ||
+        player.warehouse[slot].unique != move.item.unique || player.warehouse[slot].count < move.item.count)
+        return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kNotThere);
+    cltItem& stored = player.warehouse[slot];
+    cltItem taken = stored;
+    taken.count = move.item.count;
+    GamePeer::Bag bag = player.bag;
+    if (!PutInto(bag, taken))
+        return Answer(player, STRUCTURE_WAREHOUSE, kWarehouseCode, kBagFull);
+    stored.count = int16_t(stored.count - taken.count);
+    if (stored.count < 1)
+        stored.Init();
+    SetBag(player, bag);
+    TellSlot(player, GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, slot);
+}
+ON_REQUEST(WarehouseMove::kTakeBack, TakeBack);
+
+// --- Hospital --------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kHospitalCode = 337, kPatientTooPoor = 200, kNobodyNeedsIt = 300;
+
+static void Heal(GamePeer& player, const int32_t& place)
+{
+    constexpr int64_t kPrice = 120; // of anybody below level 100
+    const int64_t price = kPrice + FeeOf(STRUCTURE_HOSPITAL, kPrice);
+    if (price > player.money)
+        return Answer(player, STRUCTURE_HOSPITAL, kHospitalCode, kPatientTooPoor);
+    if (!Restore(player, place))
+        return Answer(player, STRUCTURE_HOSPITAL, kHospitalCode, kNobodyNeedsIt);
+    ChangeMoney(player, -price);
+    Answer(player, STRUCTURE_HOSPITAL, kShared, kDone);
+}
+ON_REQUEST(GAMEMSG_REQUEST_SOLHEAL, Heal);
+
+static void Awaken(GamePeer& player, const int32_t& place) { Heal(player, place); }
+ON_REQUEST(GAMEMSG_REQUEST_SOLREVIVE, Awaken);
+
+static void TellMedicine(GamePeer& player, const HouseQuestion&) { player.Send(GAMEMSG_RESPONSE_NPCSELLITEMINFO); }
+ON_REQUEST(GAMEMSG_REQUEST_NPCSELLITEMINFO, TellMedicine);
+
+static void SellMedicine(GamePeer& player, const TradeOrder& order)
+{
+    constexpr struct
+    {
+        int32_t unique;
+        int64_t price;
+    } medicines[] = { { 2000, 300 }, { 2040, 100 }, { 2070, 100 } };
+    const auto medicine = std::ranges::find(medicines, order.item.unique, [](const auto& one) { return one.unique; });
+    const int32_t count = order.item.count;
+    if (order.structure != STRUCTURE_HOSPITAL || medicine == std::end(medicines) || count < 1)
+        return;
+    const int64_t price = medicine->price * count, total = price + FeeOf(STRUCTURE_HOSPITAL, price);
+    GamePeer::Bag bag = player.bag;
+    if (total > player.money || !PutInto(bag, MakeThing(medicine->unique, count)))
+        return Answer(player, STRUCTURE_HOSPITAL, kHospitalCode, kPatientTooPoor);
+    SetBag(player, bag, kGiven);
+    ChangeMoney(player, -total);
+    player.Send(GAMEMSG_RESPONSE_BUYNPC);
+}
+ON_REQUEST(GAMEMSG_REQUEST_BUYNPC, SellMedicine);
+
+// --- Warp station ----------------------------------------------------------------------------------------------------
+
+static void ListStations(GamePeer& player, const int32_t& kind)
+{
+    WarpStationList list{ .kind = kind };
+    list.stations[0] = { kTown, 10 };
+    list.stations[1] = { 2, 14 };
+    player.Send(GAMEMSG_RESPONSE_WARPSTATIONLIST, list);
+}
+ON_REQUEST(WarpStationList::kRequest, ListStations);
+
+// The demo world has one town: nobody is charged.
+static void RefuseWarp(GamePeer& player, const WarpByStationRequest&)
+{
+    constexpr int32_t kStationCode = 335, kClosed = 4330;
+    Answer(player, STRUCTURE_WARPSTATION, kStationCode, kClosed);
+}
+ON_REQUEST(WarpByStationRequest::kType, RefuseWarp);

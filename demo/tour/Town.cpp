@@ -1,0 +1,197 @@
+// Goes through the town's buildings: money into the bank, a thing into the warehouse and back, and a look at the rest.
+#include "client/cltClient.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/town/CFGuild_GuildInfoDlg.h"
+#include "dialogs/town/CFHospitalDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
+#include "dialogs/town/CFWarpStationDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltWareHouseManager.h"
+#include "ui/CDUIListBox.h"
+
+using namespace demo;
+
+static constexpr int32_t kPanel = 168, kBank = 84, kWarehouse = 102, kCityHall = 78;
+
+static const cltPersonInfoChild& Person() { return *FindPerson(1); }
+
+static Script GoInto(const char16_t* button, int32_t building, const char* picture)
+{
+    ClickControl(kPanel, button);
+    co_await Until(
+        "the building", [=] { return IsOpen(building); }, 5'000);
+    co_await Wait(1500);
+    SavePicture(picture);
+}
+
+static void ClickClose(int32_t window)
+{
+    const Rect place = PlaceOf(window);
+    ClickAt({ place.right - 13, place.top + 13 });
+}
+
+static Script Leave(int32_t building)
+{
+    ClickClose(building);
+    co_await Until(
+        "the way out", [=] { return !IsOpen(building); }, 5'000);
+}
+
+static Script OpenPage(int32_t building, int32_t left, const char* picture)
+{
+    constexpr int32_t kRow = 150;
+    const Rect window = PlaceOf(building);
+    ClickAt({ window.left + left, window.top + kRow });
+    co_await Wait(1000);
+    SavePicture(picture);
+}
+
+static Script GoToBank()
+{
+    co_await GoInto(u"button_str1", kBank, "town-bank");
+    const int64_t carried = Person().GetMoney(), saved = Person().GetBankMoney();
+    ClickControl(kBank, u"button_output_all");
+    co_await Until(
+        "the money", [=] { return Person().GetMoney() == carried + saved; }, 5'000);
+    ClickControl(kBank, u"editbox_deposit");
+    Type("500");
+    co_await Wait(500);
+    SavePicture("town-bank-typed");
+    ClickControl(kBank, u"button_input");
+    co_await Until(
+        "the account", [] { return Person().GetBankMoney() == 493; }, 5'000); // less the fee of 1.5%
+    Expect(Person().GetMoney() == carried + saved - 500, "the deposit is paid once");
+    co_await Wait(800);
+    SavePicture("town-bank-paid");
+    co_await Leave(kBank);
+}
+
+static Script GoToWarehouse()
+{
+    const auto stored = [] { return pclClient->GetWareHouseManager()->GetPage().items[0].unique; };
+    co_await GoInto(u"button_str3", kWarehouse, "town-warehouse");
+    const Rect bag = PlaceOf(kWarehouse, u"listview_solinven"), shelf = PlaceOf(kWarehouse, u"listview_ware");
+    ClickAt({ bag.left + 20, bag.top + 20 });
+    co_await Wait(500);
+    ClickControl(kWarehouse, u"button_store");
+    co_await Until(
+        "the thing on the shelf", [=] { return stored() != 0; }, 5'000);
+    co_await Wait(800);
+    ClickAt({ shelf.left + 20, shelf.top + 20 });
+    co_await Wait(500);
+    SavePicture("town-warehouse-stored");
+    ClickControl(kWarehouse, u"button_restore");
+    co_await Until(
+        "the thing in the bag", [=] { return stored() == 0; }, 5'000);
+    co_await Leave(kWarehouse);
+}
+
+static Script AskForWarp()
+{
+    constexpr int32_t station = CFWarpStationDlg::kId, question = CFMsgBoxDlg::kId;
+    co_await GoInto(u"button_str4", station, "town-warp");
+    const auto* const list = Find<CDUIListBox>(station, u"listbox_village");
+    const Rect place = PlaceOf(station, u"listbox_village");
+    Expect(list && list->GetCount() == 2, "the station knows two towns");
+    ClickAt({ place.left + 60, place.top + 20 * 2 + 10 }); // below the header and Ashgrove
+    co_await Wait(300);
+    ClickControl(station, u"button_warp");
+    co_await Until(
+        "the price", [=] { return IsOpen(question); }, 5'000);
+    co_await Wait(300);
+    SavePicture("town-warp-price");
+    ClickControl(question, u"button_OK");
+    co_await Wait(1500);
+    SavePicture("town-warp-closed");
+    co_await Leave(station);
+}
+
+static Script GoShopping()
+{
+    constexpr int32_t market = CFMarketDlg::kId, potion = 201;
+    co_await GoInto(u"button_str6", market, "town-stall");
+    co_await OpenPage(market, 110, "town-market");
+    ClickControl(market, u"editbox_serch");
+    Type("Red potion");
+    ClickControl(market, u"button_serch");
+    const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");
+    co_await Until(
+        "the offers", [=] { return offers && offers->GetCount() == 3; }, 5'000);
+    const Rect place = PlaceOf(market, u"listbox_orderlist");
+    ClickAt({ place.left + 60, place.top + 30 }); // the cheapest
+    co_await Wait(800);
+    SavePicture("town-market-offers");
+    const int64_t money = Person().GetMoney();
+    const int32_t had = Person().CountMasterItems(potion, 0);
+    ClickControl(market, u"button_buy");
+    co_await Until(
+        "the potion", [=] { return Person().CountMasterItems(potion, 0) == had + 1; }, 5'000);
+    Expect(Person().GetMoney() == money - 41, "the cheapest potion costs 41 gold");
+    co_await Leave(market);
+}
+
+static Script JoinGuild()
+{
+    constexpr int32_t hall = CFGuildDlg::kId, facts = CFGuild_GuildInfoDlg::kId, members = 93, leaders = 92;
+    co_await GoInto(u"button_str5", hall, "town-guild");
+    co_await OpenPage(hall, 100, "town-guilds");
+    const Rect place = PlaceOf(hall, u"listbox_guildlist");
+    ClickAt({ place.left + 80, place.top + 30 });
+    co_await Until("the guild's portrait", [=] { return IsOpen(facts) && IsOffered(facts, u"button_applyguild"); });
+    co_await Wait(500);
+    SavePicture("town-guild-facts");
+    ClickControl(facts, u"button_applyguild");
+    co_await Until(
+        "the guild", [] { return Person().HasGuild(); }, 5'000);
+    co_await OpenPage(hall, 40, "town-guild-joined");
+    ClickControl(hall, u"button_membermenu");
+    co_await Until(
+        "the members' menu", [=] { return IsOpen(members); }, 5'000);
+    ClickControl(members, u"button_givemoney");
+    co_await Wait(500);
+    SavePicture("town-guild-member");
+    ClickClose(members);
+    ClickControl(hall, u"button_chiefmenu");
+    co_await Until(
+        "the leaders' menu", [=] { return IsOpen(leaders); }, 5'000);
+    co_await Wait(500);
+    SavePicture("town-guild-leaders");
+    ClickControl(leaders, u"button_guildnotice");
+    co_await Wait(500);
+    SavePicture("town-guild-notice");
+    ClickClose(leaders);
+    co_await Leave(hall);
+}
+
+SCRIPT(town)
+{
+    constexpr int32_t hospital = CFHospitalDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    if (!IsOpen(kPanel))
+        ClickControl(CFShortCutMenuDlg::kId, u"button_village");
+    co_await Until(
+        "the village's panel", [] { return IsOpen(kPanel); }, 5'000);
+    co_await Wait(800);
+    SavePicture("town-panel");
+
+    co_await GoToBank();
+    co_await GoToWarehouse();
+    co_await GoInto(u"button_str2", hospital, "town-medicine");
+    co_await OpenPage(hospital, 90, "town-awaken");
+    co_await OpenPage(hospital, 145, "town-heal");
+    co_await OpenPage(hospital, 205, "town-about");
+    co_await Leave(hospital);
+    co_await AskForWarp();
+    co_await GoShopping();
+    co_await JoinGuild();
+    co_await GoInto(u"button_str0", kCityHall, "town-hall");
+    co_await OpenPage(kCityHall, 110, "town-treasury");
+    co_await Leave(kCityHall);
+}

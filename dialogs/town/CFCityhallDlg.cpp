@@ -1,0 +1,326 @@
+// The city hall: which guild rules the town, how its money goes, and what its ruler may do.
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/DateTexts.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/cltCityHallManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltVillageStructureSet.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <algorithm>
+
+namespace
+{
+    class CFCityhallInfoDlg : public CFStrTabDlg // who rules, and who wants to
+    {
+    public:
+        static constexpr int32_t kId = 948;
+
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override;
+        void Apply();
+
+        CDUIEditBox *ruler, *since, *applicant, *points;
+        CDUIColorStatic* explanation;
+    };
+
+    class CFCityhallInfo2Dlg : public CFStrTabDlg // its money
+    {
+    public:
+        static constexpr int32_t kId = 949;
+
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override;
+
+        CDUIEditBox* money;
+        CDUIListBox* book;
+        int32_t shownMoves = -1;
+    };
+
+    class CFCityhallChiefDlg : public CFStrTabDlg // for the ruler alone
+    {
+    public:
+        static constexpr int32_t kId = 964;
+
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override;
+        template <int32_t dialog>
+        void Open();
+        void Design();
+
+        CDUIComboBox* buildings;
+    };
+
+    class CFCityhallDlg : public CFStrBaseDlg
+    {
+        const Facility& GetFacility() const override
+        {
+            static constexpr Facility::Tab tabs[] = { { 753, 70, MakePage<CFCityhallInfoDlg> },
+                { 754, 70, MakePage<CFCityhallInfo2Dlg> } };
+            static constexpr Facility hall = { .kind = STRUCTURE_CITYHALL,
+                .title = 509,
+                .greeting = StructureText(55),
+                .tabs = tabs,
+                .fee = Facility::kNoInfo,
+                .chiefPage = MakePage<CFCityhallChiefDlg> };
+            return hall;
+        }
+    };
+    REGISTER_DIALOG(CFCityhallDlg, 78);
+}
+
+// --- Who rules -------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCityhallInfoDlg::Layout() const
+{
+    using D = CFCityhallInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14841, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14607, u"statictext_title2"),
+        Unnamed<CDUIStatic>(14842, u"statictext_guild", kLineRight),
+        Unnamed<CDUIStatic>(14843, u"statictext_date", kLineRight),
+        Unnamed<CDUIStatic>(14844, u"statictext_applyguild", kLineRight),
+        Unnamed<CDUIStatic>(14845, u"statictext_point", kLineRight),
+        Unnamed<CDUIButton>(14846, u"button_apply", Click<&D::Apply>),
+        Bind<&D::ruler>(14847, u"editbox_ruleguild"),
+        Bind<&D::since>(14848, u"editbox_ruledate"),
+        Bind<&D::applicant>(14849, u"editbox_applyguild"),
+        Bind<&D::points>(14850, u"editbox_guildpoint"),
+        Bind<&D::explanation>(14851, u"color_explain"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Info.ddf", .dialog = u"dialog_cityhallinfo", .controls = controls
+    };
+    return layout;
+}
+
+void CFCityhallInfoDlg::OnCreate()
+{
+    explanation->SetWordWrap(true);
+    Send(GAMEMSG_REQUEST_VILLAGELEVELDETAILINFO, int32_t(0));
+}
+
+static std::u16string DateText(PackedTime date)
+{
+    char16_t text[64];
+    return FormatDateText(date, text, std::size(text)) ? text : u"";
+}
+
+static std::u16string GuildText(int32_t guild, const char16_t* name)
+{
+    constexpr int32_t kNone = 78, kGuild = 80;
+    return guild < 1 ? GlobalText(kNone).Get() : GlobalText(kGuild).With(u"$guildnum", guild, u"guildname", name);
+}
+
+void CFCityhallInfoDlg::Action()
+{
+    constexpr int32_t kPoints = 81, kApplied = 82, kNobodyApplied = 79;
+    const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
+    if (!hall || !Frame().IsThirdAction())
+        return;
+    const cltStrInfo::CityHall& rule = hall->GetRule();
+    const bool hasApplicant = rule.applicant > 0;
+    ruler->SetText(GuildText(rule.ruler, rule.rulerName));
+    since->SetText(rule.ruler > 0 ? DateText(rule.since) : u"");
+    applicant->SetText(GuildText(rule.applicant, rule.applicantName));
+    points->SetText(hasApplicant ? GlobalText(kPoints).With(u"$guildpoint", rule.points) : u"");
+    explanation->SetText(
+        hasApplicant ? GlobalText(kApplied).With(u"date", DateText(rule.applied)) : GlobalText(kNobodyApplied).Get());
+}
+
+void CFCityhallInfoDlg::Apply()
+{
+    constexpr int32_t kApplyDlg = 97, kNotAllowed = 1123;
+    const auto* const guilds = pclClient->GetGuildManager();
+    const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
+    if (member && member->rank >= kGuildDeputy)
+        pclClient->OpenDialog(kApplyDlg);
+    else
+        Tell(NotifyText(kNotAllowed));
+}
+
+// --- Its money -------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCityhallInfo2Dlg::Layout() const
+{
+    using D = CFCityhallInfo2Dlg;
+    static constexpr ListColumn columns[] = { { 94, kLineLeft, InterfaceText(547) },
+        { 155, kLineLeft, InterfaceText(548) }, { 75, kLineRight, InterfaceText(549) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14852, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIStatic>(14607, u"statictext_title2"),
+        Unnamed<CDUIStatic>(14853, u"statictext_villagemoney"),
+        Unnamed<CDUIStatic>(14854, u"statictext_gold"),
+        Bind<&D::book>(14855, u"listbox_inoutmoney", Columns(columns)),
+        Bind<&D::money>(14856, u"editbox_strmoney"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Info2.ddf",
+        .dialog = u"dialog_cityhallinfo2",
+        .controls = controls };
+    return layout;
+}
+
+void CFCityhallInfo2Dlg::OnCreate()
+{
+    book->ShowHeader(true);
+    book->SetTextColor(kListColor);
+}
+
+static std::u16string VillageName(int32_t village)
+{
+    const auto* const villages = pclClient->GetVillageManager();
+    const char16_t* const name = villages ? villages->GetVillageName(village) : nullptr;
+    return name ? name : u"";
+}
+
+static std::u16string BuildingName(int32_t kind)
+{
+    char16_t name[32] = {};
+    if (const auto* const buildings = pclClient->GetVillageStructureSet())
+        buildings->GetStructureNameByRank(kind, name, std::size(name));
+    return name;
+}
+
+static std::u16string KindName(int32_t kind) { return FindKindName(kind); }
+
+// What the money was for.
+static std::u16string MoveText(const cltStrInfo::MoneyMove& move)
+{
+    static constexpr struct
+    {
+        int32_t kind;
+        TextId text;
+        std::u16string (*name)(int32_t value) = nullptr; // what its %s stands for
+    } kTexts[] = {
+        { 2, InterfaceText(552), BuildingName },
+        { 5, NotifyText(281) },
+        { 6, InterfaceText(554) },
+        { 7, InterfaceText(555), VillageName },
+        { 8, InterfaceText(556), VillageName },
+        { 10, InterfaceText(553), KindName },
+        { 11, GlobalText(74) },
+        { 12, InterfaceText(2878) },
+        { 13, InterfaceText(557) },
+        { 14, InterfaceText(558) },
+        { 15, InterfaceText(559) },
+        { 16, InterfaceText(140) },
+        { 17, GlobalText(75) },
+        { 18, GlobalText(76) },
+        { 19, MessageBoxText(877) },
+    };
+    const auto found = std::ranges::find(kTexts, move.kind, [](const auto& line) { return line.kind; });
+    return found == std::end(kTexts) ? u""
+           : found->name             ? found->text.WithValues(found->name(move.value))
+                                     : found->text.Get();
+}
+
+void CFCityhallInfo2Dlg::Action()
+{
+    constexpr int32_t kDate = 542;
+    const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
+    if (!hall || !Frame().IsThirdAction())
+        return;
+    const cltStrInfo::CityHall& rule = hall->GetRule();
+    money->SetText(GroupedNumber(rule.money));
+    if (rule.moves == shownMoves)
+        return;
+    shownMoves = rule.moves;
+    book->RemoveAllItems();
+    for (int32_t i = 0; i < std::min(rule.moves, cltStrInfo::CityHall::kMoves); i++)
+    {
+        const cltStrInfo::MoneyMove& move = rule.book[i];
+        const PackedTime date{ move.date, 0 };
+        CDUIListBoxItem row;
+        row.SetColumnText(
+            0, InterfaceText(kDate).With(u"$year", date.Year(), u"$month", date.Month(), u"$day", date.Day()));
+        row.SetColumnText(1, MoveText(move));
+        row.SetColumnText(2, GroupedNumber(move.amount));
+        book->AddItem(row);
+    }
+}
+
+// --- The ruler's page ------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCityhallChiefDlg::Layout() const
+{
+    using D = CFCityhallChiefDlg;
+    static constexpr int32_t kConstruct = 79, kAppoint = 80, kMessage = 81, kMoney = 98;
+    static constexpr const char16_t* kLabels[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7", u"8", u"9" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14857, u"imagestatic_title%s", Each(std::span(kLabels).first(5)), kNoMouse),
+        Unnamed<CDUIImageStatic>(14617, u"comboBack1", kNoMouse),
+        Unnamed<CDUIStatic>(14862, u"statictext_text%s", Each(kLabels)),
+        Unnamed<CDUIStatic>(14876, u"statictext_text10"),
+        Unnamed<CDUIButton>(14871, u"button_construct", Click<&D::Open<kConstruct>>),
+        Unnamed<CDUIButton>(14872, u"button_berank", Click<&D::Open<kAppoint>>),
+        Unnamed<CDUIButton>(14873, u"button_setnotice", Click<&D::Open<kMessage>>),
+        Unnamed<CDUIButton>(14874, u"button_inputmoneytoguild", Click<&D::Open<kMoney>>),
+        Unnamed<CDUIButton>(14875, u"button_design", Click<&D::Design>),
+        Bind<&D::buildings>(14877, u"combobox_struct"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Chief.ddf",
+        .dialog = u"dialog_cityhallchief",
+        .controls = controls };
+    return layout;
+}
+
+void CFCityhallChiefDlg::OnCreate()
+{
+    constexpr int32_t kHall = 1;
+    const auto* const villages = pclClient->GetVillageManager();
+    const auto* const kinds = pclClient->GetVillageStructureSet();
+    const cltVillageInfo* const village =
+        villages && Structure() ? villages->GetVillageInfo(Structure()->GetVillage()) : nullptr;
+    for (int32_t site = 0; village && kinds && site < cltVillageInfo::kSites; site++)
+    {
+        const int32_t id = village->GetSite(site);
+        const VillageStructure* const kind = kinds->GetStructure(kinds->FindStructureIndex(id));
+        if (id > 0 && id != kHall && kind)
+            buildings->AddTextItem(kind->name, kind->rank);
+    }
+}
+
+template <int32_t dialog>
+void CFCityhallChiefDlg::Open()
+{
+    constexpr int32_t kNotRuler = 277, kAppoint = 80;
+    const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
+    if (!hall || !hall->IsRuledByPlayer())
+        return Tell(NotifyText(kNotRuler));
+    const CDUIComboBoxItem* const building = buildings->GetSelectedItem();
+    if (dialog != kAppoint || building)
+        pclClient->OpenDialog(dialog, building ? int32_t(building->data) : 0);
+}
+
+void CFCityhallChiefDlg::Design()
+{
+    constexpr int32_t kDesign = 82;
+    pclClient->GetOrOpenDialog(kDesign);
+    Frame().CloseDialog();
+}

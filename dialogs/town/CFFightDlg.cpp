@@ -1,0 +1,161 @@
+// The arena: the way into the guilds' training centre, and its ranking.
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/world/cltTrainingCenterRank.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+namespace
+{
+    class CFFightUserDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 951;
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override { notice->SetWordWrap(true); }
+        void GoIn();
+
+        CDUIColorStatic* notice;
+    };
+
+    class CFFightRankDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 950;
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override;
+
+        CDUIListBox* ranking;
+        CDUIStatic* ownRank;
+    };
+
+    class CFFightDlg : public CFStrBaseDlg
+    {
+        const Facility& GetFacility() const override
+        {
+            static constexpr Facility::Tab tabs[] = { { 295, 90, MakePage<CFFightUserDlg> },
+                { 358, 70, MakePage<CFFightRankDlg> } };
+            static constexpr Facility arena = { .kind = STRUCTURE_FIGHT,
+                .title = 511,
+                .greeting = StructureText(190),
+                .tabs = tabs,
+                .chiefFee = Facility::kAmount };
+            return arena;
+        }
+    };
+    REGISTER_DIALOG(CFFightDlg, 87);
+}
+
+const DialogLayout& CFFightUserDlg::Layout() const
+{
+    using D = CFFightUserDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14802, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIButton>(14803, u"button_warp", Click<&D::GoIn>),
+        Bind<&D::notice>(14804, u"colorstatic_notice", StructureText(189)),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Fight/DLG_FightUserDlg.ddf", .dialog = u"dialog_Fightuser", .controls = controls
+    };
+    return layout;
+}
+
+void CFFightUserDlg::GoIn()
+{
+    constexpr int32_t kInBattle = 2962, kNoGuild = 2955, kClosed = 2948, kOpenTitle = 295, kOpenQuestion = 5296;
+    const auto* const guilds = pclClient->GetGuildManager();
+    const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
+    const auto refuse = [](int32_t text)
+    {
+        pclClient->QueueEffectSound(3);
+        Tell(NotifyText(text));
+    };
+    const cltCharClient* const own = FindCharacter(1);
+    if (own && own->GetStatus().state & cltCharStatus::InBattle)
+        return refuse(kInBattle);
+    if (!guilds || !guilds->GetMyGuildInfo())
+        return refuse(kNoGuild);
+    if (!member)
+        return;
+    if (pclClient->GetTrainingCenterState() >= 0)
+        Send(GAMEMSG_REQUEST_JOINTRAININGCENTER);
+    else if (member->rank >= kGuildDeputy)
+        Ask(InterfaceText(kOpenTitle), InterfaceText(kOpenQuestion), [] { Send(GAMEMSG_REQUEST_OPENTRAININGCENTER); });
+    else
+        refuse(kClosed);
+}
+
+const DialogLayout& CFFightRankDlg::Layout() const
+{
+    using D = CFFightRankDlg;
+    static constexpr ListColumn columns[] = { { 71, kLineCentre, InterfaceText(815) },
+        { 186, kLineLeft, InterfaceText(666) }, { 90, kLineRight, InterfaceText(560) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14805, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Bind<&D::ranking>(14807, u"listbox_fightrank", Columns(columns)),
+        Bind<&D::ownRank>(14806, u"statictext_myrankinfo"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Fight/DLG_FightRankDlg.ddf", .dialog = u"dialog_FightRank", .controls = controls
+    };
+    return layout;
+}
+
+void CFFightRankDlg::OnCreate()
+{
+    ranking->ShowHeader(true);
+    ranking->SetTextColor(kListColor);
+    Send(GAMEMSG_REQUEST_TRAININGCENTERRANKINFO);
+}
+
+void CFFightRankDlg::Action()
+{
+    constexpr int32_t kNoName = 5300, kPoints = 150;
+    constexpr Color kOwn = 0xFFFE6A00;
+    const cltTrainingCenterRank* const told = pclClient->GetTrainingRank();
+    const cltCharClient* const own = FindCharacter(1);
+    if (!told || !own)
+        return;
+    const TrainingCenterRanks& ranks = told->GetRanks();
+    const NGuildUnit* const guild =
+        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    ownRank->SetText(
+        guild && ranks.own[0] > 0 ? Format(u"%d.%s : %d", ranks.own[0], guild->GetName(), ranks.own[1]) : u"");
+    const ListRefill refill(*ranking);
+    for (int32_t place = 0; const TrainingCenterRanks::Row& rank : ranks.rows)
+    {
+        place++;
+        const auto [id, points] = rank.values;
+        if (id < 1)
+            continue;
+        const char16_t* const name = *rank.name ? rank.name : InterfaceText(kNoName).Get();
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", place), id);
+        row.SetColumnText(1, pclClient->IsGameMaster() ? Format(u"(%d)%s", id, name) : std::u16string(name));
+        row.SetColumnText(2, GroupedNumber(points, GlobalText(kPoints).Get()));
+        if (guild && guild->GetId() == id)
+            row.SetColor(kOwn);
+        ranking->AddItem(row);
+    }
+}

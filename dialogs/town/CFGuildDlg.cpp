@@ -1,0 +1,380 @@
+#include "dialogs/town/CFGuildDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "client/present/cltWordFilter.h"
+#include "dialogs/town/CFGuild_GuildInfoDlg.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/Pager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kMakeGuild = 89, kChiefMenu = 92, kMemberMenu = 93;
+static constexpr int32_t kHasGuild = 110;
+
+namespace
+{
+    class CFGuildMyDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 953;
+
+        const DialogLayout& Layout() const override;
+        void Refresh() override;
+
+    private:
+        void OnCreate() override;
+        void OpenChiefMenu();
+        void OpenMemberMenu() { pclClient->OpenDialog(kMemberMenu); }
+        void Found() { pclClient->OpenDialog(kMakeGuild); }
+
+        CDUIButton *chiefMenu, *memberMenu, *found;
+        CDUIListBox* members;
+        CDUIEditBox *description, *name;
+    };
+
+    class CFGuildListDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 952;
+
+        const DialogLayout& Layout() const override;
+        void Show(const GuildListPage& page);
+        using CFStrTabDlg::Show;
+
+    private:
+        void OnCreate() override;
+        void Request();
+        template <int32_t pages>
+        void Turn()
+        {
+            if (pager.Turn(pages))
+                Request();
+        }
+        void PickGuild();
+
+        CDUIListBox* guilds;
+        Pager pager;
+    };
+
+    class CFGuild_MakeConfirmDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override;
+        void Found();
+
+        CDUIIMEEditBox* name;
+        CDUIEditBox* explanation;
+    };
+    REGISTER_DIALOG(CFGuild_MakeConfirmDlg, kMakeGuild);
+}
+
+uint16_t GuildRequest(uint16_t community, uint16_t old)
+{
+    return pclClient && pclClient->IsGuildSystemOn() ? community : old;
+}
+
+static NGuildUnit* OwnGuild()
+{
+    const auto* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    return own && own->GetId() > 0 ? own : nullptr;
+}
+
+static int32_t OwnRank()
+{
+    const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    return self ? self->rank : -1;
+}
+
+// One that the server has taken away is marked with an asterisk.
+static bool HasGoodName(const NGuildUnit& guild) { return *guild.GetName() && *guild.GetName() != u'*'; }
+
+// --- The hall --------------------------------------------------------------------------------------------------------
+
+const Facility& CFGuildDlg::GetFacility() const
+{
+    static constexpr Facility::Tab tabs[] = { { 389, 60, MakePage<CFGuildMyDlg> },
+        { 478, 60, MakePage<CFGuildListDlg> } };
+    static constexpr Facility hall = {
+        .kind = STRUCTURE_GUILD, .title = 512, .greeting = StructureText(162), .tabs = tabs
+    };
+    return hall;
+}
+REGISTER_DIALOG(CFGuildDlg, CFGuildDlg::kId);
+
+void CFGuildDlg::OnCreate()
+{
+    constexpr int32_t kRename = 547;
+    CFStrBaseDlg::OnCreate();
+    if (OwnGuild() && !HasGoodName(*OwnGuild()) && OwnRank() >= kGuildOfficer)
+        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kRename))
+            dialog->SetPosition(GetX() + 40, GetY() + 200);
+}
+
+void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }
+
+void CFGuildDlg::ShowGuilds(const GuildListPage& page) { static_cast<CFGuildListDlg*>(GetPage(1))->Show(page); }
+
+// --- The own guild ---------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFGuildMyDlg::Layout() const
+{
+    using D = CFGuildMyDlg;
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) },
+        { 65, kLineCentre, InterfaceText(390) }, { 86, kLineRight, InterfaceText(391) },
+        { 86, kLineRight, InterfaceText(392) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14787, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(14786, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"img_line1", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Bind<&D::chiefMenu>(14788, u"button_chiefmenu", Click<&D::OpenChiefMenu>),
+        Bind<&D::memberMenu>(14789, u"button_membermenu", Click<&D::OpenMemberMenu>),
+        Bind<&D::found>(14790, u"button_makeguild", Click<&D::Found>),
+        Bind<&D::members>(14791, u"listbox_member", Columns(columns)),
+        Bind<&D::description>(14792, u"editbox_guildinfo"),
+        Bind<&D::name>(14793, u"editbox_guildname"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Guild/DLG_GuildMy.ddf", .dialog = u"dialog_guildmy", .controls = controls
+    };
+    return layout;
+}
+
+void CFGuildMyDlg::OnCreate()
+{
+    members->ShowHeader(true);
+    Refresh();
+}
+
+static std::u16string GuildTitle(const char16_t* guild, const char16_t* master)
+{
+    constexpr int32_t kName = 72, kMasterIs = 74;
+    return StructureText(kName).WithValues(guild) + (*master ? StructureText(kMasterIs).WithValues(master) : u"");
+}
+
+void CFGuildMyDlg::Refresh()
+{
+    constexpr int32_t kNoGuild = 111;
+    constexpr uint32_t kAllRanks = ~0u;
+    NGuildUnit* const guild = OwnGuild();
+    found->SetVisible(!guild);
+    memberMenu->SetVisible(OwnRank() >= 0);
+    chiefMenu->SetVisible(OwnRank() >= kGuildOfficer);
+    name->SetVisible(guild);
+    if (!guild)
+    {
+        members->RemoveAllItems();
+        description->SetText(GlobalText(kNoGuild).Get());
+        return;
+    }
+    char16_t text[1024];
+    const NGuildManager_Client& guilds = *pclClient->GetGuildManager();
+    guilds.MakeGuildInfoText(text, std::size(text), *guild);
+    description->SetText(text);
+    name->SetText(GuildTitle(guild->GetName(), guild->GetMasterName()));
+    members->DeleteAllItems();
+    guilds.FillMemberList(*members, *guild, kAllRanks);
+}
+
+void CFGuildMyDlg::OpenChiefMenu()
+{
+    constexpr int32_t kNeedsName = 1488;
+    if (OwnGuild() && HasGoodName(*OwnGuild()))
+        pclClient->OpenDialog(kChiefMenu);
+    else
+    {
+        Tell(NotifyText(kNeedsName));
+        pclClient->QueueEffectSound(3);
+    }
+}
+
+// --- All guilds ------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFGuildListDlg::Layout() const
+{
+    using D = CFGuildListDlg;
+    static constexpr ListColumn columns[] = { { 38, kLineCentre, InterfaceText(961) },
+        { 111, kLineLeft, GlobalText(104) }, { 47, kLineCentre, InterfaceText(483) },
+        { 53, kLineCentre, GlobalText(106) }, { 111, kLineLeft, GlobalText(107) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14794, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"img_line", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIButton>(14796, u"button_makeguild", kHidden),
+        PageText<&D::pager>(14795, u"statictext_pagenum"),
+        Unnamed<CDUIButton>(14797, u"button_forward", Click<&D::Turn<-1>>),
+        Unnamed<CDUIButton>(14798, u"button_next", Click<&D::Turn<1>>),
+        Unnamed<CDUIButton>(14799, u"button_tabforward", Tip{ ToolTipText(90) }, Click<&D::Turn<-10>>),
+        Unnamed<CDUIButton>(14800, u"button_tabnext", Tip{ ToolTipText(89) }, Click<&D::Turn<10>>),
+        Bind<&D::guilds>(14801, u"listbox_guildlist", Columns(columns), Change<&D::PickGuild>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Guild/DLG_GuildList.ddf", .dialog = u"dialog_guildlist", .controls = controls
+    };
+    return layout;
+}
+
+void CFGuildListDlg::OnCreate()
+{
+    guilds->ShowHeader(true);
+    guilds->SetTextColor(kListColor);
+    pager.SetCount(1, 1);
+    Request();
+}
+
+void CFGuildListDlg::Request() { Send(GAMEMSG_REQUEST_GUILDLIST, int16_t(pager.page + 1)); }
+
+void CFGuildListDlg::Show(const GuildListPage& page)
+{
+    constexpr int32_t kNoWords = 793;
+    constexpr Color kOwn = 0xFFFF6900, kOther = 0xFFFFFFFF;
+    pager.SetCount(page.pages, 1);
+    pager.SetPage(page.page - 1);
+    guilds->RemoveAllItems();
+    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id > 0; i++)
+    {
+        const GuildListPage::Entry& guild = page.guilds[i];
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", guild.id), guild.id);
+        row.SetColumnText(1, std::u16string(FieldText(guild.name)));
+        row.SetColumnText(2, Format(u"%d", guild.level));
+        row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
+        const std::u16string words(FieldText(page.words[i]));
+        row.SetColumnText(4, words.empty() ? InterfaceText(kNoWords).Get() : words.c_str());
+        row.SetColor(OwnGuild() && OwnGuild()->GetId() == guild.id ? kOwn : kOther);
+        guilds->AddItem(row);
+    }
+}
+
+void CFGuildListDlg::PickGuild()
+{
+    const int32_t guild = int32_t(guilds->GetItemUserValue(guilds->GetSelectedIndex(), 0));
+    if (guild < 1)
+        return;
+    pclClient->GetOrOpenDialog(CFGuild_GuildInfoDlg::kId);
+    Send(GAMEMSG_REQUEST_CS_ONEGUILDINFO, guild);
+}
+
+// --- One guild -------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFGuild_GuildInfoDlg::Layout() const
+{
+    using D = CFGuild_GuildInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2783, u"imagestatic_subback", kNoMouse),
+        Bind<&D::apply>(2780, u"button_applyguild", kHidden, Click<&D::Apply>),
+        Unnamed<CDUIStatic>(2781, u"statictext_static1"),
+        Bind<&D::description>(2779, u"editbox_guildinfo"),
+        Bind<&D::name>(2782, u"editbox_guildname"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_Guild_GuildInfo.ddf",
+        .dialog = u"dialog_guild_guildinfo",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFGuild_GuildInfoDlg, CFGuild_GuildInfoDlg::kId);
+
+void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
+{
+    NGuildUnit unit(portrait.guild);
+    for (int32_t place = 0; place < kPostedTexts; place++)
+        unit.SetPostedText(place, std::u16string(FieldText(portrait.posted[place])).c_str());
+    guild = unit.GetId();
+    if (const auto* const guilds = pclClient->GetGuildManager())
+    {
+        char16_t text[1024];
+        guilds->MakeGuildInfoText(text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
+        description->SetText(text);
+    }
+    name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
+    apply->SetVisible(portrait.mayApply && !OwnGuild());
+}
+
+void CFGuild_GuildInfoDlg::Apply()
+{
+    if (OwnGuild())
+        Tell(GlobalText(kHasGuild));
+    else if (guild > 0)
+        Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);
+    CloseDialog();
+}
+
+// --- A new guild -----------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kFounderLevel = 100;
+
+const DialogLayout& CFGuild_MakeConfirmDlg::Layout() const
+{
+    using D = CFGuild_MakeConfirmDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2653, u"imagestatic_subbg", kNoMouse),
+        Unnamed<CDUIButton>(2649, u"button_makeguild", Click<&D::Found>),
+        Bind<&D::name>(2648, u"editbox_guildname", Enter<&D::Found>),
+        Unnamed<CDUIStatic>(2650, u"statictext_makeguild", kLineCentre),
+        Unnamed<CDUIStatic>(2651, u"statictext_guildname"),
+        Bind<&D::explanation>(2652, u"editbox_explain"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_Guild_MakeGuildConfirm.ddf",
+        .dialog = u"dialog_guild_makeconfirm",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+
+void CFGuild_MakeConfirmDlg::OnCreate()
+{
+    constexpr int32_t kExplanation = 114, kMembersNeeded = 5;
+    explanation->SetText(GlobalText(kExplanation).WithValues(kFounderLevel, kMembersNeeded));
+}
+
+static bool IsGoodGuildName(std::u16string name)
+{
+    const int32_t area = pclClient->GetServiceArea();
+    const size_t longest = area == 4 ? 16 : area == 5 ? 8 : 20;
+    return !name.empty() && name.size() <= longest && IsValidNameText(name.c_str()) &&
+           (area != 4 || cltWordFilter().IsTextAllowed(name.data()));
+}
+
+void CFGuild_MakeConfirmDlg::Found()
+{
+    constexpr int32_t kBadName = 115, kTooLow = 116;
+    const std::u16string typed = name->GetText();
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!IsGoodGuildName(typed))
+        return Tell(GlobalText(kBadName));
+    if (OwnGuild())
+        Tell(GlobalText(kHasGuild));
+    else if (!person || person->GetLevel() < kFounderLevel)
+        Tell(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));
+    else
+    {
+        struct
+        {
+            char16_t name[24] = {};
+        } request;
+        CopyText(request.name, std::size(request.name), typed);
+        Send(GAMEMSG_REQUEST_MAKEGUILD, request);
+    }
+    CloseDialog();
+}

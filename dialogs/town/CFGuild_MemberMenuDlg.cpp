@@ -1,0 +1,201 @@
+#include "dialogs/town/CFGuild_MemberMenuDlg.h"
+
+#include "base/Strings.h"
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/common/DateTexts.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+// Which controls belong to a page.
+static constexpr struct
+{
+    int32_t page, first, last;
+} kPages[] = {
+    { CFGuild_MemberMenuDlg::kGiveMoney, 2737, 2740 },
+    { CFGuild_MemberMenuDlg::kGiveMoney, 2751, 2755 },
+    { CFGuild_MemberMenuDlg::kLeave, 2770, 2773 },
+    { CFGuild_MemberMenuDlg::kQuest, 2756, 2759 },
+    { CFGuild_MemberMenuDlg::kContribution, 2764, 2769 },
+    { CFGuild_MemberMenuDlg::kCensure, 2760, 2763 },
+};
+static constexpr int32_t kVoteButton = 2762, kNoVoteButton = 2763;
+
+const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
+{
+    using D = CFGuild_MemberMenuDlg;
+    static constexpr ListColumn columns[] = { { 50, kLineLeft }, { 40, kLineRight } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2776, u"statictext_imgexplainbg"),
+        Unnamed<CDUIImageStatic>(2774, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(2775, u"imagestatic_title1", kNoMouse),
+        Unnamed<CDUIImageStatic>(2777, u"img_line", kNoMouse),
+        Unnamed<CDUIStatic>(2750, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(2741, u"statictext_chiefmenu", kHidden),
+        Unnamed<CDUIButton>(2743, u"button_givemoney", Click<&D::Open<kGiveMoney>>),
+        Unnamed<CDUIButton>(2742, u"button_quitguild", Click<&D::Open<kLeave>>),
+        Unnamed<CDUIButton>(2744, u"button_guildquest", Click<&D::AskForQuest>),
+        Bind<&D::dungeonTimes>(2745, u"button_guildinduninfo", Click<&D::OpenDungeonTimes>),
+        Unnamed<CDUIButton>(2746, u"button_guildcontribution", Click<&D::Open<kContribution>>),
+        Bind<&D::censure>(2747, u"button_censure", Click<&D::AskForVote>),
+        Bind<&D::craft>(2748, u"button_craft", Click<&D::OpenCraft>),
+        Unnamed<CDUIButton>(2749, u"button_resourceinfo", kHidden),
+        Unnamed<CDUIStatic>(2751, u"statictext_GiveMoneyTitle"),
+        Bind<&D::moneyText>(2752, u"colorstatic_GiveMoneyExplain", StructureText(279)),
+        Unnamed<CDUIStatic>(2753, u"statictext_InputMoneyText"),
+        Bind<&D::amount>(2754, u"editbox_InputMoney", kDigits, Change<&D::ShowAmount>),
+        Unnamed<CDUIButton>(2755, u"button_GiveMoneyOK", Click<&D::GiveMoney>),
+        Unnamed<CDUIStatic>(2737, u"statictext_gold1"),
+        Unnamed<CDUIStatic>(2738, u"statictext_gold2"),
+        Bind<&D::amountWords>(2740, u"statictext_moneytext"),
+        Unnamed<CDUIStatic>(2756, u"statictext_QuestTitle"),
+        Unnamed<CDUIColorStatic>(2757, u"colorstatic_QuestExplain"),
+        Unnamed<CDUIButton>(2758, u"button_QuestOK"),
+        Unnamed<CDUIButton>(2759, u"button_QuestNO", Click<&D::Open<kNoPage>>),
+        Unnamed<CDUIStatic>(2760, u"statictext_censuretitle"),
+        Bind<&D::censureText>(2761, u"colorstatic_censureexplain"),
+        Unnamed<CDUIButton>(kVoteButton, u"button_censureok", Click<&D::Vote>),
+        Unnamed<CDUIButton>(kNoVoteButton, u"button_censureno", Click<&D::Open<kNoPage>>),
+        Unnamed<CDUIStatic>(2764, u"statictext_guildcontribution"),
+        Bind<&D::allContributions>(2765, u"statictext_allguildcontribution", kLineRight),
+        Bind<&D::days>(2767, u"listbox_guildcontributionday%d", From(1), Columns(columns)),
+        Unnamed<CDUIStatic>(2770, u"statictext_QuitGuildTitle"),
+        Bind<&D::leaveText>(2771, u"colorstatic_QuitGuildExplain", GlobalText(126)),
+        Unnamed<CDUIButton>(2772, u"button_QuitOK", Click<&D::Leave>),
+        Unnamed<CDUIButton>(2773, u"button_QuitNO", Click<&D::Open<kNoPage>>),
+        Unnamed<CDUIButton>(2778, u"button_help", Click<&D::OpenHelp>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Guild/DLG_Guild_MemberMenu.ddf",
+        .dialog = u"dialog_guild_membermenu",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1000 };
+    return layout;
+}
+REGISTER_DIALOG(CFGuild_MemberMenuDlg, CFGuild_MemberMenuDlg::kId);
+
+static NGuildUnit* OwnGuild()
+{
+    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+}
+
+void CFGuild_MemberMenuDlg::OnCreate()
+{
+    for (CDUIColorStatic* const text : { moneyText, leaveText, censureText })
+        text->SetWordWrap(true);
+    const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    if (!self)
+        return; // the next tick closes it
+    const bool isNewcomer = self->rank == 0;
+    craft->SetEnabled(!isNewcomer);
+    dungeonTimes->SetEnabled(!isNewcomer);
+    censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !OwnGuild()->FindMemberByRank(kGuildMaster));
+    ShowPage(kNoPage);
+}
+
+void CFGuild_MemberMenuDlg::Action()
+{
+    if (!OwnGuild())
+        CloseDialog();
+}
+
+void CFGuild_MemberMenuDlg::ShowPage(int32_t page, bool canVote)
+{
+    constexpr int32_t kVoteQuestion = 1093, kNoVote = 1092;
+    for (const auto& part : kPages)
+        for (int32_t id = part.first; id <= part.last; id++)
+            if (CDUIControl* const control = FindControl(id))
+                control->SetVisible(part.page == page);
+    if (page == kContribution)
+        ListContributions();
+    if (page != kCensure)
+        return;
+    censureText->SetText(InterfaceText(canVote ? kVoteQuestion : kNoVote).Get());
+    for (const int32_t id : { kVoteButton, kNoVoteButton })
+        FindControl(id)->SetVisible(canVote);
+}
+
+// --- What is done ----------------------------------------------------------------------------------------------------
+
+void CFGuild_MemberMenuDlg::ShowAmount() { amountWords->SetText(SpelledAmount(ParseInteger(amount->GetText()))); }
+
+void CFGuild_MemberMenuDlg::GiveMoney()
+{
+    constexpr int64_t kLeast = 10'000;
+    constexpr int32_t kTooLittle = 128;
+    const int64_t money = ParseInteger(amount->GetText());
+    if (money < kLeast)
+        Tell(GlobalText(kTooLittle));
+    else
+        Send(GAMEMSG_REQUEST_GUILDGIVEMONEY, money);
+    CloseDialog();
+}
+
+void CFGuild_MemberMenuDlg::Leave()
+{
+    Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDLEAVE, GAMEMSG_REQUEST_GUILDEXIT), int32_t(0));
+    CloseDialog();
+}
+
+void CFGuild_MemberMenuDlg::AskForVote()
+{
+    struct
+    {
+        int32_t guild;
+        int32_t kind = 0;
+    } question{ OwnGuild() ? OwnGuild()->GetId() : -1 };
+    if (question.guild >= 0)
+        Send(GAMEMSG_REQUEST_MASTERCENSURE, question);
+}
+
+void CFGuild_MemberMenuDlg::Vote()
+{
+    if (pclClient->IsGuildSystemOn())
+        Send(GAMEMSG_REQUEST_CS_GUILDMASTERCANSURE, int32_t(0));
+    else if (OwnGuild())
+        Send(GAMEMSG_REQUEST_GUILDMASTERCENSURE, OwnGuild()->GetId());
+    CloseDialog();
+}
+
+void CFGuild_MemberMenuDlg::OpenCraft() { pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? 714 : 120); }
+void CFGuild_MemberMenuDlg::OpenDungeonTimes() { pclClient->GetOrOpenDialog(290); }
+void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }
+
+// Five days a list, today first.
+void CFGuild_MemberMenuDlg::ListContributions()
+{
+    constexpr int32_t kToday = 3150, kDaysAgo = 3141, kAll = 3142, kDaysOfList = 5;
+    constexpr Color kTodayColor = 0xFFFFE84E, kPointColor = 0xFFFFA6CD;
+    for (CDUIListBox* const list : days)
+        list->RemoveAllItems();
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    const NGuildUnit* const guild = OwnGuild();
+    if (!guild || !now)
+        return;
+    NGuildUnit::Activity recent[NGuildUnit::kRecentDays];
+    int32_t sum = 0;
+    guild->GetRecentActivity(recent, sum, PackedDateToDays(*now));
+    for (int32_t day = 0; day < NGuildUnit::kRecentDays; day++)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(
+            0, day ? InterfaceText(kDaysAgo).With(u"$num", day) : std::u16string(InterfaceText(kToday).Get()));
+        row.SetColumnText(1, Format(u"%d", recent[day].points));
+        if (day)
+            row.SetColumnColor(1, kPointColor);
+        else
+            row.SetColor(kTodayColor);
+        days[day / kDaysOfList]->AddItem(row);
+    }
+    allContributions->SetText(InterfaceText(kAll).With(u"$totalpoint", sum));
+}

@@ -1,0 +1,531 @@
+#include "dialogs/town/CFMarketDlg.h"
+
+#include "base/NamedText.h"
+#include "base/Strings.h"
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "core/NotBuilt.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "dialogs/town/ItemListViewBinder.h"
+#include "dialogs/town/MarketList.h"
+#include "dialogs/town/StructureFee.h"
+#include "dialogs/trade/ItemChoice.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/MarketMessages.h"
+#include "game/item/MaterialRow.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/Pager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kGold = 229;
+
+static cltMarketManager* Market() { return pclClient->GetMarketManager(); }
+
+static bool HasGrade(int32_t unique) { return FindItemManager() && !FindItemManager()->IsWithoutGrade(unique); }
+
+namespace
+{
+    class CFMarketUserBuyDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 957;
+
+        const DialogLayout& Layout() const override;
+        void Action() override;
+        void Search(ItemKind kind);
+        void ShowPage(int32_t page, int32_t pages);
+        void OnAnswer(bool bought);
+
+    private:
+        void OnCreate() override;
+        void PickClass();
+        void PickName();
+        void PickMaterial();
+        void FindByName();
+        void SearchAgain() { Search(chosen); }
+        void RequestPage();
+        void ListMaterials();
+        void PickOffer();
+        const MarketOrder* GetOffer() const; // null: none, or the market's own
+        int64_t GetChosenPrice() const;      // 0: nothing that can be bought
+        void ShowTotal();
+        void Buy();
+        void OpenDetails();
+
+        CDUIComboBox *classes, *names, *materials;
+        CDUIIMEEditBox* wanted;
+        CDUIListBox* offers;
+        CDUIListView* picture;
+        CDUIStatic* total;
+        CDUIColorStatic* description;
+        CDUIEditBox* count;
+        Pager pager;
+        ItemKind chosen;
+        int64_t lastCount = 0; // of a purchase that the server may refuse
+    };
+
+    class CFMarketUserSellDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 958;
+
+        const DialogLayout& Layout() const override;
+        void Action() override;
+        const CDUIControl* GetBagPlace() const override { return bagPlace; }
+        void OnBagPick() override;
+
+    private:
+        static constexpr int32_t kStall = 16, kAlwaysFree = 12;
+
+        void OnCreate() override;
+        void PickOwnOffer();
+        void ShowItem(const cltItem& item);
+        int64_t GetPrice() { return LimitNumber(price, 9'999'999'999'999, true); }
+        int64_t GetFee(int64_t amount) const { return CalcStructureFee(FeeRate(), amount, true); }
+        void ShowTotal();
+        void Sell();
+        void TakeBack();
+        void ShowCarriedPrices();
+        void ShowOwnPrices();
+
+        CDUIListView *stall, *picture;
+        CDUIImageStatic *highlight, *covers[kStall - kAlwaysFree];
+        CDUIStatic *feeRate, *bagPlace;
+        CDUIEditBox *price, *count, *total, *fee;
+        ItemListViewBinder binder;
+        std::array<cltItem, kStall> items;
+    };
+}
+
+// --- The building ----------------------------------------------------------------------------------------------------
+
+const Facility& CFMarketDlg::GetFacility() const
+{
+    static constexpr Facility::Tab tabs[] = { { 159, 65, MakePage<CFMarketUserSellDlg> },
+        { 135, 65, MakePage<CFMarketUserBuyDlg> } };
+    static constexpr Facility market = { .kind = STRUCTURE_MARKET,
+        .title = 508,
+        .greeting = StructureText(60),
+        .tabs = tabs,
+        .chiefFee = Facility::kMarketPerCent,
+        .height = 560 };
+    return market;
+}
+REGISTER_DIALOG(CFMarketDlg, CFMarketDlg::kId);
+
+void CFMarketDlg::Search(int32_t unique, int32_t variant)
+{
+    SelectTab(1);
+    static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
+}
+void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
+{
+    static_cast<CFMarketUserBuyDlg*>(GetPage(1))->ShowPage(page, pages);
+}
+void CFMarketDlg::OnAnswer(bool bought) { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->OnAnswer(bought); }
+
+// --- Buying: what is sought ------------------------------------------------------------------------------------------
+
+const DialogLayout& CFMarketUserBuyDlg::Layout() const
+{
+    using D = CFMarketUserBuyDlg;
+    static constexpr ListColumn columns[] = { { 165, kLineLeft, InterfaceText(4) },
+        { 120, kLineRight, InterfaceText(156) }, { 50, kLineRight, InterfaceText(136) }, { 4 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14755, u"imagestatic_itemback", kNoMouse),
+        Unnamed<CDUIImageStatic>(14756, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(14757, u"img_line1", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIButton>(14771, u"button_buy", Click<&D::Buy>),
+        Unnamed<CDUIButton>(14772, u"button_serch", Click<&D::FindByName>),
+        Unnamed<CDUIButton>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
+        Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::SearchAgain>),
+        PageButton<&D::pager, -1, &D::RequestPage>(14775, u"button_prev"),
+        PageButton<&D::pager, +1, &D::RequestPage>(14776, u"button_next"),
+        PageText<&D::pager>(14768, u"statictext_currentpage"),
+        Bind<&D::offers>(14777, u"listbox_orderlist", Columns(columns), Change<&D::PickOffer>),
+        Bind<&D::picture>(14778, u"listview_item"),
+        Bind<&D::classes>(14779, u"combobox_itemtype", Change<&D::PickClass>),
+        Bind<&D::names>(14780, u"combobox_item", Change<&D::PickName>),
+        Bind<&D::materials>(14781, u"combobox_materiallist", Change<&D::PickMaterial>),
+        Unnamed<CDUIComboBox>(14782, u"combobox_itemrank", kHidden),
+        Bind<&D::count>(14783, u"editbox_amount", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::wanted>(14784, u"editbox_serch", Enter<&D::FindByName>),
+        Bind<&D::description>(14785, u"statictext_systemitem"),
+        Unnamed<CDUIStatic>(14758, u"statictext_text1"),
+        Unnamed<CDUIStatic>(14759, u"statictext_text2"),
+        Unnamed<CDUIStatic>(14760, u"statictext_text3"),
+        Unnamed<CDUIStatic>(14761, u"statictext_text4"),
+        Unnamed<CDUIStatic>(14763, u"statictext_text6"),
+        Unnamed<CDUIStatic>(14764, u"statictext_text7"),
+        Bind<&D::total>(14769, u"static_price", kLineRight),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Market/DLG_MarketUserBuy.ddf", .dialog = u"dialog_marketuserbuy", .controls = controls
+    };
+    return layout;
+}
+
+void CFMarketUserBuyDlg::OnCreate()
+{
+    constexpr uint32_t kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
+    offers->ShowHeader(true);
+    offers->SetTextColor(kListColor);
+    description->SetWordWrap(true);
+    pager.SetCount(1, 1);
+    if (!FindItemManager())
+        return;
+    FillItemClasses(*classes, kNotForSale);
+    PickClass();
+}
+
+void CFMarketUserBuyDlg::PickClass()
+{
+    const CDUIComboBoxItem* const itemClass = classes->GetSelectedItem();
+    if (!itemClass)
+        return;
+    FillItemNames(*names, int32_t(itemClass->data));
+    PickName();
+}
+
+void CFMarketUserBuyDlg::PickName()
+{
+    if (const ItemKind kind = GetChosenKind(*names); kind.unique > 0)
+    {
+        Search(kind);
+        ListMaterials();
+    }
+}
+
+void CFMarketUserBuyDlg::PickMaterial()
+{
+    if (const ItemKind kind = GetChosenKind(*materials); kind.unique > 0)
+        Search(kind);
+}
+
+void CFMarketUserBuyDlg::FindByName()
+{
+    if (FindItemManager() && FindItemsByName(wanted->GetText(), *classes, *names) > 0)
+        PickName();
+}
+
+void CFMarketUserBuyDlg::Search(ItemKind kind)
+{
+    constexpr int32_t kSearching = 71;
+    const cltItemInfo* const info = FindItemInfo(kind.unique, kind.variant);
+    if (!Market() || !info)
+        return;
+    chosen = kind;
+    Market()->SetSearchItem(kind.unique, kind.variant);
+    char16_t text[1024] = {};
+    FindItemManager()->MakeExplanationOfUnique(kind.unique, text, std::size(text), kind.variant);
+    description->SetText(text);
+    SetItemKindInfoToListView(picture, kind.unique, kind.variant, cltItem::kPlainGrade, 1);
+    SetEditNumber(count, 1);
+    count->SetEnabled(!HasGrade(kind.unique));
+    pager.SetCount(1, 1);
+    RequestPage();
+    offers->RemoveAllItems();
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, GlobalText(kSearching).Get(), kNoOffer);
+    offers->AddItem(row);
+}
+
+// What the thing is made of, and how much of that the player has.
+void CFMarketUserBuyDlg::ListMaterials()
+{
+    MaterialRow rows[17];
+    int32_t found = 0;
+    materials->RemoveAllItems();
+    FindItemManager()->GetMaterialList(chosen.unique, 0, 0, rows, &found);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
+        if (row.unique && person)
+            materials->AddTextItem(Format(u"%s  %d/%d", row.name, person->CountMasterItems(row.unique, 0), row.count),
+                ItemKind{ row.unique, 0 }.ToValue());
+}
+
+// --- Buying: what is offered -----------------------------------------------------------------------------------------
+
+void CFMarketUserBuyDlg::RequestPage()
+{
+    if (!Market() || chosen.unique < 1)
+        return;
+    Market()->GetOrders(cltMarketManager::Search) = {};
+    Send(MarketQuestion{ .unique = chosen.unique, .variant = chosen.variant, .page = pager.page + 1 });
+}
+
+void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
+{
+    pager.SetCount(pages, 1);
+    pager.SetPage(page - 1);
+}
+
+void CFMarketUserBuyDlg::Action()
+{
+    if (Market() && FillMarketList(*offers, Market()->GetOrders(cltMarketManager::Search),
+                        { .unique = chosen.unique, .variant = chosen.variant }))
+        ShowTotal();
+}
+
+const MarketOrder* CFMarketUserBuyDlg::GetOffer() const
+{
+    const int64_t offer = offers->GetItemUserValue(offers->GetSelectedIndex(), 0);
+    const std::vector<MarketOrder>& all = Market()->GetOrders(cltMarketManager::Search).orders;
+    return offers->GetSelectedIndex() >= 0 && offer >= 0 && size_t(offer) < all.size() ? &all[size_t(offer)] : nullptr;
+}
+
+int64_t CFMarketUserBuyDlg::GetChosenPrice() const
+{
+    if (!Market() || offers->GetSelectedIndex() < 0)
+        return 0;
+    if (offers->GetItemUserValue(offers->GetSelectedIndex(), 0) == kMarketsOwn)
+        return GetMarketsOwnPrice(chosen.unique);
+    return GetOffer() ? GetOffer()->price : 0;
+}
+
+void CFMarketUserBuyDlg::PickOffer()
+{
+    if (!GetChosenPrice())
+        return;
+    if (const MarketOrder* const order = GetOffer())
+        SetItemInfoToListView(picture, &order->item);
+    ShowTotal();
+}
+
+void CFMarketUserBuyDlg::ShowTotal()
+{
+    SetMoney(total, LimitNumber(count, cltItem::kMaxCount) * GetChosenPrice(), InterfaceText(kGold).Get());
+}
+
+void CFMarketUserBuyDlg::Buy()
+{
+    constexpr int32_t kNothingChosen = 155, kHowMany = 68, kTitle = 327, kQuestion = 9;
+    const int64_t price = GetChosenPrice();
+    int64_t wantedCount = LimitNumber(count, cltItem::kMaxCount);
+    if (!price)
+        return Explain(StructureText(kNothingChosen));
+    if (wantedCount < 1)
+        return Explain(StructureText(kHowMany));
+    if (const MarketOrder* const order = GetOffer())
+    {
+        MarketTrade trade{ .order = *order };
+        trade.order.count = int32_t(std::min<int64_t>(wantedCount, order->count));
+        lastCount = wantedCount;
+        Market()->SetPendingPurchase(order->item, trade.order.count);
+        Send(MarketTrade::kBuy, trade);
+        SetEditNumber(count, int32_t(std::max<int64_t>(wantedCount - order->count, count->GetEnabled() ? 0 : 1)));
+        return;
+    }
+    if (HasGrade(chosen.unique))
+        wantedCount = 1;
+    const auto question = MessageBoxText(kQuestion).With(
+        u"itemname", FindItemManager()->GetItemName(chosen.unique), u"$8itemprice", price, u"$itemnum", wantedCount);
+    Ask(InterfaceText(kTitle), question.c_str(),
+        [this, wantedCount, unique = chosen.unique]
+        {
+            MarketTrade trade{ .detail = unique };
+            trade.order.count = int32_t(wantedCount);
+            lastCount = wantedCount;
+            Send(MarketTrade::kBuy, trade);
+        });
+}
+
+void CFMarketUserBuyDlg::OnAnswer(bool bought)
+{
+    if (bought)
+        RequestPage();
+    else if (lastCount > 0)
+        SetEditNumber(count, int32_t(lastCount));
+    lastCount = 0;
+}
+
+void CFMarketUserBuyDlg::OpenDetails() { NOT_BUILT("search by star stones"); }
+
+// --- Selling ---------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFMarketUserSellDlg::Layout() const
+{
+    using D = CFMarketUserSellDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14725, u"imagestatic_highlight", kNoMouse | kHidden),
+        Unnamed<CDUIImageStatic>(14726, u"imagestatic_item1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14727, u"imagestatic_item2", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Bind<&D::feeRate>(14733, u"statictext_feerate", kLineRight),
+        Unnamed<CDUIStatic>(14734, u"statictext_feeratelabel"),
+        Unnamed<CDUIImageStatic>(14752, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIStatic>(14735, u"statictext_price"),
+        Unnamed<CDUIStatic>(14736, u"statictext_totalprice"),
+        Unnamed<CDUIStatic>(14737, u"statictext_gold1"),
+        Unnamed<CDUIStatic>(14738, u"statictext_gold2"),
+        Unnamed<CDUIStatic>(14739, u"statictext_gold3"),
+        Unnamed<CDUIStatic>(14740, u"m_pStatic_count"),
+        Unnamed<CDUIStatic>(14741, u"m_pStatic_countText"),
+        Bind<&D::covers>(14729, u"imagestatic_disable%d", From(1), kNoMouse),
+        Unnamed<CDUIButton>(14747, u"button_sell", Click<&D::Sell>),
+        Unnamed<CDUIButton>(14748, u"button_cancel_order", Click<&D::TakeBack>),
+        Unnamed<CDUIButton>(14749, u"button_priceinfo", Click<&D::ShowCarriedPrices>),
+        Unnamed<CDUIButton>(14750, u"button_priceinfo2", Click<&D::ShowOwnPrices>),
+        Bind<&D::stall>(14742, u"listview_marketstorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickOwnOffer>),
+        Bind<&D::picture>(14743, u"listview_item"),
+        Bind<&D::price>(14744, u"editbox_price", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::count>(14745, u"editbox_amount", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::total>(14746, u"editbox_money_unit"),
+        Bind<&D::fee>(14753, u"editbox_fee"),
+        Unnamed<CDUIStatic>(14754, u"statictext_tag"),
+        Bind<&D::bagPlace>(14616, u"static_solinvenpos", kHidden | kNoMouse),
+        Bind<&D::highlight>(14624, u"imagestatic_focus", kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Structure/Market/DLG_MarketUserSell.ddf", .dialog = u"dialog_marketusersell", .controls = controls
+    };
+    return layout;
+}
+
+void CFMarketUserSellDlg::OnCreate()
+{
+    constexpr int32_t kFirstLevel = 90, kLevels = 10;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const int32_t level = person ? person->GetLevel() : 0;
+    for (int32_t i = 0; CDUIImageStatic* const cover : covers)
+        cover->SetVisible(level < kFirstLevel + kLevels * i++);
+    binder.Bind(*stall, items);
+    Action();
+}
+
+void CFMarketUserSellDlg::Action()
+{
+    cltPersonInfoChild* const person = FindPerson(1);
+    ShowFeeRate(*feeRate);
+    for (int32_t i = 0; person && i < kStall; i++)
+        items[size_t(i)] = person->GetSaleItem(i)->item;
+    if (binder.Update())
+        highlight->SetVisible(false);
+}
+
+void CFMarketUserSellDlg::ShowItem(const cltItem& item)
+{
+    SetItemInfoToListView(picture, &item);
+    SetEditNumber(count, item.count);
+    ShowTotal();
+}
+
+void CFMarketUserSellDlg::OnBagPick()
+{
+    if (const cltItem* const item = Frame().GetBag()->GetSelectedItem())
+        ShowItem(*item);
+    highlight->SetVisible(false);
+}
+
+void CFMarketUserSellDlg::PickOwnOffer()
+{
+    const cltItem* const item = binder.GetSelected();
+    highlight->SetVisible(item);
+    if (!item)
+        return;
+    const Rect cell = stall->GetCellRect(binder.GetSelectedIndex());
+    highlight->SetLocation(cell.left - 2, cell.top - 2);
+    ShowItem(*item);
+}
+
+void CFMarketUserSellDlg::ShowTotal()
+{
+    const int64_t amount = GetPrice() * LimitNumber(count, cltItem::kMaxCount);
+    SetMoney(total, amount);
+    SetMoney(fee, GetFee(amount));
+}
+
+void CFMarketUserSellDlg::Sell()
+{
+    constexpr int32_t kCannotBeSold = 22, kNeeded = 7177, kHeldByTrade = 1439, kIsOffered = 62, kHowMany = 63,
+                      kHowMuch = 65, kTooPoor = 67, kTitle = 299, kQuestion = 298;
+    constexpr int64_t kSmallFee = 100;
+    const CFSolInven* const bag = Frame().GetBag();
+    const cltItem* const item = bag ? bag->GetSelectedItem() : nullptr;
+    const cltItemInfo* const info = item ? FindItemInfo(item->unique, item->variant) : nullptr;
+    if (!info)
+        return;
+    const auto refuse = [this](TextId text)
+    {
+        pclClient->QueueEffectSound(3);
+        Explain(text);
+    };
+    if (!info->HasFlag(cltItemInfo::Tradeable) && item->state != cltItem::BoundQuietly)
+        return refuse(NotifyText(kCannotBeSold));
+    if (item->clientMark == 1)
+        return Tell(InterfaceText(kNeeded));
+    const int32_t slot = bag->GetSelectedSlot();
+    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+        return Tell(NotifyText(kHeldByTrade));
+    if (!HasGrade(item->unique) && std::ranges::count(items, item->unique, &cltItem::unique))
+        return refuse(StructureText(kIsOffered));
+    const int64_t pieces = LimitNumber(count, item->count), each = GetPrice();
+    if (pieces < 1)
+        return refuse(StructureText(kHowMany));
+    if (each < 1)
+        return refuse(StructureText(kHowMuch));
+
+    MarketTrade trade{ .detail = slot };
+    trade.order.price = each;
+    trade.order.count = int32_t(pieces);
+    trade.order.item = *item;
+    const int64_t cost = GetFee(pieces * each);
+    if (cost <= kSmallFee)
+    {
+        Send(MarketTrade::kSell, trade);
+        return;
+    }
+    const double rate = double(GetFeeBracket(pieces * each)) + std::clamp(double(FeeRate()) / 10, 1.0, 10.0);
+    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).WithValues(rate, int32_t(u'%'), cost).c_str(),
+        [=]
+        {
+            if (cost > CarriedMoney())
+                return refuse(StructureText(kTooPoor));
+            Send(MarketTrade::kSell, trade);
+        });
+}
+
+void CFMarketUserSellDlg::TakeBack()
+{
+    const cltItem* const item = binder.GetSelected();
+    if (!item)
+        return;
+    MarketTakeBack request{ .slot = binder.GetSelectedIndex(), .item = *item };
+    request.item.count = int16_t(LimitNumber(count, item->count));
+    Send(request);
+}
+
+void CFMarketUserSellDlg::ShowCarriedPrices()
+{
+    constexpr int32_t kChooseFirst = 199;
+    const cltItem* const item = Frame().GetBag() ? Frame().GetBag()->GetSelectedItem() : nullptr;
+    if (item)
+        ShowMarketPrice(*item, Frame().GetX(), Frame().GetY());
+    else
+        Tell(NotifyText(kChooseFirst));
+}
+
+void CFMarketUserSellDlg::ShowOwnPrices()
+{
+    constexpr int32_t kChooseFirst = 198;
+    if (const cltItem* const item = binder.GetSelected())
+        ShowMarketPrice(*item, Frame().GetX(), Frame().GetY());
+    else
+        Tell(NotifyText(kChooseFirst));
+}

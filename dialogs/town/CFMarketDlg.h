@@ -1,0 +1,15 @@
+// The market: players buy what others have put up for sale there, and sell their own things.
+#pragma once
+
+#include "dialogs/town/CFStrBaseDlg.h"
+
+class CFMarketDlg : public CFStrBaseDlg
+{
+public:
+    static constexpr int32_t kId = 85;
+
+    const Facility& GetFacility() const override;
+    void Search(int32_t unique, int32_t variant); // opens the buyers' page
+    void ShowPage(int32_t page, int32_t pages);
+    void OnAnswer(bool bought); // of the server, to a purchase
+};

@@ -1,0 +1,77 @@
+#include "dialogs/town/CFMarketPriceInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "dialogs/town/MarketList.h"
+#include "game/char/Lookups.h"
+#include "game/common/MarketMessages.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+const DialogLayout& CFMarketPriceInfoDlg::Layout() const
+{
+    using D = CFMarketPriceInfoDlg;
+    static constexpr ListColumn columns[] = { { 55, kLineCentre, InterfaceText(4773) },
+        { 200, kLineLeft, InterfaceText(4) }, { 120, kLineRight, InterfaceText(156) },
+        { 45, kLineRight, InterfaceText(136) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2640, u"statictext_title"),
+        Bind<&D::offers>(2641, u"listbox_orderinfo", Columns(columns)),
+        Bind<&D::name>(2642, u"editbox_item"),
+        Bind<&D::picture>(2643, u"listview_item"),
+        Unnamed<CDUIImageStatic>(2644, u"img_listback", kNoMouse),
+        Unnamed<CDUIImageStatic>(2645, u"img_titleback", kNoMouse),
+        Unnamed<CDUIImageStatic>(2646, u"img_itemback", kNoMouse),
+        Unnamed<CDUIImageStatic>(2647, u"img_explainback", kNoMouse),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Market/DLG_MarketPriceInfo.ddf",
+        .dialog = u"dialog_marketpriceinfo",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFMarketPriceInfoDlg, CFMarketPriceInfoDlg::kId);
+
+void CFMarketPriceInfoDlg::OnCreate()
+{
+    offers->ShowHeader(true);
+    offers->SetTextColor(kListColor);
+}
+
+void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_t grade)
+{
+    constexpr uint32_t kPause = 700;
+    constexpr int32_t kName = 5997;
+    const uint32_t now = pclClient->GetClock();
+    const cltItemInfo* const info = FindItemInfo(unique, variant);
+    cltMarketManager* const market = pclClient->GetMarketManager();
+    if (unique < 1 || !info || !market || (lastQuestion && now - lastQuestion <= kPause))
+        return;
+    lastQuestion = now;
+    shownUnique = unique;
+    market->GetOrders(cltMarketManager::Price) = {};
+    Send(MarketQuestion{ .unique = unique,
+        .variant = variant,
+        .list = MarketQuestion::kPrices,
+        .page = 0,
+        .grade = std::max<int32_t>(grade, cltItem::kPlainGrade) });
+    SetItemKindInfoToListView(picture, unique, variant, grade, 1);
+    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(info->GetClass());
+    name->SetText(InterfaceText(kName).WithValues(info->GetName(), type ? type->GetName() : u""));
+    offers->RemoveAllItems();
+    SetVisible(true);
+}
+
+void CFMarketPriceInfoDlg::Action()
+{
+    if (cltMarketManager* const market = pclClient->GetMarketManager())
+        FillMarketList(
+            *offers, market->GetOrders(cltMarketManager::Price), { .unique = shownUnique, .withMarks = true });
+}

@@ -1,0 +1,144 @@
+// The training school: the player pays to fight an opponent of his choice.
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/TownMessages.h"
+#include "game/world/cltEventCharManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+namespace
+{
+    class CFTrainingSchoolUserDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 960;
+
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override;
+        void Fill();
+        template <int32_t kind>
+        void Train();
+
+        CDUIButton *lightTraining, *hardTraining;
+        CDUIListBox* opponents; // their number, and the price
+        int32_t shownFee = 0;
+    };
+
+    class CFTrainingSchoolDlg : public CFStrBaseDlg
+    {
+        const Facility& GetFacility() const override
+        {
+            static constexpr Facility::Tab tabs[] = { { 1149, 60, MakePage<CFTrainingSchoolUserDlg> } };
+            static constexpr Facility school = { .kind = STRUCTURE_TRAININGSCHOOL,
+                .title = 1149,
+                .greeting = StructureText(242),
+                .tabs = tabs,
+                .fee = Facility::kMoney,
+                .chiefFee = Facility::kAmount };
+            return school;
+        }
+    };
+    REGISTER_DIALOG(CFTrainingSchoolDlg, 101);
+}
+
+const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
+{
+    using D = CFTrainingSchoolUserDlg;
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(544) },
+        { 50, kLineCentre, InterfaceText(483) }, { 109, kLineRight, InterfaceText(563) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
+        Bind<&D::lightTraining>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
+        Bind<&D::hardTraining>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
+        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",
+        .dialog = u"dialog_trainingschooluser",
+        .controls = controls };
+    return layout;
+}
+
+void CFTrainingSchoolUserDlg::OnCreate()
+{
+    opponents->ShowHeader(true);
+    opponents->SetTextColor(kListColor);
+    Fill();
+}
+
+void CFTrainingSchoolUserDlg::Action()
+{
+    if (shownFee != FeeRate())
+        Fill();
+}
+
+void CFTrainingSchoolUserDlg::Fill()
+{
+    constexpr uint32_t kForTraining = 0x80000;
+    constexpr int32_t kLevel = 489, kGold = 229;
+    struct Opponent
+    {
+        int32_t number, kind, level;
+    };
+    std::vector<Opponent> found;
+    const cltEventCharManager* const squads = pclClient->GetEventCharTable();
+    for (const int32_t number : squads ? squads->GetRecordsWithFlag(kForTraining) : std::vector<int32_t>())
+    {
+        const EventCharRecord& squad = *squads->GetEventChar(number);
+        const auto captain = std::ranges::find(squad.slots, squad.captain, &EventCharSlot::kind);
+        if (captain != squad.slots.end() && captain->level > 0)
+            found.push_back({ number, captain->kind, captain->level });
+    }
+    std::ranges::stable_sort(found, {}, &Opponent::level);
+
+    shownFee = FeeRate();
+    const ListRefill refill(*opponents);
+    for (const auto& [number, kind, level] : found)
+    {
+        const int64_t price = int64_t(shownFee) * level;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, FindKindName(kind), number);
+        row.SetColumnText(1, InterfaceText(kLevel).WithValues(level));
+        row.SetColumnTextAndValue(2, GroupedNumber(price, InterfaceText(kGold).Get()), price);
+        opponents->AddItem(row);
+    }
+}
+
+template <int32_t kind>
+void CFTrainingSchoolUserDlg::Train()
+{
+    constexpr int32_t kBusy = 183, kOnStage = 3234, kNothingChosen = 633, kTooPoor = 634;
+    constexpr int32_t kTitle = 239, kQuestion = 573;
+    const cltCharClient* const own = FindCharacter(1);
+    const CDUIListBoxItem* const row = opponents->GetSelectedItem();
+    if (!own || own->IsInRestrictedState())
+        return Tell(NotifyText(kBusy));
+    if (own->GetStatus().Test(cltCharStatus::PopStage))
+        return Tell(NotifyText(kOnStage));
+    if (!row)
+        return Tell(NotifyText(kNothingChosen));
+    const int64_t price = row->columns[2].userValue;
+    const int32_t opponent = int32_t(row->columns[0].userValue);
+    Ask(StructureText(kTitle), MessageBoxText(kQuestion).WithValues(price).c_str(),
+        [=, this]
+        {
+            if (CarriedMoney() < price)
+                return Tell(NotifyText(kTooPoor).WithValues(price));
+            Send(TrainingRequest{
+                .opponent = opponent, .village = Structure() ? Structure()->GetVillage() : 0, .kind = kind });
+            Frame().CloseDialog();
+        });
+}

@@ -1,0 +1,138 @@
+#include "dialogs/town/CFWarpStationDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/TownMessages.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kGold = 229;
+
+namespace
+{
+    class CFWarpStationUserDlg : public CFStrTabDlg
+    {
+    public:
+        static constexpr int32_t kId = 962;
+
+        const DialogLayout& Layout() const override;
+        void Fill(const WarpStationList& list);
+
+    private:
+        void OnCreate() override;
+        int32_t CalcFare(int64_t feeOfLevel) const;
+        void Warp();
+
+        CDUIListBox* villages; // their number, and the fee there for each level
+    };
+}
+
+const Facility& CFWarpStationDlg::GetFacility() const
+{
+    static constexpr Facility::Tab tabs[] = { { 749, 60, MakePage<CFWarpStationUserDlg> } };
+    static constexpr Facility station = { .kind = STRUCTURE_WARPSTATION,
+        .title = 506,
+        .greeting = StructureText(178),
+        .tabs = tabs,
+        .fee = Facility::kMoney,
+        .chiefFee = Facility::kTenfold };
+    return station;
+}
+REGISTER_DIALOG(CFWarpStationDlg, CFWarpStationDlg::kId);
+
+void CFWarpStationDlg::ShowStations(const WarpStationList& list)
+{
+    if (auto* const page = dynamic_cast<CFWarpStationUserDlg*>(GetPage(0)))
+        page->Fill(list);
+}
+
+const DialogLayout& CFWarpStationUserDlg::Layout() const
+{
+    using D = CFWarpStationUserDlg;
+    static constexpr ListColumn columns[] = { { 10 }, { 140, kLineLeft, InterfaceText(764) },
+        { 118, kLineLeft, InterfaceText(134) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Bind<&D::villages>(14723, u"listbox_village", Columns(columns)),
+        Unnamed<CDUIButton>(14724, u"button_warp", Click<&D::Warp>),
+        Unnamed<CDUIImageStatic>(14610, u"img_line1", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/WarpStation/DLG_WarpStationUserDlg.ddf",
+        .dialog = u"dialog_warpstationuser",
+        .controls = controls };
+    return layout;
+}
+
+void CFWarpStationUserDlg::OnCreate()
+{
+    constexpr uint32_t kSharedServers = 0x10;
+    villages->ShowHeader(true);
+    villages->SetTextColor(kListColor);
+    const bool isShared = pclClient && pclClient->HasServerAttribute(kSharedServers);
+    Send(WarpStationList::kRequest, int32_t(isShared ? WarpStationList::kSharedVillages : WarpStationList::kVillages));
+}
+
+int32_t CFWarpStationUserDlg::CalcFare(int64_t feeOfLevel) const
+{
+    const cltPersonInfoChild* const person = FindPerson(1);
+    return int32_t(person ? person->GetLevel() * feeOfLevel * 10 : 0);
+}
+
+void CFWarpStationUserDlg::Fill(const WarpStationList& list)
+{
+    constexpr Color kNotSeenYet = 0xFF666666;
+    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    cltPersonInfoChild* const person = FindPerson(1);
+    villages->RemoveAllItems();
+    for (const WarpStationList::Station& station : list.stations)
+    {
+        const int32_t village = station.village & 0xFF;
+        if (!towns || !towns->GetVillageByte(village))
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(1, towns->GetVillageName(village));
+        row.SetColumnText(2, GroupedNumber(CalcFare(station.fee), InterfaceText(kGold).Get()).c_str());
+        row.SetUserValue(0, village);
+        row.SetUserValue(1, station.fee);
+        const int32_t map = pclClient->GetMapManager() ? pclClient->GetMapManager()->FindMapByVillage(village) : -1;
+        if (person && !person->GetMapMarks().Test(map))
+            row.SetColor(kNotSeenYet);
+        villages->AddItem(row);
+    }
+    villages->SortByText(1, true, false);
+}
+
+void CFWarpStationUserDlg::Warp()
+{
+    constexpr int32_t kNotice = 284, kNotThere = 285, kAlreadyHere = 502, kTitle = 501, kQuestion = 508, kTooPoor = 67;
+    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    const int32_t row = villages->GetSelectedIndex();
+    const int32_t to = int32_t(villages->GetItemUserValue(row, 0)), from = Structure() ? Structure()->GetVillage() : 0;
+    const char16_t* const name = towns && row >= 0 && towns->GetVillageByte(to) ? towns->GetVillageName(to) : nullptr;
+    if (!name || to == from)
+    {
+        pclClient->ShowNotifyMsg(MessageBoxText(kNotice).Get(), MessageBoxText(name ? kAlreadyHere : kNotThere).Get());
+        return;
+    }
+    const int32_t toFee = CalcFare(villages->GetItemUserValue(row, 1)), fromFee = CalcFare(FeeRate());
+    const int64_t total = int64_t(toFee) + fromFee;
+    if (CarriedMoney() < total)
+    {
+        pclClient->QueueEffectSound(3);
+        return Explain(StructureText(kTooPoor));
+    }
+    const char16_t* const here = towns->GetVillageName(from);
+    const auto question = MessageBoxText(kQuestion).With(u"tovillage", name, u"fromvillage", here ? here : u"",
+        u"$tofee", toFee, u"$fromfee", fromFee, u"$totalfee", total, u"$cost", total);
+    Ask(MessageBoxText(kTitle), question.c_str(),
+        [=] { Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee }); });
+}

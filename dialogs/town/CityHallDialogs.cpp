@@ -1,0 +1,495 @@
+// What opens from the city hall: building and pulling down, appointing an owner, the public message, money for the
+// guild, and a guild's application to rule.
+#include "base/NamedText.h"
+#include "base/Strings.h"
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/TownMessages.h"
+#include "game/common/cltCityHallManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltVillageStructureSet.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+static cltCityHallManager* Hall() { return pclClient ? pclClient->GetCityHallManager() : nullptr; }
+static int32_t HallVillage() { return Hall() ? Hall()->GetVillage() : 0; }
+
+namespace
+{
+    class CFConstructDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override;
+        void PickSite(int32_t position);
+        void PickSiteRow();
+        void PickKind();
+        void AskToBuild();
+        void AskToDestroy();
+        void BuildChosen();
+        void DestroyChosen();
+        void Refuse(int32_t text);
+
+        CDUIListBox *sites, *kinds;
+        CDUIStatic *chosenSite, *chosenKind;
+        int32_t site = 0, kind = 0;
+    };
+    REGISTER_DIALOG(CFConstructDlg, 79);
+
+    class CFAppointmentChiefDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override;
+        void Appoint();
+
+        CDUIStatic* title;
+        CDUIListBox* candidates;
+    };
+    REGISTER_DIALOG(CFAppointmentChiefDlg, 80);
+
+    class CFStructureMessageDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override;
+        void ClearHint();
+        void Set();
+
+        CDUIEditBox* old;
+        CDUIIMEEditBox* message;
+        bool isHint = true;
+    };
+    REGISTER_DIALOG(CFStructureMessageDlg, 81);
+
+    class CFCityhall_ApplyDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+
+    private:
+        void OnCreate() override;
+        void Apply();
+
+        CDUIEditBox *points, *explanation;
+    };
+    REGISTER_DIALOG(CFCityhall_ApplyDlg, 97);
+
+    class CFCityhall_InputMoneyToGuildDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+        void Action() override;
+
+    private:
+        void OnCreate() override { Action(); }
+        void ShowAmount();
+        void Transfer();
+
+        CDUIEditBox *amount, *amountWords, *explanation;
+    };
+    REGISTER_DIALOG(CFCityhall_InputMoneyToGuildDlg, 98);
+}
+
+// --- Building and pulling down ---------------------------------------------------------------------------------------
+
+const DialogLayout& CFConstructDlg::Layout() const
+{
+    using D = CFConstructDlg;
+    static constexpr ListColumn siteColumns[] = { { 53, kLineCentre, InterfaceText(294) },
+        { 106, kLineLeft, InterfaceText(291) }, { 78, kLineCentre, InterfaceText(442) } };
+    static constexpr ListColumn kindColumns[] = { { 119, kLineLeft, InterfaceText(291) },
+        { 117, kLineRight, InterfaceText(2705) } };
+    static constexpr const char16_t* kSites[] = { u"1", u"2", u"3", u"4", u"5", u"6", u"7", u"8", u"9" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2058, u"imagestatic_listback1", kNoMouse),
+        Unnamed<CDUIImageStatic>(2059, u"magestatic_listback2", kNoMouse),
+        Unnamed<CDUIImageStatic>(2060, u"imagestatic_title1", kNoMouse),
+        Unnamed<CDUIImageStatic>(2061, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(2062, u"imagestatic_explainbg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(2063, u"imagestatic_explainbg2", kNoMouse),
+        Unnamed<CDUIStatic>(2031, u"statictext_construction"),
+        Unnamed<CDUIStatic>(2027, u"statictext_structure"),
+        Unnamed<CDUIStatic>(2028, u"statictext_able_structure"),
+        Unnamed<CDUIStatic>(2032, u"statictext_position"),
+        Unnamed<CDUIStatic>(2038, u"statictext_smalltitle1"),
+        Unnamed<CDUIStatic>(2039, u"statictext_smalltitle2"),
+        Unnamed<CDUIButton>(2040, u"button_destruction", Click<&D::AskToDestroy>),
+        Unnamed<CDUIButton>(2041, u"button_construction", Click<&D::AskToBuild>),
+        Bind<&D::chosenSite>(2042, u"statictext_destruction"),
+        Bind<&D::chosenKind>(2045, u"statictext_construction1"),
+        Bind<&D::sites>(2046, u"listbox_structure", Columns(siteColumns), Change<&D::PickSiteRow>),
+        Bind<&D::kinds>(2047, u"listbox_able_structure", Columns(kindColumns), Change<&D::PickKind>),
+        Unnamed<CDUIButton>(2048, u"button_position%s", Each(kSites), Click<&D::PickSite>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_CityHallConstructDlg.ddf",
+        .dialog = u"dialog_cityhallconstruct",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 600 };
+    return layout;
+}
+
+static const VillageStructure* FindStructure(int32_t id)
+{
+    const auto* const all = pclClient->GetVillageStructureSet();
+    return all && id > 0 ? all->GetStructure(all->FindStructureIndex(id)) : nullptr;
+}
+
+static cltVillageInfo* OwnVillage()
+{
+    return pclClient->GetVillageManager() ? pclClient->GetVillageManager()->GetVillageInfo(HallVillage()) : nullptr;
+}
+
+// By the ruler: some stand for ever, and some are needed.
+static bool CanDestroy(const VillageStructure& structure)
+{
+    return structure.isDestroyable && cltCityHallManager::IsConstructionAllowed(structure.id) &&
+           !pclClient->GetVillageManager()->IsStructureNeeded(HallVillage(), structure.rank);
+}
+
+void CFConstructDlg::OnCreate()
+{
+    for (CDUIListBox* const list : { sites, kinds })
+    {
+        list->ShowHeader(true);
+        list->SetTextColor(kListColor);
+    }
+    const auto* const all = pclClient->GetVillageStructureSet();
+    for (int32_t i = 0; const VillageStructure* const structure = all ? all->GetStructure(i) : nullptr; i++)
+    {
+        if (!structure->isDestroyable || !structure->textForm ||
+            !cltCityHallManager::IsConstructionAllowed(structure->id))
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, structure->name, structure->id);
+        row.SetColumnText(1, GroupedNumber(structure->money));
+        kinds->AddItem(row);
+    }
+    Send(GAMEMSG_REQUEST_GETSTRUCTURELIST, HallVillage());
+    Action();
+}
+
+void CFConstructDlg::Action()
+{
+    constexpr int32_t kFree = 562, kStands = 462, kMayGo = 463;
+    constexpr Color kRed = 0xFFFF0000;
+    const cltVillageInfo* const village = OwnVillage();
+    const ListRefill refill(*sites, 1);
+    for (int32_t i = 0; village && i < cltVillageInfo::kSites; i++)
+    {
+        const VillageStructure* const structure = FindStructure(village->GetSite(i));
+        const bool mayGo = structure && CanDestroy(*structure);
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", i + 1));
+        row.SetColumnText(1, structure ? structure->name : std::u16string(InterfaceText(kFree).Get()));
+        row.SetColumnText(2, structure ? InterfaceText(mayGo ? kMayGo : kStands).Get() : u"--");
+        row.SetUserValue(1, i + 1);
+        if (structure && !mayGo)
+            row.SetColumnColor(2, kRed);
+        sites->AddItem(row);
+    }
+}
+
+void CFConstructDlg::PickSiteRow()
+{
+    if (sites->GetSelectedIndex() < 0)
+        return;
+    site = sites->GetSelectedIndex();
+    chosenSite->SetText(sites->GetItemText(site, 1));
+}
+
+void CFConstructDlg::PickSite(int32_t position)
+{
+    sites->SetSelectedIndex(position);
+    PickSiteRow();
+}
+
+void CFConstructDlg::PickKind()
+{
+    const CDUIListBoxItem* const row = kinds->GetSelectedItem();
+    kind = row ? int32_t(row->columns[0].userValue) : 0;
+    chosenKind->SetText(row ? row->columns[0].text.c_str() : u"");
+}
+
+void CFConstructDlg::AskToBuild()
+{
+    Ask(InterfaceText(280), MessageBoxText(295), [this] { BuildChosen(); });
+}
+void CFConstructDlg::AskToDestroy()
+{
+    Ask(InterfaceText(281), MessageBoxText(296), [this] { DestroyChosen(); });
+}
+
+void CFConstructDlg::Refuse(int32_t text)
+{
+    Tell(NotifyText(text));
+    pclClient->QueueEffectSound(3);
+    CloseDialog();
+}
+
+void CFConstructDlg::BuildChosen()
+{
+    constexpr int32_t kNothingChosen = 282, kHasOne = 283, kOccupied = 284;
+    const cltVillageInfo* const village = OwnVillage();
+    if (!village)
+        return CloseDialog();
+    if (village->GetSite(site))
+        return Refuse(kOccupied);
+    if (!kind)
+        return Refuse(kNothingChosen);
+    if (village->HasSiteKind(kind))
+        return Refuse(kHasOne);
+    Send(BuildRequest{ .site = site, .structure = kind });
+    CloseDialog();
+}
+
+void CFConstructDlg::DestroyChosen()
+{
+    constexpr int32_t kMustStay = 286;
+    const cltVillageInfo* const village = OwnVillage();
+    const VillageStructure* const structure = village ? FindStructure(village->GetSite(site)) : nullptr;
+    if (!structure)
+        return;
+    if (!CanDestroy(*structure))
+        return Refuse(kMustStay);
+    Send(kRequestDestroyStructure, site);
+    CloseDialog();
+}
+
+// --- An owner for a building -----------------------------------------------------------------------------------------
+
+const DialogLayout& CFAppointmentChiefDlg::Layout() const
+{
+    using D = CFAppointmentChiefDlg;
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) },
+        { 65, kLineCentre, InterfaceText(390) }, { 86, kLineCentre, InterfaceText(391) },
+        { 86, kLineCentre, InterfaceText(392) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2071, u"img_line", kNoMouse),
+        Unnamed<CDUIImageStatic>(2073, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(2072, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(2067, u"statictext_title"),
+        Bind<&D::title>(2068, u"statictext_title2"),
+        Bind<&D::candidates>(2065, u"listbox_candidate", Columns(columns)),
+        Unnamed<CDUIButton>(2066, u"button_appointment", Click<&D::Appoint>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_CityHallAppointment.ddf",
+        .dialog = u"dialog_appointment",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+
+void CFAppointmentChiefDlg::OnCreate()
+{
+    constexpr int32_t kTitle = 394;
+    constexpr uint32_t kAllRanks = ~0u;
+    char16_t name[32] = {};
+    if (const auto* const buildings = pclClient->GetVillageStructureSet())
+        buildings->GetStructureNameByRank(GetCreateValue(), name, std::size(name));
+    title->SetText(InterfaceText(kTitle).WithValues(name));
+    candidates->ShowHeader(true);
+    candidates->SetTextColor(kListColor);
+    const auto* const guilds = pclClient->GetGuildManager();
+    if (NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
+        guilds->FillMemberList(*candidates, *guild, kAllRanks);
+}
+
+void CFAppointmentChiefDlg::Appoint()
+{
+    const CDUIListBoxItem* const row = candidates->GetSelectedItem();
+    const int32_t person = row ? int32_t(row->columns[1].userValue) : 0;
+    if (person > 0 && GetCreateValue() > 0)
+        Send(ChiefRequest{
+            .person = person, .village = int16_t(HallVillage()), .structure = int16_t(GetCreateValue()) });
+    CloseDialog();
+}
+
+// --- The public message ----------------------------------------------------------------------------------------------
+
+const DialogLayout& CFStructureMessageDlg::Layout() const
+{
+    using D = CFStructureMessageDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2078, u"imagestatic_explainbg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(2079, u"imagestatic_explainbg2", kNoMouse),
+        Unnamed<CDUIStatic>(2074, u"statictext_title"),
+        Bind<&D::old>(2075, u"editbox_oldmessage"),
+        Bind<&D::message>(
+            2076, u"editbox_message", InterfaceText(416), When<EVENT_DUI_IMEEDITBOX_FOCUS_IN, &D::ClearHint>),
+        Unnamed<CDUIButton>(2077, u"button_set", Click<&D::Set>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_CityHallStructureMessage.ddf",
+        .dialog = u"dialog_structure_message",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+
+void CFStructureMessageDlg::OnCreate()
+{
+    constexpr float kAlpha = 0.8f;
+    SetAlpha(kAlpha);
+    message->SetMaxLength(std::size(VillageMessageRequest().text) - 1);
+    if (Hall())
+        old->SetText(Hall()->GetStrInfo().text);
+}
+
+void CFStructureMessageDlg::ClearHint()
+{
+    if (std::exchange(isHint, false))
+        message->SetText(u"");
+}
+
+void CFStructureMessageDlg::Set()
+{
+    VillageMessageRequest request{ .village = HallVillage() };
+    const std::u16string text = isHint ? u"" : message->GetText();
+    if (text.size() >= std::size(request.text))
+        return;
+    std::ranges::copy(text, request.text);
+    Send(request);
+    CloseDialog();
+}
+
+// --- A guild wants to rule -------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCityhall_ApplyDlg::Layout() const
+{
+    using D = CFCityhall_ApplyDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2806, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(2807, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIStatic>(2805, u"statictext_title"),
+        Unnamed<CDUIButton>(2808, u"button_apply", Click<&D::Apply>),
+        Bind<&D::points>(2809, u"editbox_guildpoint", kDigits),
+        Unnamed<CDUIStatic>(2814, u"statictext_makeguild"),
+        Unnamed<CDUIStatic>(2815, u"statictext_guildname"),
+        Bind<&D::explanation>(2816, u"editbox_explain"),
+        Unnamed<CDUIStatic>(2819, u"statictext_point"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/CityHall/DLG_Cityhall_Apply.ddf",
+        .dialog = u"dialog_cityhall_apply",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+
+static const NGuildUnit* OwnGuild()
+{
+    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+}
+
+static int32_t LeastOffer() { return Hall() ? Hall()->GetLeastOffer() : 0; }
+
+void CFCityhall_ApplyDlg::OnCreate()
+{
+    constexpr int32_t kExplanation = 85;
+    SetEditNumber(points, LeastOffer());
+    if (const NGuildUnit* const guild = OwnGuild())
+        explanation->SetText(GlobalText(kExplanation)
+                                 .With(u"guildname", guild->GetName(), u"guildpoint", GroupedNumber(guild->GetPoint()),
+                                     u"minpoint", GroupedNumber(LeastOffer())));
+}
+
+void CFCityhall_ApplyDlg::Apply()
+{
+    constexpr int32_t kTooLittle = 83, kTooPoor = 84, kTitle = 467, kQuestion = 5065;
+    const NGuildUnit* const guild = OwnGuild();
+    const int64_t offer = ParseInteger(points->GetText());
+    if (!guild || !*points->GetText())
+        return;
+    if (offer < LeastOffer())
+        return Tell(GlobalText(kTooLittle));
+    if (guild->GetPoint() < LeastOffer())
+        return Tell(GlobalText(kTooPoor));
+    const char16_t* const village = pclClient->GetVillageManager()->GetVillageName(HallVillage());
+    const auto question = InterfaceText(kQuestion).With(u"village", village ? village : u"", u"$guildpoint", offer);
+    Ask(InterfaceText(kTitle), question.c_str(),
+        [this, offer]
+        {
+            Send(RuleVillageRequest{ .village = int16_t(HallVillage()), .points = int32_t(offer) });
+            CloseDialog();
+        });
+}
+
+// --- Money for the ruling guild --------------------------------------------------------------------------------------
+
+const DialogLayout& CFCityhall_InputMoneyToGuildDlg::Layout() const
+{
+    using D = CFCityhall_InputMoneyToGuildDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2803, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(2804, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIStatic>(2794, u"statictext_title"),
+        Unnamed<CDUIButton>(2795, u"button_input", Click<&D::Transfer>),
+        Bind<&D::amount>(2796, u"editbox_guildpoint", kDigits, Change<&D::ShowAmount>),
+        Bind<&D::amountWords>(2797, u"editbox_inputmoney"),
+        Unnamed<CDUIStatic>(2798, u"statictext_makeguild"),
+        Unnamed<CDUIStatic>(2799, u"statictext_guildname"),
+        Bind<&D::explanation>(2800, u"editbox_explain"),
+        Unnamed<CDUIStatic>(2801, u"statictext_gold1"),
+        Unnamed<CDUIStatic>(2802, u"statictext_gold2"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_InputMoneyToGuild.ddf",
+        .dialog = u"dialog_cityhall_inputmoney",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1000 };
+    return layout;
+}
+
+static constexpr int64_t kStaysInTown = 100'000;
+
+void CFCityhall_InputMoneyToGuildDlg::Action()
+{
+    constexpr int32_t kExplanation = 87;
+    if (Hall())
+        explanation->SetText(GlobalText(kExplanation)
+                                 .With(u"villagemoney", GroupedNumber(Hall()->GetRule().money), u"minmoney",
+                                     GroupedNumber(kStaysInTown)));
+}
+
+void CFCityhall_InputMoneyToGuildDlg::ShowAmount()
+{
+    amountWords->SetText(SpelledAmount(ParseInteger(amount->GetText())));
+}
+
+void CFCityhall_InputMoneyToGuildDlg::Transfer()
+{
+    constexpr int32_t kTooMuch = 244, kTooLittle = 86;
+    if (!*amount->GetText() || !Hall())
+        return;
+    const int64_t money = ParseInteger(amount->GetText());
+    if (money > Hall()->GetRule().money - kStaysInTown)
+        return Tell(GlobalText(kTooMuch));
+    if (money < kStaysInTown)
+        Tell(GlobalText(kTooLittle).With(u"$minmoney", kStaysInTown));
+    else
+        Send(MoneyToGuildRequest{ .village = HallVillage(), .amount = money });
+    CloseDialog();
+}

@@ -1,0 +1,243 @@
+#include "dialogs/town/HospitalCare.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindFlag.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
+
+struct HospitalCare
+{
+    struct Question
+    {
+        int32_t title, text;
+    };
+
+    uint16_t request;
+    bool (*isNeeded)(cltSolInfo& member);
+    int32_t firstPlace;
+    int64_t (cltPersonInfoManager::*cost)(int32_t slot, int32_t place) const;
+    int32_t greeting;
+    Question one, all;
+    int32_t sound; // 0: none
+};
+
+static bool IsHurt(cltSolInfo& member)
+{
+    cltParametaBox box;
+    box.Set(&member);
+    return member.GetLife() > 0 && box.Action() && (member.GetLife() < box.maxLife || member.GetMana() < box.maxMana);
+}
+
+const HospitalCare& CFHospitalHealDlg::GetCare() const
+{
+    static constexpr HospitalCare heal = { .request = GAMEMSG_REQUEST_SOLHEAL,
+        .isNeeded = IsHurt,
+        .firstPlace = 0,
+        .cost = &cltPersonInfoManager::GetHealCost,
+        .greeting = 168,
+        .one = { 106, 504 },
+        .all = { 106, 511 },
+        .sound = 0 };
+    return heal;
+}
+
+const HospitalCare& CFHospitalReviveDlg::GetCare() const
+{
+    static constexpr HospitalCare revive = { .request = GAMEMSG_REQUEST_SOLREVIVE,
+        .isNeeded = [](cltSolInfo& member) { return member.GetLife() < 1; },
+        .firstPlace = 1, // the hero gets up by himself
+        .cost = &cltPersonInfoManager::GetReviveCost,
+        .greeting = 167,
+        .one = { 15, 503 },
+        .all = { 14, 510 },
+        .sound = 29 };
+    return revive;
+}
+
+// --- The two layouts -------------------------------------------------------------------------------------------------
+
+template <int32_t firstId>
+std::span<const ControlBinding> HospitalCareDlg::Controls()
+{
+    using D = HospitalCareDlg;
+    constexpr bool isHealing = firstId == 14682;
+    static constexpr ListColumn columns[] = { { 60, kLineCentre, InterfaceText(483) },
+        { 70, kLineCentre, InterfaceText(830) }, { 100, kLineCentre, InterfaceText(544) },
+        { 100, kLineCentre, InterfaceText(isHealing ? 832 : 831) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(14606, u"statictext_title"),
+        Unnamed<CDUIImageStatic>(firstId + 10, u"imagestatic_listBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(firstId + 2, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(firstId + 1, u"imagestatic_portraitbg", kNoMouse),
+        Bind<&D::portrait>(firstId, u"imagestatic_portrait", kNoMouse),
+        Bind<&D::list>(firstId + 9, u"listbox_sol", Columns(columns), Change<&D::ShowChosen>),
+        Bind<&D::details>(firstId + 6, u"editbox_explain"),
+        Bind<&D::feeRate>(firstId + 3, u"statictext_feerate"),
+        Unnamed<CDUIStatic>(firstId + 4, u"statictext_feeratelabel"),
+        Bind<&D::name>(firstId + 5, u"statictext_name", kLineCentre),
+        Unnamed<CDUIButton>(firstId + 8, u"button_cmd", Click<&D::CareForOne>),
+        Unnamed<CDUIButton>(firstId + 7, isHealing ? u"button_allheal" : u"button_allrevive", Click<&D::CareForAll>),
+    };
+    return controls;
+}
+
+const DialogLayout& CFHospitalHealDlg::Layout() const
+{
+    static const DialogLayout layout = { .file = u"DUI/Structure/Hospital/DLG_HospitalHeal.ddf",
+        .dialog = u"dialog_HospitalHeal",
+        .controls = Controls<14682>() };
+    return layout;
+}
+
+const DialogLayout& CFHospitalReviveDlg::Layout() const
+{
+    static const DialogLayout layout = { .file = u"DUI/Structure/Hospital/DLG_HospitalRevive.ddf",
+        .dialog = u"dialog_HospitalRevive",
+        .controls = Controls<14693>() };
+    return layout;
+}
+
+void HospitalCareDlg::OnCreate()
+{
+    list->ShowHeader(true);
+    list->SetTextColor(kListColor);
+}
+
+// --- Who is listed ---------------------------------------------------------------------------------------------------
+
+void HospitalCareDlg::Show()
+{
+    CFStrTabDlg::Show();
+    Fill();
+    Explain(StructureText(GetCare().greeting));
+}
+
+void HospitalCareDlg::Action()
+{
+    ShowFeeRate(*feeRate);
+    if (shown != FindPatients())
+        Fill();
+}
+
+std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
+{
+    std::vector<Patient> patients;
+    cltPersonInfoChild* const person = FindPerson(1);
+    for (int32_t place = GetCare().firstPlace; person && place < cltPersonInfo::kSquad; place++)
+    {
+        cltSolInfo& member = *person->GetSol(place);
+        if (!member.GetKindInfo() || !GetCare().isNeeded(member))
+            continue;
+        if (const int64_t cost = (pclClient->GetPersonInfoManager()->*GetCare().cost)(1, place); cost > 0)
+            patients.push_back({ place, cost });
+    }
+    return patients;
+}
+
+void HospitalCareDlg::Fill()
+{
+    constexpr int32_t kHero = 1, kGrade = 3038;
+    shown = FindPatients();
+    {
+        const ListRefill refill(*list);
+        for (const auto& [place, cost] : shown)
+        {
+            const cltPersonInfoChild& person = *FindPerson(1);
+            const cltSolInfo& member = *person.GetSol(place);
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), place);
+            row.SetColumnText(1, member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR)
+                                     ? std::u16string(TextMgrText(kHero).Get())
+                                     : InterfaceText(kGrade).With(u"$grade", member.GetGrade() + 1));
+            row.SetColumnText(2, person.GetSolName(place));
+            row.SetColumnText(3, Format(u"%d", cost));
+            list->AddItem(row);
+        }
+    }
+    if (list->GetSelectedIndex() < 0 && !shown.empty())
+        list->SetSelectedIndex(0);
+    ShowChosen();
+}
+
+void HospitalCareDlg::ShowChosen()
+{
+    constexpr int32_t kDetails = 296, kLevel = 4384;
+    const int32_t row = list->GetSelectedIndex();
+    const bool isChosen = row >= 0 && size_t(row) < shown.size();
+    portrait->SetVisible(isChosen);
+    if (!isChosen)
+    {
+        name->SetText(u"");
+        details->SetText(u"");
+        return;
+    }
+    const int32_t place = shown[size_t(row)].place;
+    cltPersonInfoChild& person = *FindPerson(1);
+    cltSolInfo& member = *person.GetSol(place);
+    cltParametaBox box;
+    box.Set(&member);
+    box.Action();
+    details->SetText(StructureText(kDetails).With(u"$curlevel", member.GetLevel(), u"$8curexp", member.GetExp(),
+        u"$minpower", box.GetMinAttack(), u"$maxpower", box.GetMaxAttack()));
+    SetCharPortrait(portrait, member.GetKind(), true);
+    name->SetText(Format(u"%s %s", person.GetSolName(place), InterfaceText(kLevel).WithValues(member.GetLevel())));
+}
+
+// --- Care ------------------------------------------------------------------------------------------------------------
+
+void HospitalCareDlg::Request(int32_t place) const { Send(GetCare().request, place); }
+
+void HospitalCareDlg::CareForOne()
+{
+    const int32_t row = list->GetSelectedIndex();
+    if (row < 0 || size_t(row) >= shown.size())
+        return;
+    const auto [place, cost] = shown[size_t(row)];
+    const auto care = [this, place = place]
+    {
+        if (const int32_t sound = GetCare().sound)
+        {
+            const cltSolInfo* const member = pclClient->GetPersonInfoManager()->GetSolInfo(1, place);
+            pclClient->QueueEffectSound(int16_t(sound));
+            if (const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
+                kind && kind->GetSoundEvent(0))
+                pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+        }
+        Request(place);
+    };
+    const int64_t fee = CalcFee(cost); // no care is so cheap that there is none
+    const auto question = MessageBoxText(GetCare().one.text).WithValues(double(FeeRate()) / 10, int32_t(u'%'), fee);
+    Ask(InterfaceText(GetCare().one.title), question.c_str(), care);
+}
+
+void HospitalCareDlg::CareForAll()
+{
+    constexpr int32_t kTooPoor = 486;
+    int64_t total = 0;
+    const std::vector<Patient> patients = FindPatients();
+    for (const Patient& patient : patients)
+        total += patient.cost;
+    const int64_t fee = CalcFee(total);
+    if (patients.empty())
+        return;
+    if (CarriedMoney() < total + fee)
+        return Explain(NotifyText(kTooPoor));
+    const auto question =
+        MessageBoxText(GetCare().all.text).With(u"$solnum", patients.size(), u"$8cost", total + fee, u"$fee", fee);
+    Ask(InterfaceText(GetCare().all.title), question.c_str(),
+        [this]
+        {
+            for (const Patient& patient : FindPatients())
+                Request(patient.place);
+        });
+}

@@ -1,0 +1,39 @@
+#include "dialogs/town/ItemListViewBinder.h"
+
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+void ItemListViewBinder::Bind(CDUIListView& list, std::span<const cltItem> items)
+{
+    view = &list;
+    source = items;
+    shown.assign(items.size(), {});
+    view->RemoveAllItems();
+    view->ClearSelection();
+}
+
+bool ItemListViewBinder::Update()
+{
+    if (source.empty() || std::memcmp(shown.data(), source.data(), source.size_bytes()) == 0)
+        return false;
+    shown.assign(source.begin(), source.end());
+    view->ClearSelection();
+    view->SetStartIndex(0);
+    for (int32_t slot = 0; const cltItem& item : shown)
+        SetItemAt(*view, slot++, item.count > 0 ? item : cltItem());
+    return true;
+}
+
+int32_t ItemListViewBinder::GetSelectedIndex() const
+{
+    const int32_t index = view ? view->GetSelectedIndex() : -1;
+    return index >= 0 && size_t(index) < shown.size() && shown[size_t(index)].count > 0 ? index : -1;
+}
+
+const cltItem* ItemListViewBinder::GetSelected() const
+{
+    const int32_t index = GetSelectedIndex();
+    return index < 0 ? nullptr : &shown[size_t(index)];
+}

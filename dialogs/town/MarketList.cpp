@@ -1,0 +1,92 @@
+#include "dialogs/town/MarketList.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/item/cltNPCItemInfo.h"
+#include "ui/CDUIListBox.h"
+#include "ui/DialogForm.h"
+
+#include <algorithm>
+#include <numeric>
+
+int64_t GetMarketsOwnPrice(int32_t unique)
+{
+    const auto* const goods = pclClient->GetNPCItemInfo();
+    return goods ? std::max<int64_t>(goods->GetProductPrice(unique), 0) : 0;
+}
+
+static std::u16string FullName(const cltItem& item)
+{
+    char16_t name[64];
+    return FindItemManager() && item.GetFullName(FindItemManager(), name) ? name : u"";
+}
+
+static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const std::u16string& count, int32_t offer)
+{
+    uint32_t color = 0xFFFFFFFF;
+    pclClient->GetAmountColor(price, &color);
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, name, offer);
+    row.SetColumnText(1, GroupedNumber(price));
+    row.SetColumnColor(1, color);
+    row.SetColumnText(2, count);
+    return row;
+}
+
+bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilter& filter)
+{
+    constexpr int32_t kUnlimited = 702, kNothing = 3456, kOffered = 4774, kSold = 4106;
+    constexpr int64_t kTooDear = 10'000'000'000'000;
+    if (!orders.arrived)
+        return false;
+    orders.arrived = false;
+
+    std::vector<CDUIListBoxItem> rows;
+    std::vector<int64_t> prices;
+    std::vector<bool> sold;
+    const auto add = [&](size_t place, const CDUIListBoxItem& row, int64_t price, bool isSold)
+    {
+        rows.insert(rows.begin() + std::ptrdiff_t(place), row);
+        prices.insert(prices.begin() + std::ptrdiff_t(place), price);
+        sold.insert(sold.begin() + std::ptrdiff_t(place), isSold);
+    };
+    std::vector<int32_t> sorted(orders.orders.size());
+    std::iota(sorted.begin(), sorted.end(), 0);
+    std::ranges::stable_sort(sorted, {}, [&](int32_t offer) { return orders.orders[size_t(offer)].price; });
+    for (const int32_t offer : sorted)
+    {
+        const MarketOrder& order = orders.orders[size_t(offer)];
+        const std::u16string name = FullName(order.item);
+        if (order.price < kTooDear && !name.empty() && (filter.variant < 0 || order.item.variant == filter.variant))
+            add(rows.size(), MakeRow(name, order.price, Format(u"%d", order.count), offer), order.price, order.isSold);
+    }
+    if (const int64_t own = GetMarketsOwnPrice(filter.unique))
+    {
+        cltItem item;
+        item.SetNew(filter.unique);
+        item.count = 1;
+        const size_t place = size_t(std::ranges::upper_bound(prices, own) - prices.begin());
+        add(place, MakeRow(FullName(item), own, InterfaceText(kUnlimited).Get(), kMarketsOwn), own, false);
+    }
+
+    list.RemoveAllItems();
+    for (size_t i = 0; i < rows.size(); i++)
+    {
+        if (filter.withMarks)
+        {
+            auto& columns = rows[i].columns;
+            std::rotate(columns.begin(), columns.begin() + 3, columns.begin() + 4);
+            rows[i].SetColumnTextAndValue(0, InterfaceText(sold[i] ? kSold : kOffered).Get(), columns[1].userValue);
+        }
+        list.AddItem(rows[i]);
+    }
+    if (rows.empty())
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(filter.withMarks, TextMgrText(kNothing).Get());
+        row.SetUserValue(0, kNoOffer);
+        list.AddItem(row);
+    }
+    return true;
+}

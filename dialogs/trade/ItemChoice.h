@@ -1,0 +1,29 @@
+// Two boxes to choose a kind of item with: its class, and its name. An entry's value holds unique and variant.
+#pragma once
+
+#include "game/item/cltItemTypeInfo.h"
+
+#include <cstdint>
+#include <string_view>
+
+class CDUIComboBox;
+class cltItem;
+
+struct ItemKind
+{
+    int32_t unique = 0, variant = 0;
+
+    static ItemKind FromValue(int64_t value) { return { int32_t(value & 0xFFFFFFFF), int32_t(value >> 32) }; }
+    int64_t ToValue() const { return int64_t(variant) << 32 | uint32_t(unique); }
+    bool operator==(const ItemKind&) const = default;
+};
+
+bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // star stones have a switch of their own
+void FillItemClasses(
+    CDUIComboBox& classes, uint32_t without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
+void FillItemNames(CDUIComboBox& names, int32_t itemClass); // what players can trade
+// All whose name contains the text; how many. The boxes say so.
+int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names);
+ItemKind GetChosenKind(CDUIComboBox& names); // unique 0: none
+
+void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y); // what it went for lately

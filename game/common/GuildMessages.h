@@ -1,0 +1,120 @@
+// What the server tells of guilds, and what players ask for theirs.
+#pragma once
+
+#include "game/common/GuildRecord.h"
+
+#include <cstddef>
+
+enum GuildRankNumber : int32_t // from which rank on one …
+{
+    kGuildOfficer = 5, // … answers applicants
+    kGuildDeputy = 8,  // … leads the members
+    kGuildMaster = 9,
+};
+
+struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
+{
+    static constexpr int32_t kGuilds = 15;
+
+    struct Entry
+    {
+        int32_t unused0 = 0;
+        int32_t id = 0; // 0: the list ends here
+        char16_t name[20] = {};
+        int32_t members = 0;
+        int32_t level = 0;
+        uint8_t unused56[304] = {};
+    };
+    static_assert(sizeof(Entry) == 360);
+
+    int32_t pages = 0, page = 0;
+    Entry guilds[kGuilds];
+    int32_t capacities[kGuilds] = {};
+    char16_t words[kGuilds][24] = {};
+};
+static_assert(offsetof(GuildListPage, words) == 5468);
+
+inline constexpr int32_t kPostedTexts = 4, kPostedLength = 128; // notice, policies for points and money, vacancies
+
+struct GuildPortrait // GAMEMSG_RESPONSE_CS_ONEGUILDINFO
+{
+    GuildRecord guild;
+    char16_t master[24] = {};
+    char16_t posted[kPostedTexts][kPostedLength] = {};
+    int32_t recentPoints = 0, pointsToday = 0;
+    int32_t mayApply = 0;
+};
+static_assert(offsetof(GuildPortrait, recentPoints) == 1432);
+
+struct GuildMemberEntry
+{
+    GuildMember member;
+    uint8_t unused88[8] = {};
+};
+static_assert(sizeof(GuildMemberEntry) == 96);
+
+struct GuildReport // GAMEMSG_RESPONSE_CS_GUILDINFO
+{
+    GuildRecord guild;
+    char16_t posted[kPostedTexts][kPostedLength] = {};
+    GuildMemberEntry members[100];
+    uint8_t isOwn = 0;
+    int32_t value = 0;
+};
+static_assert(offsetof(GuildReport, members) == 1384 && offsetof(GuildReport, isOwn) == 10984);
+
+struct GuildMemberNews // GAMEMSG_RESPONSE_CS_GUILDMEMBER
+{
+    uint8_t joined = 0; // else he is gone
+    int32_t guild = 0;
+    GuildMember member;
+};
+static_assert(offsetof(GuildMemberNews, member) == 8);
+
+struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
+{
+    enum Kind : uint8_t
+    {
+        kFirstAmount = 1,
+        kSecondAmount = 2,
+        kRank = 3,
+        kOnline = 4,
+    };
+
+    uint8_t kind = 0;
+    int32_t guild = 0;
+    int32_t person = 0, secondId = 0;
+    int64_t value = 0;
+    char16_t text[24] = {};
+};
+static_assert(offsetof(GuildMemberChange, value) == 16);
+
+struct GuildText // posted; an empty one takes it down
+{
+    int32_t place = 0;
+    char16_t text[256] = {};
+};
+static_assert(sizeof(GuildText) == 516);
+
+struct GuildApplicants // GAMEMSG_RESPONSE_GUILDAPPLYERLIST
+{
+    struct Entry
+    {
+        int32_t person = 0; // 0: free
+        char16_t name[24] = {};
+        int16_t level = 0, unused54 = 0;
+    };
+    Entry entries[10];
+};
+
+struct GuildAnswer // to an applicant
+{
+    uint8_t isYes = 0;
+    int32_t person = 0;
+};
+
+struct GuildRankChange
+{
+    int32_t person = 0, secondId = 0;
+    int32_t rank = 0;
+};

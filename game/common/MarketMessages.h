@@ -1,0 +1,55 @@
+// What players ask of the town's market.
+#pragma once
+
+#include "game/common/MarketOrder.h"
+
+struct MarketQuestion
+{
+    static constexpr uint16_t kType = 3225;
+    enum List : uint8_t
+    {
+        kOffers = 0,
+        kPrices = 1,
+    };
+
+    int32_t unique = 0, variant = 0;
+    int32_t unused8 = 0;
+    List list = kOffers;
+    int32_t page = 1;
+    int32_t grade = cltItem::kPlainGrade;
+    int32_t effects[5] = {}, least[5] = {}, most[5] = {};
+};
+static_assert(sizeof(MarketQuestion) == 84);
+
+struct MarketAnswer // GAMEMSG_RESPONSE_MARKETORDER
+{
+    MarketOrder orders[10];
+    uint8_t list = 0;
+};
+
+struct MarketPage // GAMEMSG_RESPONSE_MARKETORDERPAGE
+{
+    int16_t page = 0, pages = 0;
+};
+
+struct MarketTrade
+{
+    static constexpr uint16_t kSell = 3228, kBuy = 3229;
+
+    int64_t unused0 = 0;
+    MarketOrder order;
+    int32_t detail = 0; // sell: the slot of the bag; buy: the thing, when the market itself sells it
+    int32_t unused116 = 0;
+};
+static_assert(offsetof(MarketTrade, detail) == 112 && sizeof(MarketTrade) == 120);
+
+struct MarketTakeBack
+{
+    static constexpr uint16_t kType = 3224;
+
+    int32_t slot = 0, unused4 = 0;
+    cltItem item; // with the count that is wanted
+    int32_t unused64[2] = {};
+    cltItem none;
+};
+static_assert(sizeof(MarketTakeBack) == 128);

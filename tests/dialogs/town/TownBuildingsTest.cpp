@@ -1,0 +1,94 @@
+// The town's buildings, used as players use them.
+#include "dialogs/town/CFStrTabDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/StructureManagers.h"
+#include "game/common/TownMessages.h"
+#include "game/common/cltCityHallManager.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/world/VillageWindows.h"
+#include "ui/CDUIEditBox.h"
+
+namespace
+{
+    struct TownBuildings : VillageWindows
+    {
+        TownBuildings()
+        {
+            client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
+            client.pclBankManager = MakeOwned<cltBankManager>(client.GetCharManager());
+            client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(client.GetCharManager());
+            client.GetCharManager()->PlaceChar(1, &self);
+            self.Init(1, { .unique = 1 }, 1, {}, true);
+        }
+        ~TownBuildings() override
+        {
+            client.CloseDialog(kBank);
+            client.Dialogs().CloseQueuedDialogs();
+            client.GetCharManager()->PlaceChar(1, nullptr);
+        }
+        size_t Count(uint16_t request) { return size_t(std::ranges::count(client.sent, request)); }
+
+        static constexpr int32_t kBank = 84;
+        cltCharClient self{ client.GetCharManager() };
+    };
+}
+
+TEST_F(TownBuildings, TheBankTakesNoMoreThanIsCarried)
+{
+    constexpr int32_t typed = 14711, payIn = 14705;
+    FindPerson(1)->SetMoney(1000);
+    client.OpenDialog(kBank);
+    client.Frame();
+    const CDialogInterface& page = *dynamic_cast<CFStrBaseDlg&>(*client.GetDialog(kBank)).GetPage(0);
+    const struct
+    {
+        const char* amount;
+        size_t requests;
+    } cases[] = { { "1001", 0 }, { "0", 0 }, { "1000", 1 } };
+    for (const auto& c : cases)
+    {
+        dynamic_cast<CDUIEditBox&>(*page.FindControl(typed)).SetText(u"");
+        Click(page, typed);
+        TypeText(c.amount);
+        Pump();
+        Click(page, payIn);
+        EXPECT_EQ(Count(kRequestDeposit), c.requests) << c.amount;
+    }
+    client.OpenDialog(kBank); // the button that opened it closes it
+    client.Dialogs().CloseQueuedDialogs();
+    EXPECT_FALSE(client.GetDialog(kBank));
+}
+
+TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)
+{
+    const cltWareHouseManager& warehouse = *client.GetWareHouseManager();
+    client.Receive(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO, WarehousePage{ .received = 1, .page = 2 });
+    WarehouseSlot change{ .page = 1, .slot = 3 };
+    change.item.SetNew(201);
+    client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change);
+    EXPECT_TRUE(warehouse.GetPage().items[3].IsEmpty());
+    change.page = 2;
+    change.money = 77;
+    client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change);
+    EXPECT_EQ(warehouse.GetPage().items[3].unique, 201);
+    EXPECT_EQ(FindPerson(1)->GetMoney(), 77);
+    change.slot = WarehousePage::kSlots;
+    client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change); // there is none
+}
+
+TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
+{
+    const struct
+    {
+        int32_t applicant, points, least;
+    } cases[] = { { 0, 0, 1000 }, { 0, 5000, 1000 }, { 4, 900, 1000 }, { 4, 2000, 2400 }, { 4, INT32_MAX, INT32_MAX } };
+    for (const auto& c : cases)
+    {
+        cltCityHallManager hall(client.GetCharManager());
+        hall.GetStrInfo().cityHall.applicant = c.applicant;
+        hall.GetStrInfo().cityHall.points = c.points;
+        EXPECT_EQ(hall.GetLeastOffer(), c.least) << c.points;
+    }
+}
