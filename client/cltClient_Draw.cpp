@@ -161,7 +161,10 @@ void cltClient::Game3DDraw2()
     if (GetShapeManager())
         GetShapeManager()->DrawShapeModel(0);
     if (GetMessage())
+    {
+        ShowPatchProgressLine();
         GetMessage()->Show3D(70, 160);
+    }
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTextureFirst();
     if (cltTextMotion* lines = GetTextMotion(0))

@@ -197,15 +197,6 @@ void cltItemSlotController::Discard()
 
 // --- Using -----------------------------------------------------------------------------------------------------------
 
-// How long the item must rest before it can be used again.
-static int32_t RestOf(const cltItemInfo& info)
-{
-    constexpr int32_t activeScroll = 36, quest = 57;
-    return info.GetClass() == activeScroll ? info.GetClassValue(2)
-           : info.GetClass() == quest      ? info.GetClassValue(12)
-                                           : 0;
-}
-
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item) const
 {
     constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094;
@@ -223,7 +214,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(heldByTrade));
     else if (!person->CheckItemUse(1, where.position, member, item, reason, where.IsIn(ItemLocation::ExtraBag)))
         Refuse(reason);
-    else if (!self->IsCooldownOver(item.unique, RestOf(*info)))
+    else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
         Tell(NotifyText(notYet));
     else
         return false;
@@ -281,7 +272,7 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
         FindItemManager()->PlayItemActionSound(unique, 4);
         Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
             where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
-        if (const int32_t rest = RestOf(*FindItemInfo(unique)); rest > 0)
+        if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)
         {
             FindCharacter(1)->AddCooldown(unique);
             if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())

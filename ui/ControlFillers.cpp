@@ -6,8 +6,12 @@
 #include "core/Format.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltOrderManager.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIDialog.h"
@@ -164,6 +168,22 @@ bool SetBattleGaugeIconToControl(CDUIControl* control, int32_t sheet, int32_t ce
 bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip)
 {
     return SetCellWithTip(control, IconSheet::Skill, sheet, cell, toolTip);
+}
+
+bool SetSkillButtonIcon(CDUIControl* control, int32_t skill)
+{
+    constexpr int32_t kAttack = -1, kAttackOrder = 30, kAttackText = 912;
+    const cltOrderManager* const orders = pclClient ? pclClient->GetOrderManager() : nullptr;
+    const cltSkillManager* const skills = pclClient ? pclClient->GetSkillManager() : nullptr;
+    const SkillRecord* const record = skills ? skills->GetSkill(skill) : nullptr;
+    int32_t sheet, cell;
+    const bool known = control && orders && (record || skill == kAttack) &&
+                       orders->GetOrderParams(
+                           record ? orders->FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
+                       SetSkillIconWithText(control, sheet, cell, record ? record->name : GetText_Interface(kAttackText));
+    if (control)
+        control->SetVisible(known);
+    return known;
 }
 
 bool SetUpgradeKindIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip)

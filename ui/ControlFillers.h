@@ -25,7 +25,7 @@ bool SetSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, con
 bool SetUpgradeKindIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
 bool SetHeroSkillIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
 bool SetBattleGaugeIconWithText(CDUIControl* control, int32_t sheet, int32_t cell, const char16_t* toolTip);
-bool SetSkillButtonIcon(CDUIButton* button, int32_t skillId); // -1 the command row, 0 hides
+bool SetSkillButtonIcon(CDUIControl* control, int32_t skill); // with its name; -1 the plain attack, 0 hides
 
 bool SetItemIcon(CDUIControl* control, int32_t unique);
 bool SetStripCell(CDUIControl* control, int32_t index, int32_t columns, int32_t rowDivisor, int32_t cellWidth,

@@ -30,7 +30,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART1(const cltMsg& msg)
     if (!self)
         return platform::ShowPrompt(u"Error", u"Error");
     if (part)
-        self->ApplyPart1(BytesOf(*part));
+        self->ApplyPart1(*part);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1);
 
@@ -52,6 +52,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
     if (!self->GetMaster().HasCharItem())
         self->CreateItemContainers();
     TakePerson(*self, part->person);
+    for (size_t i = 0; i < std::size(part->squadValues); ++i)
+        self->SetStonePoint(uint8_t(i), part->squadValues[i]);
     for (int32_t place = 0; place < cltPersonInfo::kSquad; ++place)
         self->GetSol(place)->ReadWire(BytesOf(part->squad[place]));
     if (cltCharClient* const character = FindOwnChar())

@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
@@ -169,6 +170,14 @@ static void RefreshFortune()
     RefreshDialog(kFortuneDlg);
 }
 
+// Of the kinds that exclude each other one is in effect.
+static void TakeGroup(cltPersonInfoChild& self, int32_t kind)
+{
+    const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
+    if (kinds.HasFlag(kind, BuffKind::Grouped) && self.HasBuff(kind))
+        self.GetBuffs().SetGroupSlot(kinds.GetGroup(kind), kind);
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
 {
     const auto entry = msg.Body<BuffEntry>();
@@ -176,6 +185,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
     if (!entry || !self)
         return;
     self->GetBuffs().SetBuffEntry(entry->kind, *entry);
+    TakeGroup(*self, entry->kind);
     RefreshFortune();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNC);
@@ -189,9 +199,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLTIMERFUNC(const cltMsg& msg)
     for (const BuffEntry entry : msg.Records<BuffEntry>(0, cltBuffInfo::kKinds))
         entries.push_back(entry);
     self->GetBuffs().LoadEntries(entries);
+    for (int32_t kind = 0; kind < cltBuffInfo::kKinds; ++kind)
+        TakeGroup(*self, kind);
     RefreshFortune();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLTIMERFUNC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNCATB(const cltMsg& msg)
+{
+    const auto change = msg.Body<BuffFlags>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const BuffEntry* const entry = change && self ? self->GetBuffs().GetBuffEntry(change->kind) : nullptr;
+    if (!entry)
+        return;
+    BuffEntry changed = *entry;
+    changed.flags = change->flags;
+    self->GetBuffs().SetBuffEntry(change->kind, changed);
+    const BuffTable* const services = GetBuffSubRecords();
+    if (!services || self->GetBuffSubKind() <= 0 || !services->GetValue(self->GetBuffSubKind(), change->kind))
+        RefreshFortune();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB);
 
 static std::span<const std::byte> BodyOf(const cltMsg& msg)
 {
@@ -207,9 +235,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLEPART);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MARKET(const cltMsg& msg)
 {
     const auto block = msg.Body<MarketBlock>();
-    cltPersonInfoChild* const self = FindOwnPerson();
-    for (int32_t i = 0; block && self && i < int32_t(std::size(block->prices)); ++i)
-        *self->GetSaleItem(i) = { FromBytes<cltItem>(block->items[i]), block->prices[i] };
+    if (cltPersonInfoChild* const self = block ? FindOwnPerson() : nullptr)
+        self->SetSaleItems(*block);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET);
 

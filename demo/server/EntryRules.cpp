@@ -93,7 +93,7 @@ ON_REQUEST(kRequestSelectChar, EnterWorld);
 static void TellAll(GamePeer& player)
 {
     const ServerConfig& config = player.GetConfig();
-    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART1, AllCharInfoPart1{});
+    player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART1, AllCharInfoPart1{ .money = player.money });
     AllCharInfoPart2 person;
     person.person.personId = config.charUnique;
     person.person.map = config.map;

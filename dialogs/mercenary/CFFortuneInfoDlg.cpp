@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "client/cltClient.h"
 #include "core/Format.h"
+#include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -11,13 +12,10 @@
 #include "game/common/Texts.h"
 #include "net/cltMsg.h"
 #include "net/records/Titles.h"
-#include "platform/Clock.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
-
-#include <algorithm>
 
 const DialogLayout& CFFortuneInfoDlg::Layout() const
 {
@@ -159,27 +157,8 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
 
 void CFFortuneInfoDlg::ShowBuffs()
 {
-    constexpr uint16_t kRequestBuffs = 3658;
     FillBuffList();
-    struct Request
-    {
-        int32_t unused = 0;
-    };
-    Send(kRequestBuffs, Request{});
-}
-
-static int32_t FindBuffName(int32_t kind) // a text of the Interface table
-{
-    static constexpr struct
-    {
-        int16_t first, last, text;
-    } names[] = { { 0, 0, 1270 }, { 1, 1, 1889 }, { 2, 2, 2004 }, { 3, 3, 2686 }, { 4, 4, 1229 }, { 9, 9, 4335 },
-        { 10, 12, 1229 }, { 13, 14, 2717 }, { 15, 15, 5106 }, { 16, 20, 2718 }, { 21, 23, 1229 }, { 24, 24, 2090 },
-        { 25, 25, 5657 }, { 26, 26, 5658 }, { 28, 37, 5986 }, { 38, 41, 1229 }, { 42, 42, 6084 }, { 43, 47, 6091 },
-        { 48, 59, 6090 }, { 60, 60, 6261 }, { 90, 90, 6602 }, { 91, 92, 6640 }, { 93, 97, 6673 } };
-    const auto found =
-        std::ranges::find_if(names, [&](const auto& name) { return kind >= name.first && kind <= name.last; });
-    return found == std::end(names) ? 0 : found->text;
+    Send(BuffsRequest{});
 }
 
 void CFFortuneInfoDlg::FillBuffList()
@@ -189,19 +168,20 @@ void CFFortuneInfoDlg::FillBuffList()
     constexpr int32_t kEndless = 1899, kMore = 1893, kLess = 3269;
     list->RemoveAllItems();
     cltCharClient* const self = FindCharacter(1);
-    for (int32_t i = 0; const TimedBuff* const buff = self ? self->GetTimedBuff(i) : nullptr; i++)
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    for (int32_t i = 0; const TimedBuff* const buff = self && now ? self->GetTimedBuff(i) : nullptr; i++)
     {
-        const int32_t name = FindBuffName(buff->kind);
-        if (buff->kind < 0 || buff->type < 0 || buff->type >= int32_t(std::size(types)) || buff->value1 == 0 || !name)
+        const TextId name = GetBuffSourceName(buff->source);
+        if (buff->kind < 0 || buff->kind >= int32_t(std::size(types)) || buff->value1 == 0 || name.IsNone())
             continue;
-        const uint32_t now = pclClient->GetClock();
-        char16_t rest[64];
+        char16_t rest[128];
         CopyText(rest, std::size(rest), GetText_Interface(kEndless));
         if (!buff->endless)
-            FormatTimeText(buff->end > now ? (buff->end - now) / 1000 : 0, rest, std::size(rest), false);
+            FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(buff->end) - PackedDateToHours(*now) },
+                rest, std::size(rest));
         CDUIListBoxItem line;
-        line.SetColumnText(0, GetText_Interface(name));
-        line.SetColumnText(1, GetText_Interface(types[buff->type]));
+        line.SetColumnText(0, name.Get());
+        line.SetColumnText(1, GetText_Interface(types[buff->kind]));
         line.SetColumnText(
             2, Format(u"%s/%s", InterfaceText(buff->value1 < 0 ? kLess : kMore).WithValues(buff->value1), rest));
         list->AddItem(line);

@@ -1,12 +1,32 @@
-// Takes skill points back.
+// Takes skill points back from a magic, for stones.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIStatic;
 
 class CFMagicSkillInitDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 769;
 
-    void SetSkill(int32_t squad, int32_t kind);
+    const DialogLayout& Layout() const override;
+
+    void SetSkill(int32_t newPlace, int32_t newSkill);
+
+private:
+    void OnCreate() override;
+    void LimitPoints();
+    void AskReset();
+    void Reset(int32_t points);
+
+    CDUIColorStatic* name;
+    CDUIImageStatic* picture;
+    CDUIStatic* most;
+    CDUIEditBox* count;
+
+    int32_t place = 0, skill = 0;
+    int32_t level = 0; // no more than this can be taken back
 };

@@ -1,12 +1,46 @@
-// Raises a magic skill.
+// Raises a magic of a squad member by some levels, for magic stones.
 #pragma once
 
+#include "game/world/CKZStoneUseManager.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIStatic;
+class cltSolInfo;
 
 class CFMagicSkillUpDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 749;
 
-    void SetSol(int32_t squad, int32_t kind);
+    const DialogLayout& Layout() const override;
+    void Action() override; // his levels may change meanwhile
+
+    void SetSol(int32_t newPlace, int32_t newSkill); // 0: the first that he can learn
+
+private:
+    void OnCreate() override;
+    void FillMagics(const cltSolInfo& sol);
+    void SelectMagic(int32_t newSkill);
+    void OnMagicChosen();
+    void ReadLevels();
+    void ShowCosts();
+    void AskRaise();
+    void Raise(int32_t fromLevel);
+    bool MayMasterLearn(const cltSolInfo& sol) const;
+
+    CDUIImageStatic* picture;
+    CDUIComboBox* magics;
+    CDUIStatic* levelLine;
+    CDUIEditBox *count, *stones, *pieces;
+    CDUIColorStatic* text;
+
+    int32_t place = -1;
+    int32_t skill = 0;
+    int32_t level = 0, maxLevel = 0;
+    int32_t levels = 0; // to raise
+    CKZStoneUseManager::Bands bands{};
+    int32_t stoneCount = 0, pieceCount = 0;
 };

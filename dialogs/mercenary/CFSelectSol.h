@@ -1,15 +1,41 @@
-// Chooses the squad member an item is for.
+// Chooses the squad member whom an item cures or revives.
 #pragma once
 
+#include "game/item/UseItemRecord.h"
 #include "ui/CDialogInterface.h"
 
-struct UseItemRecord;
+#include <vector>
+
+class CDUIListBox;
+class CDUIStatic;
 
 class CFSelectSol : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 119;
 
-    bool Open(const UseItemRecord& item, int32_t type);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override { Action(); }
+    void Action() override;
+
+    bool Open(const UseItemRecord& newItem, int32_t type); // false for an item that is for nobody in particular
     void EnableSquadButtons(bool on);
+
+private:
+    static constexpr int32_t kRows = 9;
+
+    void OnCreate() override;
+    void UseOnSlot(int32_t row);
+    void UseGroupItem();
+    bool Send(int32_t useKind, int32_t target);
+
+    CDUIStatic* title;
+    CDUIButton *everybody, *buttons[kRows];
+    CDUIListBox* members;
+
+    UseItemRecord item;
+    int32_t requestType = 0;
+    int32_t useKind = 0;
+    std::vector<uint8_t> listed; // places
 };

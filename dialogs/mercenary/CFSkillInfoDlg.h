@@ -1,12 +1,82 @@
-// The skills.
+// The magics of the squad's members, their order and whether they serve in battle, and how far the hero is in the crafts.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUICheckBox;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIImageStatic;
+class CDUIListBox;
+class CDUIStatic;
+class cltSolInfo;
+
+bool IsForStones(const cltSolInfo& member); // whose magics stones can raise
 
 class CFSkillInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 144;
+    enum Tab : int32_t
+    {
+        kCrafts = 1,
+        kMagics = 2,
+    };
 
-    void RefreshTab(int32_t tab, bool keep);
+    const DialogLayout& Layout() const override;
+    void Action() override { RefreshTab(tab, true); }
+
+    void ShowTab(int32_t newTab);
+    int32_t GetTab() const { return tab; }
+    void RefreshTab(int32_t which, bool keep); // if it is shown; keep: only when the levels have changed
+    void SelectSquadRow(int32_t row);
+
+private:
+    struct Choice // of the list of magics
+    {
+        cltSolInfo* sol = nullptr;
+        int32_t place = 0, skill = 0;
+    };
+    static constexpr int32_t kSlots = 5;
+
+    void OnCreate() override;
+    void OpenMagics() { ShowTab(kMagics); }
+    void OpenCrafts() { ShowTab(kCrafts); }
+
+    void FillSquad();
+    void FillMagics(int32_t newPlace);
+    bool HaveLevelsChanged() const;
+    void OnMemberChosen();
+    void OnMagicChosen();
+    Choice GetChoice() const;
+
+    void OnUseChanged();
+    void ToggleOrder();
+    void ShowOrder(bool on);
+    void OnOrderChosen(int32_t position);
+    void SendOrder();
+    void AskForReset();
+    void ResetByItem();
+    void OpenStoneReset();
+    void ToggleRaising();
+
+    void FillCrafts();
+    void OnCraftChosen();
+    void GoToMaster();
+
+    CDUIButton *magicTab, *craftTab, *reset, *raise, *warp, *order;
+    CDUIListBox *crafts, *squad, *magics;
+    CDUIEditBox* text;
+    CDUIStatic *icon, *squadHeading, *magicHeading;
+    CDUICheckBox* use;
+    CDUIImageStatic* orderBacks[kSlots];
+    CDUIComboBox* orders[kSlots];
+
+    int32_t tab = kMagics;
+    int32_t place = 0;             // of the member whose magics are shown
+    int32_t levels[kSlots] = {};   // as they are shown
+    bool ordering = false;         // the player changes the order
+    int32_t learned[kSlots] = {};  // skills in their order, without gaps
+    int32_t chosen[kSlots] = {};   // … in the order that the player wishes
+    int32_t master = 0;            // kind of the one who teaches the chosen craft
 };

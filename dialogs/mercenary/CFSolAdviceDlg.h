@@ -3,10 +3,12 @@
 
 #include "ui/CDialogInterface.h"
 
+struct SolAdvice;
+
 class CFSolAdviceDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 661;
 
-    void SetAdvice(const void* record);
+    void SetAdvice(const SolAdvice& advice);
 };

@@ -1,4 +1,4 @@
 #include "core/NotBuilt.h"
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 
-void CFSolAdviceDlg::SetAdvice(const void*) { NOT_BUILT("CFSolAdviceDlg::SetAdvice"); }
+void CFSolAdviceDlg::SetAdvice(const SolAdvice&) { NOT_BUILT("CFSolAdviceDlg::SetAdvice"); }

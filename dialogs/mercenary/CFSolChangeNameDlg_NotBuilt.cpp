@@ -1,5 +1,4 @@
 #include "core/NotBuilt.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 
-void CFSolChangeNameDlg::SetSquadTarget(int32_t) { NOT_BUILT("CFSolChangeNameDlg::SetSquadTarget"); }
-void CFSolChangeNameDlg::SetHouseTarget(int64_t, int32_t) { NOT_BUILT("CFSolChangeNameDlg::SetHouseTarget"); }
+void CFSolChangeNameDlg::SetHouseTarget(int64_t, int32_t) { NOT_BUILT("names of mercenaries in the house"); }

@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
+#include "client/present/cltBattleCharManager.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
@@ -105,6 +106,8 @@ bool KZPannelManager::Select(uint8_t member)
         fighters->SelectTeamChar(member);
     if (!pclClient)
         return true;
+    if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? pclClient->GetBattleChars() : nullptr)
+        figures->SelectBattleCharById(Own()->GetSlot(), member);
     if (CDialogInterface* const equipment = pclClient->GetDialog(kEquipment); equipment && equipment->IsVisible())
         equipment->Refresh();
     UpdatePanel(before);
@@ -171,4 +174,10 @@ void KZPannelManager::CloseAll()
 {
     for (int32_t i = 0; i < kMembers; i++)
         pclClient->CloseDialog(kFirstPanel + i);
+}
+
+int32_t KZPannelManager::GetSelectedPanelValue() const
+{
+    const cltBFCharManagerClient* const fighters = Fighters();
+    return !pclClient || !FindPanel(selected) ? 0 : fighters ? fighters->FindTeamCharBySquadSlot(selected) : selected;
 }

@@ -101,5 +101,15 @@ struct SolRecord
     int32_t value880 = 0;
     uint8_t value884 = 1;
     int32_t memberBonus[2][11] = {}; // flat, percent
+
+    // What magics change, in the order of their pairs; news of small changes name one more.
+    static constexpr int32_t kBattleStats = 12;
+    int32_t* GetBattleStat(int32_t stat)
+    {
+        int32_t* const stats[kBattleStats] = { &life, &mana, &statExtras[0], &statExtras[1], &statExtras[2],
+            &statExtras[3], &attackExtras[0], &defenceExtra, &magicDefenceExtra, &criticalExtra, &seriesHitExtra,
+            &hitRate };
+        return stat >= 0 && stat < kBattleStats ? stats[stat] : nullptr;
+    }
 };
 static_assert(sizeof(SolRecord) == 976);

@@ -1,13 +1,13 @@
 #pragma once
 
-#include <cstdint>
+#include "game/common/PackedTime.h"
 
 struct TimedBuff
 {
-    int16_t type = -1;
-    int16_t kind = -1; // -1: free
+    int16_t source = -1; // what gave it
+    int16_t kind = -1;   // what it changes; -1: free
     int16_t value1 = 0, value2 = 0;
-    uint32_t start = 0, end = 0;
+    PackedTime end;
     uint8_t endless = 0;
     int16_t value18 = -1;
 };

@@ -98,43 +98,40 @@ int32_t cltBuffKindTable::ItemLevelDownOf(int32_t kind)
                : 0;
 }
 
-bool cltBuffKindTable::FillBuffListLine(
-    int32_t kind, const cltPersonInfoChild& person, bool withTime, char16_t (&text)[256]) const
+bool cltBuffKindTable::FillBuffListLine(int32_t kind, const cltPersonInfoChild& person, bool withTime,
+    char16_t (&name)[256], char16_t (&rest)[128]) const
 {
     const BuffKind* const entry = GetEntry(kind);
     if (!entry || entry->text == 0 || HasFlag(kind, BuffKind::Hidden))
         return false;
-    CopyText(text, std::size(text), GetNameText(kind));
+    CopyText(name, std::size(name), GetNameText(kind));
+    rest[0] = u'\0';
     const int32_t counter = GetCounterValue(kind, person);
     if (HasFlag(kind, BuffKind::CounterText))
     {
-        AppendFormat(text, u" %s", Format(GetText_Interface(kind == BUFF_STAMINA ? 934 : 1742), counter));
+        FormatTo(rest, GetText_Interface(kind == BUFF_STAMINA ? 934 : 1742), counter);
         return true;
     }
     if (HasFlag(kind, BuffKind::CountInTooltip) && counter >= 0)
-        AppendFormat(text, u" %d", counter);
+        AppendFormat(name, u" %d", counter);
 
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind) : 0;
     if (!withTime)
-        AppendFormat(text, u" %s", GetText_Interface(2097));
+        CopyText(rest, std::size(rest), GetText_Interface(2097));
     else if (HasFlag(kind, BuffKind::InDays))
-        AppendFormat(text, u" %2d%s", minutes / (24 * 60), GetText_Interface(1054));
+        FormatTo(rest, u"%2d%s", minutes / (24 * 60), GetText_Interface(1054));
     else if (now && minutes > 0)
-    {
-        char16_t duration[128];
-        FormatDurationText(*now, { PackedDateToHours(*now), (minutes + 59) / 60 }, duration, std::size(duration));
-        AppendFormat(text, u" %s", duration);
-    }
+        FormatDurationText(*now, { PackedDateToHours(*now), (minutes + 59) / 60 }, rest, std::size(rest));
     return true;
 }
 
 bool cltBuffKindTable::ShowBuffTooltip(int32_t kind, const cltPersonInfoChild& person, char16_t (&text)[1024]) const
 {
-    char16_t line[256];
-    if (!FillBuffListLine(kind, person, true, line))
+    char16_t name[256], rest[128];
+    if (!FillBuffListLine(kind, person, true, name, rest))
         return false;
-    CopyText(text, std::size(text), line);
+    FormatTo(text, u"%s %s", name, rest);
     return true;
 }
 

@@ -58,7 +58,9 @@ public:
 
     // For the buff dialogs.
     bool ShowBuffTooltip(int32_t kind, const cltPersonInfoChild& person, char16_t (&text)[1024]) const;
-    bool FillBuffListLine(int32_t kind, const cltPersonInfoChild& person, bool withTime, char16_t (&text)[256]) const;
+    // Its name, and how long or how often it still works.
+    bool FillBuffListLine(int32_t kind, const cltPersonInfoChild& person, bool withTime, char16_t (&name)[256],
+        char16_t (&rest)[128]) const;
 
 private:
     std::array<BuffKind, kKinds> kinds;

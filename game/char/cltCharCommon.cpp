@@ -56,6 +56,7 @@ void cltCharCommon::ResetState()
     confirmRewards.clear();
     passStates.clear();
     jarCounters.clear();
+    gaugeBonuses.clear();
 }
 
 void cltCharCommon::Init(

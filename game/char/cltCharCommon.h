@@ -164,6 +164,15 @@ public:
 
     // Equipment and what it adds
     int32_t GetEquipBonus(int32_t place, int32_t statistic) const;
+    // What the skills of the season's gauge add to a member: the server sends their rows.
+    struct GaugeBonus
+    {
+        static constexpr int32_t kStatistics = 7;
+        int32_t skill = 0;
+        int32_t kind = 0; // of character; 0: any
+        int32_t values[kStatistics] = {};
+    };
+    void SetGaugeBonuses(std::span<const GaugeBonus> rows); // at most 200
     int32_t GetGaugeBonus(int32_t place, int32_t statistic) const;
     bool GetSolAppearance(cltCharAppearance& out, int32_t place) const;
     bool CanStoreItems(cltItem* const* items, int32_t count);
@@ -199,8 +208,9 @@ public:
     bool CanMoveToPosition(int32_t place, uint8_t position);
     int32_t CheckPvpTarget(int32_t targetUnique, bool full); // 1..3 allow
     bool CheckSpecialMapMagic(cltServerResponseValue& result);
-    bool ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result);
+    bool ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result); // did any work?
     void ApplyAllMemberEffects();
+    // From the mercenary hall (row 0) or that of the corps (1) into the running battle; by key: of that kind.
     bool CallStoredMember(int32_t row, uint8_t tablePlace, cltServerResponseValue& result);
     bool CallStoredMemberByKey(int32_t key, cltServerResponseValue& result);
     bool SummonFromItem(int32_t place);
@@ -394,8 +404,10 @@ protected:
     };
     std::map<int32_t, std::array<JarCounter, 3>> jarCounters;
     std::unique_ptr<ItemCollectState> itemCollection;
+    std::map<int32_t, GaugeBonus> gaugeBonuses; // by skill
 
 private:
+    void BringIntoBattle(int32_t place);
     void SetCells(uint16_t id);
     void PlayActionAnimation();
     int32_t StepMagicAnimation();

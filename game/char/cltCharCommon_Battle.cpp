@@ -12,6 +12,7 @@
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltMapCommon.h"
 
@@ -21,6 +22,7 @@ namespace
 {
     enum Refusal : int32_t
     {
+        kNothingToSummon = 447,
         kFallenIsShielded = 448,
         kHasActed = 449,
         kOwnState = 450, // of an attack; of a magic: the lightning forbids it
@@ -112,6 +114,20 @@ bool cltCharCommon::CanTargetPerson(int32_t targetUnique)
 {
     const cltBattleRoomInfo* const room = RoomOf(*this);
     return room && room->IsParticipant(targetUnique) && FindPersonById(targetUnique);
+}
+
+// Whom one may run up to and strike on the road.
+bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
+{
+    constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3;
+    const cltCharClient* const target =
+        targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
+    if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle())
+        return false;
+    if (target->GetCharUnique() > cltCharManager::kPlayers)
+        return target->HasFlag64Pair(uint64_t(KindFlag::MONSTER));
+    const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);
+    return answer >= kFirstAllowed && answer <= kLastAllowed;
 }
 
 // --- Attacks ---------------------------------------------------------------------------------------------------------
@@ -342,6 +358,20 @@ bool cltCharCommon::CanMagicInBattle(int32_t place, int32_t targetUnique, uint8_
         return false;
     const int32_t reach = magicKind == kPurge ? (sameSide ? 2 : 1) : magic.reach;
     return skipFormation || !IsShielded(*other, targetPlace, reach) || Refuse(result, kShielded);
+}
+
+// What the member holds in his second hand can call a helper: the value is the helper's kind.
+bool cltCharCommon::CheckMagicItem(int32_t place, int32_t& value, cltServerResponseValue& result)
+{
+    constexpr int32_t kNothingHeld = 9433;
+    const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
+    if (values.BattleRoomIndex < 0 || !member || !member->HasCharItem())
+        return false;
+    const cltItemInfo* const held = FindItemInfo(member->GetItemInfo()->GetRecord(1)->unique);
+    value = held ? held->GetSummonKind() : 0;
+    uint8_t free;
+    return value > 0 ? person->FindHelperPlace(place, value, free, result)
+                     : Refuse(result, kNothingToSummon, kNothingHeld);
 }
 
 bool cltCharCommon::CheckSpecialMapMagic(cltServerResponseValue& result)

@@ -1,8 +1,10 @@
 // What a character counts: its will, effects and buffs that run out, items to wait for, and events.
 #include "game/char/cltCharCommon.h"
 
+#include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltBattleGageSkillManager.h"
 
 #include <algorithm>
 
@@ -187,6 +189,42 @@ bool cltCharCommon::IsCooldownOver(int32_t itemKind, int32_t milliseconds)
         return false;
     *entry = {};
     return true;
+}
+
+bool cltCharCommon::IsItemCooldownOver(int32_t entry)
+{
+    if (entry < 0 || entry >= int32_t(kCooldowns) || cooldowns[size_t(entry)].itemKind == 0)
+        return true;
+    Cooldown& cooldown = cooldowns[size_t(entry)];
+    const cltItemInfo* const info = FindItemInfo(cooldown.itemKind);
+    if (!info || Now() - cooldown.start < uint32_t(info->GetRestTime()))
+        return false;
+    cooldown = {};
+    return true;
+}
+
+// --- Gauge skills ----------------------------------------------------------------------------------------------------
+
+void cltCharCommon::SetGaugeBonuses(std::span<const GaugeBonus> rows)
+{
+    constexpr size_t kMost = 200;
+    const cltBattleGageSkillManager* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
+    gaugeBonuses.clear();
+    for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMost)))
+        if (skills && skills->FindEntry(row.skill))
+            gaugeBonuses[row.skill] = row;
+}
+
+int32_t cltCharCommon::GetGaugeBonus(int32_t place, int32_t statistic) const
+{
+    constexpr int32_t kFactorColumn = 3, kWhole = 10'000;
+    const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
+    if (!member || !member->IsUsed() || statistic < 0 || statistic >= GaugeBonus::kStatistics)
+        return 0;
+    int64_t sum = 0;
+    for (const auto& [skill, row] : gaugeBonuses)
+        sum += row.kind == 0 || row.kind == member->GetKind() ? row.values[statistic] : 0;
+    return int32_t(sum * cltPvPBalanceInfo::GetValue(member->GetMemberType(), kFactorColumn) / kWhole);
 }
 
 // --- Events ----------------------------------------------------------------------------------------------------------

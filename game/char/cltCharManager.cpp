@@ -6,6 +6,9 @@
 #include "client/cltUnderMouseObject.h"
 #include "client/present/ScreenSpace.h"
 #include "core/Utf.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -253,4 +256,10 @@ NiTexture* cltCharManager::FindTexture(const char* name)
     if (isNew)
         entry->second = NiSourceTexture::Create(ToUtf16(name));
     return entry->second;
+}
+
+void cltCharManager::SetWorldScale(int32_t world, float scale)
+{
+    if (NWorldManager* const manager = GetWorldManager(uint32_t(world)))
+        manager->GetChars()->SetCharManagerScale(scale);
 }

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/Forward.h"
+#include "game/char/PvpRules.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharNameColorManager.h"
 #include "game/char/cltPersonCounterTable.h"
@@ -59,9 +60,10 @@ public:
 
     void OnSolDeath(int32_t slot, int32_t place);
     void LeaveBattleMode();
-    void SetWorldScale(int32_t world, float scale);
+    void SetWorldScale(int32_t world, float scale); // of its figures' movements
     std::array<cltItem, 32>& GetAutobotTable() { return autobots; }
 
+    PvpRules& GetPvpRules() { return pvpRules; }
     cltCharNameColorManager& GetNameColors() { return nameColors; }
     cltTitleTable& GetTitles() { return titles; }
     cltStatusPictureTable& GetStatusPictures() { return statusPictures; }
@@ -77,6 +79,7 @@ private:
     std::vector<int32_t> active;                 // slots, in the order in which they came
     std::vector<int32_t> slotOfId;
     std::unique_ptr<Textures> textures;
+    PvpRules pvpRules;
 
     cltCharNameColorManager nameColors;
     cltTitleTable titles;

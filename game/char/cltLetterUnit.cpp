@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
+#include "client/cltClient.h"
 #include "core/Utf.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
@@ -255,6 +256,12 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     return true;
 }
 
+static bool IsLetterBoxOpen()
+{
+    constexpr int32_t kLetterDlg = 42;
+    return pclClient && pclClient->GetDialog(kLetterDlg);
+}
+
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
 {
@@ -330,7 +337,9 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             return true;
         }
         case 108: button = Recommend; return fill(GetText_Letter(word), "recommender=s56 recommendee=s8 $point=d112");
-        case 109: button = Recommend; return fill(GetText_Letter(word), "$recommendpoint=d8");
+        case 109:
+            button = Recommend;
+            return IsLetterBoxOpen() && fill(GetText_Letter(word), "$recommendpoint=d8");
         case 111:
         {
             button = Event;

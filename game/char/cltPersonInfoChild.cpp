@@ -6,6 +6,7 @@
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/KindIndexHash.h"
 #include "game/world/CCorpsPersonInfoClient.h"
 
 #include <algorithm>
@@ -343,7 +344,16 @@ bool cltPersonInfoChild::TakeStoredMember(int32_t place, const cltStoredSolInfo&
     if (!sol || place == 0 || sol->IsUsed() || !stored.IsUsed())
         return false;
     sol->CopyWithItems(stored);
+    sol->Heal();
+    formation[size_t(place)] = stored.GetPositionByte();
     return true;
+}
+
+static bool IsCalledSpirit(int32_t kind)
+{
+    return kind > 0 && std::ranges::any_of(std::initializer_list<const char16_t*>{ u"KIND_VCLENERF2", u"KIND_VCLENERF3",
+                                               u"KIND_VCLENERF4", u"KIND_VCLENERF5" },
+                           [&](const char16_t* key) { return KindIndexHash::FindIndex(key) == kind; });
 }
 
 bool cltPersonInfoChild::FindHelperPlace(
@@ -352,6 +362,7 @@ bool cltPersonInfoChild::FindHelperPlace(
     const cltSolInfo* const leader = place >= 0 && place < kSquad ? GetSol(place) : nullptr;
     if (!leader || !leader->IsUsed() || leader->GetLife() < 1)
         return false;
+    const bool oneEach = IsHelperKind(kind) || IsCalledSpirit(kind); // each member leads one of them
     int32_t free = 0;
     for (int32_t helper = kPlaces - 1; helper >= kSquad; helper--)
     {
@@ -363,7 +374,7 @@ bool cltPersonInfoChild::FindHelperPlace(
         }
         if (sol.GetKind() == kind)
             return false;
-        if (IsHelperKind(kind) && formation[size_t(helper)] == place)
+        if (oneEach && formation[size_t(helper)] == place)
         {
             result = { 447, 2245, 0, 0 }; // the member leads another one
             return false;

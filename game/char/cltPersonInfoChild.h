@@ -14,7 +14,9 @@
 
 class CCorpsPersonInfoClient;
 class cltStoredSolInfo;
+struct AllCharInfoPart1;
 struct ItemLocation;
+struct MarketBlock;
 
 class cltPersonInfoChild : public cltPersonInfo
 {
@@ -110,7 +112,8 @@ public:
     bool AddRewardEntry(int32_t, int32_t, int32_t) { return true; }
     void SetBasicInfo(int32_t value, int16_t map, int16_t x, int16_t y);
     bool CopyAllItemLists(std::span<const std::byte> block); // all items of the master, as a message brings them
-    bool ApplyPart1(std::span<const std::byte> block);
+    void ApplyPart1(const AllCharInfoPart1& part);
+    void SetSaleItems(const MarketBlock& market);
 
     CCorpsPersonInfoClient& GetCorpsInfo() { return *corps; }
     uint8_t (&GetRefusalMarks())[3] { return refusalMarks; } // of the last FindItemOfKind: reasons 1, 13, 8

@@ -21,6 +21,8 @@
 
 #include <algorithm>
 
+static constexpr int32_t kTooManyOfGroup = -92; // of cltPersonInfoChild::CheckEmploy
+
 // The numbers of the table's use marks.
 enum UseMark
 {
@@ -246,29 +248,34 @@ private:
         if (sol.GetGrade() < change->grade)
             return Refuse(72);
         const int32_t newKind = KindIndexHash::FindIndex(change->to);
-        if (!CheckEmploy(newKind, 1, 1))
-            return false;
+        if (const int32_t code = person.CheckEmploy(newKind, 1, 1); code < 0)
+            return code == kTooManyOfGroup ? Refuse(44) : false;
         SolGradeRequest request{ .place = uint8_t(place), .kind = newKind };
         request.itemNumber = int64_t(Random()) << 45 | int64_t(Random()) << 30 | Random() << 15 | Random();
         character.SendMsg(cltMsg(GAMEMSG_REQUEST_SOLGRADE, request));
         return true;
     }
 
-    bool CheckEmploy(int32_t newKind, int32_t mode, int32_t flag)
+    // One who only stands in for another leaves when the new one comes.
+    bool CheckEmploy(int32_t newKind)
     {
-        switch (const int32_t code = person.CheckEmploy(newKind, mode, flag))
+        switch (const int32_t code = person.CheckEmploy(newKind, 0, 0))
         {
             case -95: return Refuse(25);
-            case -94: return HasSlotKind(3) || HasSlotKind(4) ? true : Refuse(26);
-            case -92: return HasSlotKind(4) ? true : Refuse(44);
+            case -94: return HasStandIn(3) || HasStandIn(4) ? true : Refuse(26);
+            case kTooManyOfGroup: return HasStandIn(4, FindKindInfo(newKind)) ? true : Refuse(44);
             default: return code > 0;
         }
     }
-    bool HasSlotKind(uint8_t slotKind) const
+    bool HasStandIn(uint8_t slotKind, const cltKindInfo* sameGroup = nullptr) const
     {
         for (int32_t i = 0; i < cltPersonInfo::kSquad; i++)
-            if (person.GetSol(i)->IsUsed() && person.GetSol(i)->IsSlot(slotKind))
+        {
+            const cltSolInfo& member = *person.GetSol(i);
+            const cltKindInfo* const info = member.GetKindInfo();
+            if (info && member.IsSlot(slotKind) && (!sameGroup || info->GetBaseKind() == sameGroup->GetBaseKind()))
                 return true;
+        }
         return false;
     }
 
@@ -294,7 +301,7 @@ private:
                 return person.CanLearnFromBook(character.GetSlot(), place, item, result) && CheckBuff();
             case 35:
             case 36:
-                if (!CheckManager())
+                if (!CheckManager() || !CheckGrantedBuff())
                     return false;
                 if (Is({ 357 }) && !HasBuff(1) && !HasBuff(72))
                     return Refuse(98);
@@ -306,7 +313,7 @@ private:
                 if (info.GetKind() == 382 && info.GetSummonKind() < 1)
                     return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
                                                                                                          : Refuse(850);
-                return (info.jewelMark || CheckEmploy(info.GetSummonKind(), 0, 0)) && CheckBuff();
+                return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
             case 66: return character.GetBattlefieldIndex() < 0 ? Refuse(79) : true;
             case 69:
                 return sol.GetLevel() < info.GetLevel() ? Refuse(11)
@@ -314,6 +321,14 @@ private:
                                                         : true;
             default: return CheckManager() && CheckBuff();
         }
+    }
+
+    // What lasts is not used again before it has run out.
+    bool CheckGrantedBuff()
+    {
+        const PackedTime* const now = pclLogic->GetCurDateTime();
+        const int32_t buff = info.GetUseIndex();
+        return now && buff != BuffEntry::kNone && person.GetBuffs().GetRemaining(*now, buff) > 0 ? Refuse(40) : true;
     }
 
     bool CheckManager()
@@ -351,7 +366,7 @@ bool cltPersonInfoChild::CheckItemUse(
 }
 
 // Skill books and skill points: codes 20 no free skill or learned to the end, 21 no points, 22 the book is too low,
-// 48 not for this member.
+// 48 the member has another skill of which everybody learns one.
 bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skill, cltServerResponseValue& result) const
 {
     const cltSolInfo* const sol = GetSol(place);
@@ -367,14 +382,15 @@ bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skil
     if (sol->GetSkillPoints() < 1)
         return refuse(21);
 
-    const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(sol->GetRecord().skills, skill);
+    const auto& slots = sol->GetRecord().skills;
+    const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
     const auto* const skills = pclLogic->GetSkillManager();
-    if (level < 0)
-        return CountKnownSkillSlots(sol->GetRecord().skills) < (grade < 4 ? grade + 1 : 5) ? true : refuse(20);
     const int32_t most = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
-    if (most > 0 && level >= most)
+    if (level < 0 ? CountKnownSkillSlots(slots) >= (grade < 4 ? grade + 1 : 5) : most > 0 && level >= most)
         return refuse(20);
-    return skills && skills->IsUniqueSkill(skill) && place != 0 ? refuse(48) : true;
+    const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
+        { return slot.skill > 0 && slot.skill != skill && skills && skills->IsUniqueSkill(slot.skill); });
+    return hasOther && skills->IsUniqueSkill(skill) ? refuse(48) : true;
 }
 
 bool cltPersonInfoChild::CanLearnFromBook(
@@ -486,7 +502,8 @@ bool cltPersonInfoChild::CollectItemTargets(uint8_t limit, int16_t unique, uint8
         if (!sol.IsUsed())
             continue;
         const bool stunned = info->statusMask.Has(STATUS_SYNCOPE) && statuses[size_t(place)].byte7 > 0;
-        if (revives ? sol.GetLife() < 1 : sol.GetLife() > 0 && (HasSolStatus(place, info->statusMask) || stunned))
+        const bool suffers = stunned || statuses[size_t(place)].flags.Meets(info->statusMask);
+        if (revives ? sol.GetLife() < 1 : sol.GetLife() > 0 && suffers)
             out[count++] = uint8_t(place);
     }
     return true;

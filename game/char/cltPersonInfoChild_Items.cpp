@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
+#include "net/records/AllCharInfo.h"
 
 #include <algorithm>
 #include <cstring>
@@ -63,9 +64,18 @@ bool cltPersonInfoChild::FindFreeMasterSlot(uint8_t& container, int16_t& positio
 
 bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) const
 {
+    if (where.placeKind == ItemLocation::ExtraBag)
+    {
+        const auto* const bag = where.place < groups.extraItems.size() ? &groups.extraItems[where.place] : nullptr;
+        const auto found = bag ? bag->find(where.position) : std::map<int32_t, cltItem>::const_iterator();
+        if (!bag || found == bag->end())
+            return false;
+        out = found->second;
+        return true;
+    }
     const cltPItemInfo* const items = where.place < kSquad ? sols[where.place].GetItemInfo() : nullptr;
     const cltItem* const item = !items                                       ? nullptr
-                                : where.placeKind == 1 && where.place == 0   ? items->GetSecondRecord(where.position)
+                                : where.placeKind == ItemLocation::QuickBar && where.place == 0   ? items->GetSecondRecord(where.position)
                                 : where.place == 0 || where.position < kWorn ? items->GetRecord(where.position)
                                                                              : nullptr;
     if (!item)
@@ -261,4 +271,24 @@ bool cltPersonInfoChild::CopyAllItemLists(std::span<const std::byte> block)
         if (cltPItemInfo* const items = sols[place].GetItemInfo())
             copy(members + place * one, items->GetRecord(0), std::min(items->GetCount(), cltPItemInfo::kSolSlots));
     return true;
+}
+
+void cltPersonInfoChild::SetSaleItems(const MarketBlock& market)
+{
+    for (int32_t i = 0; i < int32_t(saleItems.size()); i++)
+    {
+        std::memcpy(static_cast<void*>(&saleItems[size_t(i)].item), market.items[i], sizeof(cltItem));
+        saleItems[size_t(i)].price = market.prices[i];
+    }
+}
+
+void cltPersonInfoChild::ApplyPart1(const AllCharInfoPart1& part)
+{
+    SetMoney(part.money);
+    SetBankMoney(part.bankMoney);
+    SetStamina(part.stamina);
+    GetBattleRank() = { part.battleRank, part.battlePoints };
+    for (int32_t counter = 0; counter < kCounters; counter++)
+        SetPointCounter(counter, part.counters[counter]);
+    SetSaleItems(part.market);
 }

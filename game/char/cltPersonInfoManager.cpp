@@ -134,8 +134,13 @@ cltStoredSolInfo* cltPersonInfoManager::GetSecondTableEntry(int32_t slot, int32_
 bool cltPersonInfoManager::FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record)
 {
     cltStoredSolInfo* const entry = GetTableEntry(slot, i);
-    if (!entry || !record)
+    if (!entry)
         return false;
+    if (!record)
+    {
+        entry->ResetStored();
+        return true;
+    }
     entry->CopyWithItems(*record);
     entry->storedPeriod = record->storedPeriod;
     entry->state = record->state;

@@ -40,7 +40,7 @@ public:
     int32_t FindFreeSquadPlace(int32_t slot) const;                       // 1..8, -1
     cltStoredSolInfo* GetTableEntry(int32_t slot, int32_t i) const;       // mercenary hall
     cltStoredSolInfo* GetSecondTableEntry(int32_t slot, int32_t i) const; // corps hall
-    bool FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record);
+    bool FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
     bool IsTableEntryCurrent(int32_t slot, int32_t i) const;
     bool IsSecondEntryBelowLimit(int32_t slot, int32_t i) const;
 

@@ -5,7 +5,6 @@
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
-#include "game/char/SolSummary.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -14,11 +13,13 @@
 #include "game/common/DateTexts.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/SkillRecord.h"
+#include "game/item/EquipmentSums.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "game/item/cltPItemInfo_Client_SolNPC.h"
 #include "game/item/cltPNPCItemInfo.h"
 #include "game/item/cltPSolItemInfo.h"
 #include "game/world/cltSolSkinManager.h"
+#include "net/records/Battle.h"
 
 #include <algorithm>
 #include <cstring>
@@ -189,6 +190,12 @@ int32_t cltSolInfo::GetWeaponKind() const
     return oneHanded ? -1 : held->GetKind();
 }
 
+int32_t cltSolInfo::GetEquipmentValue() const
+{
+    constexpr int32_t kSpeed = 8;
+    return GetKindInfo() && items ? SumEquipValue(items->GetWorn(), kSpeed) : 0;
+}
+
 float cltSolInfo::GetEquipEffectSum(int32_t optionSlot) const
 {
     float sum = 0;
@@ -203,6 +210,12 @@ int32_t GetSkillSlotLevel(const SolSkillSlot (&slots)[5], int32_t skill)
 {
     const auto slot = std::ranges::find(slots, skill, &SolSkillSlot::skill);
     return skill <= 0 || slot == std::end(slots) ? -1 : slot->level;
+}
+
+int32_t cltSolInfo::GetSkillRequiredLevel(int32_t skill) const
+{
+    const auto* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
+    return persons ? persons->GetMaxLevel(record.kind, skill == 1) : 0;
 }
 
 bool cltSolInfo::CanUseSkill(int32_t skill, const cltSolInfo* owner) const
@@ -284,18 +297,29 @@ void cltSolInfo::ApplyLookOverrides(cltCharAppearance& appearance) const
     }
 }
 
-void cltSolInfo::FillSummary(SolSummary& summary)
+void cltSolInfo::Heal()
+{
+    cltParametaBox box;
+    box.Set(this);
+    if (!box.Action())
+        return;
+    record.life = box.maxLife;
+    record.mana = box.maxMana;
+}
+
+void cltSolInfo::FillSummary(BattleSolRecord& summary)
 {
     cltParametaBox box;
     box.Set(this);
     box.Action();
-    summary = SolSummary();
+    summary = BattleSolRecord();
     summary.kind = int16_t(record.kind);
     CopyText(summary.name, std::size(summary.name), record.name);
     summary.level = uint8_t(std::min<int32_t>(record.level, 255));
     summary.position = record.position;
-    summary.vit = box.GetVitWithItems();
     summary.life = record.life;
+    summary.mana = record.mana;
+    summary.value64 = box.GetVitWithItems();
     summary.skin = record.skin;
-    summary.noBonus = record.noBonus;
+    summary.value76 = record.noBonus;
 }

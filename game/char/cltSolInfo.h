@@ -11,8 +11,8 @@
 
 class cltKindInfo;
 class cltPItemInfo;
+struct BattleSolRecord;
 struct cltCharAppearance;
-struct SolSummary;
 
 struct LookPair // an item to show in place of the worn one
 {
@@ -49,6 +49,7 @@ public:
     void SetLife(int32_t life) { record.life = life; }
     int32_t GetMana() const { return record.mana; }
     void SetMana(int32_t mana) { record.mana = mana; }
+    void Heal(); // life and mana to the full
     int16_t GetLevel() const { return record.level; }
     void SetLevel(int16_t level) { record.level = level; }
     int16_t GetSkillPoints() const { return record.skillPoints; }
@@ -99,10 +100,12 @@ public:
     void CreateSolItemInfo();
     void ReleaseItems();
     int32_t GetWeaponKind() const; // of the second hand; -1 none
-    int32_t GetEquipmentValue() const;
+    int32_t GetEquipmentValue() const; // how much faster the mount, or else the boots, make him
     float GetEquipEffectSum(int32_t optionSlot) const;
 
     // Skills
+    // The level that the kind can reach, and whether the member is there. `skill` 1 counts the classes that change into
+    // another one by their first form.
     bool CanUseSkill(int32_t skill, const cltSolInfo* owner) const;
     int32_t GetSkillRequiredLevel(int32_t skill) const;
     void RaiseMagicLevel();
@@ -121,7 +124,7 @@ public:
     void ResetLookList() { lookList.clear(); }
     void FillLookList(std::span<const LookPair> pairs);
     void ApplyLookOverrides(cltCharAppearance& appearance) const;
-    void FillSummary(SolSummary& summary);
+    void FillSummary(BattleSolRecord& summary);
 
 private:
     SolRecord record;

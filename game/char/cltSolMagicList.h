@@ -9,7 +9,8 @@ struct AppliedMagic
 {
     int16_t id = 0;
     int16_t key = 0;
-    int32_t value1 = 0, value2 = 0;
+    int32_t level = 0;
+    int32_t addition = 0; // to each value that it changes
     uint8_t flag = 0;
     MagicAttribute magic;
     int16_t last = -1;

@@ -63,7 +63,7 @@
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltItemSetManager.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
-#include "game/world/cltMagicStoneInfo.h"
+#include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "game/world/cltMentorManager.h"

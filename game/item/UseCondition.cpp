@@ -60,7 +60,7 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
         if (!fits)
             return Refuse(result, 120);
     }
-    const bool isMasterKind = kinds.IsMasterKind(sol->GetKind());
+    const bool isMasterKind = IsHeroKindIndex(sol->GetKind());
     if (!forMaster && isMasterKind)
         return Refuse(result, 112);
     if (!forMercenaries && !isMasterKind)

@@ -230,3 +230,9 @@ const RideInfo* cltItemInfo::GetKindInfo() const
     return pclLogic && pclLogic->GetKindInfoSet() ? pclLogic->GetKindInfoSet()->GetSecondaryInfo(secondaryKind)
                                                   : nullptr;
 }
+
+int32_t cltItemInfo::GetRestTime() const
+{
+    constexpr int32_t activeScroll = 36, quest = 57;
+    return itemClass == activeScroll ? GetClassValue(2) : itemClass == quest ? GetClassValue(12) : 0;
+}

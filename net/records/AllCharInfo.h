@@ -1,13 +1,24 @@
 // All that the server knows of the own character, in three messages: GAMEMSG_RESPONSE_ALLCHARINFO_PART1 to _PART3.
 #pragma once
 
+#include "net/records/PersonState.h"
+
 #include <cstddef>
 #include <cstdint>
 
-struct AllCharInfoPart1
+struct AllCharInfoPart1 // what the person owns and has earned
 {
-    uint8_t personData[4096] = {};
+    int64_t money = 0;
+    int64_t bankMoney = 0;
+    int32_t battleRank = 0;
+    int32_t battlePoints = 0;
+    int32_t counters[9] = {}; // by cltPersonInfo::Counter
+    int16_t stamina = 0;
+    uint8_t unused62[2] = {};
+    MarketBlock market;
+    uint8_t unused1088[3008] = {};
 };
+static_assert(sizeof(AllCharInfoPart1) == 4096);
 
 struct SquadSkill
 {

@@ -58,6 +58,12 @@ struct CountedKeys // GAMEMSG_RESPONSE_PACKITEM_USE_INFO_ALL and _CONFIRMREWARD_
     int32_t values[50] = {};
 };
 
+struct BuffFlags // GAMEMSG_RESPONSE_SETTIMERFUNCATB
+{
+    int32_t kind = 0;
+    uint32_t flags = 0; // of BuffEntry
+};
+
 struct MarketBlock // GAMEMSG_RESPONSE_PERSON_MARKET: what the person sells
 {
     int64_t prices[16] = {};

@@ -1,4 +1,4 @@
-// The titles that a person wears and prefers.
+// The titles that a person wears and prefers, and his buffs.
 #pragma once
 
 #include <cstdint>
@@ -30,6 +30,13 @@ struct TitleBonusRequest
     static constexpr uint16_t kType = 3660;
 
     uint16_t title = 0;
+};
+
+struct BuffsRequest
+{
+    static constexpr uint16_t kType = 3658;
+
+    int32_t unused = 0;
 };
 
 struct TitleBonuses // GAMEMSG_RESPONSE_BUFDETAILINFO

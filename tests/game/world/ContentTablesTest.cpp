@@ -16,7 +16,7 @@
 #include "game/world/cltItemSetManager.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
-#include "game/world/cltMagicStoneInfo.h"
+#include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltMentorManager.h"
 #include "game/world/cltMissionTable.h"
 #include "game/world/cltPopStageBuffTable.h"
@@ -228,10 +228,10 @@ TEST_F(ContentTables, ScrollsHaveSixTimers)
         rows += Format(u"%d\tTimer\t-1\t1\t2\t3\tIt ticks\t4\r\n", i);
     folder.InstallWide(u"LANG/eng/CharScrollData.ndt",
         u"[TimerFuncData]\r\n" + rows + u"[InitSkillPoint]\r\n1\tfirst\t2\r\n3\tsecond\t4\r\n");
-    const cltMagicStoneInfo stones;
-    ASSERT_EQ(stones.GetTimerFunctions().size(), cltMagicStoneInfo::kTimerFunctions);
+    const CKZStoneUseManager stones;
+    ASSERT_EQ(stones.GetTimerFunctions().size(), CKZStoneUseManager::kTimerFunctions);
     EXPECT_EQ(stones.GetTimerFunctions()[5].values[2], 3);
     EXPECT_EQ(stones.GetTimerFunctions()[5].name, u"Timer") << "without a text of its own";
-    EXPECT_EQ(stones.GetInitSkillPoint(false), 3);
-    EXPECT_EQ(stones.GetInitSkillPoint(true), 4);
+    EXPECT_EQ(stones.GetInitItem(), 3);
+    EXPECT_EQ(stones.GetInitItemCount(), 4);
 }

@@ -1,0 +1,428 @@
+// News of the squad's members and of what their player has learned and found. Each names the character it is about.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltAbilityManager.h"
+#include "client/present/cltBattleChar.h"
+#include "client/present/cltBattleCharManager.h"
+#include "dialogs/mercenary/CFLearnSkillDlg.h"
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/mercenary/CFSolAdviceDlg.h"
+#include "dialogs/mercenary/CFSolCongratulationDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/world/CFNotifyMonsterDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltEmoManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Mercenaries.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr int32_t kMonsterDlg = 23, kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;
+static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
+
+static std::span<const std::byte> BodyOf(const cltMsg& msg, size_t from = 0)
+{
+    return msg.GetBytes().subspan(std::min<size_t>(msg.GetBytes().size(), cltMsg::kHeaderSize + from));
+}
+
+template <class T>
+static bool Copy(T& to, std::span<const std::byte> bytes)
+{
+    static_assert(std::is_trivially_copyable_v<T>);
+    if (bytes.size() < sizeof to)
+        return false;
+    std::memcpy(&to, bytes.data(), sizeof to);
+    return true;
+}
+
+static cltSolInfo* FindMember(int32_t charId, int32_t place)
+{
+    cltPersonInfoChild* const person = FindPersonOf(charId);
+    return person ? person->GetSol(place) : nullptr;
+}
+
+static void RefreshSkills(int32_t tab)
+{
+    if (auto* const dialog = pclClient->GetDialog<CFSkillInfoDlg>())
+        dialog->RefreshTab(tab, false);
+}
+
+// --- Whole members ---------------------------------------------------------------------------------------------------
+
+static void TakeItems(cltPItemInfo* items, std::span<const std::byte> bytes, int32_t count)
+{
+    for (int32_t i = 0; items && i < std::min(count, items->GetCount()); i++)
+        if (!Copy(*items->GetRecord(i), bytes.subspan(std::min(bytes.size(), size_t(i) * sizeof(cltItem)))))
+            return;
+}
+
+static void TakeMember(const cltMsg& msg, int32_t items)
+{
+    const auto record = msg.Body<MemberRecord>();
+    cltSolInfo* const sol = record ? FindMember(record->head.charId, record->head.place) : nullptr;
+    if (!sol || !sol->ReadWire(record->sol))
+        return;
+    TakeItems(sol->GetItemInfo(), BodyOf(msg, sizeof *record), items);
+    RefreshDialog<CFSolEquipInven>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
+{
+    static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
+    TakeMember(msg, cltPItemInfo::kSolSlots);
+    if (const auto record = msg.Body<MemberRecord>(); record && record->head.kind > 0 && record->head.kind < 3)
+        QueueEffectSound(sounds[record->head.kind]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPSSOL(const cltMsg& msg) { TakeMember(msg, cltPItemInfo::kWornSlots); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPSSOL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PIF(const cltMsg& msg)
+{
+    constexpr size_t kSols = 4, kSol = 976, kMasterItems = 11'720, kItems = 18'160, kOne = 25 * sizeof(cltItem);
+    const auto head = msg.Body<MemberHead>();
+    cltPersonInfoChild* const person = head ? FindPersonOf(head->charId) : nullptr;
+    for (int32_t place = 0; person && place < cltPersonInfo::kPlaces; place++)
+    {
+        cltSolInfo& sol = *person->GetSol(place);
+        if (!sol.ReadWire(BodyOf(msg, kSols + size_t(place) * kSol)))
+            return;
+        TakeItems(sol.GetItemInfo(), BodyOf(msg, place == 0 ? kMasterItems : kItems + size_t(place) * kOne),
+            place == 0 ? cltPItemInfo::kMasterSlots : cltPItemInfo::kSolSlots);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PIF);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOLEVELING(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberStats>();
+    if (cltSolInfo* const sol = news ? FindMember(news->charId, news->place) : nullptr)
+    {
+        std::copy_n(news->stats, 4, sol->GetRecord().statPoints);
+        std::copy_n(news->stats + 4, 4, sol->GetRecord().statExtras);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING);
+
+// --- Values ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLEXP(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberValue>();
+    if (cltSolInfo* const sol =
+            news && news->head.place < cltPersonInfo::kSquad ? FindMember(news->head.charId, news->head.place) : nullptr)
+        sol->SetExp(news->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POCKETMONEY(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberValue>();
+    if (cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr)
+        person->SetMoney(news->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BANKACCOUNT(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberValue>();
+    if (cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr)
+        person->SetBankMoney(news->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT);
+
+// Over the member's figure, while he stands in a battle.
+static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
+{
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const int32_t slot = head.charId ? FindCharSlot(head.charId) : kOwnSlot;
+    const int32_t figure = figures ? figures->FindBattleChar(slot, head.place) : 0;
+    if (figure && pclClient->GetAbilityManager())
+        pclClient->GetAbilityManager()->AddAbility(
+            style, change, figures->GetBattleChar(figure)->GetHandle(), figure, 0);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
+{
+    constexpr int32_t kFirstStat = 27, kSpecPoints = 45;
+    static constexpr int32_t styles[SolRecord::kBattleStats] = { 4, 3, 10, 11, 5, 6, 7, 8, 9, 12, 17, 19 };
+    enum Told
+    {
+        kLevel = 14,
+        kExp = 19,
+        kLife = 20,
+        kMana = 22,
+        kSkillPoints = 23,
+        kBonusPoints = 24,
+    };
+    const auto news = msg.Body<MemberValue>();
+    cltSolInfo* const sol = news ? FindMember(news->head.charId, news->head.place) : nullptr;
+    if (!sol)
+        return;
+    const int32_t kind = news->head.kind, value = int32_t(news->value);
+    switch (kind)
+    {
+        case kLevel: sol->SetLevel(int16_t(value)); break;
+        case kExp: sol->SetExp(news->value); break;
+        case kLife: sol->SetLife(value); break;
+        case kMana: sol->SetMana(value); break;
+        case kSkillPoints: sol->SetSkillPoints(int16_t(value)); break;
+        case kBonusPoints: sol->GetRecord().bonusPoints = uint8_t(value); break;
+        case kSpecPoints:
+            FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
+            RefreshDialog(kSpecDlg);
+            break;
+        default:
+            if (int32_t* const stat = sol->GetRecord().GetBattleStat(kind - kFirstStat))
+                ShowChange(news->head, styles[kind - kFirstStat], int64_t(value) - std::exchange(*stat, value));
+    }
+    RefreshDialog<CFSolEquipInven>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
+{
+    struct Count
+    {
+        int32_t kind;
+        cltPersonInfo::Counter counter;
+        int32_t more, less; // texts
+    };
+    static constexpr Count counts[] = { { 0, cltPersonInfo::PowerBattle, 967, 968 },
+        { 1, cltPersonInfo::TradingPost, 0, 0 }, { 3, cltPersonInfo::PowerBattle2, 1201, 1202 },
+        { 8, cltPersonInfo::ProtectItemDrop, 0, 0 }, { 27, cltPersonInfo::MonsterParty, 0, 0 } };
+    constexpr int32_t kStamina = 2, kMoreStamina = 972, kLessStamina = 973;
+    const auto news = msg.Body<MemberValue>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr;
+    if (!person)
+        return;
+    const int32_t value = int32_t(news->value);
+    const auto tell = [&](int32_t before, int32_t more, int32_t less)
+    {
+        if (more && value != before)
+            ShowLine(NotifyText(value > before ? more : less).With(u"$num", value));
+    };
+    if (news->head.kind == kStamina)
+    {
+        tell(person->GetStamina(), kMoreStamina, kLessStamina);
+        person->SetStamina(int16_t(value));
+    }
+    else if (const auto count = std::ranges::find(counts, news->head.kind, &Count::kind); count != std::end(counts))
+    {
+        tell(person->GetPointCounter(count->counter), count->more, count->less);
+        person->SetPointCounter(count->counter, value);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT);
+
+// --- Skills ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLSOLSKILL(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberSkill>();
+    cltSolInfo* const sol = news ? FindMember(news->charId, news->place) : nullptr;
+    SolSkillSlot* const slot = sol ? sol->GetSkill(news->slot) : nullptr;
+    if (!slot)
+        return;
+    *slot = { news->skill, news->level, news->useInBattle };
+    RefreshSkills(kMagicTab);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLSOLSKILL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLSKILL(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberSkillSet>();
+    cltSolInfo* const sol = news ? FindMember(0, news->place) : nullptr;
+    if (!sol)
+        return;
+    std::memcpy(sol->GetRecord().skills, news->skills, sizeof news->skills);
+    sol->SetSkillPoints(news->points);
+    if (auto* const dialog = GetDialog<CFLearnSkillDlg>())
+        dialog->OnLearnResult(news->place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
+{
+    const auto news = msg.Body<WorkSkill>();
+    cltPersonInfoChild* const person = news && news->skill ? FindPersonOf(news->charId) : nullptr;
+    SkillLevel* const skill = person ? person->GetMakeSkill(news->skill) : nullptr;
+    if (!skill)
+        return;
+    *skill = { news->level, news->exp };
+    if (news->sign != '-' && GetSkillManager())
+        GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
+    RefreshDialog(kWorkSkillDlg);
+    RefreshDialog(kHeroNpcDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
+{
+    const auto news = msg.Body<WorkSkill>();
+    cltPersonInfoChild* const person = news && news->skill ? FindPersonOf(news->charId) : nullptr;
+    SkillLevel* const skill = person ? person->GetLifeSkill(news->skill) : nullptr;
+    if (!skill)
+        return;
+    *skill = { news->level, news->exp };
+    RefreshSkills(kWorkTab);
+    RefreshDialog(kHeroNpcDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
+
+// --- What the player has found ---------------------------------------------------------------------------------------
+
+// The registers come whole behind the character's id.
+template <class Register>
+static bool TakeRegister(const cltMsg& msg, Register& (cltPersonInfo::*get)())
+{
+    const auto head = msg.Body<int32_t>();
+    cltPersonInfoChild* const person = head ? FindPersonOf(int16_t(*head)) : nullptr;
+    return person && Copy((person->*get)(), BodyOf(msg, sizeof *head));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFO(const cltMsg& msg)
+{
+    TakeRegister(msg, &cltPersonInfo::GetMonsterBook);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFO(const cltMsg& msg)
+{
+    TakeRegister<cltTitleInfo>(msg, &cltPersonInfo::GetTitles);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFO(const cltMsg& msg) { TakeRegister(msg, &cltPersonInfo::GetMapMarks); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
+{
+    const auto news = msg.Body<BookMark>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    if (!person)
+        return;
+    person->GetMonsterBook().Set(news->entry, news->list, news->on);
+    if (auto* const dialog = news->on ? OpenHidden<CFNotifyMonsterDlg>() : nullptr)
+        dialog->ShowMonsterInfo(news->entry, news->list, true);
+    if (news->list == 0)
+        RefreshDialog(kMonsterDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFOONE(const cltMsg& msg)
+{
+    const auto news = msg.Body<BookMark>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    if (!person)
+        return;
+    person->GetTitles().SetItemTitle(news->entry, news->list);
+    const cltItemInfo* const item = GetItemManager()->FindTitleItem(news->entry);
+    if (item && news->list)
+        ShowLine(NotifyText(916).WithValues(item->GetName()), kLineGreen);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFOONE(const cltMsg& msg)
+{
+    constexpr int16_t kForgotten = 4731;
+    const auto news = msg.Body<FoundMap>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    char16_t title[101];
+    if (!person)
+        return;
+    person->GetMapMarks().Set(news->map, news->found == 1);
+    if (!GetMapManager()->MakeMapTitle(news->map, title, false, false))
+        return;
+    ShowLine(NotifyText(news->found == 1 ? 432 : 433).WithValues(title));
+    if (news->found != 1)
+        QueueEffectSound(kForgotten);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE);
+
+static void TellEmotion(int32_t table, uint64_t news)
+{
+    const cltEmoManager* const emotions = pclClient->GetEmoticonInfo();
+    const char16_t* const name = news && emotions ? emotions->GetName(table, std::countr_zero(news)) : nullptr;
+    if (name)
+        ShowLine(NotifyText(411).WithValues(name));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFO(const cltMsg& msg)
+{
+    struct Masks
+    {
+        int16_t charId;
+        uint8_t unused2[2];
+        uint32_t words[2];
+    };
+    const auto news = msg.Body<Masks>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    if (!person)
+        return;
+    const auto before = std::exchange(person->GetEmoMasks(), { news->words[0], news->words[1] });
+    const uint64_t emoticons = news->words[0] & ~before.emoticons, gestures = news->words[1] & ~before.animations;
+    if (IsGameEntered())
+        TellEmotion(emoticons ? cltEmoManager::kEmoticons : cltEmoManager::kGestures, emoticons ? emoticons : gestures);
+    RefreshDialog(kEmotionDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFOONE(const cltMsg& msg)
+{
+    const auto news = msg.Body<OwnEmotion>();
+    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    if (!person || news->word < 0 || news->word > 1 || news->bit < 0 || news->bit >= cltEmoManager::kEntries)
+        return;
+    uint64_t& mask = news->word == 0 ? person->GetEmoMasks().emoticons : person->GetEmoMasks().animations;
+    const uint64_t bit = uint64_t(1) << news->bit;
+    mask = news->on ? mask | bit : mask & ~bit;
+    if (news->on)
+        TellEmotion(news->word, bit);
+    RefreshDialog(kEmotionDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFOONE);
+
+// --- Words about mercenaries -----------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLADVICE(const cltMsg& msg)
+{
+    const auto advice = msg.Body<SolAdvice>();
+    auto* const dialog = advice ? GetOrOpenDialog<CFSolAdviceDlg>() : nullptr;
+    if (!dialog)
+        return;
+    dialog->Show();
+    dialog->SetAdvice(*advice);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLADVICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
+{
+    constexpr int32_t kCorpsWaitDlg = 865, kMarbleDlg = 930;
+    const auto praise = msg.Body<SolPraise>();
+    if (auto* const dialog = praise ? GetOrOpenDialog<CFSolCongratulationDlg>() : nullptr)
+        dialog->Show(praise->keys, praise->kind);
+    if (praise && praise->kind)
+        CloseDialog(kCorpsWaitDlg);
+    CloseDialog(kMarbleDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SET(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberSkin>();
+    cltSolInfo* const sol = news ? FindMember(0, news->place) : nullptr;
+    if (!sol || !sol->SetSkin(news->skin))
+        return;
+    ShowLine(NotifyText(news->skin ? 3293 : 3297));
+    RefreshDialog<CFSolEquipInven>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET);

@@ -1,0 +1,25 @@
+// How the player's buffs add up, each with what it gives and how long.
+#pragma once
+
+#include "ui/DialogForm.h"
+
+#include <string>
+#include <vector>
+
+enum class BuffCategory
+{
+    Exp,
+    Work,
+    Attack,
+    MagicDefence,
+};
+
+struct BuffSum
+{
+    int32_t percent = 100;
+    std::u16string explanation; // a line for each
+};
+
+BuffSum SumBuffs(BuffCategory category);
+uint32_t GetBuffsInForce(); // a bit for each that the player is told of when it begins
+TextId GetBuffSourceName(int32_t source);

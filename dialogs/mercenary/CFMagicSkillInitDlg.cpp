@@ -1,0 +1,94 @@
+#include "dialogs/mercenary/CFMagicSkillInitDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/CKZStoneUseManager.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+const DialogLayout& CFMagicSkillInitDlg::Layout() const
+{
+    using D = CFMagicSkillInitDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(11306, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        Bind<&D::name>(11307, u"colorstatic_skillname", kNoMouse),
+        Unnamed<CDUIStatic>(11308, u"statictext_fromskillnum", kNoMouse),
+        Unnamed<CDUIStatic>(11309, u"statictext_toskillnum", kNoMouse),
+        Unnamed<CDUIButton>(11310, u"button_ok", Click<&D::AskReset>),
+        Unnamed<CDUIButton>(11311, u"button_cancel", Click<&D::CloseDialog>),
+        Bind<&D::count>(11312, u"editbox_skillnum", kLineLeft, kDigits, Change<&D::LimitPoints>),
+        Bind<&D::most>(11313, u"statictext_maxskillnum", kLineLeft, kNoMouse),
+        Bind<&D::picture>(11314, u"imagestatic_skillimage"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FMagicSkillInitDlg/DLG_FMagicSkillInitDlg.ddf",
+        .dialog = u"dialog_magicskillinit",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFMagicSkillInitDlg, CFMagicSkillInitDlg::kId);
+
+void CFMagicSkillInitDlg::OnCreate()
+{
+    constexpr int32_t kTop = 135;
+    SetPosition(ui::ScreenSize().width / 2, kTop); // beside the skills
+}
+
+void CFMagicSkillInitDlg::SetSkill(int32_t newPlace, int32_t newSkill)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self ? self->GetSol(newPlace) : nullptr;
+    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(newSkill);
+    if (!sol || !record)
+        return;
+    place = newPlace;
+    skill = newSkill;
+    level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
+    most->SetText(Format(u"%d", level));
+    name->SetText(record->name);
+    SetSkillButtonIcon(picture, skill);
+    LimitPoints();
+}
+
+void CFMagicSkillInitDlg::LimitPoints() { LimitNumber(count, level); }
+
+void CFMagicSkillInitDlg::AskReset()
+{
+    constexpr int32_t kTitle = 1089, kQuestion = 1247;
+    const int32_t points = int32_t(LimitNumber(count, level));
+    const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
+    if (stone && points > 0)
+        Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"Itemname", stone->GetName()).c_str(),
+            [=, this] { Reset(points); });
+}
+
+void CFMagicSkillInitDlg::Reset(int32_t points)
+{
+    constexpr int32_t kTooFew = 2946;
+    const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();
+    const int32_t cost = points * stones.GetInitItemCount();
+    cltPersonInfoChild* const self = FindPerson(1);
+    uint8_t holder;
+    int16_t position;
+    if (!self || cost < 1)
+        return;
+    const bool found = self->FindItemInSquad(int16_t(stones.GetInitItem()), holder, position);
+    if (found && (holder != 0 || position >= cltPItemInfo::kMasterSlots))
+        return;
+    if (!found || self->GetMaster().GetItemInfo()->GetRecord(position)->count < cost)
+        return Tell(NotifyText(kTooFew));
+    Send(SkillResetByStones{ .place = uint8_t(place), .skill = int16_t(skill), .points = points });
+    CloseDialog();
+}

@@ -1,0 +1,235 @@
+#include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+#include <numeric>
+#include <set>
+
+using Stones = CKZStoneUseManager;
+
+const DialogLayout& CFMagicSkillUpDlg::Layout() const
+{
+    using D = CFMagicSkillUpDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(13120, u"statictext_title", InterfaceText(4812)),
+        Unnamed<CDUIColorStatic>(13122, u"colorstatic_explain", InterfaceText(4813)),
+        Unnamed<CDUIStatic>(13123, u"statictext_Set", InterfaceText(4814)),
+        Unnamed<CDUIStatic>(13124, u"statictext_magicselect", InterfaceText(4898)),
+        Bind<&D::picture>(13125, u"imagestatic_skillImage"),
+        Bind<&D::magics>(13126, u"combobox_skillList", Change<&D::OnMagicChosen>),
+        Bind<&D::levelLine>(13127, u"statictext_skillLevel"),
+        Unnamed<CDUIStatic>(13128, u"statictext_skillnum", InterfaceText(4816)),
+        Bind<&D::count>(13129, u"editbox_skillnum", kDigits, Change<&D::ReadLevels>),
+        Bind<&D::text>(13130, u"colorstatic_skillexplain"),
+        Unnamed<CDUIStatic>(13131, u"statictext_stone", InterfaceText(4817), kLineRight),
+        Unnamed<CDUIStatic>(13132, u"statictext_piece", InterfaceText(4818), kLineRight),
+        Bind<&D::stones>(13133, u"editbox_stone", kLineRight),
+        Bind<&D::pieces>(13134, u"editbox_piece", kLineRight),
+        Unnamed<CDUIStatic>(13135, u"statictext_num1"),
+        Unnamed<CDUIStatic>(13136, u"statictext_num2"),
+        Unnamed<CDUIButton>(13137, u"button_ok", Click<&D::AskRaise>),
+        Unnamed<CDUIButton>(13138, u"button_cancel", Click<&D::CloseDialog>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/MagicSkillUp/DLG_MagicSkillUp.ddf",
+        .dialog = u"dialog_MagicSkillUpDlg",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFMagicSkillUpDlg, CFMagicSkillUpDlg::kId);
+
+void CFMagicSkillUpDlg::OnCreate()
+{
+    constexpr int32_t kTop = 135;
+    stones->SetMode(CDUIEditBox::kReadOnly, true);
+    pieces->SetMode(CDUIEditBox::kReadOnly, true);
+    SetPosition(ui::ScreenSize().width / 2, kTop); // beside the skills
+}
+
+static cltSolInfo* FindMember(int32_t place)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
+    return sol && sol->GetKindInfo() ? sol : nullptr;
+}
+
+void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
+{
+    const cltSolInfo* const sol = FindMember(newPlace);
+    if (!sol || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
+        return;
+    place = newPlace;
+    const bool learns = !sol->IsSlot(3) && !sol->IsSlot(4);
+    picture->SetVisible(learns);
+    magics->RemoveAllItems();
+    if (!learns)
+    {
+        skill = level = maxLevel = 0;
+        text->ClearText();
+        levelLine->ClearText();
+        return;
+    }
+    skill = newSkill;
+    FillMagics(*sol);
+    SelectMagic(skill);
+    SetVisible(true);
+}
+
+// What the books teach that his kind may read.
+static std::set<int32_t> FindLearnable(const cltSolInfo& sol)
+{
+    std::set<int32_t> skills;
+    if (sol.GetKindInfo()->HasAtbFlag(KindFlag::SOL))
+        for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
+            if (const cltItemInfo* const item = FindItemInfo(unique);
+                item && item->HasFlag(cltItemInfo::Collection) && Stones::CanLearnFromItem(sol, unique))
+                skills.insert(item->GetClassValue(1));
+    return skills;
+}
+
+void CFMagicSkillUpDlg::FillMagics(const cltSolInfo& sol)
+{
+    const std::set<int32_t> learnable = FindLearnable(sol);
+    if (skill < 1 && !learnable.empty())
+        skill = *learnable.begin();
+    const int32_t wanted = skill; // adding the first one chooses it
+    for (const int32_t one : learnable)
+        if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(one))
+        {
+            magics->AddTextItem(record->name, one);
+            if (one == wanted)
+                magics->SetSelectedIndex(magics->GetCount() - 1);
+        }
+    skill = wanted;
+}
+
+void CFMagicSkillUpDlg::OnMagicChosen()
+{
+    if (const CDUIComboBoxItem* const chosen = magics->GetSelectedItem())
+        SelectMagic(int32_t(chosen->data));
+}
+
+void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
+{
+    constexpr int32_t kExplanation = 913;
+    skill = newSkill;
+    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    SetSkillButtonIcon(picture, skill);
+    text->SetText(record ? InterfaceText(kExplanation)
+                               .With(u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record))
+                         : std::u16string());
+    Action();
+}
+
+void CFMagicSkillUpDlg::Action()
+{
+    constexpr int32_t kHighest = 60, kMasterGrade = 4;
+    const cltSolInfo* const sol = FindMember(place);
+    if (!sol || skill < 1)
+        return;
+    const int32_t grade = sol->GetGrade(), most = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
+    level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
+    maxLevel = most > 0 ? most : kHighest;
+    if (grade >= kMasterGrade)
+        maxLevel = std::max(maxLevel, level);
+    levelLine->SetText(Format(u"Lv.%d / %d", level, maxLevel));
+    ReadLevels();
+}
+
+void CFMagicSkillUpDlg::ReadLevels()
+{
+    levels = int32_t(LimitNumber(count, std::max(maxLevel - level, 0)));
+    bands = Stones::SplitLevelBands(level, levels);
+    ShowCosts();
+}
+
+void CFMagicSkillUpDlg::ShowCosts()
+{
+    const Stones::Rows rows = pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill);
+    stoneCount = Stones::SumMaterial(rows, Stones::kStone, bands);
+    pieceCount = Stones::SumMaterial(rows, Stones::kPiece, bands);
+    SetEditNumber(stones, stoneCount);
+    SetEditNumber(pieces, pieceCount);
+}
+
+// --- Raising ---------------------------------------------------------------------------------------------------------
+
+void CFMagicSkillUpDlg::AskRaise()
+{
+    constexpr int32_t kTitle = 4811, kForOne = 1213, kForBoth = 1214, kNotByStones = 3367;
+    if (pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill).empty())
+        return Tell(NotifyText(kNotByStones));
+    const CDUIComboBoxItem* const magic = magics->GetSelectedItem();
+    if (!magic || stoneCount + pieceCount == 0)
+        return;
+    const char16_t* const stone = FindItemManager()->GetItemName(Stones::kStone);
+    const char16_t* const piece = FindItemManager()->GetItemName(Stones::kPiece);
+    const std::u16string question =
+        stoneCount && pieceCount
+            ? MessageBoxText(kForBoth).With(u"itemname1", stone, u"$itemnum1", stoneCount, u"itemname2", piece,
+                  u"$itemnum2", pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels)
+            : MessageBoxText(kForOne).With(u"itemname1", stoneCount ? stone : piece, u"$itemnum1",
+                  stoneCount + pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels);
+    Ask(InterfaceText(kTitle), question.c_str(), [this, from = level] { Raise(from); });
+}
+
+// Of the magics that are for masters he learns one, and from the fifth grade on.
+bool CFMagicSkillUpDlg::MayMasterLearn(const cltSolInfo& sol) const
+{
+    constexpr int32_t kTooLow = 2908, kHasOne = 2907, kGrade = 5;
+    const auto isForMasters = [](int32_t one)
+    {
+        for (int32_t unique = 1; one > 0 && unique < cltItemManagerCommon::kSlots; unique++)
+            if (const cltItemInfo* const item = FindItemInfo(unique); item && item->HasFlag(cltItemInfo::MasterMagic) &&
+                                                                      item->GetClass() == 34 &&
+                                                                      item->GetClassValue(1) == one)
+                return true;
+        return false;
+    };
+    if (place != 0 || !isForMasters(skill))
+        return true;
+    const bool hasOne = std::ranges::any_of(sol.GetRecord().skills,
+        [&](const SolSkillSlot& slot) { return slot.skill != skill && isForMasters(slot.skill); });
+    if (sol.GetGrade() >= kGrade && !hasOne)
+        return true;
+    Tell(NotifyText(sol.GetGrade() < kGrade ? kTooLow : kHasOne));
+    return false;
+}
+
+void CFMagicSkillUpDlg::Raise(int32_t fromLevel)
+{
+    constexpr int32_t kUnknownMagic = 128, kTooFewPoints = 2072;
+    const cltSolInfo* const sol = FindMember(place);
+    if (!sol)
+        return;
+    const Stones& table = *pclClient->GetMagicStoneInfo();
+    const int32_t raised = std::accumulate(bands.begin(), bands.end(), 0);
+    cltServerResponseValue refusal;
+    if (table.GetSkillUpKindValue(skill) == -1 && GetSkillSlotLevel(sol->GetRecord().skills, skill) < 0)
+        return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
+    if (sol->GetSkillPoints() < raised)
+        return Tell(NotifyText(kTooFewPoints));
+    if (!FindPerson(1)->CanRaiseMagic(1, place, skill, refusal))
+        return pclClient->ServerRtnValOperate(refusal, place);
+    for (const StoneSkillEntry* const row : table.GetSkillUpRows(skill))
+        if (row->required && !Stones::CanLearnFromItem(*sol, row->required))
+            return;
+    if (MayMasterLearn(*sol))
+        Send(SkillRaise{ .place = uint8_t(place), .skill = skill, .level = fromLevel & 0xFF, .levels = raised });
+}

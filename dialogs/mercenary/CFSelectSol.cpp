@@ -1,0 +1,188 @@
+#include "dialogs/mercenary/CFSelectSol.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+enum UseKind : int32_t
+{
+    kCure = 24,
+    kRecover = 25,
+    kRevive = 26,
+    kReviveAll = 65,
+};
+static constexpr int32_t kUsed = 29; // sound
+
+const DialogLayout& CFSelectSol::Layout() const
+{
+    using D = CFSelectSol;
+    static constexpr ListColumn columns[] = { { 165, kLineLeft, InterfaceText(370) },
+        { 58, kLineCentre, InterfaceText(483) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(2512, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIStatic>(2513, u"statictext_selectsol"),
+        Bind<&D::everybody>(2514, u"button_cmd", kHidden, Tip{ ToolTipText(130) }, Click<&D::UseGroupItem>),
+        Bind<&D::members>(2516, u"listbox_sol", Columns(columns)),
+        Bind<&D::buttons>(2517, u"button_revive%d", From(1), kHidden, Click<&D::UseOnSlot>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SelectSol/DLG_SelectSol.ddf",
+        .dialog = u"dialog_selectsol",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSelectSol, CFSelectSol::kId);
+
+void CFSelectSol::OnCreate()
+{
+    members->ShowHeader(true);
+    SetPosition(100, 100);
+}
+
+bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
+{
+    static constexpr struct
+    {
+        int32_t useKind, title, button;
+    } forms[] = { { kCure, 872, 699 }, { kRecover, 1741, 3073 }, { kRevive, 875, 3059 }, { kReviveAll, 875, 3059 } };
+    constexpr int32_t kEverybody = 3060;
+    const cltItemInfo* const info = FindItemInfo(newItem.unique);
+    const auto form = std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
+    if (form == std::end(forms))
+        return false;
+    item = newItem;
+    requestType = type;
+    useKind = form->useKind;
+    listed.clear();
+    members->RemoveAllItems();
+    title->SetText(GetText_Interface(form->title));
+    everybody->SetText(GetText_Interface(kEverybody));
+    for (CDUIButton* const button : buttons)
+        button->SetText(GetText_Interface(form->button));
+    Show();
+    return true;
+}
+
+void CFSelectSol::Show()
+{
+    SetVisible(true);
+    Action();
+}
+
+void CFSelectSol::EnableSquadButtons(bool on)
+{
+    for (CDUIButton* const button : buttons)
+        button->SetEnabled(on);
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+// Those for whom the item is. One item revives mercenaries, for money; the hero needs the other.
+static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKind)
+{
+    uint8_t places[cltPersonInfo::kPlaces];
+    int32_t count = 0;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !self->CollectItemTargets(item.place, int16_t(item.unique), places, count))
+        return {};
+    std::vector<uint8_t> targets(places, places + count);
+    if (useKind == kRevive)
+        std::erase_if(targets, [](uint8_t place)
+            { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
+    return targets;
+}
+
+void CFSelectSol::Action()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const bool revives = useKind == kRevive || useKind == kReviveAll;
+    if (!IsVisible() || !requestType)
+        return;
+    if (!self || (revives && self->IsInBattle()))
+        return CloseDialog();
+    everybody->SetVisible(revives);
+    EnableSquadButtons(true);
+    std::vector<uint8_t> targets = FindTargets(item, useKind);
+    if (targets.empty())
+        return CloseDialog();
+    if (targets == listed)
+        return;
+    listed = std::move(targets);
+    members->RemoveAllItems();
+    for (size_t row = 0; row < kRows; row++)
+    {
+        buttons[row]->SetVisible(row < listed.size());
+        if (row >= listed.size())
+            continue;
+        CDUIListBoxItem line;
+        line.SetColumnText(0, FindPerson(1)->GetSolName(listed[row]));
+        line.SetColumnText(1, Format(u"%d", FindPerson(1)->GetSol(listed[row])->GetLevel()));
+        members->AddItem(line);
+    }
+    CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
+}
+
+// --- Using it --------------------------------------------------------------------------------------------------------
+
+bool CFSelectSol::Send(int32_t kind, int32_t target)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    cltItem found;
+    uint8_t quick;
+    int16_t position;
+    if (!self || !self->FindItemOfKind(1, kind, true, found, quick, position))
+        return false;
+    CDialogInterface::Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
+        UseItemRecord{
+            .position = position, .unique = found.unique, .place = item.place, .targetPlace = uint8_t(target) });
+    return true;
+}
+
+static void TellWhyNot(int32_t first, int32_t second, int32_t other)
+{
+    const auto& marks = FindPerson(1)->GetRefusalMarks();
+    CDialogInterface::Tell(NotifyText(marks[0] ? first : marks[1] ? second : other));
+}
+
+void CFSelectSol::UseOnSlot(int32_t row)
+{
+    if (size_t(row) >= listed.size() || !FindPerson(1))
+        return;
+    const int32_t target = listed[size_t(row)];
+    const cltSolInfo& sol = *FindPerson(1)->GetSol(target);
+    const std::vector<uint8_t> targets = FindTargets(item, useKind);
+    EnableSquadButtons(false); // until the list has been looked over again
+    if (!sol.IsUsed() || std::ranges::find(targets, target) == targets.end())
+        return;
+    if (!Send(useKind == kReviveAll ? kRevive : useKind, target))
+    {
+        if (useKind == kRevive || useKind == kReviveAll)
+            TellWhyNot(1375, 1376, 1374);
+        return;
+    }
+    pclClient->QueueEffectSound(kUsed);
+    if (useKind == kRecover || useKind == kReviveAll)
+        CloseDialog();
+}
+
+void CFSelectSol::UseGroupItem()
+{
+    if (!FindPerson(1))
+        return;
+    if (!Send(kReviveAll, 0))
+        return TellWhyNot(1378, 1377, 1377);
+    pclClient->QueueEffectSound(kUsed);
+    Hide();
+}

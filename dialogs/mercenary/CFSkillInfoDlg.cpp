@@ -1,0 +1,465 @@
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "dialogs/mercenary/CFMagicSkillInitDlg.h"
+#include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/world/CKZStoneUseManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+static constexpr Color kWhite = 0xFFFFFFFF, kMoved = 0xFF5EB5FF, kMayRise = 0xFFFFCA05;
+static constexpr int32_t kResetItem = 56; // use kind
+// Values of the rows, by column.
+static constexpr int32_t kPlace = 1, kSkill = 2, kGroup = 2, kExp = 3, kLevel = 4;
+
+bool IsForStones(const cltSolInfo& member)
+{
+    const cltKindInfo* const kind = member.GetKindInfo();
+    return kind && !kind->HasAtbFlag(KindFlag::CORPSSOL) && !member.IsSlot(1);
+}
+
+const DialogLayout& CFSkillInfoDlg::Layout() const
+{
+    using D = CFSkillInfoDlg;
+    static constexpr ListColumn craftColumns[] = { { 90 }, { 70 }, { 1 } };
+    static constexpr ListColumn squadColumns[] = { { 130 }, { 31 } };
+    static constexpr ListColumn magicColumns[] = { { 25 }, { 185 }, { 50 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3162, u"imagestatic_subback", kNoMouse),
+        Unnamed<CDUIButton>(3144, u"button_makeskilltab", kHidden),
+        Bind<&D::magicTab>(3145, u"button_magictab", Click<&D::OpenMagics>),
+        Bind<&D::craftTab>(3146, u"button_lifeskilltab", Click<&D::OpenCrafts>),
+        Unnamed<CDUIButton>(3147, u"button_makestart", kHidden),
+        Bind<&D::reset>(3148, u"button_initskill", Click<&D::AskForReset>),
+        Bind<&D::raise>(3149, u"button_runmagic", Click<&D::ToggleRaising>),
+        Bind<&D::warp>(3150, u"button_warp", InterfaceText(6788), Click<&D::GoToMaster>),
+        Bind<&D::crafts>(3151, u"listbox_makeselect", Columns(craftColumns), Change<&D::OnCraftChosen>),
+        Bind<&D::squad>(3152, u"listbox_magicselect", Columns(squadColumns), Change<&D::OnMemberChosen>),
+        Bind<&D::magics>(3153, u"listbox_skillselect", Columns(magicColumns), Change<&D::OnMagicChosen>),
+        Bind<&D::text>(3139, u"editbox_skilldesc"),
+        Bind<&D::icon>(3156, u"statictext_skillicon"),
+        Unnamed<CDUIImageStatic>(3157, u"imagestatic_itemicon", kHidden),
+        Unnamed<CDUIStatic>(3158, u"statictext_itemback", kHidden),
+        Unnamed<CDUIListView>(3159, u"listview_craftitemicon", kHidden),
+        Unnamed<CDUIStatic>(3160, u"statictext_count", kHidden),
+        Unnamed<CDUIEditBox>(3161, u"editbox_count", kHidden),
+        Unnamed<CDUIStatic>(3140, u"statictext_title", DT_LEFT),
+        Bind<&D::squadHeading>(3143, u"statictext_mainmenu", DT_LEFT),
+        Bind<&D::magicHeading>(3155, u"statictext_submenu", DT_LEFT),
+        Unnamed<CDUIStatic>(3142, u"statictext_skilldesc", DT_LEFT),
+        Bind<&D::use>(3138, u"checkbox_usebattle", DT_LEFT, Change<&D::OnUseChanged>),
+        Unnamed<CDUIButton>(3176, u"button_help", kHidden),
+        Bind<&D::orderBacks>(3169, u"imagestatic_skillchange%d", From(1), kNoMouse | kHidden),
+        Bind<&D::orders>(3163, u"combobox_skillchange%d", From(1), kHidden, Change<&D::OnOrderChosen>),
+        Bind<&D::order>(3175, u"button_skillchange", Click<&D::ToggleOrder>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/SkillInfo/DLG_SkillInfo.ddf",
+        .dialog = u"dialog_SkillInfo",
+        .controls = controls,
+        .actionMs = 600,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFSkillInfoDlg, CFSkillInfoDlg::kId);
+
+void CFSkillInfoDlg::OnCreate()
+{
+    constexpr int32_t kTop = 135;
+    text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    craftTab->SetVisible(FindCharacter(1) != nullptr);
+    SetPosition(ui::ScreenSize().width / 2 - GetWidth(), kTop); // the windows of stones open on its right
+    ShowTab(kMagics);
+}
+
+void CFSkillInfoDlg::ShowTab(int32_t newTab)
+{
+    tab = newTab;
+    const bool isMagic = tab == kMagics;
+    SelectButton(std::array{ magicTab, craftTab }, isMagic ? 0 : 1);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ reset, raise, squad, magics, order })
+        control->SetVisible(isMagic);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ crafts, warp })
+        control->SetVisible(!isMagic);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ use, icon })
+        control->SetVisible(false);
+    text->ClearText();
+    squadHeading->SetText(GetText_Interface(isMagic ? 611 : 3206));
+    magicHeading->SetText(isMagic ? GetText_Interface(208) : u"");
+    if (isMagic)
+    {
+        FillSquad();
+        FillMagics(0);
+    }
+    else
+    {
+        ShowOrder(false);
+        FillCrafts();
+    }
+}
+
+void CFSkillInfoDlg::RefreshTab(int32_t which, bool keep)
+{
+    if (which != tab || ordering)
+        return;
+    if (tab == kCrafts && !keep)
+        FillCrafts();
+    if (tab == kMagics && (!keep || HaveLevelsChanged()))
+        FillMagics(place);
+}
+
+// --- The squad and its magics ----------------------------------------------------------------------------------------
+
+void CFSkillInfoDlg::FillSquad()
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    squad->RemoveAllItems();
+    for (int32_t i = 0; self && i < cltPersonInfo::kSquad; i++)
+    {
+        const cltSolInfo& sol = *self->GetSol(i);
+        if (!sol.IsUsed())
+            continue;
+        CDUIListBoxItem line;
+        line.SetColumnText(0, i == 0 ? self->GetName() : FindKindName(sol.GetKind()));
+        line.SetColumnTextAndValue(1, Format(u"%d", sol.GetLevel()), i);
+        squad->AddItem(line);
+    }
+    squad->SetSelectedIndex(0);
+}
+
+static cltSolInfo* FindMember(int32_t place)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    return self && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
+}
+
+static bool IsKnown(const SolSkillSlot& slot) { return slot.skill > 0 && slot.skill < 1200 && slot.level > 0; }
+
+void CFSkillInfoDlg::FillMagics(int32_t newPlace)
+{
+    static constexpr char16_t keys[] = u"QWERT";
+    place = newPlace;
+    ShowOrder(false);
+    const int32_t row = magics->GetSelectedIndex();
+    magics->RemoveAllItems();
+    const cltSolInfo* const sol = FindMember(place);
+    const cltSkillManager* const skills = pclClient->GetSkillManager();
+    for (int32_t i = 0; sol && i < kSlots; i++)
+    {
+        const SolSkillSlot& slot = *sol->GetSkill(i);
+        levels[i] = IsKnown(slot) ? slot.level : 0;
+        const int32_t most = levels[i] ? skills->GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
+        char16_t name[64];
+        if (most < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
+            continue;
+        CDUIListBoxItem line;
+        line.SetColumnText(0, Format(u"[%c]", keys[magics->GetCount()]));
+        line.SetColumnTextAndValue(kPlace, name, place);
+        line.SetColumnTextAndValue(kSkill, Format(u"[%d/%d]", int32_t(slot.level), most), slot.skill);
+        magics->AddItem(line);
+    }
+    magics->SetSelectedIndex(std::clamp(row, 0, std::max(magics->GetCount() - 1, 0)));
+    const bool isForStones = sol && IsForStones(*sol);
+    reset->SetEnabled(isForStones);
+    raise->SetEnabled(isForStones);
+    OnMagicChosen();
+}
+
+bool CFSkillInfoDlg::HaveLevelsChanged() const
+{
+    const cltSolInfo* const sol = FindMember(place);
+    for (int32_t i = 0; sol && i < kSlots; i++)
+        if (const SolSkillSlot& slot = *sol->GetSkill(i); levels[i] != (IsKnown(slot) ? slot.level : 0))
+            return true;
+    return false;
+}
+
+void CFSkillInfoDlg::SelectSquadRow(int32_t row)
+{
+    squad->SetSelectedIndex(row);
+    if (const CDUIListBoxItem* const line = squad->GetSelectedItem())
+        FillMagics(int32_t(line->columns[kPlace].userValue));
+}
+
+void CFSkillInfoDlg::OnMemberChosen()
+{
+    const CDUIListBoxItem* const line = squad->GetSelectedItem();
+    if (!line)
+        return;
+    magics->ClearSelection();
+    FillMagics(int32_t(line->columns[kPlace].userValue));
+    auto* const raising = pclClient->GetDialog<CFMagicSkillUpDlg>();
+    if (raising && !raise->GetEnabled())
+        raising->CloseDialog();
+    else if (raising)
+        raising->SetSol(place, GetChoice().skill);
+}
+
+CFSkillInfoDlg::Choice CFSkillInfoDlg::GetChoice() const
+{
+    const CDUIListBoxItem* const line = magics->GetSelectedItem();
+    if (!line)
+        return {};
+    const int32_t member = int32_t(line->columns[kPlace].userValue);
+    return { FindMember(member), member, int32_t(line->columns[kSkill].userValue) };
+}
+
+static int32_t FindSlot(const cltSolInfo& sol, int32_t skill) // -1 none
+{
+    const auto& slots = sol.GetRecord().skills;
+    const auto found = std::ranges::find(slots, skill, &SolSkillSlot::skill);
+    return found == std::end(slots) ? -1 : int32_t(found - std::begin(slots));
+}
+
+void CFSkillInfoDlg::OnMagicChosen()
+{
+    const Choice choice = GetChoice();
+    const int32_t slot = choice.sol ? FindSlot(*choice.sol, choice.skill) : -1;
+    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
+    text->ClearText();
+    use->SetVisible(slot >= 0);
+    icon->SetVisible(false);
+    if (slot < 0 || !skill)
+        return;
+    use->SetChecked(choice.sol->GetSkill(slot)->useInBattle);
+    SetSkillButtonIcon(icon, choice.skill);
+    char16_t words[1024];
+    if (FindPerson(1)->MakeMagicDesc(choice.place, slot, words))
+        SetTaggedText(*text, words);
+}
+
+// --- In battle -------------------------------------------------------------------------------------------------------
+
+void CFSkillInfoDlg::OnUseChanged()
+{
+    constexpr int32_t kAlwaysOn = 2010, kRefused = 3, kQuestion = 241, kOn = 242, kOff = 243;
+    const Choice choice = GetChoice();
+    const int32_t slot = choice.sol ? FindSlot(*choice.sol, choice.skill) : -1;
+    const bool on = use->IsChecked();
+    const bool isOn = slot >= 0 && choice.sol->GetSkill(slot)->useInBattle;
+    if (slot < 0 || on == isOn)
+        return;
+    const auto request = [choice](bool value)
+    { Send(OneSkillSwitch{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill), .on = value }); };
+    if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(choice.skill))
+    {
+        use->SetChecked(true);
+        Tell(NotifyText(kAlwaysOn));
+        pclClient->QueueEffectSound(kRefused);
+        if (!isOn)
+            request(true);
+        return;
+    }
+    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
+    Ask(MessageBoxText(kQuestion), MessageBoxText(on ? kOn : kOff).WithValues(skill->name).c_str(),
+        [=] { request(on); }, [this] { OnMagicChosen(); });
+}
+
+// --- Their order -----------------------------------------------------------------------------------------------------
+
+void CFSkillInfoDlg::ToggleOrder()
+{
+    if (!ordering)
+        return ShowOrder(true);
+    SendOrder();
+    FillMagics(place); // in the old order until the server has answered
+}
+
+void CFSkillInfoDlg::ShowOrder(bool on)
+{
+    constexpr int32_t kChange = 3063, kDone = 3064;
+    ordering = false; // filling the boxes is no choice of the player's
+    const cltSolInfo* const sol = on ? FindMember(place) : nullptr;
+    std::ranges::fill(learned, 0);
+    for (int32_t i = 0, count = 0; sol && i < kSlots; i++)
+        if (const int32_t skill = sol->GetSkill(i)->skill; skill > 0 && skill < 1200)
+            learned[count++] = skill;
+    std::ranges::copy(learned, chosen);
+    for (int32_t i = 0; i < kSlots; i++)
+    {
+        CDUIComboBox& box = *orders[i];
+        box.RemoveAllItems();
+        box.SetAllTextColors(kWhite);
+        box.SetVisible(learned[i] > 0);
+        orderBacks[i]->SetVisible(learned[i] > 0);
+        for (const int32_t skill : learned)
+            if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill))
+                box.AddTextItem(record->name, skill);
+        box.SetSelectedIndex(i);
+    }
+    ordering = on;
+    order->SetText(GetText_Interface(on ? kDone : kChange));
+}
+
+void CFSkillInfoDlg::OnOrderChosen(int32_t position)
+{
+    const CDUIComboBoxItem* const wanted = orders[position]->GetSelectedItem();
+    if (!ordering || !wanted || wanted->data == chosen[position])
+        return;
+    const auto other = int32_t(std::ranges::find(chosen, int32_t(wanted->data)) - std::begin(chosen));
+    if (other == kSlots)
+        return;
+    std::swap(chosen[position], chosen[other]);
+    orders[other]->SetSelectedIndex(int32_t(std::ranges::find(learned, chosen[other]) - std::begin(learned)));
+    for (const int32_t moved : { position, other })
+        orders[moved]->SetAllTextColors(chosen[moved] == learned[moved] ? kWhite : kMoved);
+    if (CDUIListBoxItem *const one = magics->GetItem(position), *const two = magics->GetItem(other); one && two)
+    {
+        std::swap(*one, *two);
+        std::swap(one->columns[0], two->columns[0]); // the keys stay
+    }
+}
+
+void CFSkillInfoDlg::SendOrder()
+{
+    if (std::ranges::equal(chosen, learned))
+        return;
+    SkillOrder request{ .place = place };
+    std::ranges::copy(chosen, request.skills);
+    Send(request);
+}
+
+// --- Taking points back, and raising ---------------------------------------------------------------------------------
+
+static bool HasResetItem()
+{
+    int16_t unique, position;
+    cltPersonInfoChild* const self = FindPerson(1);
+    return self && self->FindCarriedItemOfKind(1, kResetItem, unique, position);
+}
+
+void CFSkillInfoDlg::AskForReset()
+{
+    constexpr int32_t kTitle = 1089, kByItem = 599, kByStones = 1246, kNotHis = 3178, kNeverReset = 3110;
+    const Choice choice = GetChoice();
+    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
+    if (!choice.sol || !skill)
+        return;
+    if (choice.sol->IsSlot(3) || choice.sol->IsSlot(4))
+        return Tell(NotifyText(kNotHis));
+    if (choice.sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
+        return;
+    if (skill->GetMagic() == kLightningMagic)
+        return Tell(NotifyText(kNeverReset));
+    const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
+    if (HasResetItem())
+        Ask(InterfaceText(kTitle), MessageBoxText(kByItem).WithValues(FindPerson(1)->GetSolName(choice.place)).c_str(),
+            [this] { ResetByItem(); });
+    else if (stone)
+        Ask(InterfaceText(kTitle), MessageBoxText(kByStones).With(u"Itemname", stone->GetName()).c_str(),
+            [this] { OpenStoneReset(); });
+}
+
+void CFSkillInfoDlg::ResetByItem()
+{
+    constexpr int32_t kNoItem = 694;
+    const Choice choice = GetChoice();
+    if (!choice.sol)
+        return;
+    if (HasResetItem())
+        Send(SkillReset{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill) });
+    else
+        Tell(NotifyText(kNoItem));
+}
+
+void CFSkillInfoDlg::OpenStoneReset()
+{
+    constexpr int32_t kNotForHim = 3650;
+    const Choice choice = GetChoice();
+    if (!choice.sol)
+        return;
+    if (!IsForStones(*choice.sol))
+        return Tell(NotifyText(kNotForHim));
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFMagicSkillInitDlg>())
+    {
+        dialog->SetSkill(choice.place, choice.skill);
+        dialog->Show();
+    }
+}
+
+void CFSkillInfoDlg::ToggleRaising()
+{
+    if (pclClient->GetDialog<CFMagicSkillUpDlg>())
+        pclClient->CloseDialog(CFMagicSkillUpDlg::kId);
+    else if (auto* const dialog = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
+        dialog->SetSol(place, 0);
+}
+
+// --- Crafts ----------------------------------------------------------------------------------------------------------
+
+static int64_t NextExp(int32_t group, int32_t level) { return GetLevelUpExp2(group - 1, level + 1); }
+
+void CFSkillInfoDlg::FillCrafts()
+{
+    constexpr int32_t kHighest = 100;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    crafts->RemoveAllItems();
+    int32_t groups[] = { 1, 2, 3, 4, 5 };
+    if (self)
+        std::ranges::stable_sort(
+            groups, std::greater(), [&](int32_t group) { return self->GetLifeSkill(group)->level; });
+    for (const int32_t group : groups)
+    {
+        const char16_t* const name = self ? cltSkillManager::GetMakeSkillGroupName(group) : nullptr;
+        if (!name)
+            continue;
+        const SkillLevel& skill = *self->GetLifeSkill(group);
+        CDUIListBoxItem line;
+        line.SetColumnText(0, name);
+        line.SetColumnText(1, Format(u"[%d/%d]", int32_t(skill.level), kHighest));
+        line.SetUserValue(kGroup, group);
+        line.SetUserValue(kExp, skill.exp);
+        line.SetUserValue(kLevel, skill.level);
+        line.SetColor(skill.level > 0 && skill.exp >= NextExp(group, skill.level) ? kMayRise : kWhite);
+        crafts->AddItem(line);
+    }
+    crafts->SetSelectedIndex(0);
+    OnCraftChosen();
+}
+
+void CFSkillInfoDlg::OnCraftChosen()
+{
+    constexpr int32_t kLetterText = 1;
+    const CDUIListBoxItem* const line = crafts->GetSelectedItem();
+    if (tab != kCrafts || !line)
+        return;
+    const int32_t group = int32_t(line->columns[kGroup].userValue), level = int32_t(line->columns[kLevel].userValue);
+    const cltKindInfoSet& kinds = *pclClient->GetKindInfoSet();
+    char16_t exp[64], next[64], masters[24] = {}, words[512];
+    FormatGroupedNumber(line->columns[kExp].userValue, exp, std::size(exp));
+    FormatGroupedNumber(NextExp(group, level), next, std::size(next));
+    text->ClearText();
+    master = kinds.FindCraftGroupMaster(group, uint8_t(level));
+    if (!kinds.BuildMakerNames2(group, uint8_t(level), masters))
+        return;
+    FormatNamedText(words, GetText_Letter(kLetterText), u"skillname", line->columns[0].text.c_str(), u"curexp", exp,
+        u"maxexp", next, u"heroname", masters);
+    SetTaggedText(*text, words);
+}
+
+void CFSkillInfoDlg::GoToMaster()
+{
+    const cltKindInfo* const kind = FindKindInfo(master);
+    cltCharClient* const self = FindCharacter(1);
+    int32_t map, x, y;
+    if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) &&
+        pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
+        self->MoveToNear(map, x, y);
+}

@@ -1,0 +1,99 @@
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+
+const DialogLayout& CFSolChangeNameDlg::Layout() const
+{
+    using D = CFSolChangeNameDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(5356, u"statictext_title"),
+        Unnamed<CDUIStatic>(5357, u"statictext_oldname"),
+        Unnamed<CDUIStatic>(5358, u"statictext_newname"),
+        Bind<&D::oldName>(5359, u"editbox_oldname"),
+        Bind<&D::newName>(5360, u"editbox_newname", Enter<&D::Confirm>),
+        Unnamed<CDUIButton>(5361, u"button_confirm", Click<&D::Confirm>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SolChangeName/DLG_SolChangeName.ddf",
+        .dialog = u"dialog_SolChangeName",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSolChangeNameDlg, CFSolChangeNameDlg::kId);
+
+void CFSolChangeNameDlg::OnCreate()
+{
+    constexpr int32_t kLongest = 23;
+    oldName->SetMode(CDUIEditBox::kReadOnly, true);
+    newName->SetMaxLength(kLongest);
+}
+
+void CFSolChangeNameDlg::SetSquadTarget(int32_t member)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self && member > 0 ? self->GetSol(member) : nullptr;
+    if (!sol || !sol->IsUsed())
+        return;
+    place = member;
+    solId = sol->GetSolId();
+    oldName->SetText(self->GetSolName(member));
+    newName->ClearText();
+    SetVisible(true);
+}
+
+static size_t LongestName()
+{
+    constexpr int32_t kArea4 = 4, kArea5 = 5;
+    const int32_t area = pclClient->GetServiceArea();
+    return area == kArea4 ? 8 : area == kArea5 ? 9 : 12;
+}
+
+void CFSolChangeNameDlg::Confirm()
+{
+    constexpr int32_t kNotHis = 3179, kTooLong = 814, kBadName = 227, kBadNameMore = 226, kNoItem = 476;
+    constexpr int32_t kTitle = 786, kQuestion = 785, kRefused = 3, kNameItem = 27;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
+    if (!IsVisible() || !sol || !sol->IsUsed())
+        return;
+    const std::u16string name = newName->GetText();
+    if (sol->IsSlot(3) || sol->IsSlot(4))
+        return Tell(NotifyText(kNotHis));
+    if (name.size() > LongestName())
+        return Tell(NotifyText(kTooLong).WithValues(int32_t(LongestName())));
+    if (!name.empty() && !IsValidNameText(name.c_str()))
+    {
+        pclClient->QueueEffectSound(kRefused);
+        Tell(Format(u"%s\r\n%s", NotifyText(kBadName).Get(), NotifyText(kBadNameMore).Get()));
+        return newName->ClearText();
+    }
+    if (self->GetMaster().GetItemInfo()->FindItemByKind(kNameItem) < 0)
+    {
+        pclClient->QueueEffectSound(kRefused);
+        return Tell(NotifyText(kNoItem));
+    }
+    const char16_t* const kind = FindKindName(sol->GetKind());
+    const std::u16string question = InterfaceText(kQuestion)
+                                        .With(u"$slot", place + 1, u"kindname", kind, u"solname",
+                                            name.empty() ? kind : name.c_str());
+    Ask(InterfaceText(kTitle), question.c_str(),
+        [this, name]
+        {
+            SolNameRequest request{ .place = uint8_t(place), .id = solId };
+            CopyText(request.name, std::size(request.name), name);
+            Send(request);
+            CloseDialog();
+        });
+}

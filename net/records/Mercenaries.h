@@ -1,0 +1,244 @@
+// What the server tells of a squad's members, and what the player asks for them.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct MemberHead // most news of one member begin with it
+{
+    int16_t charId = 0;
+    char sign = 0; // '-': the value fell
+    uint8_t place = 0;
+    uint8_t kind = 0; // of the value, or its index
+    uint8_t unused5[3] = {};
+};
+static_assert(sizeof(MemberHead) == 8);
+
+struct MemberValue // GAMEMSG_RESPONSE_SOLSMALLATB, _SOLEXP, _POCKETMONEY, _BANKACCOUNT, _PERSONCOUNT
+{
+    MemberHead head;
+    int64_t value = 0;
+    int64_t most = 0; // of a counter
+};
+
+struct MemberRecord // GAMEMSG_RESPONSE_SOL, GAMEMSG_RESPONSE_CORPSSOL; his items follow
+{
+    MemberHead head; // kind 1: he came, 2: he changed
+    std::byte sol[976] = {};
+};
+static_assert(sizeof(MemberRecord) == 984);
+
+struct MemberStats // GAMEMSG_RESPONSE_AUTOLEVELING
+{
+    int32_t charId = 0;
+    int32_t place = 0;
+    uint8_t unused8[4] = {};
+    int32_t stats[8] = {};
+};
+
+struct MemberSkill // GAMEMSG_RESPONSE_ONESOLSOLSKILL
+{
+    int16_t charId = 0;
+    uint8_t unused2 = 0;
+    uint8_t place = 0;
+    uint8_t slot = 0; // 0..4
+    uint8_t unused5 = 0;
+    int16_t skill = 0;
+    uint8_t level = 0;
+    uint8_t useInBattle = 0;
+};
+static_assert(offsetof(MemberSkill, level) == 8);
+
+struct WorkSkill // GAMEMSG_RESPONSE_MAKESKILL, GAMEMSG_RESPONSE_LIFESKILL
+{
+    int16_t charId = 0;
+    char sign = 0;
+    uint8_t skill = 0;
+    uint8_t unused4[4] = {};
+    uint8_t level = 0;
+    uint8_t unused9[7] = {};
+    int64_t exp = 0;
+};
+static_assert(offsetof(WorkSkill, exp) == 16);
+
+struct BookMark // GAMEMSG_RESPONSE_MONSTERINFOONE, GAMEMSG_RESPONSE_TITLEITEMINFOONE
+{
+    int16_t charId = 0;
+    uint8_t unused2[2] = {};
+    int32_t entry = 0;
+    uint8_t list = 0; // of a title: whether it is owned
+    uint8_t on = 0;
+};
+static_assert(offsetof(BookMark, list) == 8);
+
+struct FoundMap // GAMEMSG_RESPONSE_FINDMAPINFOONE
+{
+    int16_t charId = 0;
+    uint8_t unused2[2] = {};
+    int16_t map = 0;
+    uint8_t found = 0; // 0: forgotten
+};
+static_assert(offsetof(FoundMap, found) == 6);
+
+struct OwnEmotion // GAMEMSG_RESPONSE_EMOINFOONE
+{
+    int16_t charId = 0;
+    uint8_t unused2[2] = {};
+    int16_t word = 0;
+    uint8_t unused6[2] = {};
+    int32_t bit = 0;
+    int32_t on = 0;
+};
+
+struct MemberSkillSet // GAMEMSG_RESPONSE_SETSOLSKILL
+{
+    uint8_t place = 0;
+    uint8_t unused1 = 0;
+    std::byte skills[20] = {}; // five SolSkillSlot
+    int16_t points = 0;
+};
+static_assert(sizeof(MemberSkillSet) == 24);
+
+struct MemberSkin // GAMEMSG_RESPONSE_SOLSKIN_SET
+{
+    int32_t place = 0;
+    int32_t skin = 0;
+};
+
+struct MemberSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX, GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE
+{
+    int32_t place = 0;
+    uint8_t value = 0;
+    uint8_t unused5[3] = {};
+    int32_t quiet = 0; // 0: his switch in the formation's window follows
+};
+
+struct RestRequest // one who does not take part
+{
+    static constexpr uint16_t kType = 3170;
+    int32_t place = 0;
+    uint8_t rests = 0;
+    uint8_t unused5[3] = {};
+    int32_t quiet = 0;
+};
+static_assert(sizeof(RestRequest) == 12);
+
+struct SemiAutoRequest // one who fights by himself
+{
+    static constexpr uint16_t kType = 3222;
+    int32_t place = 0;
+    uint8_t on = 0;
+    uint8_t unused5[3] = {};
+};
+
+struct FormationRequest
+{
+    static constexpr uint16_t kType = 3169;
+    int32_t from = 0, to = 0; // positions 0..8
+};
+
+struct NewSolName // GAMEMSG_RESPONSE_SETSOLNAME
+{
+    uint8_t place = 0;
+    uint8_t target = 0; // 0 of the squad, 1 employed in the house, 2 living in the house
+    char16_t name[24] = {};
+    uint8_t unused50[6] = {};
+    int64_t key = 0; // of one in the house
+};
+static_assert(offsetof(NewSolName, key) == 56);
+
+struct SolNameRequest
+{
+    static constexpr uint16_t kType = 3203;
+    uint8_t place = 0;
+    uint8_t unused1[7] = {};
+    int64_t id = 0;
+    uint8_t target = 0;
+    uint8_t unused17 = 0;
+    char16_t name[24] = {};
+    uint8_t unused66[6] = {};
+};
+static_assert(sizeof(SolNameRequest) == 72);
+
+struct DismissRequest
+{
+    static constexpr uint16_t kType = 3174;
+    uint8_t place = 0;
+    uint8_t unused1[15] = {};
+};
+
+struct PromoteRequest
+{
+    static constexpr uint16_t kType = 3178;
+    uint8_t place = 0;
+    uint8_t unused1[3] = {};
+    int32_t kind = 0; // the next
+    int64_t items = 0;
+    uint8_t unused16 = 0;
+    uint8_t afterShortage = 0;
+    uint8_t unused18[6] = {};
+};
+static_assert(sizeof(PromoteRequest) == 24);
+
+struct OneSkillSwitch // whether a magic is used in battle
+{
+    static constexpr uint16_t kType = 3183;
+    uint8_t place = 0;
+    uint8_t unused1 = 0;
+    int16_t skill = 0;
+    uint8_t on = 0;
+    uint8_t unused5 = 0;
+};
+static_assert(sizeof(OneSkillSwitch) == 6);
+
+struct SkillOrder
+{
+    static constexpr uint16_t kType = 3188;
+    int32_t place = 0;
+    uint32_t skills[5] = {};
+};
+
+struct SkillReset // by an item that takes all points back
+{
+    static constexpr uint16_t kType = 3674;
+    uint8_t place = 0;
+    uint8_t unused1 = 0;
+    int16_t skill = 0;
+};
+
+struct SkillResetByStones
+{
+    static constexpr uint16_t kType = 3675;
+    uint8_t place = 0;
+    uint8_t unused1 = 0;
+    int16_t skill = 0;
+    int32_t points = 0;
+};
+
+struct SkillRaise
+{
+    static constexpr uint16_t kType = 4461;
+    uint8_t place = 0;
+    uint8_t unused1[3] = {};
+    int32_t skill = 0;
+    int32_t level = 0; // now
+    int32_t levels = 0;
+};
+static_assert(sizeof(SkillRaise) == 16);
+
+struct SolAdvice // GAMEMSG_RESPONSE_SOLADVICE
+{
+    int32_t exp = 0;
+    uint8_t unused4[4] = {};
+    std::byte item[56] = {}; // cltItem
+    int32_t text = 0;
+    uint8_t oldSoldier = 0;
+    uint8_t unused69[3] = {};
+};
+static_assert(offsetof(SolAdvice, text) == 64);
+
+struct SolPraise // GAMEMSG_RESPONSE_SOLCONGRATULATION
+{
+    int32_t keys[3] = {};
+    uint8_t kind = 0;
+};
