@@ -50,6 +50,7 @@
 #include "client/present/NDInput.h"
 #include "client/present/NScreenTextureDraw.h"
 #include "client/present/StartupLoadingWindow.h"
+#include "client/present/SolNotifyTable.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltBattleCharManager.h"

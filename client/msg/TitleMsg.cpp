@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "game/char/cltCharClient.h"
@@ -43,6 +44,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFFINFO(const cltMsg& msg)
     for (const TimedBuff& buff : msg.Records<TimedBuff>(0, cltCharCommon::kTimedBuffs))
         if (TimedBuff* const own = self ? self->GetTimedBuff(place++) : nullptr)
             *own = buff;
+    if (auto* const buffs = OpenHidden<CFMyBuffInfoDlg>())
+        buffs->OnBuffInfo();
     if (CFFortuneInfoDlg* const assets = FindAssets())
         assets->FillBuffList();
 }

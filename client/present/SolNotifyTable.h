@@ -1,22 +1,30 @@
-// Pictures of mercenaries for notices, by kind or class.
+// Pictures and words with which mercenaries are presented, by class and gender.
 #pragma once
 
 #include <cstdint>
+#include <map>
+#include <string>
+#include <tuple>
 
 class cltKindInfo;
 
 struct SolNotifyImage
 {
-    char16_t path[256] = {};
-    int32_t titleText = 0, descriptionText = 0;
-    int32_t variant = 0, number = 0, icon = 0;
+    std::u16string path;
+    int32_t titleText = 0, descriptionText = 0; // of the tables AttackType and TextmgrNPC
+    int32_t number = 0, icon = 0;
     int32_t cropX = -1, cropY = -1;
-    int32_t gender = -1; // 1 male, 0 female, -1 either
 };
 
 class SolNotifyTable
 {
 public:
-    SolNotifyImage* FindImageForKind(const cltKindInfo* kind);
-    SolNotifyImage* FindImage(uint64_t classMask, int32_t variant, int32_t gender = -1);
+    SolNotifyTable(); // reads the table
+
+    // Gender: 1 male, 0 female, -1 either; null when nothing fits.
+    const SolNotifyImage* FindImage(uint64_t classMask, int32_t variant, int32_t gender = -1) const;
+    const SolNotifyImage* FindImageForKind(const cltKindInfo* kind) const;
+
+private:
+    std::map<std::tuple<uint64_t, int32_t, int32_t>, SolNotifyImage> images;
 };

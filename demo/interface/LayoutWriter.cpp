@@ -149,7 +149,9 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
                 continue;
             ControlPlace place = *drawn;
             place.name = name;
-            place.place = Moved(place.place, { steps * place.step.x, steps * place.step.y });
+            const int32_t row = place.perRow ? steps / place.perRow : 0, column = steps - row * place.perRow;
+            place.place = Moved(place.place, { column * place.step.x, column * place.step.y });
+            place.place = Moved(place.place, { row * place.rowStep.x, row * place.rowStep.y });
             place.part = Moved(place.part, { steps * place.partStep.x, steps * place.partStep.y });
             place.text += steps * place.textStep;
             lines += WriteLine(*kind, place);

@@ -31,6 +31,8 @@ struct ControlPlace
     int32_t textStep = 0;  // to the text of the next of an array
     Size cell = {};        // of a list of icons; else 40 x 40
     int32_t cellGap = 0;
+    int32_t perRow = 0; // of an array that stands in rows, each `rowStep` below the last
+    Point rowStep = {};
 };
 
 // The window itself.

@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
+#include "game/char/SolRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/CharPlace.h"
@@ -14,6 +15,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <cstring>
 
 enum Kinds : int32_t
 {
@@ -31,7 +33,7 @@ enum Skills : int16_t
 using demo::kPacks;
 using demo::Pack;
 
-static PlayerBattles& BattlesOf(GamePeer& player)
+PlayerBattles& BattlesOf(GamePeer& player)
 {
     if (!player.battles)
     {
@@ -46,19 +48,30 @@ static PlayerBattles& BattlesOf(GamePeer& player)
     return *player.battles;
 }
 
+SolRecord DescribeMember(const Fighter& member)
+{
+    SolRecord record;
+    record.kind = member.kind;
+    record.level = int16_t(member.level);
+    record.life = member.life;
+    record.mana = member.mana;
+    record.position = member.position;
+    record.skillPoints = member.skillPoints;
+    record.takePart = member.rests;
+    record.semiAuto = member.semiAuto;
+    std::ranges::copy(member.skills, record.skills);
+    std::ranges::copy(member.name, record.name);
+    return record;
+}
+
 void TellSquad(GamePeer& player, AllCharInfoPart2& person)
 {
     size_t slot = 0;
     for (const Fighter& member : BattlesOf(player).squad)
     {
-        SquadRecord& record = person.squad[slot++];
-        record.kind = member.kind;
-        record.level = int16_t(member.level);
-        record.life = member.life;
-        record.mana = member.mana;
-        record.position = member.position;
-        for (size_t i = 0; i < std::size(member.skills); i++)
-            record.skills[i] = { member.skills[i], uint8_t(member.skills[i] > 0), 1 };
+        const SolRecord record = DescribeMember(member);
+        static_assert(sizeof record == sizeof person.squad[0]);
+        std::memcpy(static_cast<void*>(&person.squad[slot++]), &record, sizeof record);
     }
 }
 

@@ -3,19 +3,26 @@
 
 #include "demo/server/Fight.h"
 
+#include <array>
 #include <memory>
 #include <set>
 
+class cltMsg;
 struct AllCharInfoPart2;
+struct SolRecord;
 
 struct PlayerBattles // of one player
 {
     Squad squad;
+    std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::set<int32_t> beaten;     // packs, by their ids
     int32_t avoided = 0;          // one that he has fled: until he is away from it
 };
 
+PlayerBattles& BattlesOf(GamePeer& player);
+SolRecord DescribeMember(const Fighter& member);
+void ServeHall(GamePeer& player, const cltMsg& msg);
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it

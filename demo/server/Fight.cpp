@@ -17,7 +17,7 @@ Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initiali
     Fighter fighter{
         .kind = kind, .level = level, .life = demo::MostLife(level), .mana = demo::MostMana(level), .position = position
     };
-    std::ranges::copy(skills, fighter.skills);
+    std::ranges::transform(skills, fighter.skills, [](int16_t skill) { return SolSkillSlot{ skill, 1, 1 }; });
     return fighter;
 }
 
@@ -62,6 +62,8 @@ void Fight::Describe(GamePeer& player) const
         for (size_t slot = 0; slot < sides[side].squad->size(); slot++)
         {
             const Fighter& fighter = (*sides[side].squad)[slot];
+            if (fighter.rests)
+                continue;
             BattleSolRecord& record = member.squad[slot];
             record.kind = int16_t(fighter.kind);
             record.level = uint8_t(fighter.level);
@@ -179,7 +181,7 @@ bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
 {
     const auto skill = std::ranges::find(demo::GetSkills(), order, &demo::Skill::order);
     Fighter& caster = *Find(actor);
-    if (skill == demo::GetSkills().end() || !std::ranges::count(caster.skills, skill->number) ||
+    if (skill == demo::GetSkills().end() || !std::ranges::count(caster.skills, skill->number, &SolSkillSlot::skill) ||
         caster.mana < skill->magic.mana || skill->heals != (actor.side == target.side) || !Find(target)->IsAlive())
         return false;
     const BattleActionKey key{ ++lastAction, 0, 0 };

@@ -2,6 +2,7 @@
 // loses half, and all who have acted wait for the next turn.
 #pragma once
 
+#include "game/char/SolSkillSlot.h"
 #include "net/records/Battle.h"
 
 #include <cstdint>
@@ -11,14 +12,17 @@ class GamePeer;
 
 struct Fighter
 {
-    int32_t kind = 0;
+    int32_t kind = 0; // 0: nobody
     int32_t level = 1;
     int32_t life = 0, mana = 0;
     uint8_t position = 0; // 0..8, in rows of three from the front
-    int16_t skills[5] = {};
+    SolSkillSlot skills[5];
+    int16_t skillPoints = 5;
+    bool rests = false, semiAuto = false;
+    char16_t name[24] = {}; // else that of his kind
     bool acted = false, onGuard = false, taken = false;
 
-    bool IsAlive() const { return life > 0; }
+    bool IsAlive() const { return life > 0 && !rests; }
 };
 using Squad = std::vector<Fighter>;
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills = {});

@@ -1,5 +1,6 @@
 // The player's things: he moves, wears, uses and drops them.
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
@@ -174,13 +175,22 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSONREPOSITORY, ShowPage);
 
 static void SortPage(GamePeer& player, const RepositorySort& sort)
 {
-    if (sort.command != RepositorySort::kCommand || sort.page < 0 || sort.page >= int32_t(player.storage.size()))
+    if (sort.page < 0 || sort.page >= int32_t(player.storage.size()))
         return;
     std::ranges::stable_sort(player.storage[size_t(sort.page)], {},
         [](const cltItem& item) { return item.IsEmpty() ? INT32_MAX : int32_t(item.unique); });
     SendPage(player, sort.page, false);
 }
-ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, SortPage);
+
+static void AnswerCommand(GamePeer& player, const cltMsg& msg)
+{
+    const auto sort = msg.Body<RepositorySort>();
+    if (sort && sort->command == RepositorySort::kCommand)
+        SortPage(player, *sort);
+    else
+        ServeHall(player, msg);
+}
+ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, AnswerCommand);
 
 // --- What is worn ----------------------------------------------------------------------------------------------------
 
@@ -215,7 +225,7 @@ GamePeer::Bag GamePeer::MakeBag()
     } things[] = { { 1, 101, 1, 100, 5 }, { 3, 152, 1, 80, 5 }, { 6, 155, 1, 80, 5 }, { 15, 102, 1, 100, 7 },
         { 16, 103, 1, 100, 5 }, { 17, 104, 1, 34, 5 }, { 18, 151, 1, 80, 6 }, { 19, 153, 1, 5, 5 },
         { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 },
-        { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 } };
+        { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 }, { 29, 341, 2, 0, 5 }, { 37, 21559, 30, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

@@ -3,7 +3,7 @@
 //     static void SelectChar(GamePeer& player, const SelectCharRequest& request) { player.Send(…); }
 //     ON_REQUEST(kRequestSelectChar, SelectChar);
 //
-// A request without fields needs no record: static void Heartbeat(GamePeer& player). The peer's type tells the server:
+// A request that has several forms comes as the message itself. One without fields needs no record: static void Heartbeat(GamePeer& player). The peer's type tells the server:
 // FrontPeer for the login server, GamePeer for the game server. A request without a rule is logged and not answered.
 #pragma once
 
@@ -28,10 +28,18 @@ struct RuleFor<function>
     using Rule = ServerRule<PeerType>;
     static bool Answer(PeerType& peer, const typename PeerType::Msg& msg)
     {
-        const auto record = msg.template Body<Record>();
-        if (record)
-            function(peer, *record);
-        return record.has_value();
+        if constexpr (std::is_same_v<Record, typename PeerType::Msg>)
+        {
+            function(peer, msg);
+            return true;
+        }
+        else
+        {
+            const auto record = msg.template Body<Record>();
+            if (record)
+                function(peer, *record);
+            return record.has_value();
+        }
     }
 };
 

@@ -13,6 +13,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
+#include "game/char/KZPannelManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -75,6 +76,17 @@ namespace
             return LogError("windows: dialog %d does not show list %d", dialogId, listId);
         demo::ClickAt({ dialog->GetX() + list->GetX() + 40,
             dialog->GetY() + list->GetY() + list->GetItemHeight() * row + list->GetItemHeight() / 2 + 2 });
+    }
+
+    void OpenShown(int32_t id)
+    {
+        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id); dialog && !dialog->IsVisible())
+            dialog->Show();
+    }
+    void CloseAll(std::initializer_list<int32_t> ids)
+    {
+        for (const int32_t id : ids)
+            pclClient->CloseDialog(id);
     }
 
     // People walk about: where one of that kind is now, or anybody for 0.
@@ -164,6 +176,38 @@ namespace
         { "person", [] { ::PressKey(SDL_SCANCODE_V, SDLK_v); }, 1500 },
         { "points", [] { Click(140, 3084); } },
         { nullptr, PressEscape },
+        { "skills", [] { OpenShown(144); }, 1200 },
+        { "skills-monk", [] { ClickRow(144, 3152, 3); }, 1000 },
+        { "skills-order", [] { Click(144, 3175); }, 800 },
+        { nullptr, [] { Click(144, 3175); } },
+        { "stones", [] { Click(144, 3149); }, 1200 },
+        { "crafts", [] { Click(144, 3146); } },
+        { nullptr, [] { CloseAll({ 144, 749 }); } },
+        { "formation", [] { OpenShown(149); }, 1500 },
+        { "formation-chosen", [] { Click(149, 2837); }, 1000 },
+        { "formation-changed", [] { Click(149, 2842); }, 1200 },
+        { "formation-rest", [] { Click(149, 2844); }, 1200 },
+        { nullptr, [] { CloseAll({ 149 }); } },
+        { "buffs", [] { OpenShown(147); }, 1500 },
+        { "buffs-listed", [] { Click(147, 11144); } },
+        { nullptr, [] { CloseAll({ 147 }); } },
+        { nullptr, [] { OpenShown(274); }, 1200 },
+        { nullptr, [] { pclClient->GetSquadSelection()->Select(2); } },
+        { "member", [] { pclClient->GetSquadSelection()->RefreshDialogs(2); }, 1200 },
+        { "rename", [] { Click(274, 4981); } },
+        { nullptr, [] { CloseAll({ 320 }); } },
+        { "dismissal", [] { Click(274, 4914); }, 1500 },
+        { "promotion", [] { Click(274, 4915); }, 1500 },
+        { nullptr, [] { CloseAll({ 191, 274, 261 }); } },
+        { "hall", [] { pclClient->OpenDialog(250); }, 2500 },
+        { nullptr, [] { Click(250, 4361); } },
+        { "hall-question", [] { Click(250, 4400); }, 1000 },
+        { "hall-waits", [] { Click(1, 10); }, 2000 },
+        { "hall-details", [] { Click(250, 4403); }, 2000 },
+        { nullptr, [] { CloseAll({ 250, 252 }); } },
+        { "office", [] { OpenShown(181); }, 1200 },
+        { "office-chosen", [] { ClickRow(181, 1015, 1); }, 1500 },
+        { nullptr, [] { CloseAll({ 181 }); } },
         { "guard-way", [] { FindCharacter(1)->MoveToMapPos(1, 248, 261); }, 6000 },
         { "guard-offers", ClickGuard, 2500, 41 },
         { nullptr, [] { ClickRow(41, 2132, 0); }, 1500 },

@@ -12,7 +12,6 @@ namespace demo
             u"CharInfo\\EquipType.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
-            u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt",
             u"LANG\\eng\\EventAlarm.ndt",
             u"LANG\\eng\\Fish\\Fish.ndt",
             u"LANG\\eng\\HeroBuff.ndt",

@@ -1,13 +1,26 @@
-// Someone reached the highest level.
+// Somebody has reached the highest level.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFCongratulationMaxLevelDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 510;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
     using CDialogInterface::Show;
     void Show(int32_t charId, const char16_t* name, int32_t level);
+
+private:
+    void OnCreate() override;
+    void Talk();
+
+    CDUIColorStatic* text;
+    std::u16string player;
+    int32_t seconds = 0; // that it was shown
 };

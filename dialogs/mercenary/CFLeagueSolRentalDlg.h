@@ -1,12 +1,30 @@
-// Mercenaries lent for a league.
+// The league's office: mercenaries to rent, and other skills for those who are rented.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CFLearnSkillDlg;
+class CFSolRentalDlg;
 
 class CFLeagueSolRentalDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 531;
 
+    const DialogLayout& Layout() const override;
+    void OnDestroy() override;
+
     void SetNpc(int32_t kind);
+    void SetNpcTalk(bool on);
+
+private:
+    static constexpr int32_t kTabs = 2;
+
+    void OnCreate() override;
+    void SelectTab(int32_t tab);
+    void ShowHelp();
+
+    CDUIButton* tabs[kTabs];
+    CFSolRentalDlg* rental = nullptr;
+    CFLearnSkillDlg* learning = nullptr;
 };

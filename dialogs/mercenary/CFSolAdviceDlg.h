@@ -1,8 +1,10 @@
-// Which mercenary suits the player.
+// A word of advice, with a reward.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+class CDUIListView;
+class CDUIStatic;
 struct SolAdvice;
 
 class CFSolAdviceDlg : public CDialogInterface
@@ -10,5 +12,13 @@ class CFSolAdviceDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 661;
 
+    const DialogLayout& Layout() const override;
     void SetAdvice(const SolAdvice& advice);
+
+private:
+    void OnCreate() override;
+
+    CDUIImageStatic *back, *oldSoldiersBack;
+    CDUIStatic *title, *advice, *rewardTitle, *rewardText;
+    CDUIListView* reward;
 };

@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
+#include "dialogs/mercenary/WornPlaces.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
@@ -32,11 +33,6 @@
 static constexpr int32_t kSpecialization = 763, kMileage = 849;
 static constexpr int32_t kPortraitId = 4918, kGaugeId = 4957;
 
-static constexpr const char16_t* kPlaceNames[] = { u"wpndm1", u"wpndm2", u"helmet", u"armor", u"pants", u"glove",
-    u"boots", u"cap", u"decoration", u"dress", u"neck", u"ring1", u"ring2", u"charm", u"ride" };
-static constexpr const char16_t* kDisabledNames[] = { u"wpndm2", u"pants", u"ride", u"cap", u"facemask", u"dress" };
-static constexpr const char16_t* kTabNames[] = { u"battle", u"etc", u"magic" };
-static constexpr int32_t kTabTexts[] = { 5865, 5855, 5856 };
 static constexpr const char16_t* kShownNames[] = { u"Helmet", u"Dress", u"Decoration", u"Weapon", u"Cap", u"Equip",
     u"Ride" }; // in the order of their bits
 static constexpr uint32_t kFirstShown = 0x4, kShowEquip = 0x80;
@@ -56,7 +52,7 @@ const DialogLayout& CFSolEquipInven::Layout() const
         Unnamed<CDUIImageStatic>(4911, u"imagestatic_magicinfo", kNoMouse),
         Unnamed<CDUIImageStatic>(4912, u"imagestatic_herospecialization", kNoMouse),
         Unnamed<CDUIImageStatic>(4913, u"imagestatic_solskin", kNoMouse),
-        Bind<&D::tabs>(4904, u"button_%sinfo", Each{ kTabNames }, Click<&D::ShowTab>),
+        Bind<&D::tabs>(4904, u"button_%sinfo", Each{ kMemberTabNames }, Click<&D::ShowTab>),
         Bind<&D::specialization>(
             4907, u"button_herospecialization", InterfaceText(5110), Click<&D::OpenSpecialization>),
         Bind<&D::skin>(4908, u"button_solskin", InterfaceText(6342), Click<&D::OpenSkins>),
@@ -68,9 +64,9 @@ const DialogLayout& CFSolEquipInven::Layout() const
         Bind<&D::frames>(4928, u"imagestatic_sol%d", From(1), kNoMouse),
         Bind<&D::lifeBacks>(4938, u"imagestatic_hp%d", From(1), kNoMouse),
         Bind<&D::manaBacks>(4947, u"imagestatic_mp%d", From(1), kNoMouse),
-        Unnamed<CDUIImageStatic>(4860, u"imagestatic_%s", Each{ kPlaceNames }, kNoMouse),
-        Bind<&D::places>(4844, u"listview_%s", Each{ kPlaceNames }),
-        Bind<&D::disabledPlaces>(4876, u"imagestatic_disable%s", Each{ kDisabledNames }, kNoMouse | kHidden),
+        Unnamed<CDUIImageStatic>(4860, u"imagestatic_%s", Each{ kWornPlaceNames }, kNoMouse),
+        Bind<&D::places>(4844, u"listview_%s", Each{ kWornPlaceNames }),
+        Bind<&D::disabledPlaces>(4876, u"imagestatic_disable%s", Each{ kDisabledPlaceNames }, kNoMouse | kHidden),
         Unnamed<CDUIImageStatic>(4977, u"imagestatic_explain", kNoMouse),
         Bind<&D::values>(4978, u"editbox_explain"),
         Bind<&D::options>(4979, u"button_Dropdown", InterfaceText(5854), Click<&D::ToggleOptions>),
@@ -147,7 +143,7 @@ void CFSolEquipInven::OnCreate()
             AddInside(*this, frame, kGaugeId + 2 * i + 1, { 3, height - 5, 3 + gaugeWidth, height }, gauge));
     }
     for (int32_t i = 0; i < kTabs; i++)
-        tabs[size_t(i)]->SetCaptionText(InterfaceText(kTabTexts[i]).Get());
+        tabs[size_t(i)]->SetCaptionText(InterfaceText(kMemberTabTexts[i]).Get());
     values->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     slots.Attach(cltItemSlotController::kEquipment, places, 0, kPlaces);
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>();

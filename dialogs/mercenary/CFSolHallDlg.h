@@ -1,12 +1,49 @@
-// The hall of mercenaries.
+// The hall where mercenaries wait who are not in the squad: three pages of ten places, each rented for a time.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIStatic;
+class cltStoredSolInfo;
 
 class CFSolHallDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 250;
+    static constexpr int32_t kPlaces = 10, kPages = 3;
 
-    void SetPage(int32_t page);
+    const DialogLayout& Layout() const override;
+    void Refresh() override;
+    void Action() override;
+
+    void SetPage(int32_t newPage); // the server has told it
+
+private:
+    void OnCreate() override;
+    const cltStoredSolInfo* FindStored(int32_t place) const; // null: nobody waits there
+    bool IsOver(int32_t place) const;
+    int32_t IndexOf(int32_t place) const { return (page - 1) * kPlaces + place; }
+
+    void ShowPlace(int32_t place);
+    std::u16string DescribePlace(int32_t place, bool full) const;
+    void RequestPage(int32_t newPage);
+    void ShowPrevious() { RequestPage(page - 1); }
+    void ShowNext() { RequestPage(page + 1); }
+    void Select(int32_t place);
+    void PutIn();
+    void TakeBack();
+    void AddTime();
+    void ShowDetails();
+    void GoHome();
+
+    CDUIButton *places[kPlaces], *putIn, *takeBack, *addTime, *details, *previous, *next, *home;
+    CDUIStatic *frames[kPlaces], *pageNumber;
+    CDUIImageStatic *portraits[kPlaces], *keys[4];
+    CDUIColorStatic* names[kPlaces];
+
+    int32_t page = 1;
+    int32_t selected = -1;
+    bool received = false;    // the page that is shown
+    uint32_t lastRequest = 0; // client clock
 };

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/AttackWords.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"

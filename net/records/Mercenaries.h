@@ -105,12 +105,17 @@ struct MemberSkin // GAMEMSG_RESPONSE_SOLSKIN_SET
     int32_t skin = 0;
 };
 
-struct MemberSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX, GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE
+struct MemberSwitch // GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE
 {
     int32_t place = 0;
     uint8_t value = 0;
     uint8_t unused5[3] = {};
-    int32_t quiet = 0; // 0: his switch in the formation's window follows
+};
+
+struct RestSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX
+{
+    MemberSwitch member;
+    int32_t quiet = 0; // 0: the formation's window opens
 };
 
 struct RestRequest // one who does not take part
@@ -225,6 +230,53 @@ struct SkillRaise
     int32_t levels = 0;
 };
 static_assert(sizeof(SkillRaise) == 16);
+
+struct EmployRequest
+{
+    static constexpr uint16_t kType = 3175;
+    int32_t kind = 0;
+    uint8_t unused4[4] = {};
+    int64_t cost = 0;
+};
+
+struct SolMood // GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME: a mercenary whom the player met
+{
+    int32_t state = 0; // 0..5
+    int32_t charId = 0;
+    int32_t kind = 0;
+    int32_t favour = 0; // 0..100
+    int32_t anger = 0;  // 0..60
+    uint8_t unused20[4] = {};
+    uint8_t value24 = 0;
+    uint8_t unused25[3] = {};
+    int32_t value28 = 0;
+    int32_t id = 0; // below 0: why he does not listen; else the client puts charId here
+    uint8_t style = 0;
+    uint8_t unused37[3] = {};
+};
+static_assert(offsetof(SolMood, style) == 36);
+
+struct SolMoodState // GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO
+{
+    int32_t state = 0;
+    int32_t charId = 0;
+    int32_t kind = 0;
+    int32_t id = 0; // as above
+    uint8_t style = 0;
+    uint8_t unused17[3] = {};
+};
+
+struct SolDeed // what the player does for him
+{
+    static constexpr uint16_t kType = 3502;
+    int32_t kind = 0;
+    int16_t id = 0;
+    uint8_t deed = 0; // 1 greeting, 2 gift
+    uint8_t isLisa = 0;
+    int64_t money = 0;
+    uint8_t unused16[8] = {};
+};
+static_assert(sizeof(SolDeed) == 24);
 
 struct SolAdvice // GAMEMSG_RESPONSE_SOLADVICE
 {

@@ -6,6 +6,8 @@
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/item/ItemLocation.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/AllCharInfo.h"
@@ -167,6 +169,90 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
     EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kSword), 0), at(1, kBag));
     EXPECT_FALSE(persons.IsMasterInventoryFull(1));
     EXPECT_FALSE(persons.FindItemForUse(1, nullptr, 1, 0, 15, 5).IsFound()) << "the upper grade is 16 at least";
+}
+
+// Every look-up over a squad that others were promised, on one stream.
+TEST_F(Squad, AnswersWhatOthersAskOfIt)
+{
+    const cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    // Counts, places, levels
+    EXPECT_EQ(persons.GetSquadSize(1), 9);
+    EXPECT_EQ(person.CountSquad(), 9);
+    EXPECT_EQ(person.GetLevel(), 10);
+    EXPECT_EQ(std::u16string_view(person.GetSolName(5)), u"Member5");
+    EXPECT_EQ(person.GetEffectiveLevel(*person.GetSol(8)), 18);
+    EXPECT_GT(person.GetSquadBattlePower(), 0);
+    EXPECT_FALSE(person.IsSquadFullLife());
+    EXPECT_EQ(person.GetMemberClassByte(12), -1);
+    EXPECT_EQ(persons.GetMaxLevel(kHeroKind, false), persons.GetMaxLevel(kHeroKind, true));
+
+    // Items
+    uint8_t place = 255, container = 255;
+    int16_t position = -1, unique = 0;
+    cltItem item;
+    EXPECT_TRUE(person.FindItemInSquad(kJerkin, place, position));
+    EXPECT_THAT(std::make_pair(int32_t(place), int32_t(position)), testing::Pair(6, 3));
+    EXPECT_TRUE(person.FindFreeMasterSlot(container, position));
+    EXPECT_THAT(std::make_pair(int32_t(container), int32_t(position)), testing::Pair(0, kBag + 1));
+    EXPECT_EQ(persons.FindItemWithCountInSquad(1, Item(kOre, 30)).position, kBag);
+    EXPECT_EQ(persons.FindSameItemInSol(1, 3, Item(kOre, 7), true, 0).position, kBag + 5);
+    EXPECT_FALSE(persons.FindSameItemInMaster(1, Item(kOre, 11), true).IsFound()) << "as many";
+    EXPECT_TRUE(person.GetItemRecord(ItemLocation::Make(0, 3, kBag + 5, 0), item));
+    EXPECT_EQ(item.count, 7);
+    EXPECT_TRUE(person.HasEquipment(6));
+    EXPECT_EQ(person.GetSol(6)->GetWeaponKind(), person.GetSol(1)->GetWeaponKind());
+    EXPECT_EQ(person.GetSol(0)->GetEquipmentValue(), 0) << "bare feet";
+    EXPECT_FALSE(person.FindCarriedItemOfKind(1, 27, unique, position)) << "no paper of names";
+    std::vector<cltItem> kinds;
+    EXPECT_TRUE(person.CollectItemKindsOfType(31, kinds));
+    EXPECT_EQ(kinds.size(), 2u) << "two heaps of ore";
+
+    // Costs: a place that is not there is refused, a fallen one is not healed for nothing
+    EXPECT_GT(persons.GetHealCost(1, 4), 0);
+    EXPECT_EQ(persons.GetGradeCost(1, 9), 0);
+    EXPECT_EQ(persons.GetSolGradeRecord(1, 0).item, 0) << "heroes are promoted in another way";
+    EXPECT_FALSE(person.GetSol(2)->CanUseSkill(0, nullptr)) << "of no such level";
+}
+
+// What a battle needs of them.
+TEST_F(Squad, KeepsTheStateOfEachMember)
+{
+    const StatusFlags silence = StatusFlags::Bit(STATUS_SILENCE);
+    EXPECT_FALSE(person.HasSolStatus(3, silence));
+    person.SetSolStatus(3, silence, false);
+    EXPECT_TRUE(person.HasSolStatus(3, silence));
+    EXPECT_FALSE(person.HasSolStatus(2, silence));
+    person.ClearSolStatus(3, silence, false);
+    EXPECT_FALSE(person.HasSolStatus(3, silence));
+
+    person.MarkAliveMembers();
+    uint8_t blocked = 255;
+    EXPECT_EQ(person.CanMemberAct(4), false) << "dead";
+    person.SetSolStatusByte(5, 1);
+    EXPECT_EQ(person.GetSolStatusByte(5), 1);
+    person.FindFirstBlockedMember(blocked);
+    person.SetFormation(7, 3);
+    EXPECT_EQ(person.GetFormation(7), 3);
+    EXPECT_EQ(person.GetFormation(12), 0);
+}
+
+// A mercenary who waits in the hall comes into a free place, healed.
+TEST_F(Squad, CallsAStoredMember)
+{
+    cltPersonInfoManager& persons = *world.GetPersonInfoManager();
+    cltStoredSolInfo* const stored = persons.GetTableEntry(1, 4);
+    ASSERT_NE(stored, nullptr);
+    EXPECT_EQ(persons.GetTableEntry(1, 30), nullptr);
+    stored->SetKind(102);
+    stored->SetLevel(7);
+    stored->SetLife(0);
+    EXPECT_FALSE(person.TakeStoredMember(9, *stored)) << "no place of the squad";
+    person.GetSol(5)->Reset();
+    EXPECT_EQ(persons.FindFreeSquadPlace(1), 5);
+    EXPECT_TRUE(person.TakeStoredMember(5, *stored));
+    EXPECT_EQ(person.GetSol(5)->GetLevel(), 7);
+    EXPECT_GT(person.GetSol(5)->GetLife(), 0);
+    EXPECT_EQ(person.FindSolBySlotByte(person.GetSol(5)->GetPositionByte(), true), 5);
 }
 
 TEST_F(Squad, TakesNoKindBeyondTheTables)

@@ -1,0 +1,34 @@
+// Presents, prizes and highest levels: each has a window of its own.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/mercenary/CFCongratulationMaxLevelDlg.h"
+#include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
+#include "net/records/Praises.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY(const cltMsg& msg)
+{
+    const auto gift = msg.Body<TimeGift>();
+    if (auto* const dialog = gift && gift->minutes > 0 ? GetOrOpenDialog<CFNotifyCongratulationDlg>() : nullptr)
+        dialog->ShowTimeGift(gift->minutes, gift->item, gift->count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWINNERINFO(const cltMsg& msg)
+{
+    auto news = msg.Body<WinnerItem>();
+    if (!news)
+        return;
+    news->player[std::size(news->player) - 1] = news->server[std::size(news->server) - 1] = u'\0';
+    if (auto* const dialog = GetOrOpenDialog<CFNotifyCongratulationDlg>())
+        dialog->ShowWinnerItem(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWINNERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL(const cltMsg& msg)
+{
+    const auto news = msg.Body<HighestLevel>();
+    auto* const dialog = news && IsInGame() ? GetOrOpenDialog<CFCongratulationMaxLevelDlg>() : nullptr;
+    if (dialog)
+        dialog->Show(news->charId, std::u16string(FieldText(news->name)).c_str(), news->level);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL);

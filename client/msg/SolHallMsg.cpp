@@ -1,0 +1,101 @@
+// The hall where mercenaries wait: one message for all that happens there. The other commands that it carries are those
+// of workshops.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "core/NotBuilt.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "game/char/CharCommand.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/records/SolHall.h"
+
+#include <algorithm>
+#include <cstring>
+
+static cltStoredSolInfo* FindPlace(int32_t index) { return pclClient->GetPersonInfoManager()->GetTableEntry(1, index); }
+
+static PackedTime DateOf(const uint32_t (&words)[2]) { return { words[0], words[1] }; }
+
+static void TakePlace(int32_t index, const HallPlace& news)
+{
+    cltStoredSolInfo* const stored = FindPlace(index);
+    if (!stored)
+        return;
+    stored->SetKind(news.kind);
+    stored->SetLevel(news.level);
+    stored->SetSlotKind(news.slotKind);
+    stored->SetExp(news.exp);
+    stored->SetPeriod(DateOf(news.period));
+    stored->storedPeriod = DateOf(news.rented);
+    std::memcpy(stored->GetRecord().skills, news.skills, sizeof news.skills);
+    stored->SetName(FieldText(news.name));
+}
+
+static void TakePage(const cltMsg& msg)
+{
+    const auto news = msg.Body<HallPageNews>();
+    if (!news || news->page < 1 || news->page > CFSolHallDlg::kPages)
+        return;
+    for (int32_t i = 0; i < CFSolHallDlg::kPlaces; i++)
+        TakePlace((news->page - 1) * CFSolHallDlg::kPlaces + i, news->places[i]);
+    if (auto* const hall = pclClient->GetOrOpenDialog<CFSolHallDlg>())
+        hall->SetPage(news->page);
+}
+
+// All of one mercenary, with what he wears.
+static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
+{
+    constexpr size_t kRecord = 5, kItems = kRecord + cltStoredSolInfo::kWireSize;
+    const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    cltStoredSolInfo* const stored = FindPlace(index);
+    if (!stored || bytes.size() < kItems || !stored->ReadWire(bytes.subspan(kRecord)))
+        return;
+    if (!stored->HasCharItem())
+        stored->CreateSolItemInfo();
+    const auto worn = msg.Records<std::array<std::byte, sizeof(cltItem)>>(kItems, cltPItemInfo::kWornSlots);
+    int32_t place = 0;
+    for (const auto item : worn)
+        std::memcpy(static_cast<void*>(stored->GetItemInfo()->GetRecord(place++)), item.data(), sizeof(cltItem));
+    RefreshDialog<CFSolHallDlg>();
+    if (auto* const details = show ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)
+        details->ShowHallSol(index);
+}
+
+static void TakeOne(const cltMsg& msg, int32_t index)
+{
+    constexpr size_t kPlace = 6;
+    for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
+        TakePlace(index, place);
+    RefreshDialog<CFSolHallDlg>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
+{
+    constexpr CharCommand kWentToHall = { .type = 13, .subtype = 4, .size = 4 };
+    const auto news = msg.Body<HallNews>();
+    if (!news)
+        return;
+    switch (news->kind)
+    {
+        case HallNews::kPage: return TakePage(msg);
+        case HallNews::kDetails:
+        case HallNews::kDetails2: return TakeWhole(msg, news->index, true);
+        case HallNews::kStored: return TakeWhole(msg, news->index, false);
+        case HallNews::kOne: return TakeOne(msg, news->index);
+        case HallNews::kPutIn:
+            if (cltCharClient* const self = FindOwnChar())
+                self->QueueCommand(kWentToHall);
+            return TakeOne(msg, news->index2);
+        case HallNews::kTakenBack:
+        case HallNews::kExchanged: return TakeOne(msg, news->index2);
+        case HallNews::kRent:
+            if (const auto rent = msg.Body<HallRentNews>(); cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
+                place->storedPeriod = DateOf(rent->rented);
+            return RefreshDialog<CFSolHallDlg>();
+        default: NOT_BUILT("news of workshops");
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG);

@@ -1,0 +1,189 @@
+// What the player has ordered for his squad, as the server confirms it: who rests, who fights by himself, names, skills.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltScreenEffect.h"
+#include "core/NotBuilt.h"
+#include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
+#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
+#include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+#include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
+#include "dialogs/mercenary/CFSolTalk.h"
+#include "game/char/CharCommand.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltLeagueSolList.h"
+#include "net/records/Mercenaries.h"
+
+static constexpr int32_t kHeroSpecsDlg = 763, kLeagueRoomDlg = 696;
+
+static cltSolInfo* FindOwnMember(int32_t place, int32_t first = 0)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltSolInfo* const sol = self && place >= first && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
+    return sol && sol->GetKindInfo() ? sol : nullptr;
+}
+
+static void ShowFormation()
+{
+    if (auto* const formation = pclClient->GetOrOpenDialog<CFBattleArrayChangeDlg>())
+        formation->Refresh();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
+{
+    constexpr int32_t kRests = 2083, kTakesPart = 2084;
+    constexpr uint32_t kFormationStands = 1u << 30;
+    const auto news = msg.Body<RestSwitch>();
+    const cltCharClient* const self = FindOwnChar();
+    cltSolInfo* const sol = news && self ? FindOwnMember(news->member.place, 1) : nullptr;
+    if (!sol)
+        return;
+    sol->SetTakePart(news->member.value);
+    if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().flags & kFormationStands))
+        ShowFormation();
+    RefreshDialog(kLeagueRoomDlg);
+    ShowLine(
+        NotifyText(news->member.value == 1 ? kRests : kTakesPart).With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE(const cltMsg& msg)
+{
+    constexpr int32_t kByHimself = 2061, kByOrder = 2062;
+    const auto news = msg.Body<MemberSwitch>();
+    const cltCharClient* const self = FindOwnChar();
+    cltSolInfo* const sol = news && self ? FindOwnMember(news->place) : nullptr;
+    if (!sol)
+        return;
+    sol->SetSemiAuto(news->value);
+    if (!self->IsInBattle() && !self->GetBattleLock())
+        ShowFormation();
+    ShowLine(
+        NotifyText(news->value == 1 ? kByHimself : kByOrder).With(u"Name", FindOwnPerson()->GetSolName(news->place)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
+{
+    constexpr int32_t kRenamed = 474;
+    constexpr CharCommand kDone = { .type = 30, .subtype = 4, .size = 4 };
+    const auto news = msg.Body<NewSolName>();
+    if (news && news->target != 0)
+    {
+        NOT_BUILT("names of mercenaries in the house");
+        return;
+    }
+    cltSolInfo* const sol = news ? FindOwnMember(news->place, 1) : nullptr;
+    if (!sol)
+        return;
+    sol->SetName(FieldText(news->name));
+    const std::u16string kind = KindName(sol->GetKind());
+    ShowLine(NotifyText(kRenamed).With(u"$slot", news->place + 1, u"kindname", kind.c_str(), u"solname",
+        *sol->GetName() ? sol->GetName() : kind.c_str()));
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand(kDone);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLNAME);
+
+// --- A mercenary whom the player met ---------------------------------------------------------------------------------
+
+static void ShowMood(SolMood mood, bool withValues)
+{
+    const int32_t slot = FindCharSlot(mood.charId);
+    if (!slot)
+        return;
+    if (mood.id >= 0)
+        mood.id = mood.charId;
+    pclClient->SetTalkTarget(slot);
+    if (auto* const talk = pclClient->GetOrOpenDialog<CFSolTalk>())
+        talk->ShowSolState(mood, withValues);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<SolMoodState>();
+    if (!news || !FindCharSlot(news->charId))
+        return;
+    if (auto* const talk = GetDialog<CFSolTalk>())
+    {
+        talk->Hide();
+        GetScreenEffect()->SetNpcTalkMode(false);
+        return ShowDialog(CFSolTalk::kId);
+    }
+    ShowMood({ .state = news->state, .charId = news->charId, .kind = news->kind, .id = news->id, .style = news->style },
+        false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME(const cltMsg& msg)
+{
+    if (const auto mood = msg.Body<SolMood>())
+        ShowMood(*mood, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME);
+
+// --- Lent mercenaries ------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLALLINFO(const cltMsg& msg)
+{
+    constexpr int32_t kNotNow = 2983;
+    const auto list = msg.Body<SolRentalList>();
+    if (!list)
+        return;
+    GetLeagueSolRental()->SetEntries(*list);
+    if (!list->prolongs)
+    {
+        auto* const office = GetOrOpenDialog<CFLeagueSolRentalDlg>();
+        if (office)
+            office->SetNpc(list->npcKind);
+        if (office && list->endsTalk)
+            office->SetNpcTalk(false);
+    }
+    else if (!list->canProlong)
+        ShowLine(NotifyText(kNotNow), kLineRed);
+    else if (auto* const extension = GetOrOpenDialog<CFSolRentalTimeExtensionDlg>())
+        extension->Open(list->place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLALLINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION(const cltMsg& msg)
+{
+    constexpr int32_t kProlonged = 1384;
+    const auto place = msg.Body<int32_t>();
+    if (!place || !FindOwnMember(*place))
+        return;
+    ShowLine(NotifyText(kProlonged).With(u"solname", FindOwnPerson()->GetSolName(*place)));
+    CloseDialog(CFSolRentalTimeExtensionDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION);
+
+// --- Skills ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLUP(const cltMsg&)
+{
+    constexpr int32_t kRaised = 2068;
+    if (GetDialog<CFMagicSkillUpDlg>())
+        ShowLine(NotifyText(kRaised));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP(const cltMsg& msg)
+{
+    const auto skill = msg.Body<int32_t>();
+    if (cltPersonInfoChild* const self = skill ? FindOwnPerson() : nullptr)
+        self->LearnHeroSpec(*skill);
+    RefreshDialog(kHeroSpecsDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT(const cltMsg& msg)
+{
+    const auto points = msg.Body<int16_t>();
+    if (cltPersonInfoChild* const self = points ? FindOwnPerson() : nullptr)
+    {
+        self->GetHeroSpecs() = {};
+        self->GetHeroSpecs().points = *points;
+    }
+    RefreshDialog(kHeroSpecsDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT);

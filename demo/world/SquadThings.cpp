@@ -1,0 +1,92 @@
+// What mercenaries cost and become, the books that teach them, the stones that make their magics stronger.
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+#include "demo/interface/ItemArt.h"
+#include "demo/world/Fighting.h"
+
+namespace demo
+{
+    namespace
+    {
+        constexpr int32_t kNamePaper = 341, kFirstBook = 350, kStone = 21'559, kPiece = 21'560; // items
+
+        bool WriteMercenaries()
+        {
+            constexpr struct
+            {
+                const char16_t *code, *next;
+            } kMercenaries[] = { { u"SWORDMAN1", u"NULL" }, { u"SPEARMAN1", u"SWORDMAN1" }, { u"ARCHER1", u"GUNNER1" },
+                { u"GUNNER1", u"NULL" }, { u"MONK1", u"NULL" } };
+            constexpr int32_t kIron = 301, kNeeded = 10, kCost = 100;
+            std::u16string rows;
+            for (const auto& [code, next] : kMercenaries)
+                rows += Format(u"%s\t1\t1\t0\t%d\t%d\t1\t0\t%d\t0\t%s\t%s\tNULL\tNULL\tNULL\r\n", code, kIron, kNeeded,
+                    kCost, code, next);
+            return SaveRows(u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt",
+                u"kind\tlevel\temploy\t-\titem\titems\t-\t-\tcost\t-\tfamily\tnext\t-\t-\t-", rows);
+        }
+        DEMO_PART(Mercenaries, WriteMercenaries);
+
+        std::u16string StoneRow(int32_t unique, int32_t icon)
+        {
+            return TableRow(18)
+                .Fill({ 2, 5, 16, 17 }, u"")
+                .Fill({ 10, 18 }, u"NULL")
+                .Set(1, unique)
+                .Set(3, unique)
+                .Set(4, u"ALL")
+                .Set(6, kItemSheet)
+                .Set(7, icon)
+                .Set(8, u"NORMAL")
+                .Set(13, 1)
+                .Set(14, 50)
+                .Text();
+        }
+
+        bool WriteBooks()
+        {
+            std::u16string books, costs;
+            for (const Skill& skill : GetSkills())
+            {
+                const std::u16string code = u"SKILL_" + std::u16string(skill.magic.key).substr(6);
+                books += TableRow(50)
+                             .Fill({ 2, 5, 47, 50 }, u"")
+                             .Fill({ 11, 12, 13, 20, 23, 30, 31, 32, 33, 34, 35, 36, 37, 41 }, u"NULL")
+                             .Set(1, kFirstBook + skill.number)
+                             .Set(3, kFirstBook + skill.number)
+                             .Set(4, u"ALL")
+                             .Set(6, kItemSheet)
+                             .Set(7, kIconPack)
+                             .Set(8, u"NORMAL")
+                             .Set(10, 1)
+                             .Set(22, code.c_str())
+                             .Set(29, 1)
+                             .Set(44, 900)
+                             .Text();
+                costs += Format(u"%s\t0\t0\t%d\t1\t0\r\n", code, kStone);
+            }
+            const std::u16string paper = TableRow(40)
+                                             .Fill({ 2, 5, 33, 34 }, u"")
+                                             .Fill({ 11, 12 }, u"NULL")
+                                             .Set(1, kNamePaper)
+                                             .Set(3, kNamePaper)
+                                             .Set(4, u"ALL")
+                                             .Set(6, kItemSheet)
+                                             .Set(7, kIconPack)
+                                             .Set(8, u"NORMAL")
+                                             .Set(10, u"USE_CHANGESOLNAME")
+                                             .Set(22, 1)
+                                             .Set(30, 300)
+                                             .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeBook.ndt", u"50 columns", books) &&
+                   SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns", paper) &&
+                   SaveRows(u"Item\\Data\\ItemTypeStone.ndt", u"18 columns",
+                       StoneRow(kStone, kIconSilver) + StoneRow(kPiece, kIconIron)) &&
+                   SaveTable(u"LANG\\eng\\MagicStoneInfo.ndt",
+                       u"// what levels of a skill cost\r\n[SKILL_LIST]\r\n" + costs) &&
+                   SaveTable(u"LANG\\eng\\CharScrollData.ndt",
+                       Format(u"// scrolls\r\n[TimerFuncData]\r\n[InitSkillPoint]\r\n%d\tstone\t1\r\n", kStone));
+        }
+        DEMO_PART(SquadThings, WriteBooks);
+    }
+}

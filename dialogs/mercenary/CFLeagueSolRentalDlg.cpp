@@ -1,0 +1,75 @@
+#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "dialogs/mercenary/CFLearnSkillDlg.h"
+#include "dialogs/mercenary/CFSolRentalDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/common/KindIndexHash.h"
+#include "ui/CDUIButton.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFLeagueSolRentalDlg::Layout() const
+{
+    using D = CFLeagueSolRentalDlg;
+    static constexpr const char16_t* tabNames[] = { u"solrental", u"learnskill" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7026, u"statictext_title"),
+        Bind<&D::tabs>(7027, u"button_%s", Each{ tabNames }, Click<&D::SelectTab>),
+        Unnamed<CDUIButton>(7029, u"button_help", Click<&D::ShowHelp>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/LeagueSolRentalDlg/DLG_LeagueSolRental.ddf",
+        .dialog = u"dialog_leaguesolrental",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFLeagueSolRentalDlg, CFLeagueSolRentalDlg::kId);
+
+void CFLeagueSolRentalDlg::OnCreate()
+{
+    constexpr int32_t kBelowTabs = 50;
+    SetPosition(30, 81);
+    rental = CreateChild<CFSolRentalDlg>();
+    learning = CreateChild<CFLearnSkillDlg>();
+    for (CDialogInterface* const page : std::initializer_list<CDialogInterface*>{ rental, learning })
+        page->MoveBy(0, kBelowTabs);
+    SelectTab(0);
+    SetNpcTalk(true);
+}
+
+void CFLeagueSolRentalDlg::OnDestroy() { SetNpcTalk(false); }
+
+void CFLeagueSolRentalDlg::SetNpcTalk(bool on)
+{
+    cltScreenEffect* const effect = pclClient->GetScreenEffect();
+    if (effect && on)
+        effect->CloseNpcTalkDialogs(kId);
+    if (effect)
+        effect->SetNpcTalkMode(on);
+}
+
+void CFLeagueSolRentalDlg::SelectTab(int32_t tab)
+{
+    SelectButton(tabs, tab);
+    rental->SetVisible(tab == 0);
+    learning->SetVisible(tab == 1);
+}
+
+void CFLeagueSolRentalDlg::SetNpc(int32_t kind)
+{
+    tabs[1]->SetVisible(kind != KindIndexHash::FindIndex("KIND_GRPROXIMO"));
+    rental->FillList(kind);
+    SetVisible(true);
+    SelectTab(0);
+}
+
+void CFLeagueSolRentalDlg::ShowHelp()
+{
+    constexpr int32_t kTopic = 144;
+    ShowGameHelper(kTopic);
+}

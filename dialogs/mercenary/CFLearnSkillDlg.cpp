@@ -1,0 +1,241 @@
+#include "dialogs/mercenary/CFLearnSkillDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/CKZStoneUseManager.h"
+#include "game/world/cltLeagueSolList.h"
+#include "game/world/cltSkillManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+#include <cstring>
+
+const DialogLayout& CFLearnSkillDlg::Layout() const
+{
+    using D = CFLearnSkillDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7037, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(7038, u"imagestatic_bg2", kNoMouse),
+        Unnamed<CDUIStatic>(7039, u"statictext_title"),
+        Bind<&D::points>(7040, u"statictext_useskillbonus"),
+        Unnamed<CDUIStatic>(7041, u"statictext_skillname"),
+        Unnamed<CDUIStatic>(7042, u"statictext_skillpoint"),
+        Bind<&D::keys>(7043, u"imagestatic_usekey_%d", From(1), kNoMouse),
+        Bind<&D::icons>(7049, u"imagestatic_skillicon_%d", From(1)),
+        Bind<&D::skills>(7055, u"combobox_skill_%d", From(1), Change<&D::OnSkillChosen>),
+        Bind<&D::levels>(7061, u"statictext_curskilllevel_%d", From(1)),
+        Bind<&D::wishes>(7073, u"editbox_skilllevel_%d", From(1), kDigits),
+        Bind<&D::learn>(7079, u"button_learnskills", Click<&D::AskLearn>),
+        Unnamed<CDUIStatic>(7080, u"statictext_sollevel"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/LeagueSolRentalDlg/DLG_LearnSkill.ddf",
+        .dialog = u"dialog_learnskill",
+        .controls = controls,
+        .actionMs = 100,
+    };
+    return layout;
+}
+
+void CFLearnSkillDlg::OnCreate()
+{
+    constexpr int32_t kDigitsOfLevel = 2;
+    for (CDUIEditBox* const wish : wishes)
+        wish->SetMaxLength(kDigitsOfLevel);
+}
+
+void CFLearnSkillDlg::Action()
+{
+    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    if (IsVisible() && squad && squad->GetSelected() != place)
+        SelectSol(squad->GetSelected());
+}
+
+void CFLearnSkillDlg::OnLearnResult(int32_t slot)
+{
+    constexpr int32_t kLearned = 1205;
+    SelectSol(slot);
+    if (slot > 0)
+        Tell(NotifyText(kLearned), kLineWhite);
+}
+
+static const cltSolInfo* FindMember(int32_t place)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
+    return sol && sol->IsUsed() ? sol : nullptr;
+}
+
+static int32_t PointsOf(const cltSolInfo& sol) // also those that he has spent
+{
+    int32_t sum = sol.GetSkillPoints();
+    for (const SolSkillSlot& slot : sol.GetRecord().skills)
+        sum += slot.skill > 0 ? slot.level : 0;
+    return sum;
+}
+
+void CFLearnSkillDlg::SelectSol(int32_t newPlace)
+{
+    constexpr int32_t kPoints = 1864;
+    place = newPlace;
+    const cltSolInfo* const sol = FindMember(place);
+    const bool isLent = sol && (sol->IsSlot(1) || sol->IsSlot(2)) && sol->IsPeriodActive();
+    learn->SetEnabled(isLent);
+    filling = true;
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        skills[row]->RemoveAllItems();
+        skills[row]->SetEnabled(isLent);
+        wishes[row]->ClearText();
+        wishes[row]->SetEnabled(isLent);
+        levels[row]->ClearText();
+        icons[row]->SetVisible(false);
+    }
+    if (isLent)
+        FillRows(*sol);
+    filling = false;
+    points->SetText(sol ? InterfaceText(kPoints).With(u"$skillbonus", PointsOf(*sol)) : std::u16string());
+}
+
+// What his kind knows by nature, then what books teach him.
+static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t most)
+{
+    std::vector<int32_t> found;
+    const auto add = [&](int32_t skill)
+    {
+        if (skill > 0 && found.size() < most && std::ranges::find(found, skill) == found.end())
+            found.push_back(skill);
+    };
+    const cltSkillManager& skills = *pclClient->GetSkillManager();
+    add(skills.FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
+    for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots && found.size() < most; unique++)
+        if (CKZStoneUseManager::CanLearnFromItem(sol, unique) &&
+            FindItemInfo(unique)->GetCondition().minLevel <= sol.GetLevel())
+            add(FindItemInfo(unique)->GetClassValue(1));
+    return found;
+}
+
+void CFLearnSkillDlg::FillRows(const cltSolInfo& sol)
+{
+    std::vector<int32_t> learnable = FindLearnable(sol, kRows);
+    for (const SolSkillSlot& slot : sol.GetRecord().skills)
+        if (slot.level > 0 && std::ranges::find(learnable, slot.skill) == learnable.end())
+            learnable.push_back(slot.skill);
+    // What he knows stands in the first rows.
+    std::ranges::stable_partition(
+        learnable, [&](int32_t skill) { return GetSkillSlotLevel(sol.GetRecord().skills, skill) > 0; });
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const bool used = size_t(row) < learnable.size();
+        skills[row]->SetEnabled(used);
+        wishes[row]->SetEnabled(used);
+        for (const int32_t skill : learnable)
+            if (const SkillRecord* const record = used ? pclClient->GetSkillManager()->GetSkill(skill) : nullptr)
+                skills[row]->AddTextItem(record->name, skill);
+        chosen[row] = row;
+        skills[row]->SetSelectedIndex(row);
+        if (used)
+            ShowRow(row);
+    }
+}
+
+void CFLearnSkillDlg::ShowRow(int32_t row)
+{
+    constexpr int32_t kLevel = 2745, kKey = 17, kKeyHeight = 17;
+    const cltSolInfo* const sol = FindMember(place);
+    const CDUIComboBoxItem* const skill = skills[row]->GetSelectedItem();
+    if (!sol || !skill)
+        return;
+    const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, int32_t(skill->data)), 0);
+    const int32_t most = pclClient->GetSkillManager()->GetMaxSkillLevel(int32_t(skill->data), sol->GetGrade());
+    SetSkillButtonIcon(icons[row], int32_t(skill->data));
+    keys[row]->SetTextureRect({ level ? 0 : kKey, 0, level ? kKey : 2 * kKey, kKeyHeight });
+    levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", most));
+    SetEditNumber(wishes[row], level);
+}
+
+// No two rows hold the same one.
+void CFLearnSkillDlg::OnSkillChosen(int32_t row)
+{
+    const int32_t wanted = skills[row]->GetSelectedIndex();
+    if (filling || wanted < 0 || wanted == chosen[row])
+        return;
+    const auto other = std::ranges::find(chosen, wanted);
+    if (other != std::end(chosen))
+    {
+        const int32_t otherRow = int32_t(other - std::begin(chosen));
+        *other = chosen[row];
+        skills[otherRow]->SetSelectedIndex(chosen[row]);
+        ShowRow(otherRow);
+    }
+    chosen[row] = wanted;
+    ShowRow(row);
+}
+
+// --- Learning --------------------------------------------------------------------------------------------------------
+
+void CFLearnSkillDlg::AskLearn()
+{
+    constexpr int32_t kTitle = 899, kQuestion = 861, kTooPoor = 486, kRefused = 169;
+    const cltSolInfo* const sol = FindMember(place);
+    const int64_t price = sol ? pclClient->GetLeagueSolRental()->GetLearnPrice(sol->GetKind()) : 0;
+    if (price <= 0)
+        return;
+    Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(),
+        [=, this]
+        {
+            if (FindPerson(1)->GetMoney() >= price)
+                return Learn();
+            pclClient->QueueEffectSound(kRefused);
+            Tell(NotifyText(kTooPoor));
+        });
+}
+
+bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
+{
+    constexpr int32_t kTooHigh = 1193, kOnlyOne = 779, kTooFewPoints = 217, kNothing = 1189, kSame = 1204;
+    const cltSolInfo& sol = *FindMember(place);
+    const cltSkillManager& all = *pclClient->GetSkillManager();
+    const auto refuse = [](int32_t notice)
+    {
+        Tell(NotifyText(notice));
+        return false;
+    };
+    int32_t count = 0, total = 0, unique = 0;
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const CDUIComboBoxItem* const skill = skills[row]->GetSelectedItem();
+        const int32_t level = skill ? GetControlNumber(wishes[row]) : 0;
+        if (level <= 0)
+            continue;
+        if (level > all.GetMaxSkillLevel(int32_t(skill->data), sol.GetGrade()))
+            return refuse(kTooHigh);
+        unique += all.IsUniqueSkill(int32_t(skill->data));
+        if (unique > 1)
+            return refuse(kOnlyOne);
+        total += level;
+        slots[count++] = { int16_t(skill->data), uint8_t(level), 1 };
+    }
+    if (total == 0 || total > PointsOf(sol))
+        return refuse(total ? kTooFewPoints : kNothing);
+    const bool same = std::ranges::equal(slots, sol.GetRecord().skills,
+        [](const SolSkillSlot& a, const SolSkillSlot& b) { return a.skill == b.skill && a.level == b.level; });
+    return !same || refuse(kSame);
+}
+
+void CFLearnSkillDlg::Learn()
+{
+    SolSkillSlot slots[kRows];
+    if (!FindMember(place) || !ReadSkills(slots))
+        return;
+    SolSkillsRequest request{ .place = uint8_t(place) };
+    std::memcpy(request.skills, slots, sizeof request.skills);
+    Send(request);
+}

@@ -1,0 +1,79 @@
+#include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "net/records/Praises.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+#include "ui/UiHost.h"
+
+#include <cstring>
+
+const DialogLayout& CFNotifyCongratulationDlg::Layout() const
+{
+    using D = CFNotifyCongratulationDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(6431, u"statictext_Title", kLineCentre),
+        Bind<&D::notice>(6432, u"statictext_Notice", DT_VCENTER),
+        Bind<&D::notice2>(6433, u"statictext_Notice2", kLineCentre),
+        Bind<&D::item>(6434, u"listview_Item"),
+        Unnamed<CDUIButton>(6435, u"button_ToMsg", kHidden),
+        Unnamed<CDUIButton>(6436, u"button_Close", Click<&D::Hide>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NotifyCongratulation/DLG_NotifyCongratulation.ddf",
+        .dialog = u"dialog_NotifyCongratulation",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFNotifyCongratulationDlg, CFNotifyCongratulationDlg::kId);
+
+void CFNotifyCongratulationDlg::OnCreate() { SetPosition(ui::ScreenSize().width - GetWidth(), 50); }
+
+void CFNotifyCongratulationDlg::Action()
+{
+    constexpr int32_t kLong = 9;
+    if (IsVisible() && ++seconds >= kLong)
+        Hide();
+}
+
+void CFNotifyCongratulationDlg::ShowFor(const cltItem& shown)
+{
+    SetItemInfoToListView(item, &shown);
+    seconds = 0;
+    SetVisible(true);
+}
+
+void CFNotifyCongratulationDlg::ShowTimeGift(int32_t minutes, int32_t unique, int32_t count)
+{
+    constexpr int32_t kPlayed = 2800, kGot = 4775;
+    const cltItemInfo* const info = FindItemInfo(unique);
+    notice->SetText(InterfaceText(kPlayed).WithValues(minutes));
+    if (!info)
+        return;
+    notice2->SetText(InterfaceText(kGot).WithValues(info->GetName(), count));
+    cltItem gift = info->GetBaseItem();
+    gift.count = int16_t(count);
+    ShowFor(gift);
+}
+
+void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
+{
+    constexpr int32_t kTitle = 2671, kWho = 2063, kFanfare = 79;
+    cltItem won;
+    std::memcpy(static_cast<void*>(&won), news.item, sizeof won);
+    char16_t name[64];
+    if (!won.GetFullName(FindItemManager(), name))
+        return;
+    const cltItemInfo* const other = FindItemInfo(news.otherItem);
+    title->SetText(InterfaceText(kTitle).Get());
+    notice->SetText(name);
+    notice2->SetText(InterfaceText(kWho).With(u"server", news.server, u"name", news.player, u"itemname", name, u"$num",
+        int32_t(won.count), u"itemname2", other ? other->GetName() : u"", u"$num2", int32_t(news.otherCount)));
+    pclClient->QueueEffectSound(kFanfare);
+    ShowFor(won);
+}

@@ -1,0 +1,144 @@
+#include "dialogs/mercenary/CFSolEmployDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "client/present/cltScreenEffect.h"
+#include "core/Format.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kChooseFirst = 287;
+
+const DialogLayout& CFSolEmployDlg::Layout() const
+{
+    using D = CFSolEmployDlg;
+    static constexpr ListColumn columns[] = { { 128, kLineLeft, InterfaceText(956) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1011, u"statictext_Title"),
+        Bind<&D::npcName>(1012, u"statictext_NPCName"),
+        Bind<&D::greeting>(1013, u"editbox_Explain"),
+        Bind<&D::jobs>(1015, u"listbox_SolJob", Columns(columns), Change<&D::OnChosen>),
+        Bind<&D::figure>(1016, u"imagestatic_Portrait", kNoMouse),
+        Bind<&D::description>(1020, u"editbox_info", kHidden),
+        Bind<&D::details>(1021, u"button_Detail", kDisabled, Click<&D::ShowDetails>),
+        Bind<&D::hire>(1022, u"button_Buy", kDisabled, Click<&D::Hire>),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SolEmploy/DLG_SolEmploy.ddf",
+        .dialog = u"dialog_SolEmploy",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSolEmployDlg, CFSolEmployDlg::kId);
+
+void CFSolEmployDlg::OnCreate()
+{
+    constexpr Color kJob = 0xFFCBA2E1;
+    constexpr int32_t kGreeting = 366;
+    for (CDUIEditBox* const box : { greeting, description })
+        box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    SetTaggedText(*greeting, InterfaceText(kGreeting).Get());
+    jobs->ShowHeader(true);
+    for (const char* const code :
+        { "KIND_SWORDMAN1", "KIND_ARCHER1", "KIND_GUNNER1", "KIND_SPEARMAN1", "KIND_MIKO1" })
+        if (const int32_t kind = KindIndexHash::FindIndex(code); FindKindInfo(kind))
+        {
+            CDUIListBoxItem line;
+            line.SetColumnTextAndValue(0, FindKindName(kind), kind);
+            line.SetColor(kJob);
+            jobs->AddItem(line);
+        }
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+}
+
+void CFSolEmployDlg::Show()
+{
+    if (IsVisible())
+        return Hide();
+    SetVisible(true);
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+    {
+        effect->CloseNpcTalkDialogs(kId);
+        effect->SetNpcTalkMode(true);
+    }
+}
+
+void CFSolEmployDlg::OnDestroy() { view.Clear(); }
+
+void CFSolEmployDlg::SetNpcName(int32_t kind)
+{
+    constexpr int32_t kOffice = 210;
+    npcName->SetText(Format(u"%s %s", FindKindName(kind), InterfaceText(kOffice).Get()));
+}
+
+const cltKindInfo* CFSolEmployDlg::FindChosen() const
+{
+    const CDUIListBoxItem* const line = jobs->GetSelectedItem();
+    const cltKindInfo* const kind = line ? FindKindInfo(int32_t(line->columns[0].userValue)) : nullptr;
+    const bool forHire = kind && kind->GetGradeInfo().set && kind->GetGradeInfo().employ > 0 &&
+                         kind->GetGradeInfo().grade == 0 && kind->GetGradeInfo().cost > 0;
+    return forHire ? kind : nullptr;
+}
+
+void CFSolEmployDlg::OnChosen()
+{
+    constexpr int32_t kCost = 367, kCount = 368, kWeapon = 369, kHeroLevel = 215;
+    static constexpr int32_t weapons[] = { 689, 691, 692, 690, 693 };
+    const cltKindInfo* const kind = FindChosen();
+    details->SetEnabled(kind != nullptr);
+    hire->SetEnabled(kind != nullptr);
+    description->SetVisible(kind != nullptr);
+    if (!kind)
+        return view.Clear();
+    const int32_t row = jobs->GetSelectedIndex();
+    const GradeInfo& grade = kind->GetGradeInfo();
+    std::u16string text = InterfaceText(kCost).WithValues(grade.cost) + InterfaceText(kCount).WithValues(1);
+    if (row < int32_t(std::size(weapons)))
+        text += InterfaceText(kWeapon).WithValues(InterfaceText(weapons[row]).Get());
+    SetTaggedText(*description, text + InterfaceText(kHeroLevel).WithValues(int32_t(grade.heroLevel)));
+    view.Show(*figure, kind->GetKind(), nullptr, kShowAll);
+}
+
+void CFSolEmployDlg::ShowDetails()
+{
+    constexpr int32_t kMercenaries = 5;
+    const cltKindInfo* const kind = FindChosen();
+    if (!kind)
+        return Tell(NotifyText(kChooseFirst));
+    if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
+        book->ShowInfo(kMercenaries, kind->GetKind(), 0);
+}
+
+void CFSolEmployDlg::Hire()
+{
+    constexpr int32_t kTitle = 31, kQuestion = 297, kTooLow = 412;
+    const cltKindInfo* const kind = FindChosen();
+    if (!kind)
+        return Tell(NotifyText(kChooseFirst));
+    const int32_t index = kind->GetKind();
+    const GradeInfo& grade = kind->GetGradeInfo();
+    Ask(MessageBoxText(kTitle),
+        MessageBoxText(kQuestion).With(u"solname", FindKindName(index), u"$cost", grade.cost).c_str(),
+        [index, &grade]
+        {
+            const cltPersonInfoChild* const self = FindPerson(1);
+            if (self && self->GetLevel() < grade.heroLevel)
+                Tell(NotifyText(kTooLow));
+            else if (self)
+                Send(EmployRequest{ .kind = index, .cost = grade.cost });
+        });
+}

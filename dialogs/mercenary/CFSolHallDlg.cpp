@@ -1,0 +1,298 @@
+#include "dialogs/mercenary/CFSolHallDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/common/DateTexts.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/SolHall.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kPutIn = 220, kExchange = 1379;
+
+const DialogLayout& CFSolHallDlg::Layout() const
+{
+    using D = CFSolHallDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::places>(4360, u"button_sol%d", From(0), Click<&D::Select>),
+        Bind<&D::frames>(4370, u"statictext_sol%d", From(0), kNoMouse),
+        Bind<&D::portraits>(4380, u"imagestatic_sol%d", From(0), kNoMouse | kHidden),
+        Bind<&D::names>(4390, u"colorstatic_solname%d", From(0), kNoMouse),
+        Bind<&D::putIn>(4400, u"button_addsol", kDisabled, Click<&D::PutIn>),
+        Bind<&D::takeBack>(4401, u"button_pullsol", kDisabled, Click<&D::TakeBack>),
+        Bind<&D::addTime>(4402, u"button_addtime", Click<&D::AddTime>),
+        Bind<&D::details>(4403, u"button_solinfo", kDisabled, Click<&D::ShowDetails>),
+        Unnamed<CDUIStatic>(4404, u"statictext_title"),
+        Bind<&D::keys>(4405, u"imagestatic_shortkey%d", From(1), kHidden | kNoMouse),
+        Bind<&D::previous>(4410, u"button_prev", kDisabled, Click<&D::ShowPrevious>),
+        Bind<&D::pageNumber>(4411, u"statictext_pagenum", kLineCentre),
+        Bind<&D::next>(4412, u"button_next", kDisabled, Click<&D::ShowNext>),
+        Bind<&D::home>(4413, u"button_gomyhome", kDisabled, Click<&D::GoHome>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SolHall/DLG_SolHall.ddf",
+        .dialog = u"dialog_solhall",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 300,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSolHallDlg, CFSolHallDlg::kId);
+
+template <class T>
+static void Ask(int32_t command, T value)
+{
+    CDialogInterface::Send(HallRequest<T>{ .command = command, .value = value });
+}
+
+void CFSolHallDlg::OnCreate()
+{
+    constexpr int32_t kWarehouseDlg = 102;
+    pclClient->CloseDialog(kWarehouseDlg);
+    lastRequest = pclClient->GetClock();
+    ::Ask(HallCommand::kPage, uint8_t(page));
+}
+
+// --- What it shows ---------------------------------------------------------------------------------------------------
+
+const cltStoredSolInfo* CFSolHallDlg::FindStored(int32_t place) const
+{
+    const cltStoredSolInfo* const stored =
+        place < 0 ? nullptr : pclClient->GetPersonInfoManager()->GetTableEntry(1, IndexOf(place));
+    return stored && stored->IsUsed() ? stored : nullptr;
+}
+
+bool CFSolHallDlg::IsOver(int32_t place) const
+{
+    return !pclClient->GetPersonInfoManager()->IsTableEntryCurrent(1, IndexOf(place));
+}
+
+void CFSolHallDlg::SetPage(int32_t newPage)
+{
+    page = std::clamp(newPage, 1, kPages);
+    selected = -1;
+    received = true;
+    Refresh();
+}
+
+void CFSolHallDlg::Refresh()
+{
+    for (int32_t i = 0; i < kPlaces; i++)
+        ShowPlace(i);
+    previous->SetEnabled(received && page > 1);
+    next->SetEnabled(received && page < kPages);
+    pageNumber->SetText(Format(u"%d / %d", page, kPages));
+    SetVisible(true);
+    Action();
+}
+
+static std::u16string DescribeRest(PackedTime end)
+{
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    char16_t rest[128] = {};
+    if (now)
+        FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(end) - PackedDateToHours(*now) }, rest,
+            std::size(rest));
+    return rest;
+}
+
+static const char16_t* NameOf(const cltSolInfo& sol)
+{
+    return *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind());
+}
+
+// Who waits there, and until when the place is his.
+std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
+{
+    constexpr int32_t kOver = 12, kName = 23, kRentedName = 278, kAll = 13, kRentedAll = 127;
+    const cltStoredSolInfo* const rented = pclClient->GetPersonInfoManager()->GetTableEntry(1, IndexOf(place));
+    const cltStoredSolInfo* const sol = FindStored(place);
+    if (!rented)
+        return {};
+    const std::u16string rest = IsOver(place) ? std::u16string(ToolTipText(kOver).Get())
+                                              : DescribeRest(rented->storedPeriod);
+    if (!sol)
+        return rest;
+    const bool lent = sol->IsSlot(1) || sol->IsSlot(2);
+    if (!full)
+        return ToolTipText(lent ? kRentedName : kName)
+                   .With(u"solname", NameOf(*sol), u"$sollevel", int32_t(sol->GetLevel())) +
+               u"\r\n" + rest;
+
+    char16_t end[64] = {};
+    FormatDateText(sol->GetPeriod(), end, std::size(end));
+    std::u16string text = ToolTipText(lent ? kRentedAll : kAll)
+                              .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()),
+                                  u"$maxlevel", pclClient->GetPersonInfoManager()->GetMaxLevel(sol->GetKind(), false),
+                                  u"$8currentexp", sol->GetExp(), u"$8nextexp",
+                                  GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
+    const cltSkillManager& skills = *pclClient->GetSkillManager();
+    for (const SolSkillSlot& slot : sol->GetRecord().skills)
+        if (const SkillRecord* const skill = slot.level > 0 ? skills.GetSkill(slot.skill) : nullptr)
+            text += Format(u"%s (Lv.%d / %d)\r\n", skill->name, int32_t(slot.level),
+                skills.GetMaxSkillLevel(slot.skill, sol->GetGrade()));
+    return text + u"\r\n" + rest;
+}
+
+void CFSolHallDlg::ShowPlace(int32_t place)
+{
+    constexpr Color kChosen = 0xFFFFF600, kPlain = 0xFFE8E4D8;
+    constexpr int32_t kFrame = 71, kHeight = 180;
+    static constexpr int32_t frameOf[2][2] = { { 2, 0 }, { 3, 1 } }; // by chosen, then over
+    const cltStoredSolInfo* const sol = FindStored(place);
+    const bool isChosen = place == selected;
+    const int32_t left = frameOf[isChosen][IsOver(place)] * kFrame;
+    frames[place]->SetTextureRect({ left, 0, left + kFrame, kHeight });
+    names[place]->SetTextColor(isChosen ? kChosen : kPlain);
+    names[place]->SetText(DescribePlace(place, false));
+    places[place]->SetToolTipText(DescribePlace(place, true));
+    portraits[place]->SetVisible(sol && SetCharPortrait(portraits[place], sol->GetKind(), sol->GetLife() > 0));
+}
+
+void CFSolHallDlg::Action()
+{
+    constexpr int32_t kRent = 181, kProlong = 219;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person)
+        return;
+    const bool inBattle = self->IsInBattle(), occupied = FindStored(selected);
+    details->SetEnabled(occupied);
+    home->SetEnabled(occupied && !IsOver(selected));
+    putIn->SetText(InterfaceText(occupied ? kExchange : kPutIn).Get());
+    putIn->SetEnabled(received && (occupied || !inBattle));
+    takeBack->SetVisible(!inBattle);
+    takeBack->SetEnabled(received && person->CountSquad() < cltPersonInfo::kSquad);
+    addTime->SetText((selected >= 0 && IsOver(selected) ? MessageBoxText(kRent) : InterfaceText(kProlong)).Get());
+    for (CDUIImageStatic* const key : keys)
+        key->SetVisible(inBattle);
+}
+
+void CFSolHallDlg::RequestPage(int32_t newPage)
+{
+    constexpr uint32_t kPause = 1000;
+    if (pclClient->GetClock() - lastRequest <= kPause || newPage < 1 || newPage > kPages)
+        return;
+    lastRequest = pclClient->GetClock();
+    page = newPage;
+    received = false;
+    ::Ask(HallCommand::kPage, uint8_t(page));
+}
+
+void CFSolHallDlg::Select(int32_t place)
+{
+    const int32_t before = std::exchange(selected, received || FindStored(place) ? place : -1);
+    for (const int32_t changed : { before, selected })
+        if (changed >= 0)
+            ShowPlace(changed);
+    Action();
+}
+
+// --- In and out ------------------------------------------------------------------------------------------------------
+
+static void CloseDetails() { pclClient->CloseDialog(CFSolHallEquipInven::kId); }
+
+void CFSolHallDlg::PutIn()
+{
+    constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kPlaceIsOver = 173;
+    constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338;
+    constexpr int32_t kAskExchange = 187, kAskPutIn = 200;
+    CloseDetails();
+    const int32_t place = pclClient->GetSquadSelection()->GetSelected();
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindCharacter(1);
+    const cltSolInfo* const sol = person ? person->GetSol(place) : nullptr;
+    const cltStoredSolInfo* const stored = FindStored(selected);
+    if (!self)
+        return;
+    const struct
+    {
+        bool applies;
+        int32_t notice;
+    } refusals[] = { { place == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody },
+        { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis },
+        { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
+        { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
+        { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver } };
+    for (const auto& refusal : refusals)
+        if (refusal.applies)
+            return Tell(NotifyText(refusal.notice));
+    const std::u16string question =
+        stored ? MessageBoxText(kAskExchange).With(u"solname", NameOf(*stored), u"solname1", person->GetSolName(place))
+               : MessageBoxText(kAskPutIn)
+                     .With(u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
+    CDialogInterface::Ask(InterfaceText(kPutIn), question.c_str(),
+        [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)] {
+            ::Ask(command, HallMove{ uint8_t(place), uint8_t(index) });
+        });
+}
+
+void CFSolHallDlg::TakeBack()
+{
+    constexpr int32_t kNoPlace = 178, kNobody = 170, kSquadIsFull = 179, kNotInBattle = 1194, kNotThere = 1338;
+    constexpr int32_t kTitle = 221, kQuestion = 201;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltStoredSolInfo* const stored = FindStored(selected);
+    if (!self || self->IsInBattle())
+        return;
+    CloseDetails();
+    if (const int32_t refusal = selected < 0                                               ? kNoPlace
+                                : stored && stored->IsSlot(1) && self->IsInBattle()         ? kNotInBattle
+                                : self->GetBattlefieldIndex() >= 0                          ? kNotThere
+                                : !stored                                                   ? kNobody
+                                : FindPerson(1)->CountSquad() >= cltPersonInfo::kSquad      ? kSquadIsFull
+                                                                                            : 0)
+        return Tell(NotifyText(refusal));
+    CDialogInterface::Ask(InterfaceText(kTitle),
+        MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())).c_str(),
+        [index = uint8_t(IndexOf(selected))] { ::Ask(HallCommand::kTakeBack, index); });
+}
+
+void CFSolHallDlg::AddTime()
+{
+    constexpr int32_t kNoPlace = 177, kNoItem = 817, kTitle = 181, kRent = 197, kProlong = 198, kPeriodItem = 204;
+    cltPersonInfoChild* const person = FindPerson(1);
+    cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
+    if (selected < 0 || !items)
+        return Tell(NotifyText(kNoPlace));
+    const int32_t position = items->FindItemByKind(kPeriodItem);
+    if (position < 0)
+        return Tell(NotifyText(kNoItem));
+    const cltItem& item = *items->GetRecord(position);
+    const HallRent rent{ .item = item.unique, .position = int16_t(position), .index = uint8_t(IndexOf(selected)) };
+    CDialogInterface::Ask(MessageBoxText(kTitle),
+        MessageBoxText(IsOver(selected) ? kRent : kProlong)
+            .With(u"itemname", FindItemManager()->GetItemName(item.unique))
+            .c_str(),
+        [rent] { ::Ask(HallCommand::kRent, rent); });
+}
+
+void CFSolHallDlg::ShowDetails()
+{
+    constexpr int32_t kNoPlace = 177, kNobody = 180;
+    if (FindStored(selected))
+        ::Ask(HallCommand::kDetails, uint8_t(IndexOf(selected)));
+    else
+        Tell(NotifyText(selected < 0 ? kNoPlace : kNobody));
+}
+
+void CFSolHallDlg::GoHome()
+{
+    if (selected >= 0)
+        ::Ask(HallCommand::kGoHome, uint8_t(IndexOf(selected)));
+}

@@ -1,0 +1,149 @@
+#include "dialogs/mercenary/CFSolRentalDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/world/cltEventCharManager.h"
+#include "game/world/cltLeagueSolList.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+const DialogLayout& CFSolRentalDlg::Layout() const
+{
+    using D = CFSolRentalDlg;
+    static constexpr ListColumn columns[] = { { 260, DT_VCENTER, InterfaceText(956) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7030, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(7031, u"imagestatic_bg2", kNoMouse),
+        Bind<&D::text>(7032, u"colorstatic_explain"),
+        Bind<&D::offers>(7033, u"listbox_sollist", Columns(columns), Change<&D::ShowOffer>),
+        Bind<&D::figure>(7034, u"imagestatic_solview", kNoMouse),
+        Bind<&D::offerText>(7035, u"colorstatic_solinfo"),
+        Bind<&D::rent>(7036, u"button_solrental", Click<&D::AskRental>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/LeagueSolRentalDlg/DLG_SolRental.ddf",
+        .dialog = u"dialog_solrental",
+        .controls = controls,
+    };
+    return layout;
+}
+
+void CFSolRentalDlg::OnCreate() { offers->ShowHeader(true); }
+
+void CFSolRentalDlg::Hide()
+{
+    view.Clear();
+    offers->ClearSelection();
+    offerText->ClearText();
+    SetVisible(false);
+}
+
+static int32_t KindOf(const SolRentalOffer& offer)
+{
+    const cltEventCharManager* const characters = pclClient->GetEventCharTable();
+    const EventCharRecord* const lent = characters ? characters->GetEventChar(offer.eventChar) : nullptr;
+    const cltKindInfo* const kind = lent ? FindKindInfo(lent->slots[0].kind) : nullptr;
+    return kind && kind->HasAtbFlag(KindFlag::SOL) ? kind->GetKind() : 0;
+}
+
+void CFSolRentalDlg::FillList(int32_t npcKind)
+{
+    constexpr int32_t kLine = 2726, kNeedsService = 5358, kOtherOfficer = 6893, kOtherQuestion = 1513;
+    if (npcKind == KindIndexHash::FindIndex("KIND_GRPROXIMO"))
+    {
+        text->SetText(InterfaceText(kOtherOfficer).Get());
+        question = kOtherQuestion;
+    }
+    offers->RemoveAllItems();
+    for (int32_t i = 0; i < cltLeagueSolList::kOffers; i++)
+    {
+        const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(i);
+        const int32_t kind = offer ? KindOf(*offer) : 0;
+        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(offer->npc) != npcKind))
+            continue;
+        std::u16string name = InterfaceText(kLine).With(u"name", FindKindName(kind), u"$term", offer->term);
+        if (offer->needsService > 0)
+            name += std::u16string(u" ") + InterfaceText(kNeedsService).Get();
+        CDUIListBoxItem line;
+        line.SetColumnTextAndValue(0, name, i);
+        offers->AddItem(line);
+    }
+}
+
+const SolRentalOffer* CFSolRentalDlg::GetChoice() const
+{
+    const CDUIListBoxItem* const line = offers->GetSelectedItem();
+    return line ? pclClient->GetLeagueSolRental()->GetEntry(int32_t(line->columns[0].userValue)) : nullptr;
+}
+
+void CFSolRentalDlg::ShowOffer()
+{
+    constexpr int32_t kForMoney = 2044, kForPoints = 2631, kForItems = 6894;
+    const SolRentalOffer* const offer = GetChoice();
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!offer || !self)
+        return;
+    const int32_t level = self->GetLevel();
+    const auto describe = [&](int32_t form, const auto&... price) {
+        return InterfaceText(form).With(price..., u"$level", offer->masterLevel, u"$rentaltime", offer->term);
+    };
+    const cltItemInfo* const item = FindItemInfo(offer->item);
+    if (offer->money > 0)
+        offerText->SetText(describe(kForMoney, u"$8money", offer->GetMoneyPrice(level), u"money1",
+            GroupedNumber(offer->GetMoneyPrice(level)).c_str()));
+    else if (offer->battlePoints > 0)
+        offerText->SetText(describe(kForPoints, u"$battlepoint", offer->GetPointPrice(level)));
+    else if (item)
+        offerText->SetText(describe(kForItems, u"itemname", item->GetName(), u"$itemnum", offer->itemCount));
+    view.Show(*figure, KindOf(*offer), nullptr, kShowAll);
+}
+
+bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
+{
+    constexpr int32_t kTooLow = 412, kTooPoor = 942, kTooFewPoints = 1161, kNoItem = 154, kNoService = 2980;
+    constexpr int32_t kGlobal = 0, kSquadIsFull = 34, kRefused = 169;
+    cltPersonInfoChild* const self = FindPerson(1);
+    const cltItemInfo* const item = FindItemInfo(offer.item);
+    if (!self)
+        return false;
+    const auto refuse = [](const auto& text)
+    {
+        Tell(text);
+        return false;
+    };
+    const int32_t level = self->GetLevel();
+    if (pclClient->GetPersonInfoManager()->FindFreeSquadPlace(1) < 1)
+        return refuse(TextId{ .table = kGlobal, .id = kSquadIsFull });
+    if (level < offer.masterLevel)
+        return refuse(NotifyText(kTooLow));
+    if (offer.money > 0 && self->GetMoney() < offer.GetMoneyPrice(level))
+    {
+        pclClient->QueueEffectSound(kRefused);
+        return refuse(NotifyText(kTooPoor));
+    }
+    if (offer.money <= 0 && offer.battlePoints > 0 && self->GetBattleRank().points < offer.GetPointPrice(level))
+        return refuse(NotifyText(kTooFewPoints));
+    if (offer.money <= 0 && offer.battlePoints <= 0 && item &&
+        self->CountMasterItems(int16_t(offer.item), 0) < offer.itemCount)
+        return refuse(NotifyText(kNoItem).With(u"itemname", item->GetName()));
+    return offer.needsService <= 0 || self->GetBuffSubKind() > 0 || refuse(NotifyText(kNoService));
+}
+
+void CFSolRentalDlg::AskRental()
+{
+    constexpr int32_t kTitle = 955;
+    if (!GetChoice())
+        return;
+    Ask(InterfaceText(kTitle), MessageBoxText(question),
+        [this]
+        {
+            const SolRentalOffer* const offer = GetChoice();
+            if (offer && CanRent(*offer))
+                Send(SolRentalRequest{ .offer = int32_t(offers->GetSelectedItem()->columns[0].userValue) });
+        });
+}

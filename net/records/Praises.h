@@ -1,0 +1,31 @@
+// News that deserve a window of their own: presents, prizes, rare things, highest levels.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct TimeGift // GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY
+{
+    int32_t minutes = 0; // played
+    int32_t item = 0;
+    int32_t count = 0;
+};
+
+struct WinnerItem // GAMEMSG_RESPONSE_ITSWINNERINFO
+{
+    uint8_t unused0[48] = {};
+    char16_t player[24] = {};
+    char16_t server[24] = {};
+    std::byte item[56] = {}; // cltItem
+    int16_t otherItem = 0;
+    int16_t otherCount = 0;
+};
+static_assert(offsetof(WinnerItem, otherItem) == 200);
+
+struct HighestLevel // GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL
+{
+    int32_t charId = 0;
+    char16_t name[24] = {};
+    int16_t level = 0;
+};
+static_assert(offsetof(HighestLevel, level) == 52);

@@ -1,0 +1,222 @@
+// The player looks after his squad: skills, places, names, the hall; and the server's answers.
+#include "dialogs/mercenary/BuffBonuses.h"
+#include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
+#include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
+#include "game/char/SolRecord.h"
+#include "game/char/cltBuffKindTable.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/world/CKZStoneUseManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Mercenaries.h"
+#include "net/records/SolHall.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace
+{
+    class SendingClient : public UiClient
+    {
+    public:
+        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg), 1; }
+        template <class T>
+        std::optional<T> Sent() const // the last one, if it is of that type
+        {
+            return sent.empty() || sent.back().GetType() != T::kType ? std::nullopt : sent.back().Body<T>();
+        }
+        std::vector<cltMsg> sent;
+    };
+
+    enum Kind : int32_t
+    {
+        kHero = 1,
+        kSpearman = 102,
+        kMonk = 105,
+    };
+    constexpr int32_t kMonkPlace = 2;
+
+    class SquadWindows : public testing::Test
+    {
+    protected:
+        SquadWindows()
+        {
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
+            Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 0 });
+            SolRecord monk{ .kind = kMonk, .level = 3, .skillPoints = 4, .life = 50, .position = 4 };
+            monk.skills[0] = { 1, 2, 1 };
+            monk.skills[1] = { 3, 1, 1 };
+            Arrive(kMonkPlace, monk);
+        }
+
+        void Arrive(uint8_t place, const SolRecord& sol)
+        {
+            MemberRecord record{ .head = { .place = place } };
+            std::memcpy(record.sol, &sol, sizeof record.sol);
+            client.Receive(GAMEMSG_RESPONSE_SOL, record);
+        }
+        template <class T>
+        T& Open()
+        {
+            client.OpenDialog(T::kId);
+            T& dialog = *client.GetDialog<T>();
+            dialog.Show();
+            client.Frame(700);
+            return dialog;
+        }
+        template <class T>
+        static T& Control(const CDUIDialog& dialog, const char16_t* name)
+        {
+            return dynamic_cast<T&>(*dialog.FindControlByName(name));
+        }
+        void Press(const CDUIDialog& dialog, const char16_t* name)
+        {
+            const CDUIControl& control = *dialog.FindControlByName(name);
+            client.Click({ dialog.GetX() + control.GetX() + control.GetWidth() / 2,
+                dialog.GetY() + control.GetY() + control.GetHeight() / 2 });
+        }
+        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(1); }
+
+        SendingClient client;
+        SmallModel model{ client };
+    };
+}
+
+TEST_F(SquadWindows, MagicsChangeTheirOrder)
+{
+    auto& skills = Open<CFSkillInfoDlg>();
+    auto& list = Control<CDUIListBox>(skills, u"listbox_skillselect");
+    EXPECT_EQ(list.GetCount(), 0) << "the hero knows none";
+    skills.SelectSquadRow(2);
+    ASSERT_EQ(list.GetCount(), 2);
+    EXPECT_EQ(std::u16string_view(list.GetItemText(0, 0)), u"[Q]");
+    EXPECT_EQ(std::u16string_view(list.GetItemText(0, 1)), u"Fireball");
+
+    Press(skills, u"button_skillchange");
+    Press(skills, u"button_skillchange");
+    EXPECT_FALSE(client.Sent<SkillOrder>()) << "nothing was moved";
+    Press(skills, u"button_skillchange");
+    Control<CDUIComboBox>(skills, u"combobox_skillchange1").SelectItem(1);
+    skills.SendEvent(EVENT_DUI_COMBOBOX_SELECTION_CHANGED, true, skills.FindControlByName(u"combobox_skillchange1"));
+    EXPECT_EQ(std::u16string_view(list.GetItemText(1, 1)), u"Fireball") << "the other row follows";
+    EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"[W]");
+    Press(skills, u"button_skillchange");
+    const auto order = client.Sent<SkillOrder>();
+    ASSERT_TRUE(order);
+    EXPECT_EQ(order->place, kMonkPlace);
+    EXPECT_THAT(order->skills, ElementsAre(3, 1, 0, 0, 0));
+}
+
+TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
+{
+    using Stones = CKZStoneUseManager;
+    EXPECT_THAT(Stones::SplitLevelBands(17, 5), ElementsAre(3, 2, 0, 0));
+    EXPECT_THAT(Stones::SplitLevelBands(78, 5), ElementsAre(0, 0, 0, 2)) << "nothing beyond the last band";
+
+    model.Put(20, Stones::kStone, 30);
+    client.OpenDialog(CFMagicSkillUpDlg::kId);
+    auto& raising = *client.GetDialog<CFMagicSkillUpDlg>();
+    raising.SetSol(kMonkPlace, 1);
+    auto& count = Control<CDUIEditBox>(raising, u"editbox_skillnum");
+    count.SetText(u"3");
+    client.Frame(1100);
+    EXPECT_EQ(std::u16string_view(Control<CDUIEditBox>(raising, u"editbox_stone").GetText()), u"3");
+    Press(raising, u"button_ok");
+    client.AnswerQuestion(true);
+    const auto raised = client.Sent<SkillRaise>();
+    ASSERT_TRUE(raised);
+    EXPECT_EQ(raised->skill, 1);
+    EXPECT_EQ(raised->level, 2);
+    EXPECT_EQ(raised->levels, 3);
+}
+
+TEST_F(SquadWindows, FightersChangeTheirPlaces)
+{
+    auto& formation = Open<CFBattleArrayChangeDlg>();
+    const auto asked = [&] { return client.Sent<FormationRequest>(); };
+    Press(formation, u"button_sol_8"); // nobody stands there
+    Press(formation, u"button_sol_4");
+    Press(formation, u"button_sol_4"); // and back
+    EXPECT_FALSE(asked());
+    Press(formation, u"button_sol_4");
+    Press(formation, u"button_sol_8");
+    ASSERT_TRUE(asked());
+    EXPECT_EQ(asked()->from, 4);
+    EXPECT_EQ(asked()->to, 8);
+
+    // Who rests is told by the server.
+    Press(formation, u"button_enable1");
+    const auto rest = client.Sent<RestRequest>();
+    ASSERT_TRUE(rest);
+    EXPECT_EQ(rest->place, 1);
+    EXPECT_EQ(rest->rests, 1);
+    EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 0);
+    client.Receive(GAMEMSG_RESPONSE_SOLPOSCHECKBOX, RestSwitch{ { .place = 1, .value = 1 }, 0 });
+    EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 1);
+}
+
+TEST_F(SquadWindows, ANameNeedsItsPaper)
+{
+    client.OpenDialog(CFSolChangeNameDlg::kId);
+    auto& naming = *client.GetDialog<CFSolChangeNameDlg>();
+    naming.SetSquadTarget(kMonkPlace);
+    client.Frame();
+    const auto name = [&](const char16_t* text)
+    {
+        Control<CDUIEditBox>(naming, u"editbox_newname").SetText(text);
+        Press(naming, u"button_confirm");
+        client.AnswerQuestion(true);
+        return client.Sent<SolNameRequest>().has_value();
+    };
+    EXPECT_FALSE(name(u"Anselm")) << "no paper";
+    model.Put(20, 341);
+    EXPECT_FALSE(name(u"Anselm of Ashgrove")) << "too long";
+    EXPECT_TRUE(name(u"Anselm"));
+    NewSolName news{ .place = kMonkPlace };
+    CopyText(news.name, std::size(news.name), u"Anselm");
+    client.Receive(GAMEMSG_RESPONSE_SETSOLNAME, news);
+    EXPECT_EQ(std::u16string_view(Self().GetSolName(kMonkPlace)), u"Anselm");
+}
+
+TEST_F(SquadWindows, TheHallAsksForItsPagesAndKeepsThem)
+{
+    client.OpenDialog(CFSolHallDlg::kId);
+    auto& hall = *client.GetDialog<CFSolHallDlg>();
+    const auto asked = client.Sent<HallRequest<uint8_t>>();
+    ASSERT_TRUE(asked);
+    EXPECT_EQ(asked->command, HallCommand::kPage);
+    HallPageNews page{ .page = 2 };
+    page.places[3].kind = kSpearman;
+    page.places[3].level = 12;
+    client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page);
+    EXPECT_TRUE(hall.IsVisible());
+    EXPECT_EQ(client.GetPersonInfoManager()->GetTableEntry(1, 13)->GetLevel(), 12);
+    page.page = 4;
+    client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page); // there is none
+}
+
+// Of some bonuses only the best counts.
+TEST_F(SquadWindows, BuffsAddUp)
+{
+    const auto give = [&](std::initializer_list<int32_t> buffs)
+    {
+        Self().GetBuffs().Reset();
+        for (const int32_t buff : buffs)
+            Self().GetBuffs().SetBuffEntry(buff, { .kind = buff, .end = PackedTime::Make(900, 1, 1, 0) });
+        return std::pair(SumBuffs(BuffCategory::Exp).percent, SumBuffs(BuffCategory::MagicDefence).percent);
+    };
+    EXPECT_EQ(give({}), std::pair(100, 100));
+    EXPECT_EQ(give({ BUFF_POWERBATTLE3 }), std::pair(150, 110));
+    EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95 }), std::pair(200, 110));
+    EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95, BUFF_BONUSEXP_PLUS100 }), std::pair(250, 110));
+    EXPECT_EQ(give({ 73, 74 }), std::pair(150, 150)) << "two sweets";
+}
