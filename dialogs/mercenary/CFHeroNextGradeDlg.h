@@ -1,12 +1,39 @@
-// The hero's next grade.
+// The hero's next grade: his new figure, with the head, hair and skin that he chooses.
 #pragma once
 
+#include "client/present/ShapePartTables.h"
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+class CDUIStatic;
 
 class CFHeroNextGradeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 657;
 
-    void Close();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void OnDestroy() override;
+
+    void Close() { CloseDialog(); } // when a battle begins
+
+private:
+    static constexpr int32_t kRows = 4;
+
+    void OnCreate() override;
+    void Turn(int32_t direction);
+    void ShowPrevious(int32_t row) { ChangePart(row, -1); }
+    void ShowNext(int32_t row) { ChangePart(row, 1); }
+    void ChangePart(int32_t row, int32_t step);
+    void ShowFigure();
+    void AskNextGrade();
+
+    CDUIButton *turns[4], *left[kRows], *right[kRows];
+    CDUIStatic *titles[kRows], *parts[kRows], *note;
+    CDUIImageStatic* place;
+    CharacterView view{ *this };
+    ShapePartTables tables;
+    int32_t kind = 0;        // the next
+    int32_t chosen[kRows]{}; // places in the lists
 };

@@ -164,10 +164,10 @@ void CFHeroSpecializationDlg::AskReset()
     constexpr int32_t kTitle = 1231, kQuestion = 1232;
     cltPersonInfoChild* const self = FindPerson(1);
     if (self && std::ranges::any_of(self->GetHeroSpecs().entries, [](const auto& entry) { return entry.level > 0; }))
-        Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"$Num", kResetStones).c_str(), [this] { Reset(); });
+        Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"$Num", kResetStones).c_str(), [this] { SendReset(); });
 }
 
-void CFHeroSpecializationDlg::Reset()
+void CFHeroSpecializationDlg::SendReset()
 {
     constexpr int32_t kTooFew = 1400, kNotInBattle = 3711;
     const cltCharClient* const self = FindCharacter(1);

@@ -22,7 +22,7 @@ private:
     void ShowSkill(int32_t place);
     void AskSkill(int32_t place);
     void AskReset();
-    void Reset();
+    void SendReset();
     void ShowHelp();
 
     CDUIButton *reset, *skills[kSkills];

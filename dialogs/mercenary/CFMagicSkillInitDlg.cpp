@@ -71,10 +71,10 @@ void CFMagicSkillInitDlg::AskReset()
     const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
     if (stone && points > 0)
         Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"Itemname", stone->GetName()).c_str(),
-            [=, this] { Reset(points); });
+            [=, this] { SendReset(points); });
 }
 
-void CFMagicSkillInitDlg::Reset(int32_t points)
+void CFMagicSkillInitDlg::SendReset(int32_t points)
 {
     constexpr int32_t kTooFew = 2946;
     const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();

@@ -20,7 +20,7 @@ private:
     void OnCreate() override;
     void LimitPoints();
     void AskReset();
-    void Reset(int32_t points);
+    void SendReset(int32_t points);
 
     CDUIColorStatic* name;
     CDUIImageStatic* picture;

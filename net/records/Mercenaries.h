@@ -185,6 +185,16 @@ struct PromoteRequest
 };
 static_assert(sizeof(PromoteRequest) == 24);
 
+struct HeroPromotion
+{
+    static constexpr uint16_t kType = 2745;
+    int32_t kind = 0; // the next
+    int16_t shapes[4] = {};
+    int16_t skin = 0;
+    uint8_t unused14[2] = {};
+};
+static_assert(sizeof(HeroPromotion) == 16);
+
 struct OneSkillSwitch // whether a magic is used in battle
 {
     static constexpr uint16_t kType = 3183;

@@ -1,0 +1,156 @@
+#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+static constexpr int32_t kLists[] = { kHair, kHairColours, kHeads, kSkins }; // by row
+
+const DialogLayout& CFHeroNextGradeDlg::Layout() const
+{
+    using D = CFHeroNextGradeDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(10840, u"imagestatic_titleleft", kNoMouse),
+        Unnamed<CDUIImageStatic>(10841, u"imagestatic_titleright", kNoMouse),
+        Bind<&D::place>(10842, u"imagestatic_adjustbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(10843, u"imagestatic_topleft", kNoMouse),
+        Unnamed<CDUIImageStatic>(10844, u"imagestatic_topright", kNoMouse),
+        Unnamed<CDUIImageStatic>(10845, u"imagestatic_bottomleft", kNoMouse),
+        Unnamed<CDUIImageStatic>(10846, u"imagestatic_bottomright", kNoMouse),
+        Bind<&D::turns>(10847, u"button_charadjust%d", From(1), Click<&D::Turn>),
+        Bind<&D::left>(10852, u"button_charpartleft%d", From(1), Click<&D::ShowPrevious>),
+        Bind<&D::right>(10857, u"button_charpartright%d", From(1), Click<&D::ShowNext>),
+        Bind<&D::titles>(10862, u"statictext_parttitle%d", From(1)),
+        Bind<&D::parts>(10867, u"statictext_charpart%d", From(1), kLineCentre),
+        Unnamed<CDUIStatic>(10838, u"statictext_title"),
+        Unnamed<CDUIStatic>(10839, u"statictext_shapetitle", kLineLeft),
+        Bind<&D::note>(10872, u"statictext_shapetitleinfo"),
+        Unnamed<CDUIButton>(10873, u"button_nextgrade", Click<&D::AskNextGrade>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_cancel", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/HeroNextGrade/DLG_HeroNextGrade.ddf",
+        .dialog = u"dialog_HeroNextGrade",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFHeroNextGradeDlg, CFHeroNextGradeDlg::kId);
+
+void CFHeroNextGradeDlg::OnCreate()
+{
+    constexpr int32_t kFifthGrade = 5, kLastStep = 4449, kNextStep = 3036, kSkinRow = 3;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    kind = self ? self->GetEvolvedKind() : 0;
+    note->SetText(
+        InterfaceText(person && person->GetMaster().GetGrade() == kFifthGrade ? kLastStep : kNextStep).Get());
+    for (int32_t row = 0; person && row < kRows; row++)
+    {
+        const int32_t shown = person->GetLookValues().shapes[kLists[row]];
+        chosen[row] = row == kSkinRow ? shown : std::max(tables.FindSlot(kLists[row], shown), 0);
+        ChangePart(row, 0);
+    }
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ left[kSkinRow], right[kSkinRow], titles[kSkinRow], parts[kSkinRow] })
+        control->SetVisible(false);
+}
+
+void CFHeroNextGradeDlg::Show()
+{
+    pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    SetVisible(true);
+    ShowFigure();
+}
+
+void CFHeroNextGradeDlg::OnDestroy()
+{
+    view.Clear();
+    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+}
+
+void CFHeroNextGradeDlg::Turn(int32_t button)
+{
+    constexpr float kStep = 20;
+    if (button < 2)
+        view.Turn(button ? kStep : -kStep);
+}
+
+// On to the next entry that there is, round the list.
+void CFHeroNextGradeDlg::ChangePart(int32_t row, int32_t step)
+{
+    const int32_t slots = int32_t(ShapePartTables::kSlots);
+    int32_t slot = chosen[row];
+    for (int32_t tries = 0; tries < slots; tries++)
+    {
+        slot = (slot + step + slots) % slots;
+        if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], slot))
+        {
+            chosen[row] = slot;
+            parts[row]->SetText(entry->name);
+            break;
+        }
+        step = step ? step : 1;
+    }
+    if (IsVisible())
+        ShowFigure();
+}
+
+void CFHeroNextGradeDlg::ShowFigure()
+{
+    cltCharAppearance look;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || !kind || !self->GetSolAppearance(look, 0))
+        return;
+    const auto idOf = [&](int32_t row)
+    {
+        const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]);
+        return entry ? entry->id : int16_t(0);
+    };
+    look.hair = idOf(0);
+    look.hairMap = idOf(1);
+    look.head = idOf(2);
+    look.skin = int16_t(chosen[3]);
+    view.Show(*place, kind, &look, kShowAll);
+}
+
+void CFHeroNextGradeDlg::AskNextGrade()
+{
+    constexpr int32_t kTitle = 964, kQuestion = 965, kPromotion = 40, kNeeded = 27, kPromotionItem = 77;
+    const cltKindInfo* const next = FindKindInfo(kind);
+    const int32_t grade = next ? next->GetGradeInfo().grade : 0, needed = grade == 5 ? 55 : grade == 6 ? 56 : 0;
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!needed || !self)
+        return;
+    if (!self->FindCarriedItemOfSubKind(1, kPromotionItem, needed, false))
+    {
+        const cltItemManagerClient& items = *FindItemManager();
+        for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
+            if (const cltItemInfo* const item = items.GetItemInfo(unique);
+                item && item->GetKind() == kPromotionItem && item->GetSubKind() == needed)
+                return Tell(TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1));
+        return;
+    }
+    pclClient->QueueEffectSound(kPromotion);
+    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion),
+        [this]
+        {
+            HeroPromotion request{ .kind = kind };
+            for (int32_t row = 0; row < kRows; row++)
+                if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
+                    request.shapes[kLists[row]] = kLists[row] == kSkins ? int16_t(chosen[row]) : entry->id;
+            request.skin = int16_t(chosen[3]);
+            Send(request);
+            CloseDialog();
+        });
+}
