@@ -23,15 +23,15 @@ void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAp
     if (slot < 0 || shownKind != kind)
     {
         Clear();
-        const Rect area = place.GetBoundingBox();
-        slot = viewer->SetModel(true, -1, kViewCharacter, &dialog, area.left, area.top, area.right, area.bottom, kind);
+        slot = viewer->SetModel(true, -1, kViewCharacter, &dialog, place.GetX(), place.GetY(),
+            place.GetX() + place.GetWidth(), place.GetY() + place.GetHeight(), kind, true);
         if (slot < 0)
             return;
         shownKind = kind;
         viewer->SetSlotOptions(slot, true, false, true);
         viewer->TiltModel(slot, tilt, true);
         viewer->TurnModel(slot, turn, true);
-        node = viewer->PlaceViewControl(slot, &dialog, nullptr, 0);
+        viewer->SetLiveDraw(slot, true);
     }
     viewer->SetPartFlags(slot, 0, visibility);
     viewer->SetAppearance(slot, look);
@@ -55,5 +55,4 @@ void CharacterView::Clear()
         viewer->ReleaseSlot(slot, &dialog);
     slot = -1;
     shownKind = 0;
-    node = nullptr;
 }

@@ -1,8 +1,6 @@
 // A figure that stands in a dialog, in the place of one of its controls.
 #pragma once
 
-#include "scenegraph/NiNode.h"
-
 #include <cstdint>
 
 class CDUIControl;
@@ -27,5 +25,4 @@ private:
     CDUIDialog& dialog;
     int32_t slot = -1;
     int32_t shownKind = 0;
-    NiNode* node = nullptr;
 };

@@ -177,10 +177,10 @@ bool SetSkillButtonIcon(CDUIControl* control, int32_t skill)
     const cltSkillManager* const skills = pclClient ? pclClient->GetSkillManager() : nullptr;
     const SkillRecord* const record = skills ? skills->GetSkill(skill) : nullptr;
     int32_t sheet, cell;
-    const bool known = control && orders && (record || skill == kAttack) &&
-                       orders->GetOrderParams(
-                           record ? orders->FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
-                       SetSkillIconWithText(control, sheet, cell, record ? record->name : GetText_Interface(kAttackText));
+    const bool known =
+        control && orders && (record || skill == kAttack) &&
+        orders->GetOrderParams(record ? orders->FindOrderIndex(record->GetMagic()) : kAttackOrder, sheet, cell) &&
+        SetSkillIconWithText(control, sheet, cell, record ? record->name : GetText_Interface(kAttackText));
     if (control)
         control->SetVisible(known);
     return known;

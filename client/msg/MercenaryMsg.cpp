@@ -9,7 +9,6 @@
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
-#include "dialogs/world/CFNotifyMonsterDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -24,7 +23,7 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int32_t kMonsterDlg = 23, kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;
+static constexpr int32_t kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;
 static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
 
 static std::span<const std::byte> BodyOf(const cltMsg& msg, size_t from = 0)
@@ -117,8 +116,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLEXP(const cltMsg& msg)
 {
     const auto news = msg.Body<MemberValue>();
-    if (cltSolInfo* const sol =
-            news && news->head.place < cltPersonInfo::kSquad ? FindMember(news->head.charId, news->head.place) : nullptr)
+    if (cltSolInfo* const sol = news && news->head.place < cltPersonInfo::kSquad
+                                    ? FindMember(news->head.charId, news->head.place)
+                                    : nullptr)
         sol->SetExp(news->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLEXP);
@@ -130,14 +130,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POCKETMONEY(const cltMsg& msg)
         person->SetMoney(news->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BANKACCOUNT(const cltMsg& msg)
-{
-    const auto news = msg.Body<MemberValue>();
-    if (cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr)
-        person->SetBankMoney(news->value);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT);
 
 // Over the member's figure, while he stands in a battle.
 static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
@@ -301,22 +293,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFO(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFO(const cltMsg& msg) { TakeRegister(msg, &cltPersonInfo::GetMapMarks); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFO);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFO(const cltMsg& msg)
 {
-    const auto news = msg.Body<BookMark>();
-    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
-    if (!person)
-        return;
-    person->GetMonsterBook().Set(news->entry, news->list, news->on);
-    if (auto* const dialog = news->on ? OpenHidden<CFNotifyMonsterDlg>() : nullptr)
-        dialog->ShowMonsterInfo(news->entry, news->list, true);
-    if (news->list == 0)
-        RefreshDialog(kMonsterDlg);
+    TakeRegister(msg, &cltPersonInfo::GetMapMarks);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFOONE(const cltMsg& msg)
 {
@@ -324,9 +305,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFOONE(const cltMsg& msg)
     cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
     if (!person)
         return;
-    person->GetTitles().SetItemTitle(news->entry, news->list);
+    person->GetTitles().SetItemTitle(news->entry, news->on);
     const cltItemInfo* const item = GetItemManager()->FindTitleItem(news->entry);
-    if (item && news->list)
+    if (item && news->on)
         ShowLine(NotifyText(916).WithValues(item->GetName()), kLineGreen);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE);

@@ -92,7 +92,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
         case HallNews::kTakenBack:
         case HallNews::kExchanged: return TakeOne(msg, news->index2);
         case HallNews::kRent:
-            if (const auto rent = msg.Body<HallRentNews>(); cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
+            if (const auto rent = msg.Body<HallRentNews>();
+                cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
                 place->storedPeriod = DateOf(rent->rented);
             return RefreshDialog<CFSolHallDlg>();
         default: NOT_BUILT("news of workshops");

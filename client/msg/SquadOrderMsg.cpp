@@ -1,4 +1,5 @@
-// What the player has ordered for his squad, as the server confirms it: who rests, who fights by himself, names, skills.
+// What the player has ordered for his squad, as the server confirms it: who rests, who fights by himself, names,
+// skills.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltScreenEffect.h"
@@ -42,8 +43,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
     if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().flags & kFormationStands))
         ShowFormation();
     RefreshDialog(kLeagueRoomDlg);
-    ShowLine(
-        NotifyText(news->member.value == 1 ? kRests : kTakesPart).With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
+    ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
+                 .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX);
 

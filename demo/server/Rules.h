@@ -3,8 +3,9 @@
 //     static void SelectChar(GamePeer& player, const SelectCharRequest& request) { player.Send(…); }
 //     ON_REQUEST(kRequestSelectChar, SelectChar);
 //
-// A request that has several forms comes as the message itself. One without fields needs no record: static void Heartbeat(GamePeer& player). The peer's type tells the server:
-// FrontPeer for the login server, GamePeer for the game server. A request without a rule is logged and not answered.
+// A request that has several forms comes as the message itself. One without fields needs no record: static void
+// Heartbeat(GamePeer& player). The peer's type tells the server: FrontPeer for the login server, GamePeer for the game
+// server. A request without a rule is logged and not answered.
 #pragma once
 
 #include "core/Registered.h"

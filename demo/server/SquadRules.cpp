@@ -74,8 +74,7 @@ static void LetFightAlone(GamePeer& player, const SemiAutoRequest& request)
     if (!member)
         return;
     member->semiAuto = request.on;
-    player.Send(
-        GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE, MemberSwitch{ .place = request.place, .value = request.on });
+    player.Send(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE, MemberSwitch{ .place = request.place, .value = request.on });
 }
 ON_REQUEST(SemiAutoRequest::kType, LetFightAlone);
 
@@ -94,12 +93,11 @@ static void SwitchSkill(GamePeer& player, const OneSkillSwitch& request)
     if (!slot)
         return;
     slot->useInBattle = request.on != 0;
-    player.Send(GAMEMSG_RESPONSE_ONESOLSOLSKILL,
-        MemberSkill{ .place = request.place,
-            .slot = uint8_t(slot - member->skills),
-            .skill = slot->skill,
-            .level = slot->level,
-            .useInBattle = slot->useInBattle });
+    player.Send(GAMEMSG_RESPONSE_ONESOLSOLSKILL, MemberSkill{ .place = request.place,
+                                                     .slot = uint8_t(slot - member->skills),
+                                                     .skill = slot->skill,
+                                                     .level = slot->level,
+                                                     .useInBattle = slot->useInBattle });
 }
 ON_REQUEST(OneSkillSwitch::kType, SwitchSkill);
 
@@ -131,7 +129,8 @@ static void RaiseSkill(GamePeer& player, const SkillRaise& request)
     constexpr int32_t kHighest = 20;
     Fighter* const member = FindMember(player, request.place);
     SolSkillSlot* slot = FindSkill(member, request.skill);
-    if (member && !slot && (slot = std::ranges::find(member->skills, 0, &SolSkillSlot::skill)) != std::end(member->skills))
+    if (member && !slot &&
+        (slot = std::ranges::find(member->skills, 0, &SolSkillSlot::skill)) != std::end(member->skills))
         *slot = { int16_t(request.skill), 0, 1 };
     if (!member || slot == std::end(member->skills) || request.levels < 1 || request.levels > member->skillPoints ||
         slot->level + request.levels > kHighest)

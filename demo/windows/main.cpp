@@ -12,8 +12,8 @@
 #include "dialogs/world/CFMenuDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "game/char/Lookups.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -182,7 +182,10 @@ namespace
         { nullptr, [] { Click(144, 3175); } },
         { "stones", [] { Click(144, 3149); }, 1200 },
         { "crafts", [] { Click(144, 3146); } },
-        { nullptr, [] { CloseAll({ 144, 749 }); } },
+        { nullptr,
+            [] {
+                CloseAll({ 144, 749 });
+            } },
         { "formation", [] { OpenShown(149); }, 1500 },
         { "formation-chosen", [] { Click(149, 2837); }, 1000 },
         { "formation-changed", [] { Click(149, 2842); }, 1200 },
@@ -198,13 +201,19 @@ namespace
         { nullptr, [] { CloseAll({ 320 }); } },
         { "dismissal", [] { Click(274, 4914); }, 1500 },
         { "promotion", [] { Click(274, 4915); }, 1500 },
-        { nullptr, [] { CloseAll({ 191, 274, 261 }); } },
+        { nullptr,
+            [] {
+                CloseAll({ 191, 274, 261 });
+            } },
         { "hall", [] { pclClient->OpenDialog(250); }, 2500 },
         { nullptr, [] { Click(250, 4361); } },
         { "hall-question", [] { Click(250, 4400); }, 1000 },
         { "hall-waits", [] { Click(1, 10); }, 2000 },
         { "hall-details", [] { Click(250, 4403); }, 2000 },
-        { nullptr, [] { CloseAll({ 250, 252 }); } },
+        { nullptr,
+            [] {
+                CloseAll({ 250, 252 });
+            } },
         { "office", [] { OpenShown(181); }, 1200 },
         { "office-chosen", [] { ClickRow(181, 1015, 1); }, 1500 },
         { nullptr, [] { CloseAll({ 181 }); } },

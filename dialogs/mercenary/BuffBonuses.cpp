@@ -81,7 +81,10 @@ public:
 
     bool Has(int32_t buff) const { return person->HasBuff(buff); }
     bool HasPower() const { return Has(BUFF_POWERBATTLE) && person->GetPointCounter(cltPersonInfo::PowerBattle) > 0; }
-    bool HasPower2() const { return Has(BUFF_POWERBATTLE2) && person->GetPointCounter(cltPersonInfo::PowerBattle2) > 0; }
+    bool HasPower2() const
+    {
+        return Has(BUFF_POWERBATTLE2) && person->GetPointCounter(cltPersonInfo::PowerBattle2) > 0;
+    }
 
 private:
     // --- Lines ---
@@ -188,8 +191,9 @@ private:
         constexpr int32_t kAny = 50;
         const SysTime clock = platform::Clock::LocalTime();
         const BuffTable* const services = pclClient->GetBuffSubRecords();
-        const int32_t cafe =
-            Has(BUFF_BONUSEXP) && services ? std::max(services->FormatEntry(person->GetBuffSubKind(), clock) - 100, 0) : 0;
+        const int32_t cafe = Has(BUFF_BONUSEXP) && services
+                                 ? std::max(services->FormatEntry(person->GetBuffSubKind(), clock) - 100, 0)
+                                 : 0;
         const bool power3 = Has(BUFF_POWERBATTLE3), power4 = Has(BUFF_POWERBATTLE4), power2 = HasPower2();
         const bool any = power3 || power4 || power2, more = Has(95);
         const bool full = Has(BUFF_BONUSEXP_PLUS100) || Has(62), half = Has(BUFF_BONUSEXP_PLUS50) || Has(61);
@@ -306,9 +310,9 @@ uint32_t GetBuffsInForce()
         return 0;
     const BuffSummer buffs(BuffCategory::Exp);
     uint32_t states = 0, bit = 1;
-    for (const bool on : { buffs.Has(BUFF_BONUSEXP), buffs.HasPower(), buffs.Has(BUFF_POWERBATTLE3),
-             buffs.Has(BUFF_POWERBATTLE4), buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100),
-             buffs.Has(BUFF_BONUSEXP_PLUS50) })
+    for (const bool on :
+        { buffs.Has(BUFF_BONUSEXP), buffs.HasPower(), buffs.Has(BUFF_POWERBATTLE3), buffs.Has(BUFF_POWERBATTLE4),
+            buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100), buffs.Has(BUFF_BONUSEXP_PLUS50) })
     {
         states |= on ? bit : 0;
         bit <<= 1;

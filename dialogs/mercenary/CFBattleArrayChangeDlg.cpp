@@ -25,8 +25,8 @@ const DialogLayout& CFBattleArrayChangeDlg::Layout() const
         Unnamed<CDUIStatic>(2821, u"statictext_explain", InterfaceText(1002)),
         Bind<&D::autoBattle>(2822, u"checkbox_autobattle", Change<&D::OnAutoBattle>),
         Bind<&D::autoBattles>(2823, u"statictext_autobattlecount"),
-        Bind<&D::portraits>(2824, u"imagestatic_sol_%d", From(0), kNoMouse),
         Bind<&D::positions>(2834, u"button_sol_%d", From(0), Click<&D::OnPosition>),
+        Bind<&D::portraits>(2824, u"imagestatic_sol_%d", From(0), kNoMouse),
         Bind<&D::rests>(2844, u"button_enable%d", From(1), Tip{ ToolTipText(339) }, Click<&D::OnRest>),
         Bind<&D::semiAutos>(2854, u"button_semiauto%d", From(1), Tip{ ToolTipText(340) }, Click<&D::OnSemiAuto>),
         On<&D::CloseDialog>(kCloseButton),
@@ -115,8 +115,8 @@ static std::u16string DescribeMember(cltSolInfo& sol, const char16_t* name)
     box.Action();
     return InterfaceText(kForm).WithValues(name, int32_t(sol.GetLevel()), sol.GetLife(), box.maxLife, sol.GetMana(),
         box.maxMana, box.GetMinAttack(), box.GetMaxAttack(), box.defence, box.magicDefence + kShownMore,
-        sol.GetLife() < 1 ? 0 : sol.GetBattlePower(), box.str, box.GetSolBonusD(), box.intelligence,
-        box.GetSolBonusB(), box.dex, box.GetSolBonusC(), box.vit, box.GetSolBonusA());
+        sol.GetLife() < 1 ? 0 : sol.GetBattlePower(), box.str, box.GetSolBonusD(), box.intelligence, box.GetSolBonusB(),
+        box.dex, box.GetSolBonusC(), box.vit, box.GetSolBonusA());
 }
 
 void CFBattleArrayChangeDlg::Refresh()
@@ -126,8 +126,7 @@ void CFBattleArrayChangeDlg::Refresh()
         int32_t place;
         cltSolInfo* const sol = FindMemberAt(i, &place);
         ShowPosition(i, sol);
-        positions[i]->SetToolTipText(
-            sol ? DescribeMember(*sol, FindPerson(1)->GetSolName(place)) : std::u16string());
+        positions[i]->SetToolTipText(sol ? DescribeMember(*sol, FindPerson(1)->GetSolName(place)) : std::u16string());
     }
     Select(-1);
     shown = Look();
@@ -241,8 +240,8 @@ void CFBattleArrayChangeDlg::OnRest(int32_t position)
     if (self->GetBattleLock())
         return Tell(NotifyText(kLocked));
     const bool resting = IsHeroAt(position) ? !DoAllRest() : !sol->GetTakePart();
-    ForMembersOf(position, false,
-        [&](int32_t place) { Send(RestRequest{ .place = place, .rests = uint8_t(resting) }); });
+    ForMembersOf(
+        position, false, [&](int32_t place) { Send(RestRequest{ .place = place, .rests = uint8_t(resting) }); });
 }
 
 void CFBattleArrayChangeDlg::OnSemiAuto(int32_t position)

@@ -177,8 +177,9 @@ void CFFortuneInfoDlg::FillBuffList()
         char16_t rest[128];
         CopyText(rest, std::size(rest), GetText_Interface(kEndless));
         if (!buff->endless)
-            FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(buff->end) - PackedDateToHours(*now) },
-                rest, std::size(rest));
+            FormatDurationText(*now,
+                { PackedDateToHours(*now), PackedDateToHours(buff->end) - PackedDateToHours(*now) }, rest,
+                std::size(rest));
         CDUIListBoxItem line;
         line.SetColumnText(0, name.Get());
         line.SetColumnText(1, GetText_Interface(types[buff->kind]));

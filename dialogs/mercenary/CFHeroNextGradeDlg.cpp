@@ -53,8 +53,7 @@ void CFHeroNextGradeDlg::OnCreate()
     const cltCharClient* const self = FindCharacter(1);
     const cltPersonInfoChild* const person = FindPerson(1);
     kind = self ? self->GetEvolvedKind() : 0;
-    note->SetText(
-        InterfaceText(person && person->GetMaster().GetGrade() == kFifthGrade ? kLastStep : kNextStep).Get());
+    note->SetText(InterfaceText(person && person->GetMaster().GetGrade() == kFifthGrade ? kLastStep : kNextStep).Get());
     for (int32_t row = 0; person && row < kRows; row++)
     {
         const int32_t shown = person->GetLookValues().shapes[kLists[row]];

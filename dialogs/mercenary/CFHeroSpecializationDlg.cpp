@@ -90,12 +90,13 @@ static std::u16string Describe(const HeroSpecialization& skill, int32_t level)
         float values[4];
         for (size_t i = 0; i < std::size(values); i++)
             values[i] = float(effects[i] * at) / float(std::max(skill.maxPoints, 1));
-        return TextId{ .table = 4, .id = skill.values[2] }.With(u"$*Value1", values[0], u"$*Value2", values[1],
-                   u"$*Value3", values[2], u"$*Value4", values[3]) +
+        return TextId{ .table = 4, .id = skill.values[2] }.With(
+                   u"$*Value1", values[0], u"$*Value2", values[1], u"$*Value3", values[2], u"$*Value4", values[3]) +
                kGap;
     };
-    std::u16string text = std::u16string(NameOf(skill).Get()) + u" " + InterfaceText(kLevel).With(u"$SkillLevel", level) +
-                          kGap + TextId{ .table = 4, .id = skill.values[1] }.Get() + kGap;
+    std::u16string text = std::u16string(NameOf(skill).Get()) + u" " +
+                          InterfaceText(kLevel).With(u"$SkillLevel", level) + kGap +
+                          TextId{ .table = 4, .id = skill.values[1] }.Get() + kGap;
     if (level > 0)
         text += InterfaceText(kNow).Get() + (kGap + valuesAt(level));
     if (level < kHighest)
@@ -110,8 +111,7 @@ void CFHeroSpecializationDlg::Refresh()
     selection->SetVisible(false);
     for (int32_t i = 0; self && i < kSkills; i++)
         ShowSkill(i);
-    points->SetText(
-        InterfaceText(kPoints).With(u"$Point", self ? int32_t(self->GetHeroSpecs().points) : 0));
+    points->SetText(InterfaceText(kPoints).With(u"$Point", self ? int32_t(self->GetHeroSpecs().points) : 0));
 }
 
 void CFHeroSpecializationDlg::ShowSkill(int32_t place)
@@ -132,16 +132,17 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
     constexpr int32_t kTitle = 1229, kQuestion = 1230, kOutside = 5;
     constexpr int32_t kRowIsFull = 2926, kTooFewBelow = 2927, kNotYet = 2925;
     const int32_t code = CodeAt(place);
-    const HeroSpecialization* const skill = pclClient->GetHeroSpecialization()->FindByCode(code);
+    const cltHeroSpecializationTable* const table = pclClient->GetHeroSpecialization();
+    const HeroSpecialization* const skill = table ? table->FindByCode(code) : nullptr;
     if (!skill)
         return;
     const int32_t reason = FindPerson(1)->CheckHeroSpec(code);
     if (reason != 0)
     {
-        if (const int32_t notice = reason == -6                    ? kRowIsFull
-                                   : reason == -5                  ? kTooFewBelow
+        if (const int32_t notice = reason == -6                   ? kRowIsFull
+                                   : reason == -5                 ? kTooFewBelow
                                    : reason <= -2 && reason >= -4 ? kNotYet
-                                                                   : 0)
+                                                                  : 0)
             Tell(NotifyText(notice));
         return;
     }
@@ -164,7 +165,8 @@ void CFHeroSpecializationDlg::AskReset()
     constexpr int32_t kTitle = 1231, kQuestion = 1232;
     cltPersonInfoChild* const self = FindPerson(1);
     if (self && std::ranges::any_of(self->GetHeroSpecs().entries, [](const auto& entry) { return entry.level > 0; }))
-        Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"$Num", kResetStones).c_str(), [this] { SendReset(); });
+        Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"$Num", kResetStones).c_str(),
+            [this] { SendReset(); });
 }
 
 void CFHeroSpecializationDlg::SendReset()

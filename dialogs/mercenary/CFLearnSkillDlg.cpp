@@ -137,7 +137,7 @@ void CFLearnSkillDlg::FillRows(const cltSolInfo& sol)
         skills[row]->SetEnabled(used);
         wishes[row]->SetEnabled(used);
         for (const int32_t skill : learnable)
-            if (const SkillRecord* const record = used ? pclClient->GetSkillManager()->GetSkill(skill) : nullptr)
+            if (const SkillRecord* const record = used ? FindSkillRecord(skill) : nullptr)
                 skills[row]->AddTextItem(record->name, skill);
         chosen[row] = row;
         skills[row]->SetSelectedIndex(row);

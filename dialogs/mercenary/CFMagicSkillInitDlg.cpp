@@ -50,7 +50,7 @@ void CFMagicSkillInitDlg::SetSkill(int32_t newPlace, int32_t newSkill)
 {
     cltPersonInfoChild* const self = FindPerson(1);
     const cltSolInfo* const sol = self ? self->GetSol(newPlace) : nullptr;
-    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(newSkill);
+    const SkillRecord* const record = FindSkillRecord(newSkill);
     if (!sol || !record)
         return;
     place = newPlace;
@@ -68,8 +68,8 @@ void CFMagicSkillInitDlg::AskReset()
 {
     constexpr int32_t kTitle = 1089, kQuestion = 1247;
     const int32_t points = int32_t(LimitNumber(count, level));
-    const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
-    if (stone && points > 0)
+    const cltItemInfo* const stone = points > 0 ? FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem()) : nullptr;
+    if (stone)
         Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"Itemname", stone->GetName()).c_str(),
             [=, this] { SendReset(points); });
 }

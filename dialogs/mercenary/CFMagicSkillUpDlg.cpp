@@ -110,7 +110,7 @@ void CFMagicSkillUpDlg::FillMagics(const cltSolInfo& sol)
         skill = *learnable.begin();
     const int32_t wanted = skill; // adding the first one chooses it
     for (const int32_t one : learnable)
-        if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(one))
+        if (const SkillRecord* const record = FindSkillRecord(one))
         {
             magics->AddTextItem(record->name, one);
             if (one == wanted)
@@ -129,7 +129,7 @@ void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
 {
     constexpr int32_t kExplanation = 913;
     skill = newSkill;
-    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    const SkillRecord* const record = FindSkillRecord(skill);
     SetSkillButtonIcon(picture, skill);
     text->SetText(record ? InterfaceText(kExplanation)
                                .With(u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record))
@@ -154,6 +154,8 @@ void CFMagicSkillUpDlg::Action()
 
 void CFMagicSkillUpDlg::ReadLevels()
 {
+    if (!FindMember(place))
+        return;
     levels = int32_t(LimitNumber(count, std::max(maxLevel - level, 0)));
     bands = Stones::SplitLevelBands(level, levels);
     ShowCosts();
@@ -173,6 +175,8 @@ void CFMagicSkillUpDlg::ShowCosts()
 void CFMagicSkillUpDlg::AskRaise()
 {
     constexpr int32_t kTitle = 4811, kForOne = 1213, kForBoth = 1214, kNotByStones = 3367;
+    if (!FindMember(place))
+        return;
     if (pclClient->GetMagicStoneInfo()->GetSkillUpRows(skill).empty())
         return Tell(NotifyText(kNotByStones));
     const CDUIComboBoxItem* const magic = magics->GetSelectedItem();

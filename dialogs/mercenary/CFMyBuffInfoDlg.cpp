@@ -176,8 +176,8 @@ void CFMyBuffInfoDlg::FillItems()
     const int32_t service = person->GetBuffSubKind(), level = person->GetLevel();
     for (int32_t buff = 0; buff < cltBuffKindTable::kKinds; buff++)
     {
-        const bool granted = (services && services->GetType(service, buff) >= 0) ||
-                             (periods && periods->IsInPeriod(buff, level));
+        const bool granted =
+            (services && services->GetType(service, buff) >= 0) || (periods && periods->IsInPeriod(buff, level));
         if (granted ? IsRenewable(buff) : person->HasBuff(buff))
             AddItem(buff, granted);
     }

@@ -78,7 +78,8 @@ void CFNotifyCongratulationCashDlg::Talk()
 
 void ShowItemGainNotice(const cltItem& item, const char16_t* owner, int32_t charId)
 {
-    auto* const dialog = item.unique > 0 && owner ? pclClient->GetOrOpenDialog<CFNotifyCongratulationCashDlg>() : nullptr;
+    auto* const dialog =
+        item.unique > 0 && owner ? pclClient->GetOrOpenDialog<CFNotifyCongratulationCashDlg>() : nullptr;
     if (dialog)
         dialog->ShowItem(item, owner, charId);
 }

@@ -59,7 +59,8 @@ bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
     } forms[] = { { kCure, 872, 699 }, { kRecover, 1741, 3073 }, { kRevive, 875, 3059 }, { kReviveAll, 875, 3059 } };
     constexpr int32_t kEverybody = 3060;
     const cltItemInfo* const info = FindItemInfo(newItem.unique);
-    const auto form = std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
+    const auto form =
+        std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
     if (form == std::end(forms))
         return false;
     item = newItem;
@@ -99,8 +100,8 @@ static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKi
         return {};
     std::vector<uint8_t> targets(places, places + count);
     if (useKind == kRevive)
-        std::erase_if(targets, [](uint8_t place)
-            { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
+        std::erase_if(targets,
+            [](uint8_t place) { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
     return targets;
 }
 

@@ -232,7 +232,7 @@ void CFSkillInfoDlg::OnMagicChosen()
 {
     const Choice choice = GetChoice();
     const int32_t slot = choice.sol ? FindSlot(*choice.sol, choice.skill) : -1;
-    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
+    const SkillRecord* const skill = FindSkillRecord(choice.skill);
     text->ClearText();
     use->SetVisible(slot >= 0);
     icon->SetVisible(false);
@@ -267,8 +267,9 @@ void CFSkillInfoDlg::OnUseChanged()
             request(true);
         return;
     }
-    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
-    Ask(MessageBoxText(kQuestion), MessageBoxText(on ? kOn : kOff).WithValues(skill->name).c_str(),
+    const SkillRecord* const skill = FindSkillRecord(choice.skill);
+    Ask(
+        MessageBoxText(kQuestion), MessageBoxText(on ? kOn : kOff).WithValues(skill->name).c_str(),
         [=] { request(on); }, [this] { OnMagicChosen(); });
 }
 
@@ -300,7 +301,7 @@ void CFSkillInfoDlg::ShowOrder(bool on)
         box.SetVisible(learned[i] > 0);
         orderBacks[i]->SetVisible(learned[i] > 0);
         for (const int32_t skill : learned)
-            if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill))
+            if (const SkillRecord* const record = FindSkillRecord(skill))
                 box.AddTextItem(record->name, skill);
         box.SetSelectedIndex(i);
     }
@@ -320,7 +321,7 @@ void CFSkillInfoDlg::OnOrderChosen(int32_t position)
     orders[other]->SetSelectedIndex(int32_t(std::ranges::find(learned, chosen[other]) - std::begin(learned)));
     for (const int32_t moved : { position, other })
         orders[moved]->SetAllTextColors(chosen[moved] == learned[moved] ? kWhite : kMoved);
-    if (CDUIListBoxItem *const one = magics->GetItem(position), *const two = magics->GetItem(other); one && two)
+    if (CDUIListBoxItem* const one = magics->GetItem(position), * const two = magics->GetItem(other); one && two)
     {
         std::swap(*one, *two);
         std::swap(one->columns[0], two->columns[0]); // the keys stay
@@ -349,7 +350,7 @@ void CFSkillInfoDlg::AskForReset()
 {
     constexpr int32_t kTitle = 1089, kByItem = 599, kByStones = 1246, kNotHis = 3178, kNeverReset = 3110;
     const Choice choice = GetChoice();
-    const SkillRecord* const skill = pclClient->GetSkillManager()->GetSkill(choice.skill);
+    const SkillRecord* const skill = FindSkillRecord(choice.skill);
     if (!choice.sol || !skill)
         return;
     if (choice.sol->IsSlot(3) || choice.sol->IsSlot(4))

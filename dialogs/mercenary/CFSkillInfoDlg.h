@@ -1,4 +1,5 @@
-// The magics of the squad's members, their order and whether they serve in battle, and how far the hero is in the crafts.
+// The magics of the squad's members, their order and whether they serve in battle, and how far the hero is in the
+// crafts.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -73,10 +74,10 @@ private:
     CDUIComboBox* orders[kSlots];
 
     int32_t tab = kMagics;
-    int32_t place = 0;             // of the member whose magics are shown
-    int32_t levels[kSlots] = {};   // as they are shown
-    bool ordering = false;         // the player changes the order
-    int32_t learned[kSlots] = {};  // skills in their order, without gaps
-    int32_t chosen[kSlots] = {};   // … in the order that the player wishes
-    int32_t master = 0;            // kind of the one who teaches the chosen craft
+    int32_t place = 0;            // of the member whose magics are shown
+    int32_t levels[kSlots] = {};  // as they are shown
+    bool ordering = false;        // the player changes the order
+    int32_t learned[kSlots] = {}; // skills in their order, without gaps
+    int32_t chosen[kSlots] = {};  // … in the order that the player wishes
+    int32_t master = 0;           // kind of the one who teaches the chosen craft
 };

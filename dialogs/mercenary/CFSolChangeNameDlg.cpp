@@ -85,9 +85,8 @@ void CFSolChangeNameDlg::Confirm()
         return Tell(NotifyText(kNoItem));
     }
     const char16_t* const kind = FindKindName(sol->GetKind());
-    const std::u16string question = InterfaceText(kQuestion)
-                                        .With(u"$slot", place + 1, u"kindname", kind, u"solname",
-                                            name.empty() ? kind : name.c_str());
+    const std::u16string question = InterfaceText(kQuestion).With(
+        u"$slot", place + 1, u"kindname", kind, u"solname", name.empty() ? kind : name.c_str());
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, name]
         {

@@ -53,8 +53,7 @@ void CFSolEmployDlg::OnCreate()
         box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetTaggedText(*greeting, InterfaceText(kGreeting).Get());
     jobs->ShowHeader(true);
-    for (const char* const code :
-        { "KIND_SWORDMAN1", "KIND_ARCHER1", "KIND_GUNNER1", "KIND_SPEARMAN1", "KIND_MIKO1" })
+    for (const char* const code : { "KIND_SWORDMAN1", "KIND_ARCHER1", "KIND_GUNNER1", "KIND_SPEARMAN1", "KIND_MIKO1" })
         if (const int32_t kind = KindIndexHash::FindIndex(code); FindKindInfo(kind))
         {
             CDUIListBoxItem line;

@@ -83,9 +83,7 @@ void CFSolGradeFireDlg::Describe()
     error->SetVisible(!possible);
     error->SetText(InterfaceText(kNoMore).Get());
     promote->SetEnabled(possible && mode != kPreview);
-    text->SetText(!possible             ? std::u16string()
-                  : mode == kDismissal ? DescribeDismissal()
-                                       : DescribePromotion());
+    text->SetText(!possible ? std::u16string() : mode == kDismissal ? DescribeDismissal() : DescribePromotion());
 }
 
 std::u16string CFSolGradeFireDlg::DescribePromotion() const
@@ -95,9 +93,8 @@ std::u16string CFSolGradeFireDlg::DescribePromotion() const
     int32_t steps = 0;
     for (const int32_t next : grade.next)
         steps += next > 0;
-    const std::u16string next = mode == kPreview && steps > 1
-                                    ? InterfaceText(kChoice).WithValues(steps == 2 ? 1 : 2)
-                                    : std::u16string(FindKindName(grade.next[0]));
+    const std::u16string next = mode == kPreview && steps > 1 ? InterfaceText(kChoice).WithValues(steps == 2 ? 1 : 2)
+                                                              : std::u16string(FindKindName(grade.next[0]));
     const std::u16string way =
         InterfaceText(kFromTo).With(u"prevgrade", FindKindName(kind), u"nextgrade", next.c_str());
     const cltItemInfo* const item = FindItemInfo(grade.values[0]);

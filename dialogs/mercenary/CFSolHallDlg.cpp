@@ -72,14 +72,15 @@ void CFSolHallDlg::OnCreate()
 
 const cltStoredSolInfo* CFSolHallDlg::FindStored(int32_t place) const
 {
-    const cltStoredSolInfo* const stored =
-        place < 0 ? nullptr : pclClient->GetPersonInfoManager()->GetTableEntry(1, IndexOf(place));
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltStoredSolInfo* const stored = persons && place >= 0 ? persons->GetTableEntry(1, IndexOf(place)) : nullptr;
     return stored && stored->IsUsed() ? stored : nullptr;
 }
 
 bool CFSolHallDlg::IsOver(int32_t place) const
 {
-    return !pclClient->GetPersonInfoManager()->IsTableEntryCurrent(1, IndexOf(place));
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    return !persons || !persons->IsTableEntryCurrent(1, IndexOf(place));
 }
 
 void CFSolHallDlg::SetPage(int32_t newPage)
@@ -107,7 +108,7 @@ static std::u16string DescribeRest(PackedTime end)
     char16_t rest[128] = {};
     if (now)
         FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(end) - PackedDateToHours(*now) }, rest,
-            std::size(rest));
+            std::size(rest), true, true);
     return rest;
 }
 
@@ -120,12 +121,13 @@ static const char16_t* NameOf(const cltSolInfo& sol)
 std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 {
     constexpr int32_t kOver = 12, kName = 23, kRentedName = 278, kAll = 13, kRentedAll = 127;
-    const cltStoredSolInfo* const rented = pclClient->GetPersonInfoManager()->GetTableEntry(1, IndexOf(place));
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltStoredSolInfo* const rented = persons ? persons->GetTableEntry(1, IndexOf(place)) : nullptr;
     const cltStoredSolInfo* const sol = FindStored(place);
     if (!rented)
         return {};
-    const std::u16string rest = IsOver(place) ? std::u16string(ToolTipText(kOver).Get())
-                                              : DescribeRest(rented->storedPeriod);
+    const std::u16string rest =
+        IsOver(place) ? std::u16string(ToolTipText(kOver).Get()) : DescribeRest(rented->storedPeriod);
     if (!sol)
         return rest;
     const bool lent = sol->IsSlot(1) || sol->IsSlot(2);
@@ -136,11 +138,11 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 
     char16_t end[64] = {};
     FormatDateText(sol->GetPeriod(), end, std::size(end));
-    std::u16string text = ToolTipText(lent ? kRentedAll : kAll)
-                              .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()),
-                                  u"$maxlevel", pclClient->GetPersonInfoManager()->GetMaxLevel(sol->GetKind(), false),
-                                  u"$8currentexp", sol->GetExp(), u"$8nextexp",
-                                  GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
+    std::u16string text =
+        ToolTipText(lent ? kRentedAll : kAll)
+            .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()), u"$maxlevel",
+                pclClient->GetPersonInfoManager()->GetMaxLevel(sol->GetKind(), false), u"$8currentexp", sol->GetExp(),
+                u"$8nextexp", GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
     const cltSkillManager& skills = *pclClient->GetSkillManager();
     for (const SolSkillSlot& slot : sol->GetRecord().skills)
         if (const SkillRecord* const skill = slot.level > 0 ? skills.GetSkill(slot.skill) : nullptr)
@@ -213,7 +215,8 @@ void CFSolHallDlg::PutIn()
     constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338;
     constexpr int32_t kAskExchange = 187, kAskPutIn = 200;
     CloseDetails();
-    const int32_t place = pclClient->GetSquadSelection()->GetSelected();
+    const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    const int32_t place = squad ? squad->GetSelected() : 0;
     const cltPersonInfoChild* const person = FindPerson(1);
     const cltCharClient* const self = FindCharacter(1);
     const cltSolInfo* const sol = person ? person->GetSol(place) : nullptr;
@@ -234,8 +237,8 @@ void CFSolHallDlg::PutIn()
             return Tell(NotifyText(refusal.notice));
     const std::u16string question =
         stored ? MessageBoxText(kAskExchange).With(u"solname", NameOf(*stored), u"solname1", person->GetSolName(place))
-               : MessageBoxText(kAskPutIn)
-                     .With(u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
+               : MessageBoxText(kAskPutIn).With(
+                     u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
     CDialogInterface::Ask(InterfaceText(kPutIn), question.c_str(),
         [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)] {
             ::Ask(command, HallMove{ uint8_t(place), uint8_t(index) });
@@ -251,12 +254,12 @@ void CFSolHallDlg::TakeBack()
     if (!self || self->IsInBattle())
         return;
     CloseDetails();
-    if (const int32_t refusal = selected < 0                                               ? kNoPlace
-                                : stored && stored->IsSlot(1) && self->IsInBattle()         ? kNotInBattle
-                                : self->GetBattlefieldIndex() >= 0                          ? kNotThere
-                                : !stored                                                   ? kNobody
-                                : FindPerson(1)->CountSquad() >= cltPersonInfo::kSquad      ? kSquadIsFull
-                                                                                            : 0)
+    if (const int32_t refusal = selected < 0                                           ? kNoPlace
+                                : stored && stored->IsSlot(1) && self->IsInBattle()    ? kNotInBattle
+                                : self->GetBattlefieldIndex() >= 0                     ? kNotThere
+                                : !stored                                              ? kNobody
+                                : FindPerson(1)->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
+                                                                                       : 0)
         return Tell(NotifyText(refusal));
     CDialogInterface::Ask(InterfaceText(kTitle),
         MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())).c_str(),

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/present/ShapeRequest.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "dialogs/mercenary/WornPlaces.h"
 #include "game/char/Lookups.h"
@@ -49,6 +50,8 @@ REGISTER_DIALOG(CFSolHallEquipInven, CFSolHallEquipInven::kId);
 
 void CFSolHallEquipInven::OnCreate()
 {
+    if (const auto* const hall = pclClient->GetDialog(CFSolHallDlg::kId))
+        PlaceBeside(*hall);
     values->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     for (int32_t i = 0; i < kTabs; i++)
         tabs[size_t(i)]->SetCaptionText(InterfaceText(kMemberTabTexts[i]).Get());

@@ -89,9 +89,8 @@ void CFSolRentalDlg::ShowOffer()
     if (!offer || !self)
         return;
     const int32_t level = self->GetLevel();
-    const auto describe = [&](int32_t form, const auto&... price) {
-        return InterfaceText(form).With(price..., u"$level", offer->masterLevel, u"$rentaltime", offer->term);
-    };
+    const auto describe = [&](int32_t form, const auto&... price)
+    { return InterfaceText(form).With(price..., u"$level", offer->masterLevel, u"$rentaltime", offer->term); };
     const cltItemInfo* const item = FindItemInfo(offer->item);
     if (offer->money > 0)
         offerText->SetText(describe(kForMoney, u"$8money", offer->GetMoneyPrice(level), u"money1",

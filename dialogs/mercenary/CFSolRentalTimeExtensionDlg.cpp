@@ -64,7 +64,8 @@ void CFSolRentalTimeExtensionDlg::FillOption(int32_t term, CDUIRadioButton& butt
     if (offer->money > 0)
         button.SetText(InterfaceText(kForMoney).With(u"$term", term, u"$8Gold", offer->GetMoneyPrice(sol->GetLevel())));
     else if (offer->battlePoints > 0)
-        button.SetText(InterfaceText(kForPoints).With(u"$term", term, u"$Point", offer->GetPointPrice(sol->GetLevel())));
+        button.SetText(
+            InterfaceText(kForPoints).With(u"$term", term, u"$Point", offer->GetPointPrice(sol->GetLevel())));
 }
 
 void CFSolRentalTimeExtensionDlg::Confirm()
@@ -72,8 +73,10 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     constexpr int32_t kTooPoor = 486, kTooFewPoints = 1161, kRefused = 169;
     const int32_t term = shortTerm->IsChecked() ? kShort : longTerm->IsChecked() ? kLong : 0;
     const cltSolInfo* const sol = term ? FindLent(place) : nullptr;
+    if (!sol)
+        return;
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
-    const int32_t position = sol ? offers.FindPosForKind(sol->GetKind(), term) : -1;
+    const int32_t position = offers.FindPosForKind(sol->GetKind(), term);
     const SolRentalOffer* const offer = offers.GetEntry(position);
     cltPersonInfoChild* const self = FindPerson(1);
     if (!offer)

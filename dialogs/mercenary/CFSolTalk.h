@@ -17,7 +17,7 @@ public:
     void Action() override;
 
     void ShowSolState(const SolMood& news, bool withValues); // else only his state
-    void BeginClose(); // he has taken a gift
+    void BeginClose();                                       // he has taken a gift
 
 private:
     enum Deed : uint8_t

@@ -17,7 +17,7 @@ public:
     void UpdatePanel(uint8_t member);
     bool RequestRefreshAll();
     void CloseAll();
-    int32_t GetSelectedPanelValue() const; // the member's place; on a battlefield that of his fighter
+    int32_t GetSelectedPanelValue() const;               // the member's place; on a battlefield that of his fighter
     void SetSilentSelect(bool on) { silentSelect = on; } // the next selection makes no sound
 
 private:

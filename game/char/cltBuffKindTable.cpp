@@ -98,8 +98,8 @@ int32_t cltBuffKindTable::ItemLevelDownOf(int32_t kind)
                : 0;
 }
 
-bool cltBuffKindTable::FillBuffListLine(int32_t kind, const cltPersonInfoChild& person, bool withTime,
-    char16_t (&name)[256], char16_t (&rest)[128]) const
+bool cltBuffKindTable::FillBuffListLine(
+    int32_t kind, const cltPersonInfoChild& person, bool withTime, char16_t (&name)[256], char16_t (&rest)[128]) const
 {
     const BuffKind* const entry = GetEntry(kind);
     if (!entry || entry->text == 0 || HasFlag(kind, BuffKind::Hidden))

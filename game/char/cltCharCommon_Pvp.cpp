@@ -50,17 +50,14 @@ namespace
         const cltVillageManager* const villages = pclLogic->GetVillageManager();
         if (villages && maps && villages->GetVillageByte(maps->GetMapVillage(map)) == 1)
             return kInVillage;
-        return !maps                       ? 0
-               : maps->IsRestrictedMap(map) ? kRestrictedMap
-               : maps->IsColosseumMap(map)  ? kArenaMap
-                                            : 0;
+        return !maps ? 0 : maps->IsRestrictedMap(map) ? kRestrictedMap : maps->IsColosseumMap(map) ? kArenaMap : 0;
     }
 
     int32_t CheckState(const cltCharCommon& character)
     {
         return character.IsInRestrictedState() || character.GetStatus().Test(kIsLeftAlone) ? kRestrictedState
-               : character.IsInBattle()                                                   ? kInBattle
-                                                                                          : 0;
+               : character.IsInBattle()                                                    ? kInBattle
+                                                                                           : 0;
     }
 
     bool LeadsTownspeople()

@@ -337,9 +337,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             return true;
         }
         case 108: button = Recommend; return fill(GetText_Letter(word), "recommender=s56 recommendee=s8 $point=d112");
-        case 109:
-            button = Recommend;
-            return IsLetterBoxOpen() && fill(GetText_Letter(word), "$recommendpoint=d8");
+        case 109: button = Recommend; return IsLetterBoxOpen() && fill(GetText_Letter(word), "$recommendpoint=d8");
         case 111:
         {
             button = Event;

@@ -43,8 +43,8 @@ void cltMessage::DrawDeveloperView()
     lines.push_back(Format(u"UserNum: %d/%d", pclClient->GetUserCount(), pclClient->GetSecondUserCount()));
     lines.push_back(Format(u"AMDest:-X:%d, Y:%d", own.GetDestinationX(), own.GetDestinationY()));
     if (own.IsInBattle())
-        lines.push_back(Format(u"[BattleInfo] BattleIndex:%d BattleFieldIndex:%d", own.GetBattleRoomIndex(),
-            own.GetBattlefieldIndex()));
+        lines.push_back(Format(
+            u"[BattleInfo] BattleIndex:%d BattleFieldIndex:%d", own.GetBattleRoomIndex(), own.GetBattlefieldIndex()));
 
     int32_t y = kTop;
     for (const std::u16string& line : lines)
@@ -70,7 +70,7 @@ void ShowPatchProgressLine()
     }
     shown = true;
     if (const CDialogInterface* const chat = pclClient->GetDialog(CFChatDlg::kId))
-        pclClient->GetFontManager()->DrawTextAt(Format(GetText_Interface(kLoading), patch->GetProgressPercent()).c_str(),
-            int16_t(chat->GetX()), int16_t(chat->GetY() - kLineHeight), true, -1, kWhite, 1, platform::kTextLeft,
-            kShadow);
+        pclClient->GetFontManager()->DrawTextAt(
+            Format(GetText_Interface(kLoading), patch->GetProgressPercent()).c_str(), int16_t(chat->GetX()),
+            int16_t(chat->GetY() - kLineHeight), true, -1, kWhite, 1, platform::kTextLeft, kShadow);
 }

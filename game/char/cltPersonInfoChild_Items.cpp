@@ -74,8 +74,9 @@ bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) 
         return true;
     }
     const cltPItemInfo* const items = where.place < kSquad ? sols[where.place].GetItemInfo() : nullptr;
-    const cltItem* const item = !items                                       ? nullptr
-                                : where.placeKind == ItemLocation::QuickBar && where.place == 0   ? items->GetSecondRecord(where.position)
+    const cltItem* const item = !items ? nullptr
+                                : where.placeKind == ItemLocation::QuickBar && where.place == 0
+                                    ? items->GetSecondRecord(where.position)
                                 : where.place == 0 || where.position < kWorn ? items->GetRecord(where.position)
                                                                              : nullptr;
     if (!item)

@@ -36,10 +36,10 @@ public:
     cltSolInfo* GetSolInfo(int32_t slot, int32_t place) const;
     PersonQuestProgress* GetQuestInfo(int32_t slot) const;
     int32_t CountSquadMembers(int32_t slot) const;
-    int32_t GetSquadSize(int32_t slot) const;                             // 9, or 0
-    int32_t FindFreeSquadPlace(int32_t slot) const;                       // 1..8, -1
-    cltStoredSolInfo* GetTableEntry(int32_t slot, int32_t i) const;       // mercenary hall
-    cltStoredSolInfo* GetSecondTableEntry(int32_t slot, int32_t i) const; // corps hall
+    int32_t GetSquadSize(int32_t slot) const;                                     // 9, or 0
+    int32_t FindFreeSquadPlace(int32_t slot) const;                               // 1..8, -1
+    cltStoredSolInfo* GetTableEntry(int32_t slot, int32_t i) const;               // mercenary hall
+    cltStoredSolInfo* GetSecondTableEntry(int32_t slot, int32_t i) const;         // corps hall
     bool FillTableEntry(int32_t slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
     bool IsTableEntryCurrent(int32_t slot, int32_t i) const;
     bool IsSecondEntryBelowLimit(int32_t slot, int32_t i) const;

@@ -99,7 +99,7 @@ public:
     void CreateNpcItemInfo();
     void CreateSolItemInfo();
     void ReleaseItems();
-    int32_t GetWeaponKind() const; // of the second hand; -1 none
+    int32_t GetWeaponKind() const;     // of the second hand; -1 none
     int32_t GetEquipmentValue() const; // how much faster the mount, or else the boots, make him
     float GetEquipEffectSum(int32_t optionSlot) const;
 

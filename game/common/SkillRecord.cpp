@@ -28,6 +28,12 @@ void LoadSkillIndex() { skills.LoadSection(u"Magic\\SkillInfoIndex.ndt", u"SKILL
 
 int32_t FindSkillIndex(const char16_t* key) { return key ? skills.FindIndex(key) : -1; }
 
+const SkillRecord* FindSkillRecord(int32_t skill)
+{
+    const cltSkillManager* const all = pclLogic ? pclLogic->GetSkillManager() : nullptr;
+    return all ? all->GetSkill(skill) : nullptr;
+}
+
 const char16_t* GetSkillNameText(const SkillRecord& skill) { return GetText_Magic(skill.nameText); }
 
 const char16_t* GetSkillDescText(const SkillRecord& skill) { return GetText_Magic(skill.descText); }

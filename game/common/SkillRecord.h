@@ -20,7 +20,8 @@ struct SkillRecord
 };
 
 void LoadSkillIndex();
-int32_t FindSkillIndex(const char16_t* key); // -1 when unknown
+int32_t FindSkillIndex(const char16_t* key);       // -1 when unknown
+const SkillRecord* FindSkillRecord(int32_t skill); // null when there is none
 const char16_t* GetSkillNameText(const SkillRecord& skill);
 const char16_t* GetSkillDescText(const SkillRecord& skill);
 

@@ -126,7 +126,7 @@ public:
     const char16_t* GetSetKey() const { return longTexts[0].c_str(); } // empty or "NULL": belongs to no set
     const char* GetMapCode() const;                                    // "MAP00" when none
     int32_t GetUseIndex() const;                                       // buff kind of the use kind
-    int32_t GetRestTime() const; // milliseconds until it can be used again
+    int32_t GetRestTime() const;                                       // milliseconds until it can be used again
     const RideInfo* GetKindInfo() const;
     int32_t GetEquipValue(int32_t number) const { return number >= 1 && number <= kExtra3 ? equipValues[number] : 0; }
     int32_t GetSummonKind() const { return summonKinds.empty() ? 0 : summonKinds[0]; }

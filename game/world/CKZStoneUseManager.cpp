@@ -88,7 +88,6 @@ bool CKZStoneUseManager::CanLearnFromItem(const cltSolInfo& member, int32_t uniq
     constexpr int32_t kSkillBook = 34;
     const cltItemInfo* const item = FindItemInfo(unique);
     const cltKindInfo* const kind = member.GetKindInfo();
-    return item && kind && kind->IsAvailable() &&
-           item->GetClass() == kSkillBook && item->GetClassValue(1) > 0 &&
+    return item && kind && kind->IsAvailable() && item->GetClass() == kSkillBook && item->GetClassValue(1) > 0 &&
            item->IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant());
 }

@@ -19,8 +19,8 @@ struct StoneTimerFunction
 
 struct StoneSkillEntry // what levels of a skill cost
 {
-    std::u16string name; // the skill's code
-    int32_t band = 0;    // of 20 levels: 0..3
+    std::u16string name;  // the skill's code
+    int32_t band = 0;     // of 20 levels: 0..3
     int32_t required = 0; // an item; 0 none
     int32_t material = 0;
     int32_t count = 0; // a level
@@ -44,8 +44,8 @@ public:
     const StoneTimerFunction* FindTimerFunc(int32_t buffKind) const;
     const std::vector<StoneSkillEntry>& GetSkills() const { return skills; }
 
-    Rows GetSkillUpRows(int32_t skill) const;             // at most one for each band
-    int32_t GetSkillUpKindValue(int32_t skill) const;     // -1 without a row
+    Rows GetSkillUpRows(int32_t skill) const;                  // at most one for each band
+    int32_t GetSkillUpKindValue(int32_t skill) const;          // -1 without a row
     static Bands SplitLevelBands(int32_t level, int32_t more); // how many of the next levels lie in each band
     static int32_t SumMaterial(const Rows& rows, int32_t material, const Bands& bands);
     static bool CanLearnFromItem(const cltSolInfo& member, int32_t unique);

@@ -10,7 +10,7 @@ class cltLeagueSolList
 public:
     static constexpr int32_t kOffers = 100;
 
-    void SetEntries(const SolRentalList& list); // one that is too long is left out
+    void SetEntries(const SolRentalList& list);             // one that is too long is left out
     const SolRentalOffer* GetEntry(int32_t position) const; // null for none
     // The first offer of mercenaries of that kind's family, for that term; 0: any. -1 none.
     int32_t FindPosForKind(int32_t kind, int32_t term = 0) const;

@@ -61,15 +61,15 @@ struct WorkSkill // GAMEMSG_RESPONSE_MAKESKILL, GAMEMSG_RESPONSE_LIFESKILL
 };
 static_assert(offsetof(WorkSkill, exp) == 16);
 
-struct BookMark // GAMEMSG_RESPONSE_MONSTERINFOONE, GAMEMSG_RESPONSE_TITLEITEMINFOONE
+struct BookMark // GAMEMSG_RESPONSE_TITLEITEMINFOONE
 {
     int16_t charId = 0;
     uint8_t unused2[2] = {};
     int32_t entry = 0;
-    uint8_t list = 0; // of a title: whether it is owned
     uint8_t on = 0;
+    uint8_t unused9 = 0;
 };
-static_assert(offsetof(BookMark, list) == 8);
+static_assert(offsetof(BookMark, on) == 8);
 
 struct FoundMap // GAMEMSG_RESPONSE_FINDMAPINFOONE
 {

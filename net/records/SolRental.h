@@ -11,8 +11,8 @@ struct SolRentalOffer
 
     int32_t eventChar = 0; // whom it lends; 0: no offer
     uint8_t unused4[4] = {};
-    int64_t money = 0;        // a level and term
-    int32_t item = 0;         // else this many of them
+    int64_t money = 0; // a level and term
+    int32_t item = 0;  // else this many of them
     int32_t itemCount = 0;
     int32_t battlePoints = 0; // a level and term
     int32_t term = 1;

@@ -105,10 +105,15 @@ namespace
             if (!layout.file)
                 return false;
             const std::u16string file = Format(layout.file, GetLanguageFolder());
-            if (!written.insert(file + u'\n' + layout.dialog).second)
+            const std::string text = WriteLayout(layout);
+            std::string& known = files[file][layout.dialog];
+            if (text.size() <= known.size()) // two windows may share a layout, of which one uses less
                 return false;
-            files[file] += WriteLayout(layout);
-            client.folder.Install(file, files[file]);
+            known = text;
+            std::string whole;
+            for (const auto& dialog : files[file])
+                whole += dialog.second;
+            client.folder.Install(file, whole);
             return true;
         }
 
@@ -161,8 +166,7 @@ namespace
         }
 
         UiClient& client;
-        std::set<std::u16string> written;
-        std::map<std::u16string, std::string> files;
+        std::map<std::u16string, std::map<std::u16string, std::string>> files; // by file and dialog
     };
 }
 

@@ -9,7 +9,8 @@
 
 // The parts of the demo world that cltCommonLogic::Init reads.
 inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Buildings", "Kinds", "PlainTables",
-    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "Mercenaries", "SquadThings" };
+    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "Mercenaries",
+    "SquadThings" };
 
 class ModelWorld : public cltCommonLogic
 {

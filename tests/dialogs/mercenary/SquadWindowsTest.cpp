@@ -51,7 +51,10 @@ namespace
         {
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
-            Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 0 });
+            client.GetCharManager()->GetChar(1)->Init(1, { .unique = 1 }, kHero, {}, true);
+            client.GetCharManager()->AddChar(*client.GetCharManager()->GetChar(1)); // he stands on no map
+            client.SetCurDateTime(PackedTime::Make(1, 1, 1, 0));
+            Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 1 });
             SolRecord monk{ .kind = kMonk, .level = 3, .skillPoints = 4, .life = 50, .position = 4 };
             monk.skills[0] = { 1, 2, 1 };
             monk.skills[1] = { 3, 1, 1 };
@@ -154,7 +157,7 @@ TEST_F(SquadWindows, FightersChangeTheirPlaces)
     EXPECT_EQ(asked()->to, 8);
 
     // Who rests is told by the server.
-    Press(formation, u"button_enable1");
+    Press(formation, u"button_enable2");
     const auto rest = client.Sent<RestRequest>();
     ASSERT_TRUE(rest);
     EXPECT_EQ(rest->place, 1);

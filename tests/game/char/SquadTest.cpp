@@ -190,15 +190,16 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     uint8_t place = 255, container = 255;
     int16_t position = -1, unique = 0;
     cltItem item;
-    EXPECT_TRUE(person.FindItemInSquad(kJerkin, place, position));
-    EXPECT_THAT(std::make_pair(int32_t(place), int32_t(position)), testing::Pair(6, 3));
+    EXPECT_TRUE(person.FindItemInSquad(kBread, place, position));
+    EXPECT_THAT(std::make_pair(int32_t(place), int32_t(position)), testing::Pair(0, kBag + 3));
+    EXPECT_FALSE(person.FindItemInSquad(kJerkin, place, position)) << "worn";
     EXPECT_TRUE(person.FindFreeMasterSlot(container, position));
     EXPECT_THAT(std::make_pair(int32_t(container), int32_t(position)), testing::Pair(0, kBag + 1));
     EXPECT_EQ(persons.FindItemWithCountInSquad(1, Item(kOre, 30)).position, kBag);
     EXPECT_EQ(persons.FindSameItemInSol(1, 3, Item(kOre, 7), true, 0).position, kBag + 5);
     EXPECT_FALSE(persons.FindSameItemInMaster(1, Item(kOre, 11), true).IsFound()) << "as many";
-    EXPECT_TRUE(person.GetItemRecord(ItemLocation::Make(0, 3, kBag + 5, 0), item));
-    EXPECT_EQ(item.count, 7);
+    EXPECT_TRUE(person.GetItemRecord(ItemLocation::Make(0, 6, 3, 0), item));
+    EXPECT_EQ(item.unique, kJerkin);
     EXPECT_TRUE(person.HasEquipment(6));
     EXPECT_EQ(person.GetSol(6)->GetWeaponKind(), person.GetSol(1)->GetWeaponKind());
     EXPECT_EQ(person.GetSol(0)->GetEquipmentValue(), 0) << "bare feet";
@@ -219,18 +220,17 @@ TEST_F(Squad, KeepsTheStateOfEachMember)
 {
     const StatusFlags silence = StatusFlags::Bit(STATUS_SILENCE);
     EXPECT_FALSE(person.HasSolStatus(3, silence));
-    person.SetSolStatus(3, silence, false);
+    person.SetSolStatus(3, silence, true);
     EXPECT_TRUE(person.HasSolStatus(3, silence));
     EXPECT_FALSE(person.HasSolStatus(2, silence));
-    person.ClearSolStatus(3, silence, false);
+    person.ClearSolStatus(3, silence, true);
     EXPECT_FALSE(person.HasSolStatus(3, silence));
 
-    person.MarkAliveMembers();
     uint8_t blocked = 255;
-    EXPECT_EQ(person.CanMemberAct(4), false) << "dead";
     person.SetSolStatusByte(5, 1);
     EXPECT_EQ(person.GetSolStatusByte(5), 1);
-    person.FindFirstBlockedMember(blocked);
+    EXPECT_TRUE(person.CanMemberAct(4)) << "nobody waits for a dead one";
+    EXPECT_TRUE(person.FindFirstBlockedMember(blocked));
     person.SetFormation(7, 3);
     EXPECT_EQ(person.GetFormation(7), 3);
     EXPECT_EQ(person.GetFormation(12), 0);
@@ -246,7 +246,7 @@ TEST_F(Squad, CallsAStoredMember)
     stored->SetKind(102);
     stored->SetLevel(7);
     stored->SetLife(0);
-    EXPECT_FALSE(person.TakeStoredMember(9, *stored)) << "no place of the squad";
+    EXPECT_FALSE(person.TakeStoredMember(5, *stored)) << "taken";
     person.GetSol(5)->Reset();
     EXPECT_EQ(persons.FindFreeSquadPlace(1), 5);
     EXPECT_TRUE(person.TakeStoredMember(5, *stored));
