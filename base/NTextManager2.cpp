@@ -1,13 +1,13 @@
 #include "base/NTextManager2.h"
 
-#include "base/ReadTable.h"
+#include "base/NDataReader.h"
 #include "core/Case.h"
+#include "core/Format.h"
 #include "core/Log.h"
 
 #include <algorithm>
 
-template <class Reader>
-void NTextManager2::TextGroup::Read(Reader& reader)
+void NTextManager2::TextGroup::Read(NDataReader& reader)
 {
     std::u16string_view key, text;
     if (reader.BeginSection(u"Table"))
@@ -74,23 +74,44 @@ bool NTextManager2::AddGroup(std::u16string_view name)
     return true;
 }
 
-bool NTextManager2::LoadFromGroupList(std::u16string_view path)
+void NTextManager2::ReadGroupList(NDataReader& reader)
 {
     std::u16string group, file;
-    return ReadSection(
-        path, nullptr, u"Table",
-        [&]
-        {
-            if (!LoadGroupFile(group, file))
-                LogWarning("NTextManager2::LoadFromGroupList: TextGroup(%s: %s) failed", group, file);
-        },
-        group, file);
+    if (reader.BeginSection(u"Table"))
+        for (; !reader.IsEnd(); reader.NextLine())
+            if (reader.ReadRow(group, file) && !LoadGroupFile(group, file))
+                LogWarning("NTextManager2::LoadFromGroupListContext Failed! - TextGroup(%s: %s)", group, file);
+}
+
+bool NTextManager2::LoadFromGroupList(std::u16string_view path)
+{
+    NDataReaderW reader;
+    if (!reader.Load(path))
+        return false;
+    ReadGroupList(reader);
+    return true;
+}
+
+bool NTextManager2::LoadFromGroupListContext(std::u16string_view table)
+{
+    if (table.empty())
+        return false;
+    NDataReaderW reader;
+    reader.LoadFromText(table);
+    ReadGroupList(reader);
+    return true;
 }
 
 bool NTextManager2::LoadGroupFile(std::u16string_view group, std::u16string_view path)
 {
     TextGroup* const found = FindGroup(group);
     return found && found->LoadFile(path);
+}
+
+bool NTextManager2::LoadGroupFromContext(std::u16string_view group, std::u16string_view table)
+{
+    TextGroup* const found = FindGroup(group);
+    return found && found->LoadFromContext(table);
 }
 
 const char16_t* NTextManager2::GetText(std::u16string_view group, std::u16string_view key)
@@ -110,6 +131,17 @@ bool NTextManager2::SetText(std::u16string_view group, std::u16string_view key, 
     if (found)
         found->SetText(key, text);
     return found;
+}
+
+bool NTextManager2::SetTextById(std::u16string_view group, int32_t id, std::u16string_view text)
+{
+    return SetText(group, Format(u"%d", id), text);
+}
+
+bool NTextManager2::ReloadGroup(std::u16string_view group)
+{
+    TextGroup* const found = FindGroup(group);
+    return found && found->Reload();
 }
 
 bool NTextManager2::Reload()

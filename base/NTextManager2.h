@@ -2,10 +2,13 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
+
+class NDataReader;
 
 class NTextManager2
 {
@@ -25,8 +28,7 @@ public:
         const std::u16string name;
 
     private:
-        template <class Reader>
-        void Read(Reader& reader);
+        void Read(NDataReader& reader);
 
         std::vector<std::u16string> files;
         std::unordered_map<std::u16string, std::u16string> texts;
@@ -35,13 +37,19 @@ public:
     bool AddGroup(std::u16string_view name); // names match in any letter case
     TextGroup* FindGroup(std::u16string_view name);
     bool LoadFromGroupList(std::u16string_view path); // table [Table]: group, file
+    bool LoadFromGroupListContext(std::u16string_view table);
     bool LoadGroupFile(std::u16string_view group, std::u16string_view path);
+    bool LoadGroupFromContext(std::u16string_view group, std::u16string_view table);
     const char16_t* GetText(std::u16string_view group, std::u16string_view key); // null when there is no such group
     const char16_t* GetTextById(std::u16string_view group, int32_t id);
     bool SetText(std::u16string_view group, std::u16string_view key, std::u16string_view text);
+    bool SetTextById(std::u16string_view group, int32_t id, std::u16string_view text);
     bool Reload();
+    bool ReloadGroup(std::u16string_view group);
     int32_t GetTextCount() const;
 
 private:
-    std::vector<TextGroup> groups;
+    void ReadGroupList(NDataReader& reader);
+
+    std::deque<TextGroup> groups; // their texts stay where they are when more groups come
 };

@@ -9,6 +9,8 @@
 #include "client/cltUnderMouseObject.h"
 #include "client/managers/CutSceneManager.h"
 #include "client/managers/DailyBingoRecord.h"
+#include "client/managers/EquipBoxStrengthenTable.h"
+#include "client/managers/EventRates.h"
 #include "client/managers/FavoritePlaceList.h"
 #include "client/managers/HeldItemEntry.h"
 #include "client/managers/LiteCutSceneManager.h"

@@ -3,6 +3,8 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltTutorialManager.h"
+#include "dialogs/item/CFEquipBoxStrengthenDlg.h"
+#include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -337,6 +339,24 @@ static void Revived(const Result&)
         pclClient->GetTutorial()->CheckTrigger(TutorialTrigger::kRevive);
 }
 
+static void MountStrengthened(const Result&)
+{
+    ShowLine(NotifyText(1023), kLineRed);
+    Play(3);
+    if (auto* const dialog = pclClient->GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsVisible())
+        dialog->RecheckSlots();
+}
+
+static void BoxStrengthened(const Result& value)
+{
+    constexpr int32_t success = 848;
+    const bool fine = value.code == success;
+    if (auto* const dialog = pclClient->GetDialog<CFEquipBoxStrengthenDlg>())
+        dialog->SetResult(fine, value.siPara1);
+    ShowLine(NotifyText(fine ? 3410 : 3411), fine ? kLineWhite : kLineRed);
+    Play(fine ? 11 : 0);
+}
+
 struct ResultAction
 {
     int32_t code;
@@ -362,11 +382,14 @@ static constexpr ResultAction kActions[] = {
     { 340, NewsOfReason },
     { 389, GainedItems },
     { 484, GainedItems },
+    { 512, MountStrengthened },
     { 528, GainedItems },
     { 709, KindOnMap },
     { 730, GainedItems },
     { 740, Revived },
     { 742, SlotTaken },
+    { 847, BoxStrengthened },
+    { 848, BoxStrengthened },
     { 859, OwnWords },
     { 860, OwnWords },
 };

@@ -211,19 +211,18 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
 bool CDUIListView::Press(Point point, int32_t event)
 {
     CDUIDialogResourceManager* const manager = dialog->GetResourceManager();
-    const bool isDrag = manager && manager->IsDragging();
+    const auto* const source = manager && manager->IsDragging() ? &manager->GetDragSource() : nullptr;
     if (HitTest(point.x, point.y))
     {
-        const auto* const source = isDrag ? &manager->GetDragSource() : nullptr;
         if (source && source->dialogId != dialog->GetDialogId() && source->controlId != id)
             return false;
         selectedSlot = SlotAtPoint(point.x, point.y);
         TakeFocus();
     }
-    else if (!isDrag)
-        return false;
+    else if (source && source->dialogId == dialog->GetDialogId() && source->controlId == id)
+        selectedSlot = pressedSlot = -1; // the player lets go of what he carries from here
     else
-        selectedSlot = pressedSlot = -1;
+        return false;
     Raise(event);
     return true;
 }

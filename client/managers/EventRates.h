@@ -6,8 +6,9 @@
 class cltEnhancedStoneEventRate
 {
 public:
-    int32_t Apply(int32_t amount) const; // less the percentage, never below 1
+    int32_t Apply(int32_t amount) const; // less the percentage; unchanged when nothing would be left
     void SetRate(uint16_t newPercent) { percent = newPercent; }
+    int32_t GetRate() const { return percent; }
 
 private:
     uint16_t percent = 0;

@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "core/Format.h"
+#include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 
@@ -121,3 +122,5 @@ bool IsValidNameText(const char16_t* text, int32_t serviceArea)
 bool IsValidNameText(const char16_t* text) { return IsValidNameText(text, pclLogic ? pclLogic->GetServiceArea() : 0); }
 
 bool IsNameUsable(const char16_t* text) { return text && text[0] && text[0] != u'*'; }
+
+int32_t LanguageSlotOf(uint32_t hash) { return hash && hash == GetLanguageHash(GetTextLanguage()) ? 0 : -1; }

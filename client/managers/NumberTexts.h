@@ -20,4 +20,4 @@ bool IsValidNameText(const char16_t* text, int32_t serviceArea); // letters and 
 bool IsValidNameText(const char16_t* text);                      // of this client's
 bool IsNameUsable(const char16_t* text);                         // not empty, no asterisk in front
 
-int32_t LanguageSlotOf(uint32_t hash); // 0..9
+int32_t LanguageSlotOf(uint32_t hash); // 0 for the language of the texts, the only one here; -1

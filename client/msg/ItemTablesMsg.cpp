@@ -2,6 +2,7 @@
 #include "base/Lzf.h"
 #include "client/managers/cltRandomCapabilityInfo.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/item/CFRideStrengthenDlg.h"
 #include "game/common/cltCharItemInfo.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/MonsterItemGroup.h"
@@ -66,6 +67,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO(const cltMsg& msg)
     table.SetTableNumbers(head->tables);
     table.SetStrengthenRows(rows);
     table.SetLoaded();
+    if (auto* const dialog = GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsVisible())
+        dialog->RecheckSlots();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO);
 

@@ -290,18 +290,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT(const cltMsg& msg)
-{
-    constexpr int32_t celebrationDlg = 137;
-    const auto result = msg.Body<int32_t>();
-    if (!result)
-        return;
-    ShowLine(InterfaceText(*result < 1 ? 7179 : 7178), *result < 1 ? kLineRed : kLineGreen);
-    if (*result >= 1)
-        ShowDialog(celebrationDlg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT);
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
 {
     constexpr int32_t mentorDlg = 933;

@@ -13,6 +13,7 @@ public:
 
     bool IsInParty() const;
     int32_t GetPartyId() const;
+    int32_t GetMode() const;
     uint8_t GetOwnMemberFlag() const;
     bool IsPartyMember(int32_t charId) const;
     PartyMemberEntry* GetMember(int32_t place);

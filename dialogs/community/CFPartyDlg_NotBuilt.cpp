@@ -3,6 +3,7 @@
 
 bool CFPartyDlg::IsInParty() const { return NOT_BUILT("CFPartyDlg::IsInParty"); }
 int32_t CFPartyDlg::GetPartyId() const { return NOT_BUILT("CFPartyDlg::GetPartyId"); }
+int32_t CFPartyDlg::GetMode() const { return NOT_BUILT("CFPartyDlg::GetMode"); }
 uint8_t CFPartyDlg::GetOwnMemberFlag() const { return NOT_BUILT("CFPartyDlg::GetOwnMemberFlag"); }
 bool CFPartyDlg::IsPartyMember(int32_t) const { return NOT_BUILT("CFPartyDlg::IsPartyMember"); }
 PartyMemberEntry* CFPartyDlg::GetMember(int32_t) { return NOT_BUILT("CFPartyDlg::GetMember"); }

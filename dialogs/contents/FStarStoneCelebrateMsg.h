@@ -1,12 +1,15 @@
 // Someone made a rare stone.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/CelebrationDlg.h"
 
-class FStarStoneCelebrateMsg : public CDialogInterface
+class FStarStoneCelebrateMsg : public CelebrationDlg
 {
 public:
     static constexpr int32_t kId = 974;
 
-    void ShowResult(const char16_t* name, int32_t unique);
+    const DialogLayout& Layout() const override;
+
+private:
+    TextId Explanation() const override { return MessageBoxText(1498); }
 };

@@ -1,12 +1,32 @@
-// Enhances a box of equipment.
+// A machine strengthens things for money. The server says what may lie in it, and what else it takes.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "net/records/ItemWork.h"
 
-class CFEquipBoxStrengthenDlg : public CDialogInterface
+class CFEquipBoxStrengthenDlg : public ItemWorkDialog
 {
 public:
     static constexpr int32_t kId = 983;
 
-    void SetCheckedItems(int32_t slot, int32_t count, int32_t itemSlot);
+    const DialogLayout& Layout() const override;
+    void SetCheckedItems(int32_t slot, int32_t count, int32_t itemSlot); // material, how many, item; 0: the asked one
+    void SetResult(bool success, int32_t reason);
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void Start();
+    void Repeat();
+    int64_t Price() const; // -1: unknown
+
+    CDUIListView *target, *material;
+    CDUIColorStatic* state;
+    CDUIImageStatic* gaugeBar;
+    CDUIButton* start;
+    CDUIStatic *bagPlace, *price;
+    ItemEntry asked;
+    BoxRepeatRequest last;
 };

@@ -1,16 +1,50 @@
-// A smith repairs.
+// A smith repairs what a squad member wears, or what lies in the bag, for repair materials.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "game/item/ItemEntry.h"
 
-class CFNpcRepairItem : public CDialogInterface
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
+class CFSolInven;
+
+class CFNpcRepairItem : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 693;
+    static constexpr int32_t kPlaces = 15, kMembers = 9;
 
-    void SetNpcName(int32_t kind);
-    void UpdateBlockedSlots();
-    void ClearSelection();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Refresh() override; // the server has repaired something, or refused
+    void Action() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+
+private:
+    void OnCreate() override;
+    void ShowMember(int32_t newMember);
+    void ShowCovers();
     void ShowAllCost();
-    void ClearAllCost();
+    void Choose(const ItemEntry& entry);
+    void ClearChoice();
+    bool MayRepair(const ItemEntry& entry); // says why not, and forgets the choice
+    ItemEntry FindMaterial(int32_t unique) const;
+    void AskForOne();
+    void AskForAll();
+    void ShowHelp();
+
+    std::array<CDUIListView*, kPlaces> places;
+    std::array<CDUIImageStatic*, 6> covers;
+    std::array<CDUIImageStatic*, kMembers> frames;
+    std::array<CDUIImageStatic*, kMembers> portraits{};
+    CDUIImageStatic *highlight, *selection;
+    CDUIStatic *smith, *bagPlace;
+    CDUIColorStatic *cost, *allCost;
+    CFSolInven* bag = nullptr;
+    ItemEntry chosen;
+    int32_t member = 0;
 };

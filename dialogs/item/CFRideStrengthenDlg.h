@@ -1,12 +1,34 @@
-// Enhances a mount.
+// Mounts are strengthened with materials and money.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemWorkDialog.h"
 
-class CFRideStrengthenDlg : public CDialogInterface
+class CFRideStrengthenDlg : public ItemWorkDialog
 {
 public:
     static constexpr int32_t kId = 943;
 
-    void RecheckSlots();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void RecheckSlots(); // the server's table has come: what was dropped before is tried again
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void Pick();
+    void Start();
+    void ShowHelp();
+    int64_t Price() const;
+    bool CanPay() const; // says so when not
+
+    CDUIListView *target, *material;
+    CDUIColorStatic* state;
+    CDUIImageStatic *gaugeBar, *gaugeBarBack;
+    CDUIButton *pick, *start;
+    CDUIStatic *bagPlace, *hint;
+    CDUIEditBox* price;
+    std::array<ItemEntry, kPlaces> dropped;
 };

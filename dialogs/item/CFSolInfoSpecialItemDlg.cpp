@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "client/cltClient.h"
+#include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
 #include "game/common/Language.h"
 #include "ui/cltDUIManager.h"
 
@@ -42,7 +43,12 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
     constexpr struct
     {
         int32_t action, dialog;
-    } dialogs[] = { { 1, 128 }, { 2, 140 }, { 3, 672 }, { 5, 132 }, { 6, 132 }, { 8, 144 } };
+    } dialogs[] = { { 1, 128 }, { 2, 140 }, { 3, 672 }, { 8, 144 } };
+    constexpr int32_t repairStones = 5, combineStones = 6;
+    using Stones = CFKZStoneRepairAndCombineDlg;
+    if (action == repairStones || action == combineStones)
+        if (auto* const stones = pclClient->GetOrOpenDialog<Stones>())
+            return stones->Open(action == repairStones ? Stones::kRepair : Stones::kCombine, item.position);
     for (const auto& entry : dialogs)
         if (CDialogInterface* const dialog =
                 entry.action == action ? pclClient->GetOrOpenDialog(entry.dialog) : nullptr)

@@ -1,14 +1,29 @@
-// Enhances a talisman.
+// A talisman grows by another of its grade.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemWorkDialog.h"
 
-struct ItemEntry;
-
-class FEnchantTalismanDlg : public CDialogInterface
+class FEnchantTalismanDlg : public ItemWorkDialog
 {
 public:
     static constexpr int32_t kId = 136;
 
-    void PlaceAll(const ItemEntry* entries);
+    const DialogLayout& Layout() const override;
+    void PlaceAll(const ItemEntry (&entries)[kPlaces]); // talisman, the one that is used up, material
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void TakeSacrifice(const ItemEntry& entry);
+    void TakeMaterial(const ItemEntry& entry);
+    void Run();
+    int32_t NeededCount() const;
+
+    CDUIListView *target, *sacrifice, *material;
+    CDUIEditBox* state;
+    CDUIImageStatic *gaugeBar, *gaugeBarBack;
+    CDUIButton* run;
+    CDUIStatic* bagPlace;
 };

@@ -1,6 +1,7 @@
 #include "dialogs/pvp/CFBattleTimer.h"
 
 #include "client/cltClient.h"
+#include "client/managers/EventRates.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -93,13 +94,13 @@ void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)
 
 void CFBattleTimer::ShowExpLabel(bool on)
 {
-    constexpr int32_t kPartyEvent = 8, kTwice = 200, kThrice = 300;
+    constexpr int32_t kPartyEvent = 8, kFirstSharedMode = 2, kTwice = 200, kThrice = 300;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const own = FindCharacter(1);
-    const int32_t rate = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel())
-                             ? events->GetPercent(events->FindEvent(kPartyEvent, own->GetLevel()))
-                             : 0;
+    const bool shared =
+        events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
+    const int32_t rate = shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
     expShown = on;
     for (CDUIStatic* const each : { label, labelTwice, labelThrice })
         each->SetVisible(false);

@@ -1,7 +1,7 @@
 #include "game/char/ParameterSteps.h"
 
 #include "game/battle/cltPvPBalanceInfo.h"
-#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/BFRateTables.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

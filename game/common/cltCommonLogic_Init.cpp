@@ -4,12 +4,13 @@
 #include "base/TableText.h"
 #include "client/managers/GridPathFinder.h"
 #include "client/present/cltTextAniManager.h"
-#include "core/NotBuilt.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/BFRateTables.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/CPartyMgr.h"
 #include "game/char/GMCommandTable.h"
 #include "game/char/LevelTables.h"
@@ -41,7 +42,13 @@
 #include "game/common/cltStrategyManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/common/cltVillageNPCManager.h"
+#include "game/decoration/cltHouseEmploySkill.h"
+#include "game/decoration/cltHousingMapIndex.h"
+#include "game/decoration/cltHousingMovingInfo.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/decoration/cltSupperChangeTable.h"
 #include "game/item/ItemCollectSetTable.h"
+#include "game/item/SkillMasterRepairInfo.h"
 #include "game/item/StampTable.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltNPCItemInfo.h"
@@ -99,7 +106,7 @@ bool cltCommonLogic::Init()
     cltTextAniManager::LoadTextAniIndex();
     GetBattleMapTypes().Load();
     cltMapPosInfoManager::LoadNames();
-    NOT_BUILT("index of battlefield objects");
+    LoadObjectKindIndex();
     LoadMapTypes();
     cltPvPBalanceInfo::Load();
     InitNetwork();
@@ -142,13 +149,12 @@ void cltCommonLogic::LoadCharacterTables()
     Make(pclOrderManager);
     pclOrderManager->LoadData();
     ShowLoadProgress(18);
-    NOT_BUILT("names of battle backgrounds");
     ShowLoadProgress(20);
 }
 
 void cltCommonLogic::LoadTowns()
 {
-    NOT_BUILT("game information and battlefield synastry");
+    Make(pclBFRateTables);
     Make(pclMapPosInfo);
     Make(pclBankManager, GetCharManager());
     ShowLoadProgress(21);
@@ -217,11 +223,17 @@ void cltCommonLogic::LoadWorld()
 void cltCommonLogic::LoadContents()
 {
     Make(pclRepairData);
-    NOT_BUILT("housing tables");
+    Make(pclSkillMasterRepair);
+    Make(pclSupperChange);
+    Make(pclHousingMapIndex);
     Make(pclHousingRoulette);
+    Make(pclHousingSofumInfo);
     Make(pclHousingFacilityManager);
+    Make(pclHousingMovingInfo);
+    Make(pclHouseEmploySkill);
     Make(pclBuffSubMagic);
     Make(pclBuffSubRecords);
+    Make(pclBattlefieldData);
     Make(pclHeroSpecialization);
     Make(pclMagicStoneInfo);
     Make(pclStampInfo);

@@ -1,6 +1,7 @@
 // What the enchant and strengthen dialogs may put together: mirrors of the server's rules, which fill the slots of a
 // dialog or say why not.
 #include "client/cltClient.h"
+#include "client/managers/EventRates.h"
 #include "client/managers/cltEventEnchantItemList.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "game/char/Lookups.h"
@@ -58,9 +59,7 @@ static int32_t LowerForEvent(int32_t count)
     const cltPersonInfoChild* const own = FindPerson(1);
     if (!events || !own || !events->IsEventOn(kCheaperStrengthening, own->GetLevel()))
         return count;
-    const int32_t percent = events->GetPercent(events->FindEvent(kCheaperStrengthening, own->GetLevel()));
-    const int32_t lowered = count - int32_t(int64_t(count) * percent / 100);
-    return lowered > 0 ? lowered : count;
+    return pclClient->GetEnhancedStones() ? pclClient->GetEnhancedStones()->Apply(count) : count;
 }
 
 static ItemEntry MakeEntry(const cltPersonInfoChild& person, int32_t place, int32_t slot)
@@ -137,14 +136,11 @@ static bool ListNeeds(const cltItemManagerClient& items, const cltItem& target, 
         }
         case kEvent:
         {
-            std::vector<int32_t> stones;
+            std::vector<cltEventEnchantItemList::Stone> stones;
             if (const auto* const upgrades = FindUpgrades())
-            {
                 upgrades->CollectStones(target.unique, stones);
-                for (const int32_t stone : stones)
-                    needs.push_back({ stone,
-                        upgrades->GetStoneEntry(upgrades->FindStoneValue(target.unique, stone), step + 1), {} });
-            }
+            for (const auto& stone : stones)
+                needs.push_back({ stone.values[0], FindUpgrades()->GetStoneEntry(stone.key, step + 1), {} });
             return true;
         }
         case kTalismanMode:

@@ -2,6 +2,8 @@
 
 #include "client/cltClient.h"
 #include "core/Format.h"
+#include "engine/scene/DoodadKind.h"
+#include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
@@ -102,6 +104,43 @@ void cltMapCommon::RemoveFieldObjectAt(int32_t x, int32_t y)
         return;
     WorldSceneLock lock;
     world->GetDoodads()->RemoveDoodadAtCell(CellKey(x, y));
+}
+
+static const NDoodadInstObject* FindFieldObject(int32_t x, int32_t y)
+{
+    NTPathManager* const path = CurrentPath();
+    const NDoodadManager* const doodads = path ? GetCurrentWorldManager()->GetDoodads() : nullptr;
+    return doodads ? doodads->FindDoodad(path->GetDoodadIdAt(CellKey(x, y))) : nullptr;
+}
+
+bool cltMapCommon::GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const
+{
+    const NDoodadInstObject* const object = IsInMap(x, y) ? FindFieldObject(x, y) : nullptr;
+    if (!object)
+        return false;
+    kind = int32_t(object->GetDesc().kind);
+    value = object->GetDesc().carried2;
+    return true;
+}
+
+int32_t cltMapCommon::GetFieldObjectAt(int32_t x, int32_t y) const
+{
+    int32_t kind = 0, value = 0;
+    GetFieldObjectInfoAt(kind, value, x, y);
+    return kind;
+}
+
+int32_t cltMapCommon::GetFieldObjectValueAt(int32_t x, int32_t y) const
+{
+    int32_t kind = 0, value = 0;
+    GetFieldObjectInfoAt(kind, value, x, y);
+    return value;
+}
+
+int32_t cltMapCommon::GetDoodadValue(int32_t kind)
+{
+    const DoodadKind* const record = GetDoodadLibrary() ? GetDoodadLibrary()->FindRecord(kind) : nullptr;
+    return record ? record->category : 0;
 }
 
 void cltMapCommon::PlaceVillageStructures()

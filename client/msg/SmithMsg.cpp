@@ -1,0 +1,112 @@
+// What came of repairing and strengthening.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/FStarStoneCelebrateMsg.h"
+#include "dialogs/item/CFEnchantnRepair.h"
+#include "dialogs/item/CFEquipBoxStrengthenDlg.h"
+#include "dialogs/item/CFNpcRepairItem.h"
+#include "game/char/cltCharClient.h"
+
+static constexpr int16_t kRepairedSound = 76;
+
+// --- The smith of a town repairs ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRITEM(const cltMsg& msg)
+{
+    const auto unique = msg.Body<int32_t>();
+    if (!unique || *unique < 0)
+        return;
+    RefreshDialog<CFNpcRepairItem>();
+    if (const std::u16string item = ItemName(*unique); !item.empty())
+        ShowLine(NotifyText(1659).With(u"itemname", item));
+    QueueEffectSound(kRepairedSound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRALLITEM(const cltMsg&)
+{
+    RefreshDialog<CFNpcRepairItem>();
+    ShowLine(NotifyText(1660));
+    QueueEffectSound(kRepairedSound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRALLITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM(const cltMsg&)
+{
+    ShowLine(NotifyText(1660));
+    QueueEffectSound(kRepairedSound);
+    struct
+    {
+        uint8_t bytes[4] = { 0, 0, 1, 0 };
+    } request;
+    CDialogInterface::Send(GAMEMSG_REQUEST_HOUSING_GETSOLHUNTINFO, request);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM);
+
+// --- The player repairs ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR(const cltMsg& msg)
+{
+    constexpr int32_t byHimself = 0;
+    const auto kind = msg.Body<int32_t>();
+    auto* const dialog = GetDialog<CFEnchantnRepair>();
+    if (kind && *kind == byHimself && dialog)
+        dialog->OnMasterRepair(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR);
+
+// --- The equipment box ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL(const cltMsg& msg)
+{
+    struct Answer
+    {
+        int32_t slot, result, unique, value, itemSlot;
+    };
+    constexpr int16_t refusedSound = 3;
+    const auto answer = msg.Body<Answer>();
+    auto* const dialog = GetDialog<CFEquipBoxStrengthenDlg>();
+    if (!answer || !dialog)
+        return;
+    switch (answer->result)
+    {
+        case 0: return dialog->SetCheckedItems(answer->slot, answer->value, answer->itemSlot);
+        case 1: ShowLine(NotifyText(3395), kLineRed); break;
+        case 2:
+            ShowLine(InterfaceText(6760).WithValues(ItemName(answer->unique).c_str(), answer->value), kLineRed);
+            break;
+        case 3: ShowLine(NotifyText(3409), kLineRed); break;
+        case 4: ShowLine(NotifyText(3412).WithValues(answer->value), kLineRed); break;
+        default: return;
+    }
+    QueueEffectSound(refusedSound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL);
+
+// --- Rare things ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT(const cltMsg& msg)
+{
+    const auto result = msg.Body<int32_t>();
+    if (!result)
+        return;
+    ShowLine(InterfaceText(*result < 1 ? 7179 : 7178), *result < 1 ? kLineRed : kLineGreen);
+    auto* const dialog = *result < 1 ? nullptr : GetOrOpenDialog<FTalismanCelebrateMsg>();
+    if (dialog && FindOwnChar())
+        dialog->ShowResult(FindOwnChar()->GetName(), *result);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION(const cltMsg& msg)
+{
+    struct News
+    {
+        int32_t unused;
+        char16_t name[24];
+        int32_t unique;
+    };
+    const auto news = msg.Body<News>();
+    if (auto* const dialog = news ? GetOrOpenDialog<FStarStoneCelebrateMsg>() : nullptr)
+        dialog->ShowResult(std::u16string(FieldText(news->name)).c_str(), news->unique);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION);

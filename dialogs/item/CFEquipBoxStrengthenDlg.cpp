@@ -1,0 +1,142 @@
+#include "dialogs/item/CFEquipBoxStrengthenDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/EquipBoxStrengthenTable.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFEquipBoxStrengthenDlg::Layout() const
+{
+    using D = CFEquipBoxStrengthenDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(17221, u"imagestatic_targetitem", kNoMouse),
+        Unnamed<CDUIImageStatic>(17222, u"imagestatic_materialitem", kNoMouse),
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(5, u"statictext_title", kLineLeft),
+        Unnamed<CDUIImageStatic>(17223, u"imagestatic_symbol", kNoMouse),
+        Unnamed<CDUIImageStatic>(17225, u"imagestatic_NONAME5", kNoMouse),
+        Unnamed<CDUIImageStatic>(17226, u"imagestatic_line", kNoMouse),
+        Unnamed<CDUIImageStatic>(17227, u"imagestatic_line2", kNoMouse),
+        Unnamed<CDUIImageStatic>(17228, u"imagestatic_titlestone", kNoMouse),
+        Unnamed<CDUIImageStatic>(17237, u"imagestatic_gold", kNoMouse),
+        Bind<&D::gaugeBar>(17224, u"imagestatic_parameter", kNoMouse),
+        Unnamed<CDUIStatic>(17229, u"statictext_text1", kLineCentre),
+        Unnamed<CDUIStatic>(17230, u"statictext_text2", kLineCentre),
+        Bind<&D::bagPlace>(17231, u"statictext_solinven", kNoMouse),
+        Bind<&D::start>(17232, u"button_start", kDisabled, Click<&D::Start>),
+        Unnamed<CDUIButton>(17239, u"button_auto", Click<&D::Repeat>),
+        Bind<&D::target>(17233, u"listview_targetitem"),
+        Bind<&D::material>(17234, u"listview_material"),
+        Bind<&D::state>(17235, u"statictext_itemtext"),
+        Bind<&D::price>(17236, u"statictext_gold", kLineRight),
+        Unnamed<CDUIStatic>(17238, u"statictext_goldtemp", kNoMouse),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EquipBoxStrengthen/DLG_EquipBoxStrengthen.ddf",
+        .dialog = u"dialog_equipboxstrengthen",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 600 };
+    return layout;
+}
+REGISTER_DIALOG(CFEquipBoxStrengthenDlg, CFEquipBoxStrengthenDlg::kId);
+
+void CFEquipBoxStrengthenDlg::OnCreate()
+{
+    SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
+    PlaceBySmith();
+    TalkToSmith("KIND_SMARTROBO", kId);
+    state->SetText(InterfaceText(6748).Get());
+    Refresh();
+}
+
+void CFEquipBoxStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
+{
+    BoxMaterialRequest request{ .place = place };
+    asked = place == kTarget ? entry : Part(kTarget);
+    request.first = BytesOf(asked);
+    request.second = BytesOf(place == kTarget ? ItemEntry() : entry);
+    Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_CHECKMATERIAL, request);
+}
+
+void CFEquipBoxStrengthenDlg::SetCheckedItems(int32_t slot, int32_t count, int32_t itemSlot)
+{
+    if (IsWorking() || slot < 15 || slot > 104 || itemSlot > 104)
+        return;
+    const ItemEntry item = EntryAt(0, itemSlot > 0 ? itemSlot : asked.slot), stones = EntryAt(0, slot);
+    ResetWork();
+    Put(item, kTarget);
+    Put(stones, kMaterial, count);
+    last = { .unique = item.item.unique, .slot = item.slot, .grade = item.item.grade, .material = stones.item.unique };
+    state->SetText(InterfaceText(6759).WithValues(
+        pclClient->GetEquipBoxStrengthen()->GetValue(stones.item.unique, StepOf(item.item))));
+    ShowState();
+}
+
+void CFEquipBoxStrengthenDlg::SetResult(bool success, int32_t reason)
+{
+    if (success)
+        last.grade = 0;
+    if (success || reason > 0)
+        state->SetText(InterfaceText(success ? 6755 : reason > 2 ? 6758 : 6755 + reason).Get());
+}
+
+int64_t CFEquipBoxStrengthenDlg::Price() const
+{
+    const EquipBoxStrengthenTable* const table = pclClient->GetEquipBoxStrengthen();
+    return table ? table->GetCost(Part(kMaterial).item.unique, StepOf(Part(kTarget).item)) : -1;
+}
+
+void CFEquipBoxStrengthenDlg::Start()
+{
+    constexpr int32_t highestStep = 10;
+    constexpr int16_t refusedSound = 3;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || !AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+        return;
+    if (Price() > self->GetMoney())
+        Refuse(MessageBoxText(676), refusedSound);
+    else if (StepOf(Part(kTarget).item) >= highestStep)
+        Refuse(NotifyText(3395), refusedSound);
+    else
+    {
+        state->SetText(InterfaceText(1831).Get());
+        StartWork();
+    }
+}
+
+void CFEquipBoxStrengthenDlg::Repeat()
+{
+    if (!IsWorking())
+        Send(GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT, last);
+}
+
+void CFEquipBoxStrengthenDlg::FinishWork()
+{
+    constexpr int32_t byBox = 5;
+    if (IsAnyHeld())
+        Tell(NotifyText(1114));
+    else
+        Send(GAMEMSG_REQUEST_ENCHANT2,
+            StrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                .sacrifice = BytesOf(Part(kSacrifice)),
+                .material = BytesOf(Part(kMaterial)),
+                .kind = byBox });
+    ResetWork();
+}
+
+void CFEquipBoxStrengthenDlg::ShowState()
+{
+    constexpr Color enough = 0xFFAC967B, tooMuch = 0xFFFF0000;
+    const bool ready = Has(kTarget) && Has(kMaterial);
+    const cltCharClient* const self = FindCharacter(1);
+    start->SetEnabled(ready && !IsWorking());
+    price->SetTextColor(!ready || (self && self->GetMoney() >= Price()) ? enough : tooMuch);
+    price->SetText(ready ? GroupedNumber(Price()) : std::u16string());
+}

@@ -1,0 +1,35 @@
+// How many stones of a stack are to be repaired, or combined ten by ten.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+class CDUIIMEEditBox;
+class CDUIListView;
+class CDUIStatic;
+
+class CFKZStoneRepairAndCombineDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 132;
+    enum Mode : int32_t
+    {
+        kRepair,
+        kCombine,
+    };
+
+    const DialogLayout& Layout() const override;
+    void Open(Mode newMode, int32_t newSlot); // of the bag
+
+private:
+    void LimitToStack();
+    bool TakesCount(); // else it writes the nearest that it takes
+    void SendOrder();
+    void ShowHelp();
+
+    CDUIStatic *title, *name, *total, *modeName;
+    CDUIListView* icon;
+    CDUIIMEEditBox* count;
+    Mode mode = kRepair;
+    int32_t slot = 0, most = 0;
+};

@@ -1,0 +1,248 @@
+// Strengthening with special stones: the ordinary way, or the safe one that never harms the item.
+#include "client/cltClient.h"
+#include "client/managers/EventRates.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "client/present/cltScreenEffect.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/cltLimitManager.h"
+#include "game/item/SpecialStrengthenInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+
+#include <iterator>
+
+static constexpr int32_t kOrdinary = 2, kSafe = 3; // how the item manager calls these works
+
+class CFSpecialStrengthenDlg : public ItemWorkDialog
+{
+public:
+    static constexpr int32_t kId = 128;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void ResetWork() override;
+    void SetMode(int32_t newMode);
+    void BeOrdinary() { SetMode(kOrdinary); }
+    void BeSafe() { SetMode(kSafe); }
+    void Pick();
+    void Start();
+    void ShowHelp() { ShowGameHelper(407); }
+    std::u16string Describe(int32_t text, const cltItem& item, int32_t stone) const;
+    std::u16string DescribeChances() const;
+
+    CDUIListView *target, *material;
+    CDUIColorStatic* state;
+    CDUIImageStatic *gaugeBar, *gaugeBarBack;
+    CDUIButton *pick, *start, *ordinary, *safe;
+    CDUIStatic *bagPlace, *points;
+    int32_t mode = kOrdinary;
+};
+
+const DialogLayout& CFSpecialStrengthenDlg::Layout() const
+{
+    using D = CFSpecialStrengthenDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1346, u"statictext_imgitembg1", kNoMouse),
+        Unnamed<CDUIStatic>(1347, u"statictext_imgitembg2", kNoMouse),
+        Unnamed<CDUIStatic>(1348, u"statictext_imgexplainbg", kNoMouse),
+        Unnamed<CDUIStatic>(1343, u"statictext_plus", kNoMouse),
+        Bind<&D::gaugeBarBack>(1344, u"imagestatic_gaugebarbg", kNoMouse),
+        Bind<&D::gaugeBar>(1345, u"imagestatic_gaugebar", kNoMouse),
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(6, u"statictext_title", kLineCentre),
+        Bind<&D::state>(1331, u"colorstatic_explain"),
+        Unnamed<CDUIStatic>(1332, u"statictext_target", kLineCentre),
+        Unnamed<CDUIStatic>(1333, u"statictext_material", kLineCentre),
+        Bind<&D::bagPlace>(1342, u"statictext_solinven", kNoMouse),
+        Bind<&D::target>(1334, u"listview_target"),
+        Bind<&D::material>(1335, u"listview_material"),
+        Bind<&D::points>(0, u"statictext_point", kLineCentre),
+        Bind<&D::pick>(1337, u"button_autoinsert", Click<&D::Pick>),
+        Bind<&D::start>(1338, u"button_start", Click<&D::Start>),
+        Unnamed<CDUIButton>(1339, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::ordinary>(1340, u"button_Normal", Click<&D::BeOrdinary>),
+        Bind<&D::safe>(1341, u"button_Safe", Click<&D::BeSafe>),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ItemSpecialStrengthen/DLG_ItemSpecialStrengthen.ddf",
+        .dialog = u"dialog_itemspecialstrengthen",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 200,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSpecialStrengthenDlg, CFSpecialStrengthenDlg::kId);
+
+void CFSpecialStrengthenDlg::OnCreate()
+{
+    constexpr int32_t noOrdinary = 35, noSafe = 36;
+    SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar, gaugeBarBack);
+    PlaceBySmith();
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->CloseNpcTalkDialogs(kId);
+    if (const cltLimitManager* const limits = pclClient->GetLimitManager())
+    {
+        ordinary->SetVisible(!limits->GetSystemLimit(noOrdinary));
+        safe->SetVisible(!limits->GetSystemLimit(noSafe));
+    }
+    SetMode(kOrdinary);
+}
+
+void CFSpecialStrengthenDlg::Show()
+{
+    if (IsVisible())
+        return;
+    SetVisible(true);
+    if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived())
+        Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));
+}
+
+void CFSpecialStrengthenDlg::SetMode(int32_t newMode)
+{
+    if (IsWorking())
+        return;
+    mode = newMode;
+    ordinary->SetSelected(mode == kOrdinary);
+    safe->SetSelected(mode == kSafe);
+    ResetWork();
+    Refresh();
+}
+
+void CFSpecialStrengthenDlg::ResetWork()
+{
+    ItemWorkDialog::ResetWork();
+    if (IsInGame())
+        Items().GetSpecialStrengthen().ClearSelectedKey();
+}
+
+void CFSpecialStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
+{
+    constexpr int32_t notPermitted = 13;
+    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 12, NotifyText(1114) },
+        { kAnyCode, NotifyText(807), kRefusedSound } };
+    if (place == kMaterial)
+        return OfferMaterial(entry, mode);
+    const int32_t code = Offer(entry.member, entry.slot, mode);
+    if (code == 0)
+        return;
+    refused = code == notPermitted ? ItemEntry() : entry;
+    if (code == notPermitted)
+        Tell(NotifyText(mode == kSafe ? 3061 : 3060));
+    else
+        Refuse(refusals, code);
+}
+
+void CFSpecialStrengthenDlg::Pick()
+{
+    if (IsWorking())
+        return;
+    if (!PickNext(cltItemTypeInfo::Graded, 3,
+            [this](const ItemSearchResult& found) { return Offer(found.place, found.position, mode) == 0; }))
+        Refuse(NotifyText(807));
+    ShowState();
+}
+
+void CFSpecialStrengthenDlg::Start()
+{
+    if (AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+        StartWork();
+}
+
+void CFSpecialStrengthenDlg::FinishWork()
+{
+    if (IsAnyHeld())
+        Tell(NotifyText(1114));
+    else
+        Send(mode == kSafe ? GAMEMSG_REQUEST_ENCHANT4 : GAMEMSG_REQUEST_ENCHANT3,
+            SpecialStrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                .sacrifice = BytesOf(Part(kSacrifice)),
+                .material = BytesOf(Part(kMaterial)),
+                .mode = mode,
+                .rule = Items().GetSpecialStrengthen().GetSelectedKey() });
+    ResetWork();
+}
+
+// --- What the window says --------------------------------------------------------------------------------------------
+
+std::u16string CFSpecialStrengthenDlg::Describe(int32_t text, const cltItem& item, int32_t stone) const
+{
+    return InterfaceText(text).With(u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3",
+        NameOf(stone), u"$itemnum", Needed().count);
+}
+
+std::u16string CFSpecialStrengthenDlg::DescribeChances() const
+{
+    constexpr int32_t cheaperStones = 1, highLevel = 100;
+    const cltItem& item = Part(kTarget).item;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltItemInfo* const info = FindItemInfo(item.unique);
+    if (!self || !info || info->GetLevel() <= 0)
+        return {};
+    const char16_t *const name = NameOf(item.unique), *const stone = NameOf(Needed().unique);
+    const auto* const events = pclClient->GetEventSwitches();
+    const bool cheaper = events && events->IsEventOn(cheaperStones, self->GetLevel());
+    const int32_t step = StepOf(item), rate = cheaper ? pclClient->GetEnhancedStones()->GetRate() : 0;
+    if (mode == kSafe)
+    {
+        const std::u16string whole = Format(u"+%d %s", step, name);
+        return cheaper ? InterfaceText(5461).With(
+                             u"itemname1", whole, u"itemname2", stone, u"$number", Needed().count, u"$rate", rate)
+                       : InterfaceText(4819).With(u"itemname1", whole, u"itemname2", stone, u"$number", Needed().count);
+    }
+    const int32_t collected = self->GetStrengthenPoints();
+    const int32_t better = Items().GetSpecialStrengthen().GetValue11(step);
+    const double bonus =
+        collected > 0 && better > 0 ? better / 100.0 * collected / (info->GetLevel() > highLevel ? 200 : 100) : 0;
+    return cheaper ? InterfaceText(5460).WithValues(step, name, stone, Needed().count, collected, bonus, stone, rate)
+                   : InterfaceText(1854).WithValues(step, name, stone, Needed().count, collected, bonus);
+}
+
+void CFSpecialStrengthenDlg::ShowState()
+{
+    enum
+    {
+        kWorkingText = 1364,
+        kNeedsText = 1366,
+        kOrdinaryText = 3075,
+        kSafeText = 4703,
+        kPointsText = 4702,
+    };
+    const bool isEmpty = !Has(kTarget) && refused.item.unique <= 0;
+    start->SetEnabled(Has(kTarget) && Has(kMaterial) && !IsWorking());
+    pick->SetEnabled(!IsWorking());
+    points->SetVisible(isEmpty && mode == kOrdinary);
+    if (const cltPersonInfoChild* const self = FindPerson(1))
+        points->SetText(InterfaceText(kPointsText).With(u"$point", self->GetStrengthenPoints()));
+
+    std::u16string text;
+    if (isEmpty)
+        text = InterfaceText(mode == kSafe ? kSafeText : kOrdinaryText).Get();
+    else if (refused.item.unique > 0)
+    {
+        int32_t stones[cltItemManagerCommon::kMaxMaterials] = {};
+        const int32_t count = Items().GetSpecialStrengthenValue(mode == kSafe, refused.item.unique, stones);
+        text = Describe(kNeedsText, refused.item, FirstMaterial({ stones, size_t(count) }));
+    }
+    else if (IsWorking() || !Has(kMaterial))
+        text = Describe(IsWorking() ? kWorkingText : kNeedsText, Part(kTarget).item, Needed().unique);
+    else
+        text = DescribeChances();
+    if (!text.empty())
+        state->SetText(text);
+}

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/item/CFSpecialStrengthenDlg.h"
-
-void CFSpecialStrengthenDlg::SetRates() { NOT_BUILT("CFSpecialStrengthenDlg::SetRates"); }

@@ -1,0 +1,179 @@
+// The village smith strengthens things with stones.
+#include "client/cltClient.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/item/SpecialStrengthenInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+
+#include <iterator>
+
+static constexpr int32_t kStones = 1; // how the item manager calls this work
+
+class CFStrengthenDlg : public ItemWorkDialog
+{
+public:
+    static constexpr int32_t kId = 127;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void Pick();
+    void Start();
+    void ShowHelp() { ShowGameHelper(404); }
+    int32_t FindStone(const cltItem& item) const;
+    std::u16string Describe(int32_t text, const cltItem& item) const;
+
+    CDUIListView *target, *material;
+    CDUIColorStatic* state;
+    CDUIImageStatic* gaugeBar;
+    CDUIButton *pick, *start;
+    CDUIStatic* bagPlace;
+};
+
+const DialogLayout& CFStrengthenDlg::Layout() const
+{
+    using D = CFStrengthenDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(1238, u"imagestatic_targetitem", kNoMouse),
+        Unnamed<CDUIImageStatic>(1239, u"imagestatic_materialitem", kNoMouse),
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(1240, u"imagestatic_npcname", kNoMouse),
+        Unnamed<CDUIImageStatic>(1241, u"imagestatic_explain", kNoMouse),
+        Unnamed<CDUIImageStatic>(1242, u"imagestatic_subtitle2", kNoMouse),
+        Unnamed<CDUIImageStatic>(1243, u"imagestatic_itemtext", kNoMouse),
+        Unnamed<CDUIImageStatic>(1245, u"imagestatic_symbol", kNoMouse),
+        Unnamed<CDUIStatic>(5, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(1225, u"statictext_subtitle1", kLineLeft),
+        Unnamed<CDUIStatic>(1226, u"statictext_explain", InterfaceText(1335)),
+        Unnamed<CDUIStatic>(1227, u"statictext_subtitle2", kLineLeft),
+        Unnamed<CDUIStatic>(1228, u"statictext_text1", kLineCentre),
+        Unnamed<CDUIStatic>(1229, u"statictext_text2", kLineCentre),
+        Bind<&D::target>(1230, u"listview_targetitem"),
+        Bind<&D::material>(1231, u"listview_material"),
+        Bind<&D::state>(1232, u"statictext_itemtext"),
+        Bind<&D::gaugeBar>(1233, u"imagestatic_parameter", kNoMouse),
+        Bind<&D::pick>(1234, u"button_autoinsert", Click<&D::Pick>),
+        Bind<&D::start>(1235, u"button_start", Click<&D::Start>),
+        Unnamed<CDUIButton>(1236, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::bagPlace>(1237, u"statictext_solinven", kNoMouse),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemStrengthen/DLG_ItemStrengthen.ddf",
+        .dialog = u"dialog_itemstrengthen",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 600,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFStrengthenDlg, CFStrengthenDlg::kId);
+
+void CFStrengthenDlg::OnCreate()
+{
+    SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
+    PlaceBySmith();
+    TalkToSmith("KIND_VULCANUS", kId);
+    if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived())
+        Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));
+    Refresh();
+}
+
+static bool IsUnruled(const cltItem& item)
+{
+    constexpr int32_t kFirstUnruled = 680;
+    const cltItemInfo* const info = FindItemInfo(item.unique);
+    return info && info->GetRuleNumber() >= kFirstUnruled;
+}
+
+int32_t CFStrengthenDlg::FindStone(const cltItem& item) const
+{
+    int32_t stones[cltItemManagerCommon::kMaxMaterials] = {};
+    return FirstMaterial({ stones, size_t(Items().GetLevelMaterialsC(item.unique, std::size(stones), stones)) });
+}
+
+void CFStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
+{
+    if (place == kMaterial)
+        return OfferMaterial(entry, kStones);
+
+    constexpr int32_t notPermitted = 13;
+    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 11, NotifyText(1147) },
+        { 12, NotifyText(1114) }, { notPermitted, NotifyText(3050) }, { kAnyCode, NotifyText(807), kRefusedSound } };
+    if (IsUnruled(entry.item))
+        return Refuse(NotifyText(3667));
+    const int32_t code = Offer(entry.member, entry.slot, kStones);
+    if (code == 0)
+        return;
+    refused = code == notPermitted ? ItemEntry() : entry;
+    Refuse(refusals, code);
+}
+
+void CFStrengthenDlg::Pick()
+{
+    const auto take = [this](const ItemSearchResult& found)
+    {
+        const cltItem* const item = cltItemSlotController::FindItem(
+            ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
+        return item && !IsUnruled(*item) && Offer(found.place, found.position, kStones) == 0;
+    };
+    if (IsWorking())
+        return;
+    if (!PickNext(cltItemTypeInfo::Graded, 3, take))
+        Refuse(NotifyText(807));
+    ShowState();
+}
+
+void CFStrengthenDlg::Start()
+{
+    if (AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+        StartWork();
+}
+
+void CFStrengthenDlg::FinishWork()
+{
+    if (IsAnyHeld())
+        Tell(NotifyText(1114));
+    else
+        Send(GAMEMSG_REQUEST_ENCHANT5,
+            StrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                .sacrifice = BytesOf(Part(kSacrifice)),
+                .material = BytesOf(Part(kMaterial)) });
+    ResetWork();
+}
+
+std::u16string CFStrengthenDlg::Describe(int32_t text, const cltItem& item) const
+{
+    return InterfaceText(text).With(u"itemname1", NameOf(item.unique), u"$rank1", StepOf(item), u"itemname3",
+        NameOf(FindStone(item)), u"$itemnum", Items().GetGradeStep(&item));
+}
+
+void CFStrengthenDlg::ShowState()
+{
+    enum
+    {
+        kWorkingText = 1364,
+        kEmptyText = 1365,
+        kNeedsText = 1366,
+        kReadyText = 1367,
+    };
+    const bool ready = Has(kTarget) && Has(kMaterial);
+    start->SetEnabled(ready && !IsWorking());
+    pick->SetEnabled(!IsWorking());
+    if (refused.item.unique > 0)
+        state->SetText(Describe(kNeedsText, refused.item));
+    else if (Has(kTarget))
+        state->SetText(Describe(IsWorking() ? kWorkingText : ready ? kReadyText : kNeedsText, Part(kTarget).item));
+    else
+        state->SetText(InterfaceText(kEmptyText).Get());
+}

@@ -1,0 +1,140 @@
+#include "dialogs/item/FEnchantTalismanDlg.h"
+
+#include "client/cltClient.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kTalisman = 6; // how the item manager calls this work
+
+const DialogLayout& FEnchantTalismanDlg::Layout() const
+{
+    using D = FEnchantTalismanDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(5, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(1221, u"statictext_plus1", kNoMouse),
+        Unnamed<CDUIStatic>(1222, u"statictext_plus2", kNoMouse),
+        Unnamed<CDUIStatic>(1218, u"statictext_imgitembg1", kNoMouse),
+        Unnamed<CDUIStatic>(1219, u"statictext_imgitembg2", kNoMouse),
+        Unnamed<CDUIStatic>(1220, u"statictext_imgitembg3", kNoMouse),
+        Unnamed<CDUIStatic>(1223, u"statictext_imgexplainbg", kNoMouse),
+        Unnamed<CDUIStatic>(1226, u"statictext_target", kLineCentre),
+        Unnamed<CDUIStatic>(1227, u"statictext_sacrifice", kLineCentre),
+        Unnamed<CDUIStatic>(1228, u"statictext_material", kLineCentre),
+        Bind<&D::state>(1212, u"editbox_explain"),
+        Bind<&D::run>(1214, u"button_run", Click<&D::Run>),
+        Bind<&D::bagPlace>(1215, u"statictext_solinven", kNoMouse),
+        Bind<&D::target>(1229, u"listview_target"),
+        Bind<&D::sacrifice>(1230, u"listview_sacrifice"),
+        Bind<&D::material>(1231, u"listview_material"),
+        Bind<&D::gaugeBarBack>(1217, u"imagestatic_gaugebarbg", kNoMouse),
+        Bind<&D::gaugeBar>(1216, u"imagestatic_gaugebar", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/TalismanEnchant/DLG_TalismanEnchant.ddf",
+        .dialog = u"dialog_enchant",
+        .controls = controls,
+        .actionMs = 600 };
+    return layout;
+}
+REGISTER_DIALOG(FEnchantTalismanDlg, FEnchantTalismanDlg::kId);
+
+void FEnchantTalismanDlg::OnCreate()
+{
+    SetUpWork(*bagPlace, { target, sacrifice, material }, gaugeBar, gaugeBarBack);
+    PlaceLeftOfBag();
+    Refresh();
+}
+
+int32_t FEnchantTalismanDlg::NeededCount() const { return Items().GetSpecialEnchantKind(Part(kTarget).item.unique); }
+
+void FEnchantTalismanDlg::PlaceAll(const ItemEntry (&entries)[kPlaces])
+{
+    PutAll(entries, Items().GetSpecialEnchantKind(entries[kTarget].item.unique));
+}
+
+void FEnchantTalismanDlg::TakeItem(const ItemEntry& entry, Place place)
+{
+    static constexpr Refusal refusals[] = { { 4, InterfaceText(7171) }, { 7, MessageBoxText(100) },
+        { 16, InterfaceText(7176) }, { kAnyCode, NotifyText(421) } };
+    constexpr int32_t tooFew = 9;
+    if (place == kSacrifice)
+        return TakeSacrifice(entry);
+    if (place == kMaterial)
+        return TakeMaterial(entry);
+    const int32_t code = Offer(entry.member, entry.slot, kTalisman);
+    if (code == tooFew)
+        Tell(InterfaceText(7172).With(u"$itemnum", Items().GetSpecialEnchantKind(entry.item.unique)));
+    else if (code != 0)
+        Refuse(refusals, code);
+}
+
+void FEnchantTalismanDlg::TakeSacrifice(const ItemEntry& entry)
+{
+    static constexpr Refusal refusals[] = { { 2, NotifyText(131) }, { 8, TextMgrText(6900) }, { 11, NotifyText(1147) },
+        { 16, InterfaceText(7176) }, { kAnyCode, InterfaceText(7171) } };
+    if (!Has(kTarget))
+        return Tell(NotifyText(129));
+    if (const int32_t code = Items().CheckTalismanPair(Part(kTarget), entry, kTalisman))
+        Refuse(refusals, code);
+    else
+        Put(entry, kSacrifice);
+}
+
+void FEnchantTalismanDlg::TakeMaterial(const ItemEntry& entry)
+{
+    constexpr int32_t wrongItem = 6, tooFew = 9;
+    if (!Has(kTarget))
+        return Tell(NotifyText(126));
+    const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, kTalisman);
+    if (code == 0)
+        Put(entry, kMaterial, NeededCount());
+    else if (code == wrongItem)
+        Tell(NotifyText(497).With(
+            u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
+    else if (code == tooFew)
+        Tell(InterfaceText(7172).With(u"$itemnum", NeededCount()));
+}
+
+void FEnchantTalismanDlg::Run()
+{
+    if (!AreThere({ { kTarget, NotifyText(75) }, { kSacrifice, NotifyText(76) }, { kMaterial, NotifyText(77) } }))
+        return;
+    const ItemEntry &kept = Part(kTarget), &used = Part(kSacrifice);
+    if (kept.slot == used.slot)
+        Tell(NotifyText(130));
+    else if (kept.item.grade != used.item.grade)
+        Tell(InterfaceText(7171));
+    else if (used.item.CountSockets() == 0)
+        StartWork();
+    else if (!IsWorking())
+        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(), 
+            [this]
+            {
+                if (run->GetEnabled()) // all is still there
+                    StartWork();
+            });
+}
+
+void FEnchantTalismanDlg::FinishWork()
+{
+    Send(GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT,
+        TalismanEnchantRequest{ BytesOf(Part(kTarget)), BytesOf(Part(kSacrifice)), BytesOf(Part(kMaterial)) });
+    ResetWork();
+}
+
+void FEnchantTalismanDlg::ShowState()
+{
+    constexpr int32_t workingText = 7173, idleText = 7174;
+    run->SetEnabled(Has(kTarget) && Has(kSacrifice) && Has(kMaterial) && !IsWorking());
+    state->SetText(IsWorking() ? InterfaceText(workingText)
+                                     .With(u"itemname1", NameOf(Part(kTarget).item.unique), u"itemname2",
+                                         NameOf(Part(kSacrifice).item.unique), u"itemname3",
+                                         NameOf(Part(kMaterial).item.unique), u"$itemnum", NeededCount())
+                                     .c_str()
+                               : InterfaceText(idleText).Get());
+}

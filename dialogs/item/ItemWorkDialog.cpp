@@ -1,0 +1,351 @@
+#include "dialogs/item/ItemWorkDialog.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/KindIndexHash.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/DragResult.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr uint32_t kWorkMs = 1000;
+
+void TalkToSmith(const char* kindKey, int32_t dialogId)
+{
+    cltScreenEffect* const effect = pclClient->GetScreenEffect();
+    if (!effect)
+        return;
+    effect->CloseNpcTalkDialogs(dialogId);
+    effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(kindKey));
+}
+
+void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists,
+    CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack)
+{
+    views = lists;
+    gauge = newGauge;
+    gaugeBack = newGaugeBack;
+    gaugeWidth = gauge->GetWidth();
+    ShowGauge(false, 0);
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, true);
+    bag->SetPosition(bagPlace.GetX(), bagPlace.GetY());
+}
+
+bool ItemWorkDialog::IsInGame() { return FindItemManager() && FindPerson(1); }
+
+void ItemWorkDialog::Refresh()
+{
+    if (IsInGame())
+        ShowState();
+}
+
+void ItemWorkDialog::Action()
+{
+    if (!IsInGame())
+        return;
+    const cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    if (!dialogs.IsDragActive() || dialogs.GetDragSourceDialogId() != GetDialogId())
+    {
+        if (!working)
+            CheckParts();
+        ShowState();
+    }
+    bag->Action();
+}
+
+// --- The places ------------------------------------------------------------------------------------------------------
+
+void ItemWorkDialog::Put(const ItemEntry& entry, Place place, int32_t shownCount)
+{
+    if (entry.item.unique <= 0)
+        return;
+    Remove(place);
+    parts[size_t(place)] = entry;
+    cltItem shown = entry.item;
+    shown.count = int16_t(std::clamp(shownCount, 0, cltItem::kMaxCount));
+    SetItemInfoToListView(views[size_t(place)], &shown);
+    bag->SetSlotValue(entry.member, entry.slot, 1);
+    refused.Init();
+}
+
+void ItemWorkDialog::PutAll(const Parts& found, int32_t neededCount)
+{
+    for (const Place place : { kTarget, kSacrifice, kMaterial })
+        Put(found[place], place, place == kMaterial ? neededCount : 1);
+}
+
+int32_t ItemWorkDialog::Offer(int32_t member, int32_t slot, int32_t mode)
+{
+    Parts found;
+    const int32_t code = Items().CheckStrengthen(member, slot, 0, 0, found, mode, 0);
+    if (code == 0)
+    {
+        needed = Items().GetSelectedMaterial();
+        PutAll(found, needed.count);
+    }
+    return code;
+}
+
+void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
+{
+    constexpr int32_t wrongItem = 6, tooFew = 9;
+    if (!Has(kTarget))
+        return Tell(NotifyText(126));
+    const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, mode);
+    if (code == 0)
+    {
+        if (Items().GetSelectedMaterial().unique == entry.item.unique)
+            needed = Items().GetSelectedMaterial();
+        Put(entry, kMaterial, needed.count);
+    }
+    else if (code == wrongItem)
+        Tell(NotifyText(497).With(u"itemname", NameOf(needed.unique)));
+    else if (code == tooFew)
+        Tell(NotifyText(808));
+}
+
+void ItemWorkDialog::Remove(Place place)
+{
+    ItemEntry& entry = parts[size_t(place)];
+    if (entry.item.unique > 0 && bag)
+        bag->SetSlotValue(entry.member, entry.slot, 0);
+    entry.Init();
+    if (views[size_t(place)])
+        views[size_t(place)]->RemoveAllItems();
+}
+
+static ItemLocation WhereIs(const ItemEntry& entry) { return ItemLocation::Make(0, entry.member, entry.slot, 0); }
+
+bool ItemWorkDialog::IsStillThere(Place place) const
+{
+    const ItemEntry& entry = Part(place);
+    const cltItem* const now = cltItemSlotController::FindItem(WhereIs(entry));
+    return Has(place) && now && now->IsSameItem(&Items(), &entry.item, true, false);
+}
+
+bool ItemWorkDialog::AreThere(std::initializer_list<Missing> places) const
+{
+    for (const Missing& each : places)
+        if (!IsStillThere(each.place))
+        {
+            Tell(each.text);
+            return false;
+        }
+    return true;
+}
+
+bool ItemWorkDialog::IsAnyHeld() const
+{
+    return std::ranges::any_of(
+        parts, [](const ItemEntry& entry) { return entry.item.unique > 0 && IsItemHeld(WhereIs(entry)); });
+}
+
+// What was moved, used or changed meanwhile does not stay; and nothing lies here without an item to work on.
+void ItemWorkDialog::CheckParts()
+{
+    for (const Place place : { kTarget, kSacrifice, kMaterial })
+        if (Has(place) && (!Has(kTarget) || !IsStillThere(place)))
+            Remove(place);
+}
+
+void ItemWorkDialog::ResetWork()
+{
+    for (const Place place : { kTarget, kSacrifice, kMaterial })
+        Remove(place);
+    refused.Init();
+    needed = {};
+    StopWork();
+}
+
+// --- What the player does --------------------------------------------------------------------------------------------
+
+bool ItemWorkDialog::TakeDrop(const CDUIControl& control, const ItemLocation& from)
+{
+    const auto view = std::ranges::find(views, &control);
+    if (view == views.end())
+        return false;
+    const cltItem* const item = cltItemSlotController::FindItem(from);
+    if (working || !item || item->IsEmpty() || !from.IsIn(ItemLocation::Carried) || from.IsWorn())
+        return true;
+    TakeItem(EntryAt(from.place, from.position), Place(view - views.begin()));
+    ShowState();
+    return true;
+}
+
+// A thing is carried out of its place, and the next click lets go of it.
+bool ItemWorkDialog::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    if (!IsInGame())
+        return controlId != kCloseButton;
+    const auto view = std::ranges::find(views, control);
+    if (!control || view == views.end())
+        return ItemSlotDialog::OnEvent(event, controlId, control);
+    DragResult drag;
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && !working)
+        HandleListViewItemDrag(drag, this, *view, &parts[size_t(view - views.begin())].item, event, 0);
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager()->IsDragActive())
+        PutDown(**view);
+    return true;
+}
+
+// Over another control of this window it leaves its place; anywhere else it stays.
+void ItemWorkDialog::PutDown(const CDUIListView& from)
+{
+    cltDUIManager& dialogs = *pclClient->GetDUIManager();
+    if (dialogs.GetDragSourceDialogId() != GetDialogId())
+        return;
+    const auto source = std::ranges::find_if(
+        views, [&](const CDUIListView* view) { return view && view->GetId() == dialogs.GetDragSourceControlId(); });
+    CDUIDialog* target = nullptr;
+    CDUIControl* over = nullptr;
+    dialogs.GetDialogUnderCursor(target, over);
+    dialogs.CancelDrag();
+    const_cast<CDUIListView&>(from).ClearSelection(); // so that the release picks nothing up
+    if (source == views.end() || target != this || !over || over == *source)
+        return;
+    Remove(Place(source - views.begin()));
+    ShowState();
+}
+
+bool ItemWorkDialog::PickNext(
+    uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    for (bool again = lastPick.IsFound(); persons; again = false)
+    {
+        const auto next = [&](const ItemSearchResult& last)
+        { return persons->FindItemForUse(1, last.IsFound() ? &last : nullptr, typeBits, filter, 16, 5); };
+        for (ItemSearchResult found = next(lastPick); found.IsFound(); found = next(found))
+            if (take(found))
+            {
+                lastPick = found;
+                return true;
+            }
+        lastPick = {};
+        if (!again)
+            return false;
+    }
+    return false;
+}
+
+// --- The work --------------------------------------------------------------------------------------------------------
+
+void ItemWorkDialog::ShowGauge(bool on, int32_t width)
+{
+    gauge->SetVisible(on);
+    gauge->SetWidth(width);
+    if (gaugeBack)
+        gaugeBack->SetVisible(on);
+}
+
+void ItemWorkDialog::StartWork()
+{
+    constexpr int16_t hammer = 9;
+    if (std::exchange(working, true))
+        return;
+    workStart = pclClient->GetClock();
+    pclClient->QueueEffectSound(hammer);
+    ShowState();
+}
+
+void ItemWorkDialog::StopWork()
+{
+    working = false;
+    ShowGauge(false, 0);
+}
+
+void ItemWorkDialog::DrawHookAfter(int32_t, int32_t)
+{
+    if (!working)
+        return;
+    const uint32_t elapsed = std::min(pclClient->GetClock() - workStart, kWorkMs);
+    ShowGauge(true, int32_t(elapsed * uint32_t(gaugeWidth) / kWorkMs));
+    if (elapsed < kWorkMs)
+        return;
+    FinishWork();
+    StopWork();
+    ShowState();
+}
+
+// --- Small things ----------------------------------------------------------------------------------------------------
+
+void ItemWorkDialog::Refuse(std::span<const Refusal> refusals, int32_t code)
+{
+    for (const Refusal& refusal : refusals)
+        if (refusal.code == code || refusal.code == kAnyCode)
+            return Refuse(refusal.text, refusal.sound);
+}
+
+void ItemWorkDialog::Refuse(TextId text, int16_t sound)
+{
+    Tell(text);
+    if (sound)
+        pclClient->QueueEffectSound(sound);
+}
+
+const char16_t* ItemWorkDialog::NameOf(int32_t unique)
+{
+    const char16_t* const name = Items().GetItemName(unique);
+    return name ? name : u"";
+}
+
+int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)
+{
+    const auto found = std::ranges::find_if(list, [](int32_t unique) { return unique > 0; });
+    return found != list.end() ? *found : list.empty() ? 0 : list.back();
+}
+
+cltItemManagerClient& ItemWorkDialog::Items() { return *pclClient->GetItemManager(); }
+
+ItemEntryBytes ItemWorkDialog::BytesOf(const ItemEntry& entry)
+{
+    ItemEntryBytes packed;
+    static_assert(sizeof packed == sizeof entry);
+    std::memcpy(packed.bytes, static_cast<const void*>(&entry), sizeof entry);
+    return packed;
+}
+
+ItemEntry ItemWorkDialog::EntryAt(int32_t member, int32_t slot)
+{
+    ItemEntry entry;
+    const cltItem* const item =
+        cltItemSlotController::FindItem(ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
+    if (!item || item->IsEmpty())
+        return entry;
+    entry.member = uint8_t(member);
+    entry.slot = int16_t(slot);
+    entry.item = *item;
+    return entry;
+}
+
+ItemEntry ItemWorkDialog::FindStack(std::span<const int32_t> uniques, int32_t count)
+{
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    for (const int32_t unique : uniques)
+        for (ItemSearchResult found = persons->FindItemInMaster(1, int16_t(unique)); found.IsFound();
+             found = persons->FindItemInSquadFrom(1, int16_t(unique), &found))
+            if (const ItemEntry entry = EntryAt(found.place, found.position); entry.item.count >= count)
+                return entry;
+    return {};
+}
+
+void ItemWorkDialog::PlaceBySmith()
+{
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+}
+
+void ItemWorkDialog::PlaceLeftOfBag()
+{
+    constexpr int32_t kGap = 10;
+    CentreOnScreen();
+    if (const auto* const all = pclClient->GetDialog<CFSolInvenAllDlg>())
+        SetPosition(all->GetX() >= GetWidth() + kGap ? all->GetX() - GetWidth() - kGap : GetX(), all->GetY());
+}

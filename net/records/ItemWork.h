@@ -1,0 +1,84 @@
+// What the windows of the smiths ask for.
+#pragma once
+
+#include "net/records/EquipExchange.h"
+
+struct StrengthenRequest // GAMEMSG_REQUEST_ENCHANT5 and _ENCHANT2
+{
+    std::byte unused[24] = {};
+    ItemEntryBytes target, sacrifice, material;
+    int32_t kind = 1; // 1 stones of a smith, 5 those of the equipment box
+    int32_t rule = -1;
+    std::byte unused2[8] = {};
+};
+static_assert(sizeof(StrengthenRequest) == 280);
+
+struct SpecialStrengthenRequest // GAMEMSG_REQUEST_ENCHANT3, the safe one _ENCHANT4
+{
+    std::byte unused[8] = {};
+    ItemEntryBytes target, sacrifice, material;
+    int32_t mode = 2; // 3 safe
+    int32_t rule = -1;
+    std::byte unused2[8] = {};
+};
+static_assert(sizeof(SpecialStrengthenRequest) == 264);
+
+struct RideStrengthenRequest // GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM
+{
+    std::byte unused[16] = {};
+    ItemEntryBytes target, sacrifice, material;
+    int32_t kind = 2;
+    int32_t rule = -1;
+    std::byte unused2[8] = {};
+};
+static_assert(sizeof(RideStrengthenRequest) == 272);
+
+struct TalismanEnchantRequest // GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT
+{
+    ItemEntryBytes target, sacrifice, material;
+};
+static_assert(sizeof(TalismanEnchantRequest) == 240);
+
+struct ItemWorkRequest // GAMEMSG_REQUEST_TGAMEMSG
+{
+    enum Command : int32_t
+    {
+        Repair = 2,
+        Break = 3,
+    };
+    int32_t command = Repair;
+    ItemEntryBytes target, material;
+};
+static_assert(sizeof(ItemWorkRequest) == 164);
+
+struct AnalysisRequest // GAMEMSG_REQUEST_ANALYSIS_ITEM
+{
+    int32_t step = 0;
+    int32_t value = 0;
+    ItemEntryBytes target, material;
+};
+static_assert(sizeof(AnalysisRequest) == 168);
+
+struct SealRequest // GAMEMSG_REQUEST_MATERIALSEAL
+{
+    ItemEntryBytes target, material;
+};
+static_assert(sizeof(SealRequest) == 160);
+
+struct BoxMaterialRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_CHECKMATERIAL
+{
+    ItemEntryBytes first, second;
+    int32_t place = 0; // 0 an item, 2 its material
+    std::byte unused[4] = {};
+};
+static_assert(sizeof(BoxMaterialRequest) == 168);
+
+struct BoxRepeatRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT
+{
+    int32_t unique = 0;
+    int32_t slot = 0;
+    uint8_t grade = 0;
+    std::byte unused[3] = {};
+    int32_t material = 0;
+};
+static_assert(sizeof(BoxRepeatRequest) == 16);
