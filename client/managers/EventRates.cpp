@@ -1,6 +1,7 @@
 #include "client/managers/EventRates.h"
 
 #include <array>
+#include <cstddef>
 
 int32_t cltEnhancedStoneEventRate::Apply(int32_t amount) const
 {

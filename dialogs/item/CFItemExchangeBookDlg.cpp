@@ -4,6 +4,7 @@
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -6,6 +6,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltRepairData.h"
 #include "game/item/cltPItemInfo.h"

@@ -1,12 +1,65 @@
-// Makes something from a kit.
+// The craftsman's bench: a tool opens it, the player chooses what he makes and lays the materials there, and they are
+// packed into a kit.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/CraftMaterials.h"
+#include "dialogs/item/ItemSlotDialog.h"
+#include "game/item/UseItemRecord.h"
 
-class CFProductKitDlg : public CDialogInterface
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIStatic;
+class CFSolInven;
+
+class CFProductKitDlg : public ItemSlotDialog
 {
 public:
     static constexpr int32_t kId = 249;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void DrawHookAfter(int32_t originX, int32_t originY) override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+    bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
+
+    void SetCraftTool(const UseItemRecord& newTool, int32_t newRequestType); // what using it would ask of the server
     void StartPackProgress();
+
+private:
+    enum Step : uint8_t
+    {
+        kChoosing,
+        kLaying, // materials
+        kAsked,
+        kPacking,
+    };
+
+    void OnCreate() override;
+    void SetStep(Step newStep);
+    void FillProducts();
+    void ChooseProduct();
+    void ApplyCount();
+    void EndChoice();
+    void ChooseAgain();
+    void TakeNext();
+    void Tell(const CraftMaterials::Trouble& trouble);
+    void ShowPlaces();
+    void ShowText();
+    bool HasSkill() const;
+    bool IsToolThere() const;
+    void Pack();
+    void UseTool();
+    void StopPacking() { SetStep(kLaying); }
+
+    CDUIComboBox *types, *products;
+    CDUIEditBox *count, *text;
+    CDUIListView* places;
+    CDUIStatic *bagPlace, *gaugeBack, *gauge, *packing;
+    CDUIButton *fill, *choose, *pack, *again, *stop;
+    CFSolInven* bag = nullptr;
+    CraftMaterials materials;
+    UseItemRecord tool;
+    int32_t requestType = 0, levelCap = 1;
+    uint32_t packStart = 0;
+    Step step = kChoosing;
 };

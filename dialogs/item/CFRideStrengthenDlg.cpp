@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/RideTable.h"

@@ -6,6 +6,7 @@
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "net/GameMsg.h"

@@ -6,6 +6,7 @@
 #include <map>
 #include <memory>
 
+#include "game/char/CraftJob.h"
 #include "game/char/cltBuffInfo.h"
 #include "game/char/cltDictionaryBook.h"
 #include "game/char/cltHeroSpecialization.h"
@@ -143,6 +144,7 @@ public:
     cltItem* GetWarehouse(int32_t i) { return i >= 0 && i < 90 ? &warehouse[i] : nullptr; }
     cltItem* GetItemMallStore(int32_t i) { return i >= 0 && i < 10 ? &itemMallStore[i] : nullptr; }
     HouseCraftRecord& GetHouseCraft() { return houseCraft; }
+    CraftJob& GetCraftJob() { return craftJob; }
     MentorRecord& GetMentor() { return mentor; }
 
     // Data
@@ -248,5 +250,6 @@ protected:
     std::array<cltItem, 90> warehouse;
     std::array<cltItem, 10> itemMallStore;
     HouseCraftRecord houseCraft;
+    CraftJob craftJob;
     MentorRecord mentor;
 };

@@ -3,8 +3,9 @@
 
 #include <cstdint>
 
-struct SkillMasterRepairInfo
+class SkillMasterRepairInfo
 {
+public:
     enum Role : int32_t
     {
         Customer = 0,

@@ -11,6 +11,7 @@
 #include "dialogs/item/CFEnchantDlg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
+#include "dialogs/item/CFProductKitDlg.h"
 #include "dialogs/item/FEnchantTalismanDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
@@ -100,9 +101,9 @@ static bool React(int32_t kind, const ItemUse& use)
 {
     switch (kind)
     {
-        case 15:
-            if (auto* const dialog = pclClient->GetOrOpenDialog<CFSelectSol>())
-                dialog->Open(use.place, use.requestType);
+        case 15: // the tools of the crafts
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFProductKitDlg>())
+                dialog->SetCraftTool(use.place, use.requestType);
             return true;
         case 24:
         case 25:

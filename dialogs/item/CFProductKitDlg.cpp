@@ -1,0 +1,344 @@
+#include "dialogs/item/CFProductKitDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kMostSingles = 15;
+static constexpr uint32_t kPackMs = 6000;
+
+const DialogLayout& CFProductKitDlg::Layout() const
+{
+    using D = CFProductKitDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(4338, u"statictext_title"),
+        Unnamed<CDUIStatic>(4339, u"statictext_materialtype"),
+        Unnamed<CDUIStatic>(4340, u"statictext_NONAME1"),
+        Unnamed<CDUIStatic>(4341, u"statictext_NONAME2"),
+        Unnamed<CDUIStatic>(4342, u"statictext_NONAME3"),
+        Unnamed<CDUIStatic>(4343, u"statictext_itemnum_unit"),
+        Bind<&D::bagPlace>(4344, u"statictext_solinven", kNoMouse),
+        Bind<&D::gaugeBack>(4345, u"statictext_parameterbg", kNoMouse),
+        Bind<&D::gauge>(4346, u"statictext_parameter", kNoMouse | kHidden),
+        Bind<&D::packing>(4347, u"statictext_PackKit", kNoMouse | kHidden),
+        Unnamed<CDUIStatic>(4348, u"statictext_pcknum"),
+        Bind<&D::types>(4349, u"combobox_type", Change<&D::FillProducts>),
+        Bind<&D::products>(4350, u"combobox_name", Change<&D::ChooseProduct>),
+        Bind<&D::count>(4351, u"editbox_itemnum", kDigits, Change<&D::ApplyCount>),
+        Bind<&D::text>(4352, u"editbox_itemexplain", InterfaceText(473)),
+        Bind<&D::places>(4354, u"listview_ProductKitList"),
+        Bind<&D::fill>(4355, u"button_autoinput", Click<&D::TakeNext>),
+        Bind<&D::choose>(4356, u"button_itemchoose", Click<&D::EndChoice>),
+        Bind<&D::pack>(4357, u"button_PackKit", Click<&D::Pack>),
+        Bind<&D::again>(4358, u"button_choosecancel", Click<&D::ChooseAgain>),
+        Bind<&D::stop>(4359, u"button_PackKitCancel", Click<&D::StopPacking>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ProductKit/DLG_ProductKit.ddf",
+        .dialog = u"dialog_productKit",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFProductKitDlg, CFProductKitDlg::kId);
+
+void CFProductKitDlg::OnCreate()
+{
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, true);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SetStep(kChoosing);
+    const cltItemManagerClient* const items = FindItemManager();
+    for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
+        if (const cltItemTypeInfo* const type = items->GetItemType(i);
+            type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow))
+            types->AddTextItem(type->GetName(), i);
+}
+
+void CFProductKitDlg::SetCraftTool(const UseItemRecord& newTool, int32_t newRequestType)
+{
+    constexpr struct
+    {
+        int32_t unique, level;
+    } caps[] = { { 21300, 30 }, { 21305, 60 }, { 21310, 100 } };
+    tool = newTool;
+    requestType = newRequestType;
+    for (const auto& cap : caps)
+        if (cap.unique == tool.unique)
+            levelCap = cap.level;
+    SetVisible(true);
+    FillProducts();
+}
+
+void CFProductKitDlg::SetStep(Step newStep)
+{
+    step = newStep;
+    for (CDUIControl* const each : std::initializer_list<CDUIControl*>{ types, products, count, choose })
+        each->SetEnabled(step == kChoosing);
+    for (CDUIControl* const each : std::initializer_list<CDUIControl*>{ fill, pack, again })
+        each->SetEnabled(step == kLaying);
+    again->SetEnabled(step == kLaying || step == kAsked);
+    stop->SetEnabled(step == kPacking);
+    stop->SetVisible(step == kPacking);
+    gauge->SetVisible(step == kPacking);
+    packing->SetVisible(step == kPacking);
+}
+
+// --- The choice ------------------------------------------------------------------------------------------------------
+
+void CFProductKitDlg::FillProducts()
+{
+    const cltItemManagerClient* const items = FindItemManager();
+    const CDUIComboBoxItem* const type = types->GetSelectedItem();
+    products->RemoveAllItems();
+    for (int32_t i = 1; type && items && i < cltItemManagerCommon::kSlots; i++)
+        if (const cltItemInfo* const info = items->GetItemInfoAt(i); info && info->GetClass() == type->data &&
+                                                                     info->GetLevel() <= levelCap &&
+                                                                     CraftMaterials::CanBeMade(*info))
+            products->AddTextItem(info->GetName(), info->GetUnique());
+    ChooseProduct();
+}
+
+void CFProductKitDlg::ChooseProduct()
+{
+    const CDUIComboBoxItem* const chosen = products->GetSelectedItem();
+    materials.SetProduct(chosen ? int32_t(chosen->data) : 0);
+    if (!materials.GetProduct())
+        return text->SetText(InterfaceText(473).Get());
+    SetEditNumber(count, materials.GetUnit());
+    ApplyCount();
+}
+
+void CFProductKitDlg::ApplyCount()
+{
+    if (!materials.GetProduct())
+        return;
+    if (!materials.SetQuantity(std::max(GetControlNumber(count), 1), kMostSingles))
+    {
+        CDialogInterface::Tell(NotifyText(155));
+        SetEditNumber(count, materials.GetQuantity());
+    }
+    ShowPlaces();
+    ShowText();
+}
+
+void CFProductKitDlg::EndChoice()
+{
+    const int32_t typed = GetControlNumber(count);
+    if (!materials.GetProduct())
+        return;
+    if (typed < 1)
+        return CDialogInterface::Tell(NotifyText(350));
+    if (typed < materials.GetUnit())
+        return CDialogInterface::Tell(NotifyText(158).With(u"$craftunit", materials.GetUnit()));
+    if (typed != materials.GetQuantity())
+    {
+        CDialogInterface::Tell(NotifyText(159).With(u"$craftnum", materials.GetQuantity()));
+        SetEditNumber(count, materials.GetQuantity());
+    }
+    SetStep(kLaying);
+}
+
+void CFProductKitDlg::ChooseAgain()
+{
+    SetStep(kChoosing);
+    ApplyCount();
+}
+
+// --- The materials ---------------------------------------------------------------------------------------------------
+
+void CFProductKitDlg::ShowPlaces()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    places->RemoveAllItems();
+    for (int32_t slot = 15; slot < 105; slot++)
+        bag->SetSlotValue(0, slot, 0);
+    for (int32_t place = 0; self && place < CraftMaterials::kPlaces; place++)
+    {
+        const CraftMaterials::Placed& each = materials.GetPlaced()[size_t(place)];
+        if (!each.unique)
+            continue;
+        cltItem item;
+        item.SetNew(each.unique);
+        item.count = each.count;
+        SetItemAt(*places, place, item);
+        bag->SetSlotValue(each.member, each.position, 1);
+    }
+}
+
+void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
+{
+    constexpr int16_t refusedSound = 171;
+    if (!trouble.text)
+        return;
+    const char16_t* const name = FindItemManager()->GetItemName(trouble.unique);
+    CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name ? name : u""));
+    pclClient->QueueEffectSound(refusedSound);
+}
+
+void CFProductKitDlg::TakeNext()
+{
+    Tell(materials.TakeNext());
+    ShowPlaces();
+}
+
+bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const ItemLocation& from)
+{
+    constexpr int32_t chooseFirst = 144;
+    const cltItem* const item = cltItemSlotController::FindItem(from);
+    if (&control != places)
+        return false;
+    if (step != kLaying)
+    {
+        CDialogInterface::Tell(NotifyText(chooseFirst));
+        return true;
+    }
+    if (!item || item->IsEmpty() || !from.IsIn(ItemLocation::Carried) || from.IsWorn())
+        return true;
+    ItemEntry entry;
+    entry.member = from.place;
+    entry.slot = from.position;
+    entry.item = *item;
+    Tell(materials.Take(entry));
+    ShowPlaces();
+    return true;
+}
+
+// A click on a material gives it back.
+bool CFProductKitDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    if (control != places)
+        return ItemSlotDialog::OnEvent(event, controlId, control);
+    const int32_t place = places->GetSelectedIndex();
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && step == kLaying && place >= 0 && place < CraftMaterials::kPlaces)
+    {
+        materials.Release(place);
+        ShowPlaces();
+    }
+    return true;
+}
+
+void CFProductKitDlg::Action()
+{
+    if (materials.ReleaseMissing() >= 0)
+        ShowPlaces();
+    bag->Action();
+}
+
+// --- The text --------------------------------------------------------------------------------------------------------
+
+bool CFProductKitDlg::HasSkill() const
+{
+    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const SkillLevel* const own = info && self ? self->GetMakeSkill(info->GetCraftSkill()) : nullptr;
+    return info && (info->GetCraftSkillLevel() < 1 || (own && own->level >= info->GetCraftSkillLevel()));
+}
+
+void CFProductKitDlg::ShowText()
+{
+    constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, mostLine = 660, workLine = 661;
+    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    char16_t lines[1024] = {};
+    FindItemManager()->MakeExplanationOfUnique(info.GetUnique(), lines, int32_t(std::size(lines)), 0);
+    std::u16string whole = lines;
+    whole += InterfaceText(materialsTitle).Get();
+    std::u16string shortage;
+    for (const cltItemInfo::Material& each : info.materials)
+    {
+        if (each.unique <= 0 || each.count <= 0)
+            continue;
+        const char16_t* const name = FindItemManager()->GetItemName(each.unique);
+        whole += InterfaceText(material).With(u"itemname", name);
+        if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique); missing > 0)
+            shortage += Format(u"%s%s[%d개]", shortage.empty() ? u"" : u", ", name, missing);
+    }
+    whole += u"\r\n" + InterfaceText(unitLine).WithValues(materials.GetUnit());
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info.GetCraftSkill()));
+    if (info.GetCraftSkillLevel() > 0 && skill)
+        whole += (HasSkill() ? NotifyText(220) : InterfaceText(tooLow))
+                     .With(u"skillname", skill, u"$level", info.GetCraftSkillLevel());
+    if (!shortage.empty())
+        whole += u"<C08>재료가 부족합니다.</C>\r\n<C08>모자란재료 : " + shortage + u"</C>";
+    else
+    {
+        whole += InterfaceText(mostLine).WithValues(materials.CountMakeable());
+        if (info.GetPrice() > 0)
+            whole += InterfaceText(workLine).With(
+                u"$work", info.GetPrice() * materials.GetCrafts(), u"$itemnum", materials.GetQuantity());
+    }
+    SetTaggedText(*text, whole);
+}
+
+// --- Packing ---------------------------------------------------------------------------------------------------------
+
+bool CFProductKitDlg::IsToolThere() const
+{
+    const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, tool.place, tool.position, 0));
+    return item && item->unique == tool.unique;
+}
+
+void CFProductKitDlg::Pack()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    uint8_t container;
+    int16_t position;
+    if (!self || !self->FindFreeMasterSlot(container, position))
+        return CDialogInterface::Tell(StructureText(16));
+    if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+    {
+        ShowPlaces();
+        return CDialogInterface::Tell(NotifyText(149));
+    }
+    if (HasSkill())
+        UseTool();
+    else
+        Ask(MessageBoxText(444), MessageBoxText(246), [this] { UseTool(); });
+}
+
+void CFProductKitDlg::UseTool()
+{
+    if (step != kLaying || !IsToolThere())
+        return;
+    Send(uint16_t(requestType), tool);
+    SetStep(kAsked);
+}
+
+void CFProductKitDlg::StartPackProgress()
+{
+    packStart = pclClient->GetClock();
+    SetStep(kPacking);
+}
+
+void CFProductKitDlg::DrawHookAfter(int32_t, int32_t)
+{
+    struct Request
+    {
+        int32_t command, product, quantity;
+        std::array<CraftMaterials::Placed, CraftMaterials::kPlaces> materials;
+    };
+    static_assert(sizeof(Request) == 192);
+    constexpr int32_t makeKit = 7;
+    if (step != kPacking)
+        return;
+    const uint32_t elapsed = std::min(pclClient->GetClock() - packStart, kPackMs);
+    gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeBack->GetWidth()) / kPackMs));
+    if (elapsed < kPackMs)
+        return;
+    Send(GAMEMSG_REQUEST_TGAMEMSG,
+        Request{ makeKit, materials.GetProduct(), materials.GetQuantity(), materials.GetPlaced() });
+    SetStep(kLaying);
+}

@@ -1,0 +1,191 @@
+#include "dialogs/item/CraftMaterials.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+
+#include <algorithm>
+
+enum TroubleText : int32_t
+{
+    kNotCarried = 145,
+    kTakenAlready,
+    kTooFewInAll,
+    kNothingWaits,
+    kWornOut = 150, // its grade is too low
+    kStackTooSmall = 154,
+    kTooFew = 156,
+    kNotNeeded,
+};
+
+static const cltPItemInfo* FindBag(int32_t member)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self ? self->GetSol(member) : nullptr;
+    return sol ? sol->GetItemInfo() : nullptr;
+}
+
+bool CraftMaterials::IsSingle(int32_t unique)
+{
+    return FindItemManager()->HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
+}
+
+bool CraftMaterials::CanBeMade(const cltItemInfo& info)
+{
+    const cltItemManagerClient& items = *FindItemManager();
+    return info.IsCraftPriced() && info.HasFlag(cltItemInfo::Collection) &&
+           items.HasItemTypeFlag(info.GetUnique(), cltItemTypeInfo::Craftable) &&
+           !items.HasItemTypeFlag(info.GetUnique(), cltItemTypeInfo::NotCraftableNow);
+}
+
+void CraftMaterials::SetProduct(int32_t unique)
+{
+    const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
+    product = info ? unique : 0;
+    unit = info ? std::max(info->GetCraftUnit(), 1) : 1;
+    crafts = 0;
+    needs = {};
+    placed = {};
+}
+
+bool CraftMaterials::SetQuantity(int32_t quantity, int32_t mostSingles)
+{
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    needs = {};
+    placed = {};
+    if (!info)
+        return true;
+    const int32_t most = IsSingle(product) ? mostSingles : kMostAtOnce;
+    crafts = std::max(std::clamp(quantity, unit, std::max(most, unit)) / unit, 1);
+
+    int32_t stacks = 0, singles = 0;
+    for (const cltItemInfo::Material& material : info->materials)
+        if (material.unique > 0 && material.count > 0)
+            (IsSingle(material.unique) ? singles : stacks)++;
+    const int32_t fit = singles ? std::max((kPlaces - stacks) / singles, 1) : crafts;
+    const bool allFit = crafts <= fit;
+    crafts = std::min(crafts, fit);
+
+    size_t place = 0;
+    for (const cltItemInfo::Material& material : info->materials)
+    {
+        if (material.unique <= 0 || material.count <= 0)
+            continue;
+        const bool single = IsSingle(material.unique);
+        for (int32_t i = 0; i < (single ? crafts : 1) && place < needs.size(); i++)
+            needs[place++] = { material.unique, single ? material.count : material.count * crafts };
+    }
+    return allFit;
+}
+
+int32_t CraftMaterials::CountCarried(int32_t unique) const
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return self ? self->CountMasterItems(int16_t(unique), 0) : 0;
+}
+
+int32_t CraftMaterials::CountMakeable() const
+{
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    int32_t most = info ? kMostAtOnce / unit : 0;
+    for (const cltItemInfo::Material& material : info ? std::span<const cltItemInfo::Material>(info->materials)
+                                                       : std::span<const cltItemInfo::Material>())
+        if (material.unique > 0 && material.count > 0)
+            most = std::min(most, CountCarried(material.unique) / material.count);
+    return most * unit;
+}
+
+// --- The places ------------------------------------------------------------------------------------------------------
+
+int32_t CraftMaterials::FindWaiting(int32_t unique) const
+{
+    for (int32_t place = 0; place < kPlaces; place++)
+        if (needs[size_t(place)].unique > 0 && !placed[size_t(place)].unique &&
+            (!unique || needs[size_t(place)].unique == unique))
+            return place;
+    return -1;
+}
+
+bool CraftMaterials::IsTaken(int32_t member, int32_t position) const
+{
+    return std::ranges::any_of(placed,
+        [&](const Placed& each) { return each.unique && each.member == member && each.position == position; });
+}
+
+void CraftMaterials::Place(const ItemEntry& entry, int32_t place)
+{
+    placed[size_t(place)] = { .member = entry.member,
+        .count = int16_t(needs[size_t(place)].count),
+        .position = entry.slot,
+        .unique = entry.item.unique };
+}
+
+CraftMaterials::Trouble CraftMaterials::Take(const ItemEntry& entry)
+{
+    const int32_t unique = entry.item.unique;
+    if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
+        return { kWornOut, unique };
+    if (IsTaken(entry.member, entry.slot))
+        return { kTakenAlready, unique };
+    const int32_t place = FindWaiting(unique);
+    if (place < 0)
+        return { kNotNeeded, unique };
+    if (entry.item.count < needs[size_t(place)].count)
+        return { kTooFew, unique };
+    Place(entry, place);
+    return {};
+}
+
+CraftMaterials::Trouble CraftMaterials::TakeNext()
+{
+    const int32_t place = FindWaiting(0);
+    if (place < 0)
+        return { kNothingWaits, 0 };
+    const auto [unique, count] = needs[size_t(place)];
+    const cltPItemInfo* const bag = FindBag(0);
+    if (!bag || CountCarried(unique) == 0)
+        return { kNotCarried, unique };
+    if (CountCarried(unique) < count)
+        return { kTooFewInAll, unique };
+    Trouble trouble = { kNotCarried, unique }; // all copies are taken
+    for (int32_t position = cltPItemInfo::kWornSlots; position < bag->GetCount(); position++)
+    {
+        ItemEntry entry;
+        entry.slot = int16_t(position);
+        entry.item = *bag->GetRecord(position);
+        if (entry.item.unique != unique || IsTaken(0, position))
+            continue;
+        if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
+            trouble = { kWornOut, unique };
+        else if (entry.item.count < count)
+            trouble = { kStackTooSmall, unique };
+        else
+        {
+            Place(entry, place);
+            return {};
+        }
+    }
+    return trouble;
+}
+
+void CraftMaterials::Release(int32_t place) { placed[size_t(place)] = {}; }
+void CraftMaterials::ReleaseAll() { placed = {}; }
+
+int32_t CraftMaterials::ReleaseMissing()
+{
+    int32_t first = -1;
+    for (int32_t place = 0; place < kPlaces; place++)
+    {
+        const Placed each = placed[size_t(place)];
+        if (!each.unique)
+            continue;
+        const cltPItemInfo* const bag = FindBag(each.member);
+        const cltItem* const item = bag ? bag->GetRecord(each.position) : nullptr;
+        if (item && item->unique == each.unique && item->count >= each.count)
+            continue;
+        Release(place);
+        if (first < 0)
+            first = place;
+    }
+    return first;
+}
