@@ -203,9 +203,6 @@ namespace
         { 31033, NotifyText(1149), Form::White, { { u"itemname", Place::kItem, 1 } } },
         { 31034, NotifyText(1659), Form::White, { { u"itemname", Place::kItem, 1 } } },
         { 31036, NotifyText(3021), Form::White, { { u"itemsealname", Place::kItem, 1 } } },
-        { 31039, NotifyText(422), Form::White,
-            { { u"productkitname", Place::kItem, 1 }, { u"itemname", Place::kItem, 2 },
-                { u"$num", Place::kNumber, 3 } } },
         { 31041, GlobalText(58), Form::Window,
             { { u"itemname", Place::kItem, 1 }, { u"$pcbuyprice", Place::kNumber, 2 },
                 { u"$pcsellprice", Place::kNumber, 3 } } },
@@ -404,6 +401,14 @@ namespace
             5);
     }
 
+    void KitPacked(const Notice& notice)
+    {
+        constexpr int32_t bench = 249;
+        ShowLine(NotifyText(422).With(u"productkitname", ItemName(notice.Value(1)), u"itemname",
+            ItemName(notice.Value(2)), u"$num", notice.Value(3)));
+        pclClient->CloseDialog(bench);
+    }
+
     void BecameExpert(const Notice& notice)
     {
         const std::u16string name = KindName(notice.Value(1)), item = ItemName(notice.Value(4));
@@ -464,6 +469,7 @@ namespace
         { 31027, kAny, CraftProgress },
         { 31030, kAny, BecameExpert },
         { 31038, kAny, ItemList },
+        { 31039, kAny, KitPacked },
         { 31040, kAny, [](const Notice&) {} },
         { 31042, kAny, EndRestriction },
         { 31044, kAny, GeneralNotice },

@@ -117,6 +117,14 @@ namespace demo
             }
             icon(kIconTrousers).Box({ 8, 5, 34, 14 }, kLeather, kLeather, 3);
 
+            icon(kIconWhetstone).Box({ 5, 14, 35, 27 }, 0xFFB9C2C9, 0xFF6B7883, 3);
+            icon(kIconWhetstone).Line({ 9, 18 }, { 30, 18 }, 1, 0xFFE6ECF0);
+            icon(kIconMendingKit).Box({ 6, 15, 34, 34 }, kLeather, kDarkLeather, 5);
+            icon(kIconMendingKit).Line({ 13, 15 }, { 27, 15 }, 3, kDarkLeather);
+            icon(kIconMendingKit).Line({ 12, 29 }, { 26, 9 }, 2.5f, kBlade);
+            icon(kIconChisel).Line({ 8, 32 }, { 20, 20 }, 6, kWood);
+            icon(kIconChisel).Line({ 20, 20 }, { 33, 7 }, 4, kBlade);
+
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);

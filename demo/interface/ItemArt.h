@@ -33,5 +33,8 @@ namespace demo
         kIconSilver,
         kIconBread,
         kIconPack,
+        kIconWhetstone,
+        kIconMendingKit,
+        kIconChisel,
     };
 }

@@ -7,6 +7,7 @@
 #include "net/GameMsg.h"
 #include "net/records/ItemMove.h"
 #include "net/records/ItemUpdate.h"
+#include "net/records/ItemWork.h"
 #include "net/records/PackItems.h"
 #include "net/records/PersonState.h"
 #include "net/records/Repository.h"
@@ -185,8 +186,11 @@ static void SortPage(GamePeer& player, const RepositorySort& sort)
 static void AnswerCommand(GamePeer& player, const cltMsg& msg)
 {
     const auto sort = msg.Body<RepositorySort>();
+    const auto work = msg.Body<ItemWorkRequest>();
     if (sort && sort->command == RepositorySort::kCommand)
         SortPage(player, *sort);
+    else if (work && work->command == ItemWorkRequest::Repair)
+        RepairWithMaterial(player, *work);
     else
         ServeHall(player, msg);
 }
@@ -225,7 +229,8 @@ GamePeer::Bag GamePeer::MakeBag()
     } things[] = { { 1, 101, 1, 100, 5 }, { 3, 152, 1, 80, 5 }, { 6, 155, 1, 80, 5 }, { 15, 102, 1, 100, 7 },
         { 16, 103, 1, 100, 5 }, { 17, 104, 1, 34, 5 }, { 18, 151, 1, 80, 6 }, { 19, 153, 1, 5, 5 },
         { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 },
-        { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 }, { 29, 341, 2, 0, 5 }, { 37, 21559, 30, 0, 5 } };
+        { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 },
+        { 37, 21574, 60, 0, 5 }, { 38, 21564, 60, 0, 5 }, { 39, 28000, 5, 0, 5 }, { 29, 341, 2, 0, 5 }, { 37, 21559, 30, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

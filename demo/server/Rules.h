@@ -11,6 +11,8 @@
 #include "core/Registered.h"
 #include "demo/server/Peer.h"
 
+struct ItemWorkRequest;
+
 template <class PeerType>
 struct ServerRule
 {

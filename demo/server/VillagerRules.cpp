@@ -41,12 +41,16 @@ namespace
     constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1.8f, 7 }, { 6.5f, 8.5f }, { 2, 2 }, { -6, 1 }, { 3, 0 },
         { -1, -7 } };
 
+    constexpr Place kForge[] = { { -8, -4 } }, kTinker[] = { { -10, -1 } }; // they stay at their work
+
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
     constexpr const char16_t* kWellWords[] = { u"The water is cold and clear.", u"My back ...", u"Good day!" };
     constexpr const char16_t* kStreetWords[] = { u"The ford is low enough to cross.", u"Rain tomorrow, I say.",
         u"Have you seen my hens?" };
     constexpr const char16_t* kGuardWords[] = { u"All is quiet.", u"Keep off the hills at night, traveller." };
+    constexpr const char16_t* kSmithWords[] = { u"Good steel can always be better.", u"Mind the sparks!" };
+    constexpr const char16_t* kTinkerWords[] = { u"Pots, blades, boots: I mend them all.", u"Throw nothing away!" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
@@ -55,6 +59,8 @@ namespace
         { 7005, u"Elin", 1.1f, kInn, kMarketWords },
         { 7003, u"Harald", 1.2f, kStreet, kStreetWords },
         { 7002, u"Guard Berin", 1.2f, kGuard, kGuardWords },
+        { 7021, u"Wieland", 1, kForge, kSmithWords },
+        { 7022, u"Gerda", 1, kTinker, kTinkerWords },
         { 7006, u"Pip", 3.2f, kGames, kGameWords },
         { 7007, u"Lotte", 3, kGames, kGameWords },
     };

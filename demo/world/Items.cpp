@@ -22,6 +22,7 @@ namespace demo
             .Set(30, 1)
             .Set(34, weapon.price)
             .Set(35, weapon.level)
+            .Set(36, 1)
             .Set(39, 100)
             .Set(40, weapon.least)
             .Set(41, weapon.most)
@@ -88,6 +89,7 @@ namespace demo
                             .Set(27, 1)
                             .Set(29, piece.price)
                             .Set(30, 1)
+                            .Set(31, 1)
                             .Set(34, piece.defence)
                             .Set(38, 80)
                             .Text();
@@ -114,7 +116,9 @@ namespace demo
                                .Set(21, price)
                                .Set(28, life)
                                .Text();
-            minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver);
+            minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
+                        MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
+                        MineralRow(28000, 313, 80, kIconChisel);
             const std::u16string bread = TableRow(30)
                                              .Fill({ 2, 5, 26, 28 }, u"")
                                              .Fill({ 11, 12, 13 }, u"NULL")
@@ -146,5 +150,13 @@ namespace demo
                        u"LUXURY\tx\t255\t140\t60\r\nLEGEND\tx\t255\t90\t90\r\n");
         }
         DEMO_PART(Goods, WriteGoods);
+
+        // One mending kit for ten points.
+        bool WriteRepairs()
+        {
+            return SaveRows(
+                u"LANG\\ALL\\RepairItemData.ndt", u"kind\tmaterial\tdivisor\tfactor", u"1\t21564\t10\t100\r\n");
+        }
+        DEMO_PART(Repairs, WriteRepairs);
     }
 }

@@ -53,6 +53,8 @@ namespace demo
             { 7003, u"VILLAGER2", 32, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7004, u"WOMAN", 33, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7005, u"WOMAN2", 34, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
+            { 7021, u"VULCANUS", 51, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
+            { 7022, u"REGINN", 51, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
             { 7006, u"BOY", 35, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },
             { 7007, u"GIRL", 36, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },
         };

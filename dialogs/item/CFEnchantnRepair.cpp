@@ -3,8 +3,8 @@
 #include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -177,7 +177,7 @@ int32_t CFEnchantnRepair::CheckToRepair(const ItemEntry& entry)
 int32_t CFEnchantnRepair::GetBreakMaterial(const cltItem& item) const
 {
     return Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant) ? Items().GetHighRepairMaterial(item.unique)
-                                                                           : Items().GetRepairMaterial(item.unique);
+                                                                            : Items().GetRepairMaterial(item.unique);
 }
 
 int32_t CFEnchantnRepair::FindBreakMaterial(const cltItem& item) const
@@ -200,8 +200,7 @@ int32_t CFEnchantnRepair::CheckToBreak(const ItemEntry& entry)
     needed = FindBreakMaterial(item);
     neededCount = 1;
     found = FindStack({ &needed, needed ? 1U : 0U }, 1);
-    if (found.item.IsEmpty() ||
-        (tab == kExamine && Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant)))
+    if (found.item.IsEmpty() || (tab == kExamine && Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant)))
         return 1;
     if (!Items().HasItemTypeFlag(item.unique, kBreakable) || FindItemInfo(item.unique)->GetRuleNumber() < 1)
         return 2;
@@ -259,7 +258,7 @@ void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
         return Tell(firstTheItem);
     if (tab == kSeal)
         return offered.unique == needed && offered.count >= neededCount ? Put(entry, kMaterial, neededCount)
-                                                                       : Tell(NotifyText(3019));
+                                                                        : Tell(NotifyText(3019));
     bool fits = false;
     if (tab == kRepair)
     {
@@ -329,8 +328,7 @@ void CFEnchantnRepair::Start()
         int32_t unused[2] = {};
         cltItem item;
     };
-    if (IsWorking() ||
-        !AreThere({ { kTarget, Form().targetGone }, { kMaterial, Form().materialGone } }))
+    if (IsWorking() || !AreThere({ { kTarget, Form().targetGone }, { kMaterial, Form().materialGone } }))
         return;
     if (tab == kRepair)
     {
@@ -361,9 +359,9 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
     const bool asksSkill =
         info->GetClass() != kShapeA && info->GetClass() != kShapeB && skill && info->GetCraftSkillLevel() > 0;
-    const std::u16string question = asksSkill ? MessageBoxText(876).With(u"makeskill", skill, u"$skilllevel",
-                                                    info->GetCraftSkillLevel())
-                                              : std::u16string(MessageBoxText(1122).Get());
+    const std::u16string question =
+        asksSkill ? MessageBoxText(876).With(u"makeskill", skill, u"$skilllevel", info->GetCraftSkillLevel())
+                  : std::u16string(MessageBoxText(1122).Get());
     Ask(MessageBoxText(473), question.c_str(),
         [this]
         {

@@ -54,7 +54,8 @@ private:
     CDUIStatic *targetLabel, *sacrificeLabel, *materialLabel, *bagPlace;
     CDUIColorStatic* state;
     CDUIImageStatic *gaugeBar, *gaugeBarBack;
-    CDUIButton *repairTab, *breakTab, *examineTab, *sealTab, *repairStart, *breakStart, *examineStart, *sealStart, *pick;
+    CDUIButton *repairTab, *breakTab, *examineTab, *sealTab, *repairStart, *breakStart, *examineStart, *sealStart,
+        *pick;
     std::array<CDUIButton*, 4> tabs, starts;
     bool sealsOpen = false;
     Tab tab = kNone;

@@ -123,11 +123,10 @@ void CFEquipBoxStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(NotifyText(1114));
     else
-        Send(GAMEMSG_REQUEST_ENCHANT2,
-            StrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                .sacrifice = BytesOf(Part(kSacrifice)),
-                .material = BytesOf(Part(kMaterial)),
-                .kind = byBox });
+        Send(GAMEMSG_REQUEST_ENCHANT2, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                                           .sacrifice = BytesOf(Part(kSacrifice)),
+                                           .material = BytesOf(Part(kMaterial)),
+                                           .kind = byBox });
     ResetWork();
 }
 

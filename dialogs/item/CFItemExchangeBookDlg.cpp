@@ -4,8 +4,8 @@
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -158,7 +158,8 @@ CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
     if (info->GetKind() != byGroup && info->GetKind() != bySeries)
         return offer;
     const cltItemManagerClient& items = *FindItemManager();
-    offer.result = info->GetKind() == byGroup ? items.GetBoxOfFoodItem(item.unique) : items.GetBoxOfBookItem(item.unique);
+    offer.result =
+        info->GetKind() == byGroup ? items.GetBoxOfFoodItem(item.unique) : items.GetBoxOfBookItem(item.unique);
     offer.price = 10'000;
     offer.accepted = offer.result > 0;
     for (const auto& each : prices)
@@ -211,9 +212,9 @@ void CFBookExchange::OfferBook(const ItemEntry& entry)
     shown.count = int16_t(count);
     SetItemInfoToListView(icon, &shown);
     if (offer.result)
-        SetTaggedText(*words, NpcText(tens).With(u"bookname1", title, u"bookname2",
-                                  FindItemManager()->GetItemName(offer.result), u"exchangemoney",
-                                  GroupedNumber(offer.price)));
+        SetTaggedText(
+            *words, NpcText(tens).With(u"bookname1", title, u"bookname2", FindItemManager()->GetItemName(offer.result),
+                        u"exchangemoney", GroupedNumber(offer.price)));
     else
         words->SetText(NpcText(one).Get());
 }

@@ -24,18 +24,17 @@ const DialogLayout& CFKZStoneRepairAndCombineDlg::Layout() const
         Unnamed<CDUIStatic>(1251, u"statictext_label1"),
         Unnamed<CDUIStatic>(1252, u"statictext_label2"),
         Bind<&D::modeName>(1253, u"statictext_mode"),
-        Bind<&D::count>(1254, u"imeedit_actionitemnum", kLineLeft, kDigits, Enter<&D::SendOrder>,
-            Change<&D::LimitToStack>),
+        Bind<&D::count>(
+            1254, u"imeedit_actionitemnum", kLineLeft, kDigits, Enter<&D::SendOrder>, Change<&D::LimitToStack>),
         Unnamed<CDUIButton>(1255, u"button_ok", Click<&D::SendOrder>),
         Unnamed<CDUIButton>(1256, u"button_cancel", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(1257, u"button_HELP", Click<&D::ShowHelp>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/KZStoneRepairAndCombine/DLG_KZStoneRepairAndCombineDlg.ddf",
+    static constexpr DialogLayout layout = { .file =
+                                                 u"DUI/Data/KZStoneRepairAndCombine/DLG_KZStoneRepairAndCombineDlg.ddf",
         .dialog = u"dialog_kzstonerepairandcombine",
         .controls = controls,
-        .reopen = Reopen::Closes
-    };
+        .reopen = Reopen::Closes };
     return layout;
 }
 REGISTER_DIALOG(CFKZStoneRepairAndCombineDlg, CFKZStoneRepairAndCombineDlg::kId);

@@ -1,12 +1,78 @@
-// What the crafts can make.
+// The book of crafts: which the player knows and how well, what each can make, of what, and the button that begins it.
 #pragma once
 
+#include "dialogs/item/CraftMaterials.h"
 #include "ui/CDialogInterface.h"
+
+#include <array>
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIIMEEditBox;
+class CDUIListBox;
+class CDUIListView;
+class CDUIStatic;
 
 class CFNewMakeSkillInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 944;
 
-    void OpenForProduct(int32_t kind);
+    const DialogLayout& Layout() const override;
+    void Refresh() override; // the player has learned something
+    void Action() override;
+    void OpenForProduct(int32_t unique);
+
+private:
+    enum Order : uint8_t
+    {
+        kLevelDown,
+        kNameUp,
+        kLevelUp,
+        kNameDown,
+    };
+
+    void OnCreate() override;
+    void ShowSkills();
+    void ShowSkill();
+    void ShowRecipes();
+    void ShowRecipe();
+    void ApplyCount();
+    void ShowMaterials();
+    void SortByLevel();
+    void SortByName();
+    void Search();
+    void ShowFound();
+    void PickMaterial(int32_t view);
+    void ShowIcons();
+    void AskToMake();
+    void Make();
+    bool FindMaterials(); // says what is missing
+    void GoToMaster();
+    void ShowPrice(int32_t unique);
+    void ShowProductPrice() { ShowPrice(materials.GetProduct()); }
+    void ShowMaterialPrice() { ShowPrice(pickedMaterial); }
+    void BuyInMarket();
+    void BuyInShop();
+    void ShowHelp();
+    int32_t ChosenSkill() const; // 0: none
+    std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level) const;
+
+    CDUIListBox *categories, *skills, *recipes;
+    CDUIListView* icon;
+    std::array<CDUIListView*, 3> materialIcons;
+    CDUIComboBox* foundItems;
+    CDUIEditBox* count;
+    CDUIIMEEditBox* searched;
+    CDUIColorStatic *masterText, *recipeText;
+    CDUIButton *make, *byLevel, *byName;
+    CDUIImageStatic *gauge, *materialMark;
+    CDUIStatic *levelOrder, *nameOrder, *skillName, *skillLevel, *skillExp, *itemName, *materialTitle;
+    CraftMaterials materials;
+    std::array<int32_t, CraftMaterials::kPlaces> held{};
+    Order order = kLevelDown;
+    int32_t wanted = 0; // the product to show once its craft is
+    int32_t pickedMaterial = 0, master = 0, gaugeWidth = 0;
 };

@@ -11,6 +11,7 @@
 #include "game/common/cltRepairData.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -20,6 +21,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 
 static constexpr int32_t kPortraitId = 12039;
 static constexpr TextId kNoMaterial = NotifyText(1658);
@@ -229,7 +231,8 @@ static int32_t CostOf(const cltItem& item)
 {
     const cltItemInfo* const info = FindItemInfo(item.unique);
     const cltRepairData* const data = pclClient->GetRepairData();
-    const float exact = info && data ? data->CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
+    const float exact =
+        info && data ? data->CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
     return exact < 0 ? -1 : std::max(int32_t(std::ceil(exact)), 1);
 }
 
@@ -279,13 +282,6 @@ ItemEntry CFNpcRepairItem::FindMaterial(int32_t unique) const
 
 void CFNpcRepairItem::AskForOne()
 {
-    struct Request
-    {
-        cltItem item;
-        int32_t member, slot;
-        int32_t material, count, stackMember, stackSlot;
-    };
-    static_assert(sizeof(Request) == 80);
     if (!MayRepair(chosen))
         return;
     const int32_t needed = CostOf(chosen.item);
@@ -298,8 +294,13 @@ void CFNpcRepairItem::AskForOne()
         const ItemEntry stack = FindMaterial(MaterialOf(chosen.item));
         if (stack.item.IsEmpty())
             return Tell(kNoMaterial);
-        Send(GAMEMSG_REQUEST_NPCREPAIRITEM,
-            Request{ chosen.item, chosen.member, chosen.slot, stack.item.unique, stack.item.count, 0, stack.slot });
+        NpcRepairRequest request{ .member = chosen.member,
+            .slot = chosen.slot,
+            .material = stack.item.unique,
+            .count = stack.item.count,
+            .materialSlot = stack.slot };
+        std::memcpy(request.item.bytes, static_cast<const void*>(&chosen.item), sizeof request.item);
+        Send(GAMEMSG_REQUEST_NPCREPAIRITEM, request);
     };
     Ask(InterfaceText(4016),
         MessageBoxText(1089)
@@ -310,15 +311,6 @@ void CFNpcRepairItem::AskForOne()
 
 void CFNpcRepairItem::AskForAll()
 {
-    struct Request
-    {
-        uint8_t member, unused1;
-        int16_t material;
-        int32_t count;
-        uint8_t stackMember, unused9[3];
-        int32_t stackSlot;
-    };
-    static_assert(sizeof(Request) == 16);
     const cltRepairData* const data = pclClient->GetRepairData();
     const int32_t total = data ? data->CalcMemberRepairCost(1, member) : 0;
     if (total < 1)
@@ -329,13 +321,9 @@ void CFNpcRepairItem::AskForAll()
     Ask(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total).c_str(),
         [this, stack]
         {
-            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM,
-                Request{ .member = uint8_t(member),
-                    .unused1 = 0,
-                    .material = stack.item.unique,
-                    .count = stack.item.count,
-                    .stackMember = 0,
-                    .unused9 = {},
-                    .stackSlot = stack.slot });
+            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(member),
+                                                       .material = stack.item.unique,
+                                                       .count = stack.item.count,
+                                                       .materialSlot = stack.slot });
         });
 }

@@ -107,8 +107,8 @@ void CFPrivateCraft::Refresh()
     for (; row < kJobs; row++)
     {
         rows[size_t(row)] = -1;
-        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[row], cancels[row], takes[row],
-                 icons[row], selects[row], rates[row] })
+        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{
+                 backs[row], cancels[row], takes[row], icons[row], selects[row], rates[row] })
             part->SetVisible(false);
     }
 }

@@ -105,9 +105,8 @@ void CFProductKitDlg::FillProducts()
     const CDUIComboBoxItem* const type = types->GetSelectedItem();
     products->RemoveAllItems();
     for (int32_t i = 1; type && items && i < cltItemManagerCommon::kSlots; i++)
-        if (const cltItemInfo* const info = items->GetItemInfoAt(i); info && info->GetClass() == type->data &&
-                                                                     info->GetLevel() <= levelCap &&
-                                                                     CraftMaterials::CanBeMade(*info))
+        if (const cltItemInfo* const info = items->GetItemInfoAt(i);
+            info && info->GetClass() == type->data && info->GetLevel() <= levelCap && CraftMaterials::CanBeMade(*info))
             products->AddTextItem(info->GetName(), info->GetUnique());
     ChooseProduct();
 }
@@ -250,7 +249,8 @@ bool CFProductKitDlg::HasSkill() const
 
 void CFProductKitDlg::ShowText()
 {
-    constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, mostLine = 660, workLine = 661;
+    constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, mostLine = 660,
+                      workLine = 661;
     const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
     char16_t lines[1024] = {};
     FindItemManager()->MakeExplanationOfUnique(info.GetUnique(), lines, int32_t(std::size(lines)), 0);
@@ -263,7 +263,8 @@ void CFProductKitDlg::ShowText()
             continue;
         const char16_t* const name = FindItemManager()->GetItemName(each.unique);
         whole += InterfaceText(material).With(u"itemname", name);
-        if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique); missing > 0)
+        if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique);
+            missing > 0)
             shortage += Format(u"%s%s[%d개]", shortage.empty() ? u"" : u", ", name, missing);
     }
     whole += u"\r\n" + InterfaceText(unitLine).WithValues(materials.GetUnit());

@@ -3,8 +3,8 @@
 #include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/RideTable.h"
 #include "game/item/cltPItemInfo.h"
@@ -58,10 +58,7 @@ const DialogLayout& CFRideStrengthenDlg::Layout() const
 }
 REGISTER_DIALOG(CFRideStrengthenDlg, CFRideStrengthenDlg::kId);
 
-void CFRideStrengthenDlg::OnCreate()
-{
-    SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar, gaugeBarBack);
-}
+void CFRideStrengthenDlg::OnCreate() { SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar, gaugeBarBack); }
 
 void CFRideStrengthenDlg::Show()
 {
@@ -156,11 +153,10 @@ void CFRideStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(NotifyText(1114));
     else if (CanPay())
-        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM,
-            RideStrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                .sacrifice = BytesOf(Part(kSacrifice)),
-                .material = BytesOf(Part(kMaterial)),
-                .rule = Items().GetRideTable().GetLastFoundKey() });
+        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, RideStrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                                                         .sacrifice = BytesOf(Part(kSacrifice)),
+                                                         .material = BytesOf(Part(kMaterial)),
+                                                         .rule = Items().GetRideTable().GetLastFoundKey() });
     ResetWork();
 }
 
@@ -183,9 +179,11 @@ void CFRideStrengthenDlg::ShowState()
     if (!Has(kTarget))
         state->SetText(InterfaceText(kEmptyText).Get());
     else if (ready && !IsWorking())
-        state->SetText(InterfaceText(kReadyText).With(u"itemname1", Format(u"+%d %s", StepOf(mount), name),
-            u"itemname2", needed, u"$number", Needed().count));
+        state->SetText(InterfaceText(kReadyText)
+                           .With(u"itemname1", Format(u"+%d %s", StepOf(mount), name), u"itemname2", needed, u"$number",
+                               Needed().count));
     else
-        state->SetText(InterfaceText(IsWorking() ? kWorkingText : kNeedsText).With(u"itemname1", name, u"$rank1",
-            StepOf(mount), u"itemname3", needed, u"$itemnum", Needed().count));
+        state->SetText(
+            InterfaceText(IsWorking() ? kWorkingText : kNeedsText)
+                .With(u"itemname1", name, u"$rank1", StepOf(mount), u"itemname3", needed, u"$itemnum", Needed().count));
 }

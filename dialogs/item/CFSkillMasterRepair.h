@@ -1,16 +1,59 @@
-// A master of crafts repairs.
+// One player repairs something for another, who pays: both see this window, each his side of it.
 #pragma once
 
+#include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <array>
+
+class CDUIListView;
+class CDUIStatic;
+class CFSolInven;
 
 class CFSkillMasterRepair : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 129;
+    enum Place : int32_t
+    {
+        kItem,
+        kMaterial,
+        kPlaces,
+    };
 
-    void SetMasterInfo(int32_t level, const char16_t* text);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetMasterInfo(int32_t level, const char16_t* name);
+    void SetEntry(const ItemEntry& entry, Place place, int64_t newPrice); // the server has let it pass
     void ResetRepair();
-    void OnAnswer(int32_t type, const cltMsg& msg);
+    void OnAsked();  // the customer waits for the master's word
+    void OnAgreed(); // the master gave it: the customer's client orders the repair
+    void SetUnderWay(bool on) { underWay = on; }
+
+private:
+    void OnCreate() override;
+    void ClearPlaces();
+    void ShowMastersSide();
+    void ShowTexts();
+    int32_t Check(const ItemEntry& entry, ItemEntry& material) const; // 0, or why not
+    bool Offer(const ItemEntry& entry, bool quietly);
+    void AddChosen();
+    void PickNext();
+    void Agree();
+    void StartAnew();
+    void Cancel();
+    void ShowHelp();
+    bool IsFilled() const { return !parts[kItem].item.IsEmpty() && !parts[kMaterial].item.IsEmpty(); }
+
+    std::array<CDUIListView*, kPlaces> icons;
+    CDUIStatic *masterName, *itemName, *materialName, *skillName, *priceText, *bagPlace;
+    CDUIImageStatic *lowerBack, *lowerBack2, *asked;
+    CDUIButton *anew, *pick, *agree, *add;
+    CFSolInven* bag = nullptr;
+    std::array<ItemEntry, kPlaces> parts;
+    int64_t price = -1;
+    int32_t lastPicked = 0;
+    uint32_t pressedAt = 0;
+    bool underWay = false;
 };

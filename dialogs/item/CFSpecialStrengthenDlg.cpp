@@ -78,14 +78,12 @@ const DialogLayout& CFSpecialStrengthenDlg::Layout() const
         Bind<&D::safe>(1341, u"button_Safe", Click<&D::BeSafe>),
         On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/ItemSpecialStrengthen/DLG_ItemSpecialStrengthen.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemSpecialStrengthen/DLG_ItemSpecialStrengthen.ddf",
         .dialog = u"dialog_itemspecialstrengthen",
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true
-    };
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFSpecialStrengthenDlg, CFSpecialStrengthenDlg::kId);

@@ -123,8 +123,8 @@ void CFStrengthenDlg::Pick()
 {
     const auto take = [this](const ItemSearchResult& found)
     {
-        const cltItem* const item = cltItemSlotController::FindItem(
-            ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
+        const cltItem* const item =
+            cltItemSlotController::FindItem(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
         return item && !IsUnruled(*item) && Offer(found.place, found.position, kStones) == 0;
     };
     if (IsWorking())
@@ -145,10 +145,9 @@ void CFStrengthenDlg::FinishWork()
     if (IsAnyHeld())
         Tell(NotifyText(1114));
     else
-        Send(GAMEMSG_REQUEST_ENCHANT5,
-            StrengthenRequest{ .target = BytesOf(Part(kTarget)),
-                .sacrifice = BytesOf(Part(kSacrifice)),
-                .material = BytesOf(Part(kMaterial)) });
+        Send(GAMEMSG_REQUEST_ENCHANT5, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
+                                           .sacrifice = BytesOf(Part(kSacrifice)),
+                                           .material = BytesOf(Part(kMaterial)) });
     ResetWork();
 }
 

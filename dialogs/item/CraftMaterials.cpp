@@ -88,8 +88,8 @@ int32_t CraftMaterials::CountMakeable() const
 {
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
     int32_t most = info ? kMostAtOnce / unit : 0;
-    for (const cltItemInfo::Material& material : info ? std::span<const cltItemInfo::Material>(info->materials)
-                                                       : std::span<const cltItemInfo::Material>())
+    for (const cltItemInfo::Material& material :
+        info ? std::span<const cltItemInfo::Material>(info->materials) : std::span<const cltItemInfo::Material>())
         if (material.unique > 0 && material.count > 0)
             most = std::min(most, CountCarried(material.unique) / material.count);
     return most * unit;
@@ -108,8 +108,8 @@ int32_t CraftMaterials::FindWaiting(int32_t unique) const
 
 bool CraftMaterials::IsTaken(int32_t member, int32_t position) const
 {
-    return std::ranges::any_of(placed,
-        [&](const Placed& each) { return each.unique && each.member == member && each.position == position; });
+    return std::ranges::any_of(
+        placed, [&](const Placed& each) { return each.unique && each.member == member && each.position == position; });
 }
 
 void CraftMaterials::Place(const ItemEntry& entry, int32_t place)

@@ -94,8 +94,7 @@ void FEnchantTalismanDlg::TakeMaterial(const ItemEntry& entry)
     if (code == 0)
         Put(entry, kMaterial, NeededCount());
     else if (code == wrongItem)
-        Tell(NotifyText(497).With(
-            u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
+        Tell(NotifyText(497).With(u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
     else if (code == tooFew)
         Tell(InterfaceText(7172).With(u"$itemnum", NeededCount()));
 }
@@ -112,7 +111,7 @@ void FEnchantTalismanDlg::Run()
     else if (used.item.CountSockets() == 0)
         StartWork();
     else if (!IsWorking())
-        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(), 
+        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(),
             [this]
             {
                 if (run->GetEnabled()) // all is still there

@@ -313,7 +313,7 @@ ItemEntryBytes ItemWorkDialog::BytesOf(const ItemEntry& entry)
     return packed;
 }
 
-ItemEntry ItemWorkDialog::EntryAt(int32_t member, int32_t slot)
+ItemEntry EntryAt(int32_t member, int32_t slot)
 {
     ItemEntry entry;
     const cltItem* const item =
@@ -326,7 +326,7 @@ ItemEntry ItemWorkDialog::EntryAt(int32_t member, int32_t slot)
     return entry;
 }
 
-ItemEntry ItemWorkDialog::FindStack(std::span<const int32_t> uniques, int32_t count)
+ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (const int32_t unique : uniques)

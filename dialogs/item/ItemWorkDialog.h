@@ -37,7 +37,7 @@ protected:
     using Parts = ItemEntry[kPlaces]; // as the checks of the item manager answer them
 
     virtual void TakeItem(const ItemEntry& entry, Place place) = 0; // the player lays it there
-    virtual void ShowState() = 0; // texts and buttons, after each change and some times a second
+    virtual void ShowState() = 0;  // texts and buttons, after each change and some times a second
     virtual void FinishWork() = 0; // the gauge is full
     virtual void ResetWork();      // all places are empty again
     static bool IsInGame();        // before, the window is only a window
@@ -52,7 +52,7 @@ protected:
     void PutAll(const Parts& found, int32_t neededCount);
     // Lays an item down with all that its strengthening takes, unless the item manager refuses: 0, or why.
     int32_t Offer(int32_t member, int32_t slot, int32_t mode);
-    void OfferMaterial(const ItemEntry& entry, int32_t mode); // for the item that lies there
+    void OfferMaterial(const ItemEntry& entry, int32_t mode);                       // for the item that lies there
     const cltItemManagerClient::SelectedMaterial& Needed() const { return needed; } // by the last check that passed
     void Remove(Place place);
     bool IsStillThere(Place place) const; // in the bag, and unchanged
@@ -62,7 +62,7 @@ protected:
         TextId text;
     };
     bool AreThere(std::initializer_list<Missing> places) const; // says what is gone
-    bool IsAnyHeld() const;               // by the player's own shop
+    bool IsAnyHeld() const;                                     // by the player's own shop
 
     bool IsWorking() const { return working; }
     void StartWork();
@@ -87,12 +87,9 @@ protected:
     static int32_t StepOf(const cltItem& item) { return item.grade - cltItem::kPlainGrade; }
     static cltItemManagerClient& Items();
     static ItemEntryBytes BytesOf(const ItemEntry& entry);
-    static ItemEntry EntryAt(int32_t member, int32_t slot); // empty when nothing lies there
-    // The squad's first stack of one of these with that many; the master's things come first.
-    static ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count);
 
-    void PlaceBySmith();    // left of the middle, where he stays in sight
-    void PlaceLeftOfBag();  // where the large bag is open
+    void PlaceBySmith();   // left of the middle, where he stays in sight
+    void PlaceLeftOfBag(); // where the large bag is open
 
     CFSolInven* bag = nullptr;
     ItemEntry refused; // the last item that was not taken: the window says what it would need
@@ -111,6 +108,10 @@ private:
     uint32_t workStart = 0;
     ItemSearchResult lastPick;
 };
+
+ItemEntry EntryAt(int32_t member, int32_t slot); // of the player's squad; empty when nothing lies there
+// The squad's first stack of one of these with that many; the master's things come first.
+ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count);
 
 // The smiths speak while their windows are open.
 void TalkToSmith(const char* kindKey, int32_t dialogId);

@@ -98,8 +98,7 @@ void CFBattleTimer::ShowExpLabel(bool on)
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const own = FindCharacter(1);
-    const bool shared =
-        events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
+    const bool shared = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
     const int32_t rate = shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
     expShown = on;
     for (CDUIStatic* const each : { label, labelTwice, labelThrice })

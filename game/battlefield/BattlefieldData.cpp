@@ -121,8 +121,7 @@ void BattlefieldData::LoadObjects()
         row.column26 = std::max(row.column26, 2);
         objects[size_t(row.kind)] = row;
     };
-    ReadTable(
-        u"NBattleField/BattleFieldObjectInfo.ndt", nullptr, take, key, kSkipCell, nameText, width, height,
+    ReadTable(u"NBattleField/BattleFieldObjectInfo.ndt", nullptr, take, key, kSkipCell, nameText, width, height,
         row.objectKey, attack, row.column7, row.column8, row.column9, row.column10, row.column11, row.column12,
         row.column13, row.column14, row.column15, row.column16, truth, row.column18, row.column19, flags, row.descText,
         row.buildItem, row.column23, column24, sound, row.column26, row.buffRates, row.buffLifeRate, row.column31,
@@ -176,7 +175,8 @@ void BattlefieldData::LoadHalls()
         row.flag4 = flag > 0;
         halls.push_back(row);
     };
-    ReadTable(u"NBattleField/BattleFieldHall.ndt", nullptr, take, row.value0, row.value1, row.id, row.value3, flag, room);
+    ReadTable(
+        u"NBattleField/BattleFieldHall.ndt", nullptr, take, row.value0, row.value1, row.id, row.value3, flag, room);
 }
 
 const BFHallEntry* BattlefieldData::GetHall(int32_t position) const
@@ -196,7 +196,8 @@ void BattlefieldData::LoadUsePoints()
     UsePoints row;
     const auto take = [&]
     {
-        if (IsBetween(row.kind, 0, 10'000) && IsBetween(row.base, 0, kMostPoints) && IsBetween(row.step, 0, kMostPoints))
+        if (IsBetween(row.kind, 0, 10'000) && IsBetween(row.base, 0, kMostPoints) &&
+            IsBetween(row.step, 0, kMostPoints))
             usePoints.push_back(row);
     };
     ReadTable(u"NBattleField/BF_DunUsePointInfo.ndt", nullptr, take, row.kind, kSkipCell, row.base, row.step);
@@ -238,22 +239,23 @@ std::span<const BFUpgrade> BattlefieldData::GetUpgradeTable(int32_t number)
         row.targetJobs = ParseBits(kJobs, jobs);
         row.price = price;
         const bool fits =
-            row.kind >= 0 && std::ranges::all_of(row.needLevels, [](int32_t level) { return IsBetween(level, 0, 5); }) &&
+            row.kind >= 0 &&
+            std::ranges::all_of(row.needLevels, [](int32_t level) { return IsBetween(level, 0, 5); }) &&
             IsBetween(row.level, 0, 5) &&
             std::ranges::all_of(row.bonusRates, [](float rate) { return IsBetween(rate, -10.0f, 10.0f); }) &&
-            IsBetween(row.moveBonus, 0, 100) && IsBetween(row.rangeBonus, 0, 100) && IsBetween(row.sightBonus, 0, 100) &&
-            IsBetween(price, 0, 100'000'000) && IsBetween(row.resourceCost, 0, 10'000) &&
-            IsBetween(row.column19, 0, 255) && IsBetween(row.nameText, 0, 10'000) &&
-            IsBetween(row.column22, 0, 10'000) && IsBetween(row.column23, 0, 10'000) &&
-            IsBetween(row.column24, 0, 100) && IsBetween(column25, 0, 10'000);
+            IsBetween(row.moveBonus, 0, 100) && IsBetween(row.rangeBonus, 0, 100) &&
+            IsBetween(row.sightBonus, 0, 100) && IsBetween(price, 0, 100'000'000) &&
+            IsBetween(row.resourceCost, 0, 10'000) && IsBetween(row.column19, 0, 255) &&
+            IsBetween(row.nameText, 0, 10'000) && IsBetween(row.column22, 0, 10'000) &&
+            IsBetween(row.column23, 0, 10'000) && IsBetween(row.column24, 0, 100) && IsBetween(column25, 0, 10'000);
         if (fits)
             table.push_back(row);
     };
-    const bool loaded = ReadTable(Format(u"NBattleField/UpGradeData/%d.ndt", number), nullptr, take, kind,
-        noPrerequisite, objectFlags, needs[0], row.needLevels[0], needs[1], row.needLevels[1], needs[2],
-        row.needLevels[2], targets, jobs, row.level, row.bonusRates, row.moveBonus, row.rangeBonus, row.sightBonus,
-        price, row.resourceCost, row.column19, row.column20, row.nameText, row.column22, row.column23, row.column24,
-        column25);
+    const bool loaded =
+        ReadTable(Format(u"NBattleField/UpGradeData/%d.ndt", number), nullptr, take, kind, noPrerequisite, objectFlags,
+            needs[0], row.needLevels[0], needs[1], row.needLevels[1], needs[2], row.needLevels[2], targets, jobs,
+            row.level, row.bonusRates, row.moveBonus, row.rangeBonus, row.sightBonus, price, row.resourceCost,
+            row.column19, row.column20, row.nameText, row.column22, row.column23, row.column24, column25);
     return loaded ? std::span<const BFUpgrade>(upgrades[number] = std::move(table)) : std::span<const BFUpgrade>();
 }
 

@@ -147,7 +147,7 @@ public:
     const BFUpgrade* GetUpgrade(int32_t number, int32_t upgrade); // null past the end
 
     void LoadMonsterViewMapList();
-    const BFMonsterMap* GetMonsterView(int32_t map); // null when there is none
+    const BFMonsterMap* GetMonsterView(int32_t map);                      // null when there is none
     std::vector<const BFMonsterMap*> ListMonsterMaps(int32_t kind) const; // where it lives, by map
 
 private:

@@ -16,7 +16,7 @@ class cltHouseEmploySkill
 public:
     static constexpr int32_t kLevels = 140;
 
-    cltHouseEmploySkill(); // reads the table
+    cltHouseEmploySkill();                                            // reads the table
     const EmploySkillLevel* GetEmploySkillLevel(int32_t level) const; // null outside 1..140
 
 private:

@@ -38,7 +38,8 @@ void cltHousingMapIndex::LoadHousingMaps()
         maps[count++] = row;
         return count < maps.size();
     };
-    ReadSection(u"./housing/HousingMapIndex.ndt", nullptr, u"INDEX", take, kSkipCell, row.map, type, row.faceX, row.faceY);
+    ReadSection(
+        u"./housing/HousingMapIndex.ndt", nullptr, u"INDEX", take, kSkipCell, row.map, type, row.faceX, row.faceY);
 
     const cltMapManager* const manager = pclLogic->GetMapManager();
     for (HousingMap& map : maps)

@@ -11,9 +11,9 @@ struct SofumKind
     enum Placement : int32_t
     {
         Nowhere = -1,
-        Floor = 1,     // and tables
-        Wall = 2,      // and ceilings
-        Outside = 3,   // the house's own parts
+        Floor = 1,   // and tables
+        Wall = 2,    // and ceilings
+        Outside = 3, // the house's own parts
         WallCover = 4,
         FloorCover = 5,
     };

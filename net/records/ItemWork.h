@@ -82,3 +82,27 @@ struct BoxRepeatRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT
     int32_t material = 0;
 };
 static_assert(sizeof(BoxRepeatRequest) == 16);
+
+struct NpcRepairRequest // GAMEMSG_REQUEST_NPCREPAIRITEM
+{
+    ItemBytes item;
+    int32_t member = 0, slot = 0;
+    int32_t material = 0, count = 0;
+    int32_t materialMember = 0, materialSlot = 0;
+};
+static_assert(sizeof(NpcRepairRequest) == 80);
+
+struct NpcRepairAllRequest // GAMEMSG_REQUEST_NPCREPAIRALLITEM
+{
+    uint8_t member = 0, unused1 = 0;
+    int16_t material = 0;
+    int32_t count = 0;
+    uint8_t materialMember = 0, unused9[3] = {};
+    int32_t materialSlot = 0;
+};
+static_assert(sizeof(NpcRepairAllRequest) == 16);
+
+struct NpcRepairAnswer // GAMEMSG_RESPONSE_NPCREPAIRITEM
+{
+    int32_t unique;
+};

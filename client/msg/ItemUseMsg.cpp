@@ -1,0 +1,344 @@
+// What comes of using special items: mostly one window shows it.
+#include "client/managers/CutSceneManager.h"
+#include "client/managers/cltItemCombinationList.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltBattleCharManager.h"
+#include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/item/CFGetPackItemDlg.h"
+#include "dialogs/item/CFGetPackSelectDlg.h"
+#include "dialogs/item/CFMassBoxOpenDlg.h"
+#include "dialogs/item/CFMassBoxOpenResultDlg.h"
+#include "dialogs/item/CFSocketSystemDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFStoryBookDlg.h"
+#include "dialogs/world/CFTreasureMapDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltServerResponseValue.h"
+#include "game/item/StoryBookTable.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/ItemUse.h"
+#include "net/records/PackItems.h"
+#include "ui/cltDUIManager.h"
+
+#include <cstring>
+
+static cltItem* FindOwnItem(int32_t member, int32_t slot)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltSolInfo* const sol = self && member >= 0 && member <= 8 ? self->GetSol(member) : nullptr;
+    cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
+    return items && slot >= 0 && slot < items->GetCount() ? items->GetRecord(slot) : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PREMIUM_INFO(const cltMsg& msg)
+{
+    const auto premium = msg.Body<PremiumItem>();
+    if (cltItem* const item = premium ? FindOwnItem(0, premium->slot) : nullptr)
+        std::memcpy(static_cast<void*>(item), premium->item.bytes, sizeof *item);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMEFFECT(const cltMsg& msg)
+{
+    const auto news = msg.Body<ItemEffect>();
+    const int32_t slot = news ? FindCharSlot(news->charId) : 0;
+    const cltCharClient* const character = slot ? GetCharManager()->GetUserChar(slot) : nullptr;
+    if (!character || !GetEffectManager())
+        return;
+    if (!character->IsInBattle())
+        GetEffectManager()->PlayEffect(character->GetChar3DKey(), news->effect, true);
+    else if (GetBattleChars())
+        if (cltBattleChar* const figure =
+                GetBattleChars()->GetBattleChar(GetBattleChars()->FindBattleChar(slot, news->member)))
+            figure->PlayEffect(GetEffectName(news->effect));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWCUTSCENE(const cltMsg& msg)
+{
+    const auto id = msg.Body<uint16_t>();
+    if (id && GetCutScenes())
+        GetCutScenes()->PlayById(*id);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USEATLASSTONE(const cltMsg& msg)
+{
+    const auto stone = msg.Body<StonePoint>();
+    if (stone && FindOwnPerson() && stone->index >= 0 && stone->index <= UINT8_MAX)
+        FindOwnPerson()->SetStonePoint(uint8_t(stone->index), stone->points);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USEATLASSTONE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INITATLASSTONEPOINT(const cltMsg&)
+{
+    constexpr uint8_t stones = 12;
+    for (uint8_t i = 0; FindOwnPerson() && i < stones; i++)
+        FindOwnPerson()->SetStonePoint(i, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USEDICTIONARYITEM(const cltMsg& msg)
+{
+    constexpr int32_t keys = 6, keyClass = 46;
+    const auto news = msg.Body<DictionaryNews>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!news || !self)
+        return;
+    self->GetDictionary().SetWord(news->book, uint32_t(news->low), uint32_t(news->high), news->entry, news->count);
+    if (news->book != keys || !GetItemManager())
+        return;
+    const DictionaryEntry* const entry = GetItemManager()->GetDictionaryEntry(keyClass, news->entry);
+    const std::u16string item = entry ? ItemName(entry->unique) : std::u16string();
+    if (!item.empty())
+        ShowLine(NotifyText(1956).With(u"itemname", item, u"itemnum", Format(u"%d", news->count)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM);
+
+// --- Packs and boxes -------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKITEMINFO(const cltMsg& msg)
+{
+    GetDUIManager()->CloseQueuedDialogs();
+    if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
+        dialog->Start(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKITEMCONFIRM(const cltMsg& msg)
+{
+    const auto result = msg.Body<PackResult>();
+    if (!result)
+        return;
+    GetDUIManager()->CloseQueuedDialogs();
+    cltItem item;
+    item.unique = result->unique;
+    item.variant = result->variant;
+    item.grade = result->grade;
+    if (result->unique == 0)
+        ServerRtnValOperate({ .code = result->count });
+    else
+        item.count = int16_t(std::clamp<int32_t>(result->count, 0, cltItem::kMaxCount));
+    if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
+        dialog->ShowResult(item);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKSELECTINFO(const cltMsg& msg)
+{
+    GetDUIManager()->CloseQueuedDialogs();
+    if (auto* const dialog = GetOrOpenDialog<CFGetPackSelectDlg>())
+        dialog->Start(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKSELECTINFO);
+
+template <void (CFMassBoxOpenResultDlg::*show)(const cltMsg&)>
+static void ShowBoxes(const cltMsg& msg)
+{
+    if (auto* const source = pclClient->GetDialog<CFMassBoxOpenDlg>())
+        source->ClearBox();
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFMassBoxOpenResultDlg>())
+        (dialog->*show)(msg);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MASSBOXOPEN(const cltMsg& msg)
+{
+    ShowBoxes<&CFMassBoxOpenResultDlg::ShowOpenResult>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXOPEN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MASSBOXBREAK(const cltMsg& msg)
+{
+    ShowBoxes<&CFMassBoxOpenResultDlg::ShowBreakResult>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXBREAK);
+
+// --- Treasures -------------------------------------------------------------------------------------------------------
+
+static void MarkTreasure(bool on, uint32_t place, int32_t y)
+{
+    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
+        map->SetTreasureMark(on, place, y);
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->SetTreasureMark(on, place, y);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USETREASUREITEM(const cltMsg& msg)
+{
+#pragma pack(push, 1)
+    struct Treasure
+    {
+        int64_t owner, end;
+        int32_t place;
+        int16_t y;
+    };
+#pragma pack(pop)
+    const auto treasure = msg.Body<Treasure>();
+    if (!treasure)
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFTreasureMapDlg>())
+        dialog->ShowTreasure(treasure->owner, treasure->end, treasure->place, treasure->y);
+    MarkTreasure(true, uint32_t(treasure->place), treasure->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATETREASURE(const cltMsg& msg)
+{
+    const auto end = msg.Body<int64_t>();
+    if (auto* const dialog = end ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr)
+        dialog->ShowWaitTime(*end);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREERROR(const cltMsg& msg)
+{
+    constexpr int32_t nothingThere = 2, lastEndsSearch = 4;
+    static constexpr struct
+    {
+        int32_t kind, text;
+        LineColour colour;
+    } texts[] = { { 3, 636, kLineRed }, { 4, 637, kLineWhite }, { 5, 635, kLineWhite }, { 6, 638, kLineWhite },
+        { 7, 639, kLineWhite } };
+    const auto error = msg.Body<TreasureError>();
+    if (!error || error->kind < nothingThere)
+        return;
+    if (error->kind <= lastEndsSearch)
+        MarkTreasure(false, uint32_t(error->map), error->y);
+    if (error->kind == nothingThere)
+    {
+        if (auto* const dialog = GetOrOpenDialog<CFTreasureMapDlg>())
+            dialog->ShowNoTreasure();
+    }
+    else if (error->kind <= lastEndsSearch)
+        CloseDialog(CFTreasureMapDlg::kId);
+    for (const auto& each : texts)
+        if (each.kind == error->kind)
+            ShowLine(NotifyText(each.text), each.colour);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREERROR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
+{
+    const auto news = msg.Body<TreasureNews>();
+    const int64_t minutes = news ? (news->seconds + 59) / 60 : 0;
+    char16_t title[128] = {}, village[128] = {};
+    if (minutes <= 0 || news->kind != 0 || !GetMapManager() ||
+        !GetMapManager()->MakeMapTitle(news->map, title, false, false))
+        return;
+    GetMapManager()->MakeMapTitle(news->map, village, true, false);
+    const std::u16string time = minutes >= 60 ? NotifyText(622).With(u"$hour", minutes / 60, u"$min", minutes % 60)
+                                              : NotifyText(623).With(u"$min", minutes);
+    const std::u16string text = NotifyText(626).With(
+        u"time", time, u"mapname", title, u"villname", village, u"$posx", news->x, u"$posy", news->y);
+    AddNews(text);
+    ShowLine(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG);
+
+// --- Sockets ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
+{
+    constexpr int16_t done = 10;
+    const auto sockets = msg.Body<ItemSockets>();
+    cltItem* const item = sockets ? FindOwnItem(sockets->member, sockets->slot) : nullptr;
+    cltItem before;
+    if (sockets)
+        std::memcpy(static_cast<void*>(&before), sockets->before.bytes, sizeof before);
+    if (!item || !item->IsSameItem(GetItemManager(), &before, true, false))
+        return;
+    item->subValue = sockets->levels;
+    std::ranges::copy(sockets->kinds, item->slotKind);
+    std::ranges::copy(sockets->values, item->slotValue);
+    ShowLine(NotifyText(2936), kLineGold);
+    QueueEffectSound(done);
+    if (auto* const dialog = GetDialog<CFSocketSystemDlg>())
+        dialog->Revalidate();
+
+    const auto filled = std::ranges::count_if(item->slotKind, [](uint8_t kind) { return kind != 0; });
+    char16_t options[1024] = {};
+    cltItem::AppendOptionLines(options, *item);
+    ShowNotice(MessageBoxText(1250),
+        MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>" + InterfaceText(5226).Get() + u"</C>" + options);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMVALIDCHECK(const cltMsg& msg)
+{
+    const auto values = msg.Records<int32_t>(4, 1);
+    if (auto* const dialog = GetDialog<CFSocketSystemDlg>(); dialog && values.size() == 1)
+        dialog->SetCheckResult(values[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK);
+
+// --- Books, cards, recipes -------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWSTORYBOOK(const cltMsg& msg)
+{
+    const auto book = msg.Body<int32_t>();
+    if (!book || !GetItemManager() || !GetItemManager()->GetStoryBooks().HasBook(*book) || GetDialog<CFStoryBookDlg>())
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFStoryBookDlg>())
+        dialog->ShowBook(*book);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEM(const cltMsg& msg)
+{
+    constexpr int32_t cards = 5;
+    const auto values = msg.Records<int32_t>(0, 2 * cards);
+    auto* const dialog = values.size() == 2 * cards ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
+    if (!dialog)
+        return;
+    for (int32_t i = 0; i < cards; i++)
+        dialog->SetCard(values[i], values[cards + i], i);
+    if (!dialog->IsVisible())
+        dialog->Show();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP(const cltMsg& msg)
+{
+    struct Gain
+    {
+        int32_t skill, unused;
+        uint32_t low, high;
+    };
+    const auto gain = msg.Body<Gain>();
+    if (!gain)
+        return;
+    if (auto* const dialog = GetDialog<CFCardRouletteDlg>())
+        dialog->ShowSkillExp(gain->skill, gain->low, gain->high);
+    AddNews(NotifyText(1355).With(u"$gainmakeexp", int64_t(uint64_t(gain->high) << 32 | gain->low)), 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGE(const cltMsg& msg)
+{
+    if (auto* const dialog = GetOrOpenDialog<CFGachaChallenge>())
+        dialog->RestoreChallenge(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_MAKE(const cltMsg& msg)
+{
+    const auto result = msg.Body<int32_t>();
+    if (result && (*result == 1 || *result == 2))
+        ShowBox(InterfaceText(6545 + *result), MessageBoxText(1475 + *result));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_MAKE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER(const cltMsg& msg)
+{
+    if (GetItemCombinations())
+        GetItemCombinations()->OnInfo(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER);

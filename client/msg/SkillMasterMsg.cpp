@@ -1,0 +1,121 @@
+// Two players meet: one repairs something for the other.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFSkillMasterRepair.h"
+#include "game/item/SkillMasterRepairInfo.h"
+#include "net/records/SkillMaster.h"
+
+#include <cstring>
+
+using Window = CFSkillMasterRepair;
+
+static bool IsPlace(int32_t place) { return place == Window::kItem || place == Window::kMaterial; }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR(const cltMsg& msg)
+{
+    const auto pairing = msg.Body<MasterPairing>();
+    SkillMasterRepairInfo* const info = GetSkillMasterRepair();
+    if (!pairing || !info || pairing->keyA <= 0 || pairing->keyB <= 0 || pairing->keyC <= 0)
+        return;
+    info->role = pairing->role;
+    if (info->role != SkillMasterRepairInfo::Customer && info->role != SkillMasterRepairInfo::Master)
+        return;
+    const bool isCustomer = info->role == SkillMasterRepairInfo::Customer;
+    info->keys[0] = isCustomer ? pairing->keyA : pairing->keyC;
+    info->keys[1] = pairing->keyB;
+    info->keys[2] = isCustomer ? pairing->keyC : pairing->keyA;
+    if (auto* const window = GetOrOpenDialog<Window>())
+    {
+        const std::u16string name(FieldText(msg.Records<char16_t>(offsetof(MasterPairing, level) + 2)));
+        window->SetMasterInfo(pairing->level, name.c_str());
+        window->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR);
+
+// What passed goes on to the other side.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERITEM(const cltMsg& msg)
+{
+    const auto answer = msg.Body<MasterItemAnswer>();
+    auto* const window = GetDialog<Window>();
+    if (!answer || !window || !IsPlace(answer->place) || answer->value <= 0)
+        return;
+    ItemEntry entry;
+    std::memcpy(static_cast<void*>(&entry), answer->item.bytes, sizeof entry);
+    if (entry.item.unique <= 0 || entry.member > 8)
+        return;
+    window->SetEntry(entry, Window::Place(answer->place), answer->price);
+    MasterItemAdded added{ .value = answer->value, .place = answer->place };
+    std::memcpy(added.item.bytes, static_cast<const void*>(&entry.item), sizeof added.item);
+    CDialogInterface::Send(GAMEMSG_REQUEST_ADDITEMSKILLMASTERREPAIR, added);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR(const cltMsg& msg)
+{
+    const auto shown = msg.Body<MasterItemShown>();
+    auto* const window = GetDialog<Window>();
+    if (!shown || !window || !IsPlace(shown->place))
+        return;
+    ItemEntry entry;
+    std::memcpy(static_cast<void*>(&entry.item), shown->item.bytes, sizeof entry.item);
+    window->SetEntry(entry, Window::Place(shown->place), shown->price);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR(const cltMsg&)
+{
+    if (auto* const window = GetDialog<Window>())
+        window->OnAsked();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RESPONSESKILLMASTERREPAIR(const cltMsg&)
+{
+    if (auto* const window = GetDialog<Window>())
+        window->OnAgreed();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESPONSESKILLMASTERREPAIR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIR(const cltMsg& msg)
+{
+    const auto underWay = msg.Records<uint8_t>(2, 1);
+    if (auto* const window = GetDialog<Window>(); window && underWay.size() == 1)
+        window->SetUnderWay(underWay[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE(const cltMsg& msg)
+{
+    const auto done = msg.Body<MasterRepairResult>();
+    if (!done || done->count <= 0 || done->durability <= 0)
+        return;
+    const std::u16string item = ItemName(done->item), material = ItemName(done->material);
+    if (item.empty() || material.empty())
+        return;
+    if (done->result == 0)
+        ShowLine(NotifyText(1209).With(u"repairitem", item, u"$dura", done->durability, u"material", material,
+                     u"$materialnum", done->count),
+            kLineGold);
+    else if (done->result == 1)
+        ShowLine(NotifyText(1149).With(u"itemname", item));
+    CloseDialog(Window::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH(const cltMsg&)
+{
+    if (auto* const window = GetDialog<Window>())
+        window->ResetRepair();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR(const cltMsg& msg)
+{
+    constexpr int16_t silently = 1;
+    const auto result = msg.Body<int16_t>();
+    CloseDialog(Window::kId);
+    if (result && *result != silently && *result <= 3)
+        ShowLine(NotifyText(1233));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR);

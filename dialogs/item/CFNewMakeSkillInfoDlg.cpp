@@ -1,0 +1,503 @@
+#include "dialogs/item/CFNewMakeSkillInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+#include <string_view>
+
+static constexpr int32_t kSkills = 50, kDishes = 49; // the last has its own order of recipes
+static constexpr int32_t kIconsInView = 5;
+static constexpr int32_t kExpTable = 100;
+static constexpr int32_t kMostSingles = 20;
+
+static constexpr struct
+{
+    int32_t text;
+    std::initializer_list<int32_t> skills; // none: all
+} kCategories[] = {
+    { 7528, {} },
+    { 7523, { 8, 9, 10, 11, 12, 20 } },
+    { 7524, { 1, 2, 3, 4, 5, 6, 7, 13, 14, 15, 16, 17, 21, 27, 34, 35, 36, 37, 38 } },
+    { 7525, { 1, 2, 3, 4, 5, 6, 7, 34, 35, 37, 38 } },
+    { 7526, { 13, 14, 15, 16, 17, 21, 27, 36 } },
+    { 7527, { 18, 19, 23, 25, 26, 31, 33 } },
+    { 7532, { 22, 28, 29, 32 } },
+    { 7533, { 24, 30, 49 } },
+};
+
+const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
+{
+    using D = CFNewMakeSkillInfoDlg;
+    static constexpr const char16_t* backs[] = { u"levelgaugebg", u"comboBack", u"titleback", u"crafeiteminfoback",
+        u"npcdescback" };
+    static constexpr ListColumn categoryColumns[] = { { 90 } };
+    static constexpr ListColumn skillColumns[] = { { 85 }, { 70, kLineCentre }, { 1 } };
+    static constexpr ListColumn recipeColumns[] = { { 180 }, { 50, kLineCentre }, { 83, kLineCentre } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(18069, u"imagestatic_subback", kNoMouse),
+        Bind<&D::materialMark>(18070, u"imagestatic_selecticon", kNoMouse | kHidden),
+        Bind<&D::gauge>(18071, u"imagestatic_levelgauge", kNoMouse),
+        Unnamed<CDUIImageStatic>(18072, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        Unnamed<CDUIStatic>(18114, u"statictext_title"),
+        Unnamed<CDUIStatic>(18115, u"statictext_mainmenu"),
+        Unnamed<CDUIStatic>(18116, u"statictext_submenu"),
+        Unnamed<CDUIStatic>(18117, u"statictext_count"),
+        Bind<&D::nameOrder>(18118, u"statictext_order_by_name", kNoMouse | kHidden),
+        Bind<&D::levelOrder>(18119, u"statictext_order_by_level", kNoMouse, InterfaceText(4631)),
+        Bind<&D::categories>(18090, u"listbox_alllistselect", Columns(categoryColumns), Change<&D::ShowSkills>),
+        Bind<&D::skills>(18091, u"listbox_firstselect", Columns(skillColumns), Change<&D::ShowSkill>),
+        Bind<&D::recipes>(18092, u"listbox_secondselect", Columns(recipeColumns), Change<&D::ShowRecipe>),
+        Bind<&D::icon>(18093, u"listview_craftitemicon"),
+        Bind<&D::materialIcons>(
+            18094, u"listview_materialitem%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickMaterial>),
+        Bind<&D::foundItems>(18097, u"combobox_item", Change<&D::ShowFound>),
+        Bind<&D::count>(18098, u"editbox_count", kDigits, Change<&D::ApplyCount>),
+        Bind<&D::searched>(18099, u"imeedit_serch", Enter<&D::Search>),
+        Bind<&D::masterText>(18100, u"colorstatic_npcdesc"),
+        Bind<&D::recipeText>(18101, u"colorstatic_materialdesc"),
+        Unnamed<CDUIButton>(18102, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::make>(18103, u"button_makestart", kDisabled, InterfaceText(101), Click<&D::AskToMake>),
+        Unnamed<CDUIButton>(18104, u"button_warp", Click<&D::GoToMaster>),
+        Bind<&D::byLevel>(18105, u"button_levelsort", Click<&D::SortByLevel>),
+        Bind<&D::byName>(18106, u"button_namesort", Click<&D::SortByName>),
+        Unnamed<CDUIButton>(18107, u"button_itempeice", Tip{ InterfaceText(148) }, Click<&D::ShowProductPrice>),
+        Unnamed<CDUIButton>(18108, u"button_materialprice", Tip{ InterfaceText(148) }, Click<&D::ShowMaterialPrice>),
+        Unnamed<CDUIButton>(18109, u"button_prevpage", kDisabled),
+        Unnamed<CDUIButton>(18110, u"button_nextpage", kDisabled),
+        Unnamed<CDUIButton>(18111, u"button_serch", Click<&D::Search>),
+        Unnamed<CDUIButton>(18112, u"button_buymarket", Tip{ InterfaceText(7659) }, Click<&D::BuyInMarket>),
+        Unnamed<CDUIButton>(18113, u"button_buypersonalshop", Tip{ InterfaceText(7660) }, Click<&D::BuyInShop>),
+        Bind<&D::skillName>(18120, u"statictext_skillname", kLineLeft),
+        Bind<&D::skillLevel>(18121, u"statictext_skilllevel", kLineLeft),
+        Bind<&D::skillExp>(18122, u"statictext_skillexp", kLineCentre),
+        Unnamed<CDUIStatic>(18123, u"statictext_menukind"),
+        Bind<&D::itemName>(18124, u"statictext_itemname", kLineLeft),
+        Bind<&D::materialTitle>(18125, u"statictext_material", kLineLeft),
+        Unnamed<CDUIStatic>(18126, u"statictext_pageinfo", kLineCentre, Words(u"1 / 1")), // all fit into one
+        Unnamed<CDUIStatic>(18127, u"statictext_serchitemname"),
+        Unnamed<CDUIStatic>(18128, u"statictext_serch"),
+        Unnamed<CDUIStatic>(18129, u"statictext_makenum"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NewSkillInfo/DLG_NewSkillInfo.ddf",
+        .dialog = u"dialog_NewSkillinfo",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 600 };
+    return layout;
+}
+REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId);
+
+void CFNewMakeSkillInfoDlg::OnCreate()
+{
+    gaugeWidth = gauge->GetWidth();
+    for (const auto& category : kCategories)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, InterfaceText(category.text).Get());
+        categories->AddItem(row);
+    }
+    CentreOnScreen();
+    SetPosition(GetX(), 115);
+    Refresh();
+}
+
+void CFNewMakeSkillInfoDlg::ShowHelp() { ShowGameHelper(22); }
+
+void CFNewMakeSkillInfoDlg::Refresh()
+{
+    if (categories->GetSelectedIndex() < 0)
+        categories->SetSelectedIndex(0);
+    ShowSkills();
+}
+
+void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)
+{
+    wanted = unique;
+    categories->SetSelectedIndex(0);
+    ShowSkills();
+    Show();
+}
+
+// What the player carries has changed.
+void CFNewMakeSkillInfoDlg::Action()
+{
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    for (size_t i = 0; info && i < held.size(); i++)
+        if (info->materials[i].unique > 0 && materials.CountCarried(info->materials[i].unique) != held[i])
+            return ShowMaterials();
+}
+
+// --- The crafts ------------------------------------------------------------------------------------------------------
+
+static const SkillLevel* OwnSkill(int32_t skill)
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    return self ? self->GetMakeSkill(skill) : nullptr;
+}
+
+int32_t CFNewMakeSkillInfoDlg::ChosenSkill() const
+{
+    const int32_t row = skills->GetSelectedIndex();
+    return row < 0 ? 0 : int32_t(skills->GetItemUserValue(row, 0));
+}
+
+void CFNewMakeSkillInfoDlg::ShowSkills()
+{
+    constexpr Color ripe = 0xFFFFCA05;
+    const int32_t row = std::clamp(categories->GetSelectedIndex(), 0, int32_t(std::size(kCategories)) - 1);
+    const auto& category = kCategories[row].skills;
+    std::vector<int32_t> known;
+    for (int32_t skill = 1; skill < kSkills; skill++)
+        if (OwnSkill(skill) && cltSkillManager::GetMakeSkillName(uint8_t(skill)) &&
+            (category.size() == 0 || std::ranges::find(category, skill) != category.end()))
+            known.push_back(skill);
+    std::ranges::stable_sort(known, std::greater(), [](int32_t skill) { return OwnSkill(skill)->level; });
+
+    skills->RemoveAllItems();
+    int32_t chosen = known.empty() ? -1 : 0;
+    for (const int32_t skill : known)
+    {
+        const SkillLevel& own = *OwnSkill(skill);
+        const int64_t next = GetLevelUpExp(kExpTable, own.level + 1);
+        CDUIListBoxItem item;
+        item.SetColumnTextAndValue(0, cltSkillManager::GetMakeSkillName(uint8_t(skill)), skill);
+        item.SetColumnText(1, Format(u"[%d/%d]", own.level, pclClient->GetMaxLevel()));
+        item.SetColor(own.level > 0 && next > 0 && own.exp >= next ? ripe : 0xFFFFFFFF);
+        const cltItemInfo* const product = wanted ? FindItemInfo(wanted) : nullptr;
+        if (product && product->GetCraftSkill() == skill)
+            chosen = skills->GetCount();
+        skills->AddItem(item);
+    }
+    skills->SetSelectedIndex(chosen);
+    ShowSkill();
+}
+
+void CFNewMakeSkillInfoDlg::ShowSkill()
+{
+    constexpr int32_t teachers = 644, dishes = 307, training = 2, percentText = 1865;
+    constexpr auto letter = [](int32_t id) { return TextId{ .table = 5, .id = id }; };
+    const int32_t skill = ChosenSkill();
+    const SkillLevel* const own = OwnSkill(skill);
+    if (!skill || !own)
+        return;
+    const int64_t next = GetLevelUpExp(kExpTable, own->level + 1);
+    const auto percent = int32_t(next > 0          ? std::clamp<int64_t>(own->exp * 100 / next, 0, 100)
+                                 : own->level == 0 ? 0
+                                                   : 100);
+    const std::u16string share = InterfaceText(percentText).WithValues(percent);
+    skillExp->SetText(next > 0 ? Format(u"%s/%s (%s)", GroupedNumber(own->exp), GroupedNumber(next), share) : share);
+    gauge->SetWidth(percent * gaugeWidth / 100);
+    const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill));
+    skillName->SetText(name);
+    skillLevel->SetText(InterfaceText(489).WithValues(int32_t(own->level)));
+
+    char16_t masters[256] = {};
+    std::u16string text;
+    const cltKindInfoSet* const kinds = pclClient->GetKindInfoSet();
+    master = kinds ? kinds->FindMakerKind(skill, own->level) : 0;
+    if (kinds && kinds->BuildMakerNames(skill, own->level, masters) && *masters)
+        text = letter(teachers).With(u"heroname", masters);
+    if (skill == kDishes)
+        text += letter(dishes).Get();
+    else if (const int32_t rank = cltSkillManager::GetSkillGrade(own->level); rank <= 5)
+        text += letter(training).With(
+            u"skillname", name, u"skilllevel", cltSkillManager::GetSkillTypeText(own->level, std::max(rank, 0) + 1));
+    masterText->SetText(text);
+    ShowRecipes();
+}
+
+// --- What it makes ---------------------------------------------------------------------------------------------------
+
+std::vector<const cltItemInfo*> CFNewMakeSkillInfoDlg::FindRecipes(int32_t skill, int32_t level) const
+{
+    const cltItemManagerClient& items = *FindItemManager();
+    std::vector<const cltItemInfo*> found;
+    for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
+        if (const cltItemInfo* const info = items.GetItemInfoAt(i);
+            info && info->GetCraftSkill() == skill && info->GetCraftSkillLevel() <= level && info->IsCraftPriced() &&
+            items.HasItemTypeFlag(info->GetUnique(), cltItemTypeInfo::Craftable))
+            found.push_back(info);
+    return found;
+}
+
+void CFNewMakeSkillInfoDlg::ShowRecipes()
+{
+    const int32_t skill = ChosenSkill();
+    recipes->RemoveAllItems();
+    if (!skill)
+        return;
+    std::vector<const cltItemInfo*> found = FindRecipes(skill, OwnSkill(skill)->level);
+    const auto nameOf = [](const cltItemInfo* info) { return std::u16string_view(info->GetName()); };
+    const Order way = skill == kDishes && order != kNameDown ? kNameUp : order;
+    switch (way)
+    {
+        case kLevelDown: std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel); break;
+        case kLevelUp: std::ranges::stable_sort(found, std::less(), &cltItemInfo::GetCraftSkillLevel); break;
+        case kNameUp: std::ranges::stable_sort(found, std::less(), nameOf); break;
+        case kNameDown: std::ranges::stable_sort(found, std::greater(), nameOf); break;
+    }
+    int32_t chosen = found.empty() ? -1 : 0;
+    for (const cltItemInfo* const info : found)
+    {
+        CraftMaterials each;
+        each.SetProduct(info->GetUnique());
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, info->GetName(), info->GetUnique());
+        row.SetColumnText(1, InterfaceText(5992).WithValues(int32_t(info->GetCraftSkillLevel())));
+        row.SetColumnText(2, InterfaceText(663).WithValues(each.CountMakeable()));
+        row.SetColor(CraftMaterials::CanBeMade(*info) ? 0xFFFFFFFF : 0xFF777777);
+        if (info->GetUnique() == wanted)
+            chosen = recipes->GetCount();
+        recipes->AddItem(row);
+    }
+    wanted = 0;
+    recipes->SetSelectedIndex(chosen);
+    ShowRecipe();
+}
+
+void CFNewMakeSkillInfoDlg::SortByLevel()
+{
+    order = order == kLevelDown ? kLevelUp : kLevelDown;
+    levelOrder->SetText(InterfaceText(order == kLevelUp ? 4630 : 4631).Get());
+    levelOrder->SetVisible(true);
+    nameOrder->SetVisible(false);
+    ShowRecipes();
+}
+
+void CFNewMakeSkillInfoDlg::SortByName()
+{
+    order = order == kNameUp ? kNameDown : kNameUp;
+    nameOrder->SetText(InterfaceText(order == kNameUp ? 4630 : 4631).Get());
+    nameOrder->SetVisible(true);
+    levelOrder->SetVisible(false);
+    ShowRecipes();
+}
+
+void CFNewMakeSkillInfoDlg::Search()
+{
+    constexpr int32_t nothingFound = 1287;
+    const std::u16string_view text = searched->GetText();
+    foundItems->RemoveAllItems();
+    if (text.empty() || !FindItemManager())
+        return;
+    for (int32_t skill = 1; skill < kSkills; skill++)
+        if (const SkillLevel* const own = OwnSkill(skill))
+            for (const cltItemInfo* const info : FindRecipes(skill, own->level))
+                if (std::u16string_view(info->GetName()).find(text) != std::u16string_view::npos)
+                    foundItems->AddTextItem(info->GetName(), info->GetUnique());
+    if (foundItems->GetCount() == 0)
+        foundItems->AddTextItem(TextMgrText(nothingFound).Get(), 0);
+    foundItems->SetSelectedIndex(0);
+    ShowFound();
+}
+
+void CFNewMakeSkillInfoDlg::ShowFound()
+{
+    const CDUIComboBoxItem* const chosen = foundItems->GetSelectedItem();
+    if (!chosen || !chosen->data)
+        return;
+    wanted = int32_t(chosen->data);
+    categories->SetSelectedIndex(0);
+    ShowSkills();
+}
+
+// --- Of what ---------------------------------------------------------------------------------------------------------
+
+void CFNewMakeSkillInfoDlg::ShowRecipe()
+{
+    const int32_t row = recipes->GetSelectedIndex();
+    const int32_t unique = row < 0 ? 0 : int32_t(recipes->GetItemUserValue(row, 0));
+    materials.SetProduct(unique);
+    make->SetEnabled(unique != 0);
+    pickedMaterial = 0;
+    materialMark->SetVisible(false);
+    icon->RemoveAllItems();
+    if (!unique)
+        return;
+    SetItemKindInfoToListView(icon, unique, 0, cltItem::kPlainGrade, 1);
+    SetEditNumber(count, materials.GetUnit());
+    ApplyCount();
+}
+
+void CFNewMakeSkillInfoDlg::ApplyCount()
+{
+    const int32_t typed = GetControlNumber(count);
+    if (!materials.GetProduct() || typed < 1)
+        return;
+    const bool allFit = materials.SetQuantity(typed, kMostSingles);
+    if (!allFit)
+        Tell(NotifyText(155));
+    if (!allFit || typed > std::max(materials.GetQuantity() + materials.GetUnit() - 1, 1))
+        SetEditNumber(count, materials.GetQuantity());
+    ShowMaterials();
+}
+
+void CFNewMakeSkillInfoDlg::ShowMaterials()
+{
+    constexpr int32_t unitLine = 108, workLine = 663, skillLine = 4, enough = 464, missing = 419;
+    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info.GetCraftSkill()));
+    itemName->SetText(info.GetName());
+    materialTitle->SetText(InterfaceText(767).Get());
+    std::u16string text = ItemHelperText(unitLine).WithValues(materials.GetUnit()) +
+                          ItemHelperText(workLine).With(u"num", GroupedNumber(info.GetPrice()));
+    if (info.GetCraftSkillLevel() > 0 && skill)
+        text += ItemHelperText(skillLine).With(u"skillname", skill, u"$skilllevel", info.GetCraftSkillLevel());
+    for (size_t i = 0; i < held.size(); i++)
+    {
+        const cltItemInfo::Material& each = info.materials[i];
+        held[i] = each.unique > 0 ? materials.CountCarried(each.unique) : 0;
+        const int32_t needed = each.count * materials.GetCrafts();
+        const char16_t* const name = each.unique > 0 ? FindItemManager()->GetItemName(each.unique) : nullptr;
+        if (name)
+            text += InterfaceText(held[i] > 0 && held[i] >= needed ? enough : missing)
+                        .With(u"itemname", name, u"havenum", GroupedNumber(held[i]), u"neednum", GroupedNumber(needed));
+    }
+    recipeText->SetText(text);
+    ShowIcons();
+}
+
+void CFNewMakeSkillInfoDlg::ShowIcons()
+{
+    for (int32_t i = 0; i < CraftMaterials::kPlaces; i++)
+    {
+        cltItem item;
+        if (const cltItemInfo::Material& need = materials.GetNeed(i); need.unique > 0)
+        {
+            item.SetNew(need.unique);
+            item.count = int16_t(std::min(need.count, cltItem::kMaxCount));
+        }
+        SetItemAt(*materialIcons[size_t(i / kIconsInView)], i % kIconsInView, item);
+    }
+}
+
+void CFNewMakeSkillInfoDlg::PickMaterial(int32_t view)
+{
+    const CDUIListView& icons = *materialIcons[size_t(view)];
+    const int32_t cell = icons.GetSelectedIndex();
+    if (cell < 0 || cell >= kIconsInView)
+        return;
+    pickedMaterial = materials.GetNeed(view * kIconsInView + cell).unique;
+    const Rect place = icons.GetCellRect(cell);
+    materialMark->SetLocation(place.left - 3, place.top - 3);
+    materialMark->SetVisible(pickedMaterial > 0);
+}
+
+// --- Making ----------------------------------------------------------------------------------------------------------
+
+bool CFNewMakeSkillInfoDlg::FindMaterials()
+{
+    constexpr int16_t refusedSound = 171;
+    materials.ReleaseAll();
+    while (!materials.IsComplete())
+        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
+        {
+            Tell(NotifyText(trouble.text).With(u"itemname", FindItemManager()->GetItemName(trouble.unique)));
+            pclClient->QueueEffectSound(refusedSound);
+            return false;
+        }
+    return true;
+}
+
+void CFNewMakeSkillInfoDlg::AskToMake()
+{
+    constexpr int32_t busy = 344, unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !info)
+        return Tell(NotifyText(unknownItem));
+    if (!self->GetCraftJob().IsEmpty())
+        return Tell(NotifyText(busy));
+    if (!CraftMaterials::CanBeMade(*info))
+        return Tell(NotifyText(notNow));
+    const SkillLevel* const own = OwnSkill(info->GetCraftSkill());
+    if (info->GetCraftSkillLevel() > 0 && (!own || own->level < info->GetCraftSkillLevel()))
+        return Tell(NotifyText(tooLow));
+    if (!FindMaterials())
+        return;
+    const int32_t quantity = materials.GetQuantity();
+    const bool isTyped = GetControlNumber(count) == quantity;
+    Ask(InterfaceText(101),
+        MessageBoxText(isTyped ? asTyped : lessThanTyped)
+            .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
+            .c_str(),
+        [this] { Make(); });
+}
+
+void CFNewMakeSkillInfoDlg::Make()
+{
+    struct Request
+    {
+        int32_t command, product, quantity;
+        std::array<CraftMaterials::Placed, CraftMaterials::kPlaces> materials;
+    };
+    static_assert(sizeof(Request) == 192);
+    constexpr int32_t makeOutside = 8, noWorkshop = 1873;
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->AreBothHouseFlagsSet())
+        return Tell(NotifyText(noWorkshop));
+    if (materials.ReleaseMissing() < 0 && materials.IsComplete())
+        Send(GAMEMSG_REQUEST_TGAMEMSG,
+            Request{ makeOutside, materials.GetProduct(), materials.GetQuantity(), materials.GetPlaced() });
+}
+
+// --- Elsewhere -------------------------------------------------------------------------------------------------------
+
+void CFNewMakeSkillInfoDlg::GoToMaster()
+{
+    int32_t map = 0, x = 0, y = 0;
+    cltCharClient* const self = FindCharacter(1);
+    if (master > 0 && self && pclClient->GetNPCManager() &&
+        pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
+        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+}
+
+void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
+{
+    constexpr int32_t priceDlg = 86;
+    if (CDialogInterface* const dialog = unique > 0 ? pclClient->GetOrOpenDialog(priceDlg) : nullptr)
+    {
+        dialog->SetPosition(50, 50);
+        dialog->Show();
+    }
+}
+
+void CFNewMakeSkillInfoDlg::BuyInMarket()
+{
+    constexpr int32_t marketDlg = 85, leastLevel = 3, tooYoung = 245, notHere = 10;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindCharacter(1);
+    if (pickedMaterial <= 0 || !person || !self)
+        return;
+    if (self->AreBothHouseFlagsSet())
+        return Tell(StructureText(notHere));
+    if (person->GetLevel() < leastLevel)
+        return Tell(MessageBoxText(tooYoung));
+    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(marketDlg))
+        dialog->Show();
+}
+
+void CFNewMakeSkillInfoDlg::BuyInShop()
+{
+    constexpr int32_t shopDlg = 46;
+    if (CDialogInterface* const dialog = pickedMaterial > 0 ? pclClient->GetOrOpenDialog(shopDlg) : nullptr)
+        dialog->Show();
+}

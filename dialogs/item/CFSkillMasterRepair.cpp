@@ -1,0 +1,322 @@
+#include "dialogs/item/CFSkillMasterRepair.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/SkillMasterRepairInfo.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "net/records/SkillMaster.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+static constexpr const char16_t* kIconNames[] = { u"repairitem", u"needitem" };
+static constexpr uint32_t kPauseMs = 500; // a nervous player's clicks do not all go to the server
+
+const DialogLayout& CFSkillMasterRepair::Layout() const
+{
+    using D = CFSkillMasterRepair;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2553, u"imagestatic_upback", kNoMouse),
+        Bind<&D::lowerBack>(2554, u"imagestatic_downbg", kNoMouse),
+        Bind<&D::lowerBack2>(2555, u"imagestatic_downbg2", kNoMouse),
+        Unnamed<CDUIImageStatic>(2556, u"imagestatic_send", kHidden),
+        Bind<&D::asked>(2557, u"imagestatic_agreecomplate", kHidden),
+        Bind<&D::masterName>(2558, u"statictext_skillmastername", kLineLeft),
+        Unnamed<CDUIStatic>(2559, u"statictext_agreeimage"),
+        Unnamed<CDUIStatic>(2560, u"statictext_repairitem"),
+        Unnamed<CDUIStatic>(2561, u"statictext_needitem"),
+        Bind<&D::itemName>(2562, u"statictext_repairitemname", kLineLeft),
+        Unnamed<CDUIStatic>(2563, u"statictext_repairneedlevel"),
+        Unnamed<CDUIStatic>(2564, u"statictext_duarbility"),
+        Bind<&D::materialName>(2565, u"statictext_needitemname", kLineLeft),
+        Bind<&D::skillName>(2566, u"statictext_repairneedlevelname", kLineLeft),
+        Unnamed<CDUIStatic>(2567, u"statictext_title"),
+        Unnamed<CDUIStatic>(2568, u"statictext_maintitle"),
+        Unnamed<CDUIStatic>(2569, u"statictext_repairmoney"),
+        Bind<&D::priceText>(2570, u"statictext_repairmoneyname", kLineLeft),
+        Bind<&D::bagPlace>(2571, u"statictext_solinven", kNoMouse),
+        Bind<&D::anew>(2572, u"button_deleteitem", kHidden, Click<&D::StartAnew>),
+        Bind<&D::pick>(2573, u"button_autoinput", Click<&D::PickNext>),
+        Bind<&D::agree>(2574, u"button_agree", Click<&D::Agree>),
+        Bind<&D::add>(2575, u"button_additem", Click<&D::AddChosen>),
+        Unnamed<CDUIButton>(2576, u"buttonhelp_help", Click<&D::ShowHelp>),
+        Bind<&D::icons>(2577, u"listview_%s", Each{ kIconNames }),
+        Unnamed<CDUIStatic>(2579, u"statictext_agree"),
+        Unnamed<CDUIStatic>(2580, u"statictext_explain"),
+        On<&D::Cancel>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/SkillMasterRepair/DLG_SkillMasterRepair.ddf",
+        .dialog = u"dialog_skillmasterrepair",
+        .controls = controls,
+        .actionMs = 300 };
+    return layout;
+}
+REGISTER_DIALOG(CFSkillMasterRepair, CFSkillMasterRepair::kId);
+
+static SkillMasterRepairInfo Pairing()
+{
+    const SkillMasterRepairInfo* const info = pclClient->GetSkillMasterRepair();
+    return info ? *info : SkillMasterRepairInfo();
+}
+
+static bool IsCustomer() { return Pairing().role == SkillMasterRepairInfo::Customer; }
+
+static MasterKeys Keys() { return { Pairing().keys[0], Pairing().keys[1] }; }
+
+static ItemBytes BytesOf(const cltItem& item)
+{
+    ItemBytes packed;
+    static_assert(sizeof packed == sizeof item);
+    std::memcpy(packed.bytes, static_cast<const void*>(&item), sizeof item);
+    return packed;
+}
+
+void CFSkillMasterRepair::OnCreate()
+{
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(false, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SetPosition(int32_t(250 * pclClient->GetScaleX()), int32_t(65 * pclClient->GetScaleY()));
+    if (Pairing().role == SkillMasterRepairInfo::Master)
+        ShowMastersSide();
+}
+
+// He has nothing to choose, only to agree.
+void CFSkillMasterRepair::ShowMastersSide()
+{
+    constexpr int32_t height = 356;
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), height);
+    agree->SetLocation(142, 330);
+    agree->SetEnabled(false);
+    agree->SetText(InterfaceText(2794).Get());
+    bag->Hide();
+    lowerBack->SetVisible(false);
+    lowerBack2->SetLocation(0, 316);
+    for (CDUIButton* const button : { anew, pick, add })
+        button->SetVisible(false);
+}
+
+void CFSkillMasterRepair::ShowHelp() { ShowGameHelper(148); }
+
+void CFSkillMasterRepair::Action()
+{
+    if (IsCustomer() && !underWay && pclClient->GetClock() - pressedAt > kPauseMs)
+    {
+        anew->SetEnabled(true);
+        agree->SetEnabled(IsFilled());
+        pick->SetEnabled(!IsFilled());
+        add->SetEnabled(!IsFilled());
+    }
+    bag->Action();
+}
+
+void CFSkillMasterRepair::SetMasterInfo(int32_t level, const char16_t* name)
+{
+    if (name && *name)
+        masterName->SetText(InterfaceText(2783).With(u"name", name, u"$level", level));
+}
+
+// --- The places ------------------------------------------------------------------------------------------------------
+
+void CFSkillMasterRepair::ClearPlaces()
+{
+    for (size_t i = 0; i < parts.size(); i++)
+    {
+        if (!parts[i].item.IsEmpty())
+            bag->SetSlotValue(parts[i].member, parts[i].slot, 0);
+        parts[i].Init();
+        icons[i]->RemoveAllItems();
+    }
+}
+
+void CFSkillMasterRepair::ResetRepair()
+{
+    ClearPlaces();
+    price = -1;
+    for (CDUIStatic* const text : { itemName, materialName, skillName, priceText })
+        text->SetText(u"");
+    anew->SetVisible(false);
+    agree->SetVisible(true);
+    agree->SetEnabled(false);
+    asked->SetVisible(false);
+}
+
+void CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place, int64_t newPrice)
+{
+    ItemEntry& part = parts[size_t(place)];
+    if (!part.item.IsEmpty())
+        bag->SetSlotValue(part.member, part.slot, 0);
+    part = entry;
+    if (place == kItem)
+        price = newPrice;
+    const int32_t needed = FindItemManager()->GetRepairCount(&parts[kItem].item);
+    cltItem shown = entry.item;
+    shown.count = int16_t(place == kItem ? 1 : needed);
+    SetItemInfoToListView(icons[size_t(place)], &shown);
+    if (IsCustomer())
+        bag->SetSlotValue(part.member, part.slot, 1);
+    ShowTexts();
+}
+
+void CFSkillMasterRepair::ShowTexts()
+{
+    const cltItem &item = parts[kItem].item, &material = parts[kMaterial].item;
+    const cltItemManagerClient& items = *FindItemManager();
+    if (const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique))
+    {
+        itemName->SetText(InterfaceText(2795).With(
+            u"itemname", info->GetName(), u"$mindura", item.durability, u"$maxdura", item.maxDurability));
+        const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
+        if (skill && info->GetCraftSkillLevel() > 0)
+            skillName->SetText(InterfaceText(2798).With(u"craftname", skill, u"$craftlv", info->GetCraftSkillLevel()));
+    }
+    if (const char16_t* const name = material.IsEmpty() ? nullptr : items.GetItemName(material.unique))
+        materialName->SetText(InterfaceText(2796).With(u"itemname", name, u"$num", items.GetRepairCount(&item)));
+    if (price >= 0)
+        priceText->SetText(InterfaceText(2797).With(u"money", GroupedNumber(price)));
+}
+
+// --- What the customer offers ----------------------------------------------------------------------------------------
+
+int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) const
+{
+    constexpr int32_t kShapeA = 67, kShapeB = 68;
+    const cltItem& item = entry.item;
+    const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !info ||
+        self->CanUseItemOnChar(
+            1, ItemLocation::Make(0, entry.member, entry.slot, self->GetSol(entry.member)->GetSolId())) != 0)
+        return 9;
+    const bool whole = item.state == cltItem::Crafted;
+    if (item.maxDurability <= 0 && !whole)
+        return 2;
+    if (item.durability >= item.maxDurability && !whole)
+        return 3;
+    if (info->GetClass() == kShapeA || info->GetClass() == kShapeB || info->GetRuleNumber() <= 0)
+        return 4;
+    int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
+    const int32_t count = FindItemManager()->GetLevelMaterialsA(item.unique, std::size(list), list);
+    material = FindStack({ list, size_t(count) }, FindItemManager()->GetRepairCount(&item));
+    return material.item.IsEmpty() ? 1 : 0;
+}
+
+bool CFSkillMasterRepair::Offer(const ItemEntry& entry, bool quietly)
+{
+    ItemEntry material;
+    const int32_t code = Check(entry, material);
+    if (code == 0)
+        for (const Place place : { kItem, kMaterial })
+        {
+            MasterItemQuestion question{ .first = Keys().first, .second = Keys().second, .place = place };
+            std::memcpy(question.item.bytes, static_cast<const void*>(place == kItem ? &entry : &material),
+                sizeof question.item);
+            Send(GAMEMSG_REQUEST_ISSKILLMASTERITEM, question);
+        }
+    else if (!quietly)
+        Tell(NotifyText(code == 2 ? 80 : code == 3 ? 81 : code == 4 ? 1803 : 421));
+    return code == 0;
+}
+
+void CFSkillMasterRepair::AddChosen()
+{
+    ItemEntry entry;
+    if (!IsCustomer() || !bag->GetSelectedItem())
+        return;
+    bag->GetSelectedItemEntry(entry);
+    pressedAt = pclClient->GetClock();
+    Offer(entry, false);
+}
+
+// On from the last one, once round the bag.
+void CFSkillMasterRepair::PickNext()
+{
+    constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90;
+    if (!IsCustomer())
+        return;
+    pressedAt = pclClient->GetClock();
+    for (int32_t i = 0; i < slots; i++)
+    {
+        const int32_t slot = (lastPicked + i) % slots;
+        if (!Offer(EntryAt(0, first + slot), true))
+            continue;
+        lastPicked = slot + 1;
+        return;
+    }
+    pclClient->ShowNotifyMsg(MessageBoxText(119).Get(), MessageBoxText(448).Get());
+}
+
+// --- The agreement ---------------------------------------------------------------------------------------------------
+
+void CFSkillMasterRepair::Agree()
+{
+    if (!IsFilled() || Pairing().role == SkillMasterRepairInfo::NotPaired)
+        return;
+    underWay = false;
+    pressedAt = pclClient->GetClock();
+    Send(IsCustomer() ? GAMEMSG_REQUEST_REQUESTSKILLMASTERREPAIR : GAMEMSG_REQUEST_RESPONSESKILLMASTERREPAIR, Keys());
+    if (!IsCustomer())
+        return;
+    agree->SetVisible(false);
+    anew->SetVisible(true);
+    asked->SetVisible(true);
+}
+
+void CFSkillMasterRepair::OnAsked()
+{
+    asked->SetVisible(true);
+    agree->SetEnabled(true);
+}
+
+void CFSkillMasterRepair::OnAgreed()
+{
+    const ItemEntry &item = parts[kItem], &material = parts[kMaterial];
+    pressedAt = pclClient->GetClock();
+    if (!IsCustomer())
+        return;
+    if (EntryAt(item.member, item.slot).item.unique != item.item.unique || item.item.IsEmpty())
+        return Tell(NotifyText(78));
+    if (EntryAt(material.member, material.slot).item.unique != material.item.unique || material.item.IsEmpty())
+        return Tell(NotifyText(79));
+    const int32_t needed = FindItemManager()->GetRepairCount(&item.item);
+    if (needed > 0)
+        Send(GAMEMSG_REQUEST_SKILLMASTERREPAIR, MasterRepairOrder{ .first = Keys().first,
+                                                    .second = Keys().second,
+                                                    .item = BytesOf(item.item),
+                                                    .member = item.member,
+                                                    .slot = item.slot,
+                                                    .material = material.item.unique,
+                                                    .carried = material.item.count,
+                                                    .count = needed,
+                                                    .materialMember = material.member,
+                                                    .materialSlot = material.slot });
+}
+
+void CFSkillMasterRepair::StartAnew()
+{
+    underWay = false;
+    Send(GAMEMSG_REQUEST_SKILLMASTERREPAIRREFRESH, MasterKeys{ 1, Keys().first, Keys().second });
+}
+
+// The window stays until the server has told both.
+void CFSkillMasterRepair::Cancel()
+{
+    struct Request
+    {
+        int32_t first, second;
+    };
+    if (Pairing().role == SkillMasterRepairInfo::NotPaired)
+        CloseDialog();
+    else
+        Send(GAMEMSG_REQUEST_CANCLESKILLMASTERREPAIR, Request{ Keys().first, Keys().second });
+}

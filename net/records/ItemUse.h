@@ -1,0 +1,62 @@
+// What comes of using special items.
+#pragma once
+
+#include "net/records/ItemUpdate.h"
+
+struct PremiumItem // GAMEMSG_RESPONSE_PREMIUM_INFO
+{
+    int32_t slot;
+    int32_t unused4;
+    ItemBytes item;
+};
+
+struct ItemEffect // GAMEMSG_RESPONSE_ITEMEFFECT
+{
+    int32_t charId, member, effect;
+};
+
+struct StonePoint // GAMEMSG_RESPONSE_USEATLASSTONE
+{
+    int32_t index, kind, points;
+};
+
+struct TreasureError // GAMEMSG_RESPONSE_TREASUREERROR
+{
+    int32_t map;
+    int16_t y, unused6;
+    int32_t kind; // 2 … 7
+};
+
+struct TreasureNews // GAMEMSG_RESPONSE_TREASUREMSG
+{
+    int32_t kind; // 0: with its place
+    int16_t map, x, y, unused10;
+    uint8_t unused12[4];
+    int64_t seconds; // that are left
+};
+static_assert(sizeof(TreasureNews) == 24);
+
+#pragma pack(push, 1)
+struct ItemSockets // GAMEMSG_RESPONSE_ITEM_SOCKET
+{
+    uint8_t unused0[8];
+    uint8_t member;
+    uint8_t unused9[6];
+    int16_t slot;
+    uint8_t unused17[15];
+    ItemBytes before;
+    uint8_t kinds[3];
+    uint8_t unused91;
+    int16_t levels;
+    int16_t values[3];
+};
+static_assert(sizeof(ItemSockets) == 100);
+
+struct DictionaryNews // GAMEMSG_RESPONSE_USEDICTIONARYITEM
+{
+    int32_t book;
+    int32_t entry;
+    int32_t low, high;
+    uint16_t count;
+};
+#pragma pack(pop)

@@ -1,0 +1,174 @@
+// The player carries things from his bag into a smith's places; what the smith does goes to the server.
+#include "dialogs/item/CFEnchantnRepair.h"
+#include "dialogs/item/CFNpcRepairItem.h"
+#include "game/item/ItemEntry.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIListView.h"
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <vector>
+
+namespace
+{
+    using enum SmallModel::ItemNumber;
+    constexpr int16_t kStone = 21574, kMendingKit = 21564;
+    constexpr int32_t kStrengthening = 127;
+
+    struct SmithClient : UiClient
+    {
+        int32_t SendMsg(const cltMsg& msg) override
+        {
+            sent.push_back(msg);
+            return 1;
+        }
+        std::vector<cltMsg> sent;
+    };
+
+    class SmithTest : public testing::Test
+    {
+    protected:
+        SmithTest()
+        {
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
+            model.Put(19, kStone, 20);
+            model.Put(20, kMendingKit, 20);
+        }
+
+        void Open(int32_t id)
+        {
+            client.OpenDialog(id);
+            window = client.GetDialog(id);
+            ASSERT_TRUE(window);
+            window->Show();
+            client.Frame(700);
+            client.sent.clear();
+        }
+
+        template <class T>
+        static T* Find(const CDUIDialog& dialog, const char16_t* name)
+        {
+            if (T* const control = dynamic_cast<T*>(dialog.FindControlByName(name)))
+                return control;
+            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+                if (T* const control = Find<T>(*dialog.GetChildDialog(i), name))
+                    return control;
+            return nullptr;
+        }
+
+        void Click(const char16_t* name, int32_t cell = 0)
+        {
+            const auto* const control = Find<CDUIControl>(*window, name);
+            ASSERT_TRUE(control);
+            const auto* const list = dynamic_cast<const CDUIListView*>(control);
+            const Rect place = list ? list->GetCellRect(cell)
+                                    : Rect{ control->GetX(), control->GetY(), control->GetX() + control->GetWidth(),
+                                          control->GetY() + control->GetHeight() };
+            client.Click(
+                { control->GetDialog()->GetX() + place.left + 15, control->GetDialog()->GetY() + place.top + 10 });
+            client.Frame(700);
+        }
+        void Carry(int32_t slot, const char16_t* place) // from the bag
+        {
+            Click(u"listview_solinven", slot - 15);
+            Click(place);
+        }
+        const CDUIListViewItem* Shown(const char16_t* place) const
+        {
+            return Find<CDUIListView>(*window, place)->GetItem(0);
+        }
+
+        static ItemEntry Entry(const ItemEntryBytes& bytes)
+        {
+            ItemEntry entry;
+            std::memcpy(static_cast<void*>(&entry), bytes.bytes, sizeof entry);
+            return entry;
+        }
+
+        SmithClient client;
+        SmallModel model{ client };
+        CDialogInterface* window = nullptr;
+    };
+}
+
+TEST_F(SmithTest, StrengthensWithTheStonesThatItTakes)
+{
+    Open(kStrengthening);
+    model.Slot(15).grade = 7;
+    Carry(17, u"listview_targetitem");
+    EXPECT_FALSE(Shown(u"listview_targetitem")) << "a potion";
+    Carry(15, u"listview_targetitem");
+    ASSERT_TRUE(Shown(u"listview_targetitem"));
+    ASSERT_TRUE(Shown(u"listview_material")) << "found in the bag";
+    EXPECT_EQ(Shown(u"listview_material")->count, 3);
+
+    Click(u"button_start");
+    client.Frame(1100);
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_ENCHANT5);
+    const auto request = client.sent[0].Body<StrengthenRequest>();
+    ASSERT_TRUE(request);
+    EXPECT_EQ(Entry(request->target).slot, 15);
+    EXPECT_EQ(Entry(request->target).item.unique, kSword);
+    EXPECT_EQ(Entry(request->material).item.count, 20) << "the whole stack";
+    client.Frame(700);
+    EXPECT_FALSE(Shown(u"listview_targetitem"));
+}
+
+TEST_F(SmithTest, LetsGoOfWhatIsNoLongerInTheBag)
+{
+    Open(kStrengthening);
+    Click(u"button_autoinsert");
+    ASSERT_TRUE(Shown(u"listview_targetitem"));
+    model.Slot(15).Init();
+    model.Slot(16).Init();
+    client.Frame(700);
+    EXPECT_FALSE(Shown(u"listview_targetitem"));
+    EXPECT_FALSE(Shown(u"listview_material"));
+    Click(u"button_start");
+    client.Frame(1100);
+    EXPECT_TRUE(client.sent.empty());
+}
+
+TEST_F(SmithTest, RepairsOnceThePlayerAgrees)
+{
+    Open(CFNpcRepairItem::kId);
+    model.Slot(15).maxDurability = 100;
+    model.Slot(15).durability = 65;
+    Click(u"listview_solinven");
+    Click(u"button_repairitem");
+    client.AnswerQuestion(true);
+    ASSERT_EQ(client.sent.size(), 1U);
+    const auto request = client.sent[0].Body<NpcRepairRequest>();
+    ASSERT_TRUE(request && client.sent[0].GetType() == GAMEMSG_REQUEST_NPCREPAIRITEM);
+    EXPECT_EQ(request->slot, 15);
+    EXPECT_EQ(request->material, kMendingKit);
+    EXPECT_EQ(request->materialSlot, 20);
+}
+
+TEST_F(SmithTest, ThePlayerRepairsWhenTheServerLetsHim)
+{
+    Open(CFEnchantnRepair::kId);
+    model.Slot(15).maxDurability = 100;
+    model.Slot(15).durability = 65;
+    Carry(15, u"listview_target");
+    ASSERT_TRUE(Shown(u"listview_material"));
+    EXPECT_EQ(Shown(u"listview_material")->count, 4) << "one for each ten points begun";
+    struct
+    {
+        int32_t kind = 0, unused = 0;
+        uint8_t able = 1, unused9[3] = {};
+        int32_t unique = 0;
+    } answer;
+    client.Receive(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR, answer);
+    client.Frame(1100);
+    ASSERT_FALSE(client.sent.empty());
+    const auto request = client.sent.back().Body<ItemWorkRequest>();
+    ASSERT_TRUE(request);
+    EXPECT_EQ(request->command, ItemWorkRequest::Repair);
+}
