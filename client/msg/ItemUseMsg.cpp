@@ -11,10 +11,7 @@
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
-#include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFStoryBookDlg.h"
-#include "dialogs/world/CFTreasureMapDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -162,68 +159,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MASSBOXBREAK(const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXBREAK);
 
 // --- Treasures -------------------------------------------------------------------------------------------------------
-
-static void MarkTreasure(bool on, uint32_t place, int32_t y)
-{
-    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
-        map->SetTreasureMark(on, place, y);
-    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
-        map->SetTreasureMark(on, place, y);
-}
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USETREASUREITEM(const cltMsg& msg)
-{
-#pragma pack(push, 1)
-    struct Treasure
-    {
-        int64_t owner, end;
-        int32_t place;
-        int16_t y;
-    };
-#pragma pack(pop)
-    const auto treasure = msg.Body<Treasure>();
-    if (!treasure)
-        return;
-    if (auto* const dialog = GetOrOpenDialog<CFTreasureMapDlg>())
-        dialog->ShowTreasure(treasure->owner, treasure->end, treasure->place, treasure->y);
-    MarkTreasure(true, uint32_t(treasure->place), treasure->y);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATETREASURE(const cltMsg& msg)
-{
-    const auto end = msg.Body<int64_t>();
-    if (auto* const dialog = end ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr)
-        dialog->ShowWaitTime(*end);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREERROR(const cltMsg& msg)
-{
-    constexpr int32_t nothingThere = 2, lastEndsSearch = 4;
-    static constexpr struct
-    {
-        int32_t kind, text;
-        LineColour colour;
-    } texts[] = { { 3, 636, kLineRed }, { 4, 637, kLineWhite }, { 5, 635, kLineWhite }, { 6, 638, kLineWhite },
-        { 7, 639, kLineWhite } };
-    const auto error = msg.Body<TreasureError>();
-    if (!error || error->kind < nothingThere)
-        return;
-    if (error->kind <= lastEndsSearch)
-        MarkTreasure(false, uint32_t(error->map), error->y);
-    if (error->kind == nothingThere)
-    {
-        if (auto* const dialog = GetOrOpenDialog<CFTreasureMapDlg>())
-            dialog->ShowNoTreasure();
-    }
-    else if (error->kind <= lastEndsSearch)
-        CloseDialog(CFTreasureMapDlg::kId);
-    for (const auto& each : texts)
-        if (each.kind == error->kind)
-            ShowLine(NotifyText(each.text), each.colour);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREERROR);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
 {

@@ -110,12 +110,12 @@ namespace
         return {};
     }
 
-    void ClickGuard()
+    void ClickTownsman(int32_t kind)
     {
-        constexpr int32_t guard = 7002;
-        if (const Point at = FindPersonOnScreen(guard); at != Point())
+        if (const Point at = FindPersonOnScreen(kind); at != Point())
             demo::ClickAt(at);
     }
+    void ClickGuard() { ClickTownsman(7002); } // he goes his rounds
 
     void LookUpFoxes() // as if some had been beaten
     {
@@ -224,6 +224,18 @@ namespace
         { "guard-asks", [] { Click(39, 2117); } },
         { "guard-thanks", [] { Click(39, 2117); }, 2500 },
         { "after-talk", [] { Click(39, 2117); }, 2500 },
+        { "smith-way", [] { ClickTownsman(7021); }, 6000 },
+        { "smith", [] {}, 1500, 127 },
+        { "smith-item", [] { Click(127, 1234); } },
+        { "smith-works", [] { Click(127, 1235); }, 500 },
+        { "smith-done", [] {}, 1500 },
+        { nullptr, [] { Click(127, 1); }, 1500 },
+        { "tinker-way", [] { ClickTownsman(7022); }, 6000 },
+        { "tinker", [] {}, 1500, 693 },
+        { "tinker-item", [] { Click(693, 12020); } },
+        { "tinker-question", [] { Click(693, 11998); }, 1500 },
+        { "tinker-done", [] { Click(1, 10); }, 1500 },
+        { nullptr, [] { Click(693, 1); }, 1500 },
         { "leave", PressEscape },
         { nullptr, PressEscape },
     };

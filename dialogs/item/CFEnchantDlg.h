@@ -1,14 +1,31 @@
-// Enhances an item.
+// An item grows by another of its kind and grade.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/ItemWorkDialog.h"
 
-struct ItemEntry;
-
-class CFEnchantDlg : public CDialogInterface
+class CFEnchantDlg : public ItemWorkDialog
 {
 public:
     static constexpr int32_t kId = 126;
 
-    void SetEntries(const ItemEntry* entries);
+    const DialogLayout& Layout() const override;
+    void SetEntries(const ItemEntry (&entries)[kPlaces]); // item, the one that is used up, material
+
+private:
+    void OnCreate() override;
+    void TakeItem(const ItemEntry& entry, Place place) override;
+    void ShowState() override;
+    void FinishWork() override;
+    void TakeSacrifice(const ItemEntry& entry);
+    void TakeMaterial(const ItemEntry& entry);
+    void Pick();
+    void Run();
+    void ShowHelp();
+    std::u16string Describe(int32_t text, const cltItem& item) const;
+
+    CDUIListView *target, *sacrifice, *material;
+    CDUIEditBox* state;
+    CDUIImageStatic *gaugeBar, *gaugeBarBack;
+    CDUIButton *pick, *run;
+    CDUIStatic* bagPlace;
 };

@@ -39,7 +39,8 @@ private:
     };
 
     static Offer OfferFor(const cltItem& item);
-    void ResetOffer(int32_t words);
+    void OnCreate() override { words->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true); }
+    void ResetOffer(int32_t said);
     void Type();
     void AskExchange();
     void Exchange();

@@ -60,6 +60,7 @@ void CFProductKitDlg::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, true);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetStep(kChoosing);
     const cltItemManagerClient* const items = FindItemManager();
     for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
@@ -183,7 +184,7 @@ void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
     constexpr int16_t refusedSound = 171;
     if (!trouble.text)
         return;
-    const char16_t* const name = FindItemManager()->GetItemName(trouble.unique);
+    const char16_t* const name = trouble.unique ? FindItemManager()->GetItemName(trouble.unique) : nullptr;
     CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name ? name : u""));
     pclClient->QueueEffectSound(refusedSound);
 }

@@ -150,12 +150,14 @@ void CFRideStrengthenDlg::Start()
 
 void CFRideStrengthenDlg::FinishWork()
 {
+    constexpr int32_t kMounts = 2;
     if (IsAnyHeld())
         Tell(NotifyText(1114));
     else if (CanPay())
-        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, RideStrengthenRequest{ .target = BytesOf(Part(kTarget)),
+        Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, WorkRequest{ .target = BytesOf(Part(kTarget)),
                                                          .sacrifice = BytesOf(Part(kSacrifice)),
                                                          .material = BytesOf(Part(kMaterial)),
+                                                         .kind = kMounts,
                                                          .rule = Items().GetRideTable().GetLastFoundKey() });
     ResetWork();
 }

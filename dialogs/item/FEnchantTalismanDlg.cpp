@@ -46,6 +46,7 @@ REGISTER_DIALOG(FEnchantTalismanDlg, FEnchantTalismanDlg::kId);
 void FEnchantTalismanDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, sacrifice, material }, gaugeBar, gaugeBarBack);
+    state->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     PlaceLeftOfBag();
     Refresh();
 }
@@ -101,22 +102,7 @@ void FEnchantTalismanDlg::TakeMaterial(const ItemEntry& entry)
 
 void FEnchantTalismanDlg::Run()
 {
-    if (!AreThere({ { kTarget, NotifyText(75) }, { kSacrifice, NotifyText(76) }, { kMaterial, NotifyText(77) } }))
-        return;
-    const ItemEntry &kept = Part(kTarget), &used = Part(kSacrifice);
-    if (kept.slot == used.slot)
-        Tell(NotifyText(130));
-    else if (kept.item.grade != used.item.grade)
-        Tell(InterfaceText(7171));
-    else if (used.item.CountSockets() == 0)
-        StartWork();
-    else if (!IsWorking())
-        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(),
-            [this]
-            {
-                if (run->GetEnabled()) // all is still there
-                    StartWork();
-            });
+    StartWithSacrifice(Part(kTarget).item.grade == Part(kSacrifice).item.grade, InterfaceText(7171).Get());
 }
 
 void FEnchantTalismanDlg::FinishWork()

@@ -256,6 +256,26 @@ void ItemWorkDialog::StartWork()
     ShowState();
 }
 
+void ItemWorkDialog::StartWithSacrifice(bool fits, const std::u16string& otherwise)
+{
+    if (IsWorking() ||
+        !AreThere({ { kTarget, NotifyText(75) }, { kSacrifice, NotifyText(76) }, { kMaterial, NotifyText(77) } }))
+        return;
+    if (Part(kTarget).slot == Part(kSacrifice).slot)
+        return Tell(NotifyText(130));
+    if (!fits)
+        return Tell(otherwise);
+    const auto startIfAllIsThere = [this]
+    {
+        if (IsStillThere(kTarget) && IsStillThere(kSacrifice) && IsStillThere(kMaterial))
+            StartWork();
+    };
+    if (Part(kSacrifice).item.CountSockets() == 0)
+        startIfAllIsThere();
+    else
+        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(), startIfAllIsThere);
+}
+
 void ItemWorkDialog::StopWork()
 {
     working = false;

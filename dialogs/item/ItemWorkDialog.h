@@ -13,6 +13,7 @@
 #include <functional>
 #include <initializer_list>
 #include <span>
+#include <string>
 
 class CDUIImageStatic;
 class CFSolInven;
@@ -66,6 +67,8 @@ protected:
 
     bool IsWorking() const { return working; }
     void StartWork();
+    // … that uses up a second item. The player is asked before one with stones in its sockets goes.
+    void StartWithSacrifice(bool fits, const std::u16string& otherwise);
     void StopWork();
 
     // Goes on from the last item that `take` accepted, once round the bag; false when it accepts none.

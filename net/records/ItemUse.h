@@ -20,13 +20,6 @@ struct StonePoint // GAMEMSG_RESPONSE_USEATLASSTONE
     int32_t index, kind, points;
 };
 
-struct TreasureError // GAMEMSG_RESPONSE_TREASUREERROR
-{
-    int32_t map;
-    int16_t y, unused6;
-    int32_t kind; // 2 … 7
-};
-
 struct TreasureNews // GAMEMSG_RESPONSE_TREASUREMSG
 {
     int32_t kind; // 0: with its place

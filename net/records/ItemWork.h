@@ -23,15 +23,15 @@ struct SpecialStrengthenRequest // GAMEMSG_REQUEST_ENCHANT3, the safe one _ENCHA
 };
 static_assert(sizeof(SpecialStrengthenRequest) == 264);
 
-struct RideStrengthenRequest // GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM
+struct WorkRequest // GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM of mounts, GAMEMSG_REQUEST_ENCHANT1
 {
     std::byte unused[16] = {};
     ItemEntryBytes target, sacrifice, material;
-    int32_t kind = 2;
+    int32_t kind = 0; // 2 mounts
     int32_t rule = -1;
     std::byte unused2[8] = {};
 };
-static_assert(sizeof(RideStrengthenRequest) == 272);
+static_assert(sizeof(WorkRequest) == 272);
 
 struct TalismanEnchantRequest // GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT
 {
