@@ -1,6 +1,7 @@
-// Many small news come under one number; these tell of what the player has in the making.
+// What the player has in the making: it comes under the number that also tells of the mercenaries' hall.
+#include "client/msg/CraftNews.h"
+
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/HallNews.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
@@ -65,7 +66,7 @@ namespace
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
+void OnCraftNews(const cltMsg& msg)
 {
     const auto kind = msg.Body<int32_t>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -79,7 +80,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
             if (const auto set = msg.Body<JobSet>(); set && !set->job.IsEmpty())
             {
                 job = set->job;
-                if (auto* const panel = GetOrOpenDialog<CFPrivateCraft>())
+                if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
                     panel->AddJob(job, CFPrivateCraft::kOwn);
             }
             return;
@@ -100,10 +101,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
             if (values)
                 SetState(job, *values);
             return;
-        default: OnHallNews(msg);
+        default: return OnHouseCraftNews(msg);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTKIT(const cltMsg&)
 {

@@ -11,12 +11,10 @@
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
-#include "dialogs/world/CFStoryBookDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltServerResponseValue.h"
-#include "game/item/StoryBookTable.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltEffectManager.h"
@@ -215,16 +213,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMVALIDCHECK(const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK);
 
 // --- Books, cards, recipes -------------------------------------------------------------------------------------------
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWSTORYBOOK(const cltMsg& msg)
-{
-    const auto book = msg.Body<int32_t>();
-    if (!book || !GetItemManager() || !GetItemManager()->GetStoryBooks().HasBook(*book) || GetDialog<CFStoryBookDlg>())
-        return;
-    if (auto* const dialog = GetOrOpenDialog<CFStoryBookDlg>())
-        dialog->ShowBook(*book);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEM(const cltMsg& msg)
 {

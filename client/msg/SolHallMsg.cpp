@@ -1,8 +1,8 @@
 // The hall where mercenaries wait: one message for all that happens there. The other commands that it carries are those
 // of workshops.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/CraftNews.h"
 #include "client/msg/PlayerNews.h"
-#include "core/NotBuilt.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/CharCommand.h"
@@ -96,7 +96,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
                 cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
                 place->storedPeriod = DateOf(rent->rented);
             return RefreshDialog<CFSolHallDlg>();
-        default: NOT_BUILT("news of workshops");
+        default: OnCraftNews(msg);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG);

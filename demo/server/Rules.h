@@ -65,6 +65,8 @@ void TellTown(GamePeer& player);                                          // its
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 
+void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
+
 // What the server does by itself, some times a second while somebody is connected.
 struct ServerTick
 {

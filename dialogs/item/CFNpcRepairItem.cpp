@@ -285,7 +285,7 @@ void CFNpcRepairItem::AskForOne()
     if (!MayRepair(chosen))
         return;
     const int32_t needed = CostOf(chosen.item);
-    if (FindMaterial(MaterialOf(chosen.item)).item.count < needed)
+    if (needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
         return Tell(kNoMaterial);
     const auto send = [this]
     {

@@ -1,5 +1,6 @@
 #include "game/char/cltPersonInfoChild.h"
 
+#include "client/cltItemSlotController.h"
 #include "game/char/Lookups.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
@@ -85,15 +86,13 @@ bool cltPersonInfoChild::GetItemRecord(const ItemLocation& where, cltItem& out) 
     return true;
 }
 
+// Whether smiths and craftsmen may work on it: also on what only another member of the squad can wear.
 int32_t cltPersonInfoChild::CanUseItemOnChar(int32_t slot, const ItemLocation& where) const
 {
     cltItem item;
     if (!FindCharacter(slot) || !GetItemRecord(where, item) || item.IsEmpty())
         return 1;
-    const auto* const items = FindItemManager();
-    const int32_t place = where.place;
-    cltServerResponseValue result;
-    return items && items->CheckUseCondition(item.unique, *this, place, &result, place) ? 0 : 2;
+    return IsItemHeld(where) ? 2 : 0;
 }
 
 int32_t cltPersonInfoChild::CountEquipped(int32_t wornSlot) const

@@ -1,6 +1,7 @@
 // The player carries things from his bag into a smith's places; what the smith does goes to the server.
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFNpcRepairItem.h"
+#include "game/common/cltRepairData.h"
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -26,6 +27,7 @@ namespace
             sent.push_back(msg);
             return 1;
         }
+        void LoadRepairs() { pclRepairData = MakeOwned<cltRepairData>(); }
         std::vector<cltMsg> sent;
     };
 
@@ -34,8 +36,9 @@ namespace
     protected:
         SmithTest()
         {
-            constexpr std::string_view layouts[] = { "Layouts" };
-            EXPECT_TRUE(WriteDemoParts(layouts));
+            constexpr std::string_view parts[] = { "Layouts", "Repairs" };
+            EXPECT_TRUE(WriteDemoParts(parts));
+            client.LoadRepairs();
             model.Put(19, kStone, 20);
             model.Put(20, kMendingKit, 20);
         }
