@@ -2,6 +2,9 @@
 
 #include "tests/SoundFixture.h"
 
+#include <chrono>
+#include <thread>
+
 using namespace platform;
 
 struct SoundTest : SoundFixture
@@ -103,6 +106,25 @@ TEST_F(SoundTest, PlacesAreHeardWhereTheyAre)
     voice.SetReach(10'000, 10'000);
     Listen(0.1);
     EXPECT_GT(Listen(0.3), near) << "as loud everywhere";
+}
+
+// ctest chooses a device that plays into nothing.
+TEST(SoundDevice, PlaysAStreamByItself)
+{
+    TestFolder folder;
+    constexpr int32_t kRate = 8000;
+    folder.Install(u"short.ogg", EncodeSound(std::vector<float>(kRate * 7 / 10, 0.1f), 1, kRate, 0.2));
+    if (!StartSound())
+        GTEST_SKIP() << "there is no device";
+    {
+        Voice music(Sound::Load(u"short.ogg", Sound::Use::Stream));
+        EXPECT_TRUE(music.Play());
+        EXPECT_TRUE(music.IsPlaying());
+        for (int32_t i = 0; i < 500 && music.IsPlaying(); i++)
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        EXPECT_FALSE(music.IsPlaying());
+    }
+    StopSound();
 }
 
 TEST_F(SoundTest, WhatCannotBePlayedIsSilent)
