@@ -41,7 +41,7 @@ namespace
     constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1.8f, 7 }, { 6.5f, 8.5f }, { 2, 2 }, { -6, 1 }, { 3, 0 },
         { -1, -7 } };
 
-    constexpr Place kForge[] = { { -8, -4 } }, kTinker[] = { { -10, -1 } }; // they stay at their work
+    constexpr Place kForge[] = { { -4, 7.5f } }, kTinker[] = { { 4.5f, 6.5f } }; // they stay at their work
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
