@@ -4,10 +4,10 @@
 DEMO_TEXTS(SmithNames, { 16, 51, u"Smith" }, { 16, 1969, u"Gerda, the tinker" }, { 6, 311, u"Whetstone" },
     { 6, 312, u"Mending kit" }, { 6, 313, u"Breaking chisel" });
 
-DEMO_TEXTS(SmithWindows, { 8, 9600, u"Strengthen" }, { 8, 9601, u"Item" }, { 8, 9602, u"Stones" }, { 8, 9603, u"+" },
-    { 8, 9604, u"Next" }, { 8, 9605, u"Help" }, { 8, 9606, u"Workshop" }, { 8, 9607, u"Break up" },
-    { 8, 9608, u"Examine" }, { 8, 9609, u"Choose what he wears, or something in the bag." }, { 8, 9610, u"This one" },
-    { 8, 9611, u"All of it" }, { 8, 9612, u"Repair all" });
+DEMO_TEXTS(SmithWindows, { 8, 9250, u"Strengthen" }, { 8, 9251, u"Item" }, { 8, 9252, u"Stones" }, { 8, 9253, u"+" },
+    { 8, 9254, u"Next" }, { 8, 9255, u"Help" }, { 8, 9256, u"Workshop" }, { 8, 9257, u"Break up" },
+    { 8, 9258, u"Examine" }, { 8, 9259, u"Choose what he wears, or something in the bag." }, { 8, 9260, u"This one" },
+    { 8, 9261, u"All of it" }, { 8, 9262, u"Repair all" });
 
 DEMO_TEXTS(Strengthening, { 8, 1335, u"Put in what I shall make stronger." },
     { 8, 1364, u"#itemname1# is on the anvil ..." }, { 8, 1365, u"Drag something up from your bag, or press Next." },
