@@ -29,7 +29,7 @@ DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 438
 
 DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow" }, { 3, 54, u"Gun" },
     { 3, 55, u"Staff" }, { 3, 58, u"Helmet" }, { 3, 59, u"Armour" }, { 3, 60, u"Gloves" }, { 3, 61, u"Trousers" },
-    { 3, 62, u"Boots" }, { 3, 77, u"Food" }, { 3, 78, u"Potion" }, { 3, 79, u"Mineral" });
+    { 3, 62, u"Boots" }, { 3, 77, u"Food" }, { 3, 78, u"Potion" }, { 3, 79, u"Mineral" }, { 3, 89, u"Pack" });
 
 DEMO_TEXTS(States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no attack" });
 

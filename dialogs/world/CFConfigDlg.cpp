@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/world/ConfigPages.h"
 #include "engine/world/FrameClock.h"
 #include "game/char/Lookups.h"
@@ -90,6 +91,8 @@ void CFConfigDlg::SelectPage(int32_t chosen)
         if (page != chosen)
             pages[page]->Hide();
     }
+    if (chosen != kSystem) // it stands beside that page
+        pclClient->CloseDialog(CFAniEmoticonDlg::kId);
     pages[chosen]->Refresh();
     pages[chosen]->SetPosition(pagePlace->GetX(), pagePlace->GetY());
     pages[chosen]->Show();

@@ -1,5 +1,6 @@
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/world/ConfigPages.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUICheckBox.h"
@@ -129,7 +130,7 @@ void CFSystemDlg::OpenSecondPassword()
 
 void CFSystemDlg::ToggleEmoticons()
 {
-    constexpr int32_t emoticons = 718;
+    constexpr int32_t emoticons = CFAniEmoticonDlg::kId;
     CDialogInterface* const open = pclClient->GetDialog(emoticons);
     if (open && open->IsVisible())
         return open->CloseDialog();

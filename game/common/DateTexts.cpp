@@ -111,8 +111,8 @@ void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out,
 
 SysTime ToLocalTime(int64_t seconds)
 {
-    constexpr int64_t k1970 = 11'644'473'600;
-    return platform::ToLocalTime(uint64_t(seconds + k1970) * platform::kFileTimePerSecond);
+    constexpr uint64_t k1970 = 11'644'473'600;
+    return platform::ToLocalTime((uint64_t(seconds) + k1970) * platform::kFileTimePerSecond);
 }
 
 bool FormatTimeText(int64_t seconds, char16_t* out, size_t capacity, bool asDate)
