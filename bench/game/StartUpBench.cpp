@@ -30,7 +30,7 @@ namespace
 static void StartUp(benchmark::State& state)
 {
     static constexpr std::string_view kTables[] = { "Edition", "Maps", "PlainTables", "Attacks", "WeaponTypes",
-        "Characters" };
+        "Bullets", "Characters" };
     const auto folder = std::filesystem::temp_directory_path() / "kestrovia-bench-startup";
     std::filesystem::create_directories(folder);
     platform::SetDataFolders(folder, folder);
