@@ -96,8 +96,8 @@ static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
     values.shapes[0] = look.head;
     values.shapes[1] = look.hair;
     values.shapes[2] = look.hairMap;
-    values.shapes[3] = look.size;
-    values.skin = look.skin;
+    values.shapes[3] = look.skin;
+    values.size = look.size;
 }
 
 static void TurnCamera(float yaw)

@@ -86,10 +86,16 @@ void ModelViewRenderer::RenderToScreen(const Rect& area)
     if (!renderer)
         return;
     platform::GetCanvas().Flush();
+    const Size screen = platform::GetCanvas().TargetSize();
+    const auto x = [&](int32_t pixel) { return float(pixel) / float(std::max(screen.width, 1)); };
+    const auto y = [&](int32_t pixel) { return 1 - float(pixel) / float(std::max(screen.height, 1)); };
+    const NiViewport whole = camera->GetViewport();
+    camera->SetViewport({ x(area.left), x(area.right), y(area.top), y(area.bottom) });
     renderer->SetScissor(&area);
     renderer->Clear(NiRenderer::kClearDepth);
     Render();
     renderer->SetScissor(nullptr);
+    camera->SetViewport(whole);
 }
 
 void ModelViewRenderer::ShowPicture(const Rect& area) const

@@ -229,9 +229,14 @@ void cltUIModelViewer::Frame(Slot& slot)
             NiPoint3 upper, lower;
             if (characters->GetCharBounds(part->handle, upper, lower))
             {
-                extentX = std::max(upper.x - lower.x, 0.001f);
-                extentY = std::max(upper.z - lower.z, 0.001f);
-                offset = { -(upper.x + lower.x) / 2, -(upper.y + lower.y) / 2, 0 };
+                extentX = std::max(std::abs(upper.x - lower.x), 0.001f);
+                extentY = std::max(std::abs(upper.z - lower.z), 0.001f);
+                // The bounds are told in the world, where the view may stand anywhere, in any size.
+                const NiPoint3 middle =
+                    slot.node->GetWorld().Inverse() * ((upper + lower) * 0.5f) - part->object->GetTranslate();
+                offset = { -middle.x, -middle.y, 0 };
+                if (slot.renderer)
+                    slot.renderer->PlaceRig({ 0, 0, middle.z * 0.5f });
             }
             if (const auto* kind = Kinds() ? Kinds()->GetKindInfo(part->modelId) : nullptr)
             {

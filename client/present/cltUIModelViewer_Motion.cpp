@@ -259,12 +259,12 @@ void cltUIModelViewer::Update(int32_t mode)
     {
         if (!slot.kind || !slot.shown)
             continue;
-        Animate(slot, now);
         if (slot.IsCharacters())
         {
             DressWhenLoaded(slot);
             anyCharacter = true;
         }
+        Animate(slot, now);
         if (slot.renderer && !slot.live && mode != kWhenChanged)
             slot.renderer->RenderToPicture();
     }

@@ -5,6 +5,8 @@
 #include "client/present/cltShapeManager.h"
 #include "client/present/cltUIModelViewer.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/common/KindIndexHash.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
@@ -14,7 +16,7 @@ namespace
 {
     struct Placing // of one kind, where the common one does not fit
     {
-        int32_t x = 0, y = 0, turn = 15, scalePercent = 100;
+        int32_t up = 0, right = 0, turn = 15, scalePercent = 100;
     };
 }
 
@@ -31,34 +33,49 @@ static Placing FindPlacing(int32_t kind)
                 found = row;
             return !isIt;
         },
-        code, row.x, row.y, row.turn, row.scalePercent);
+        code, row.up, row.right, row.turn, row.scalePercent);
     return found;
+}
+
+static cltCharAppearance LookOf(const cltKindInfo& kind)
+{
+    constexpr int32_t lightningStaff = 12;
+    cltCharAppearance look;
+    if (IsSuperHeroBowKind(kind.GetKind()))
+        look = { .hair = 7, .skin = 4 };
+    else if (kind.GetWeaponType() == lightningStaff)
+        look = { .hair = 6, .skin = 3 };
+    return look;
 }
 
 void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place)
 {
-    constexpr int32_t kWaits = 1;
+    constexpr float tilt = -10;
     cltShapeManager* const shapes = pclClient->GetShapeManager();
-    if (!shapes || !FindKindInfo(kind))
+    const cltKindInfo* const info = FindKindInfo(kind);
+    if (!shapes || !info)
         return Release();
     if (!shapes->GetViewer())
         shapes->CreateUIModelViewer();
     cltUIModelViewer& viewer = *shapes->GetViewer();
     if (slot >= 0 && viewer.GetModelKind(slot) == kind)
         return;
+    Release();
     const Placing placing = FindPlacing(kind);
-    const int32_t left = place.GetX() + placing.y, top = place.GetY() + placing.x;
-    slot = viewer.SetModel(
-        true, slot, kViewCharacter, &dialog, left, top, left + place.GetWidth(), top + place.GetHeight(), kind, true);
-    owner = &dialog;
+    const Rect area = place.GetBoundingBox();
+    slot = viewer.SetModel(true, -1, kViewCharacter, &dialog, area.left + placing.right, area.top - placing.up,
+        area.right + placing.right, area.bottom - placing.up, kind);
     if (slot < 0)
         return;
+    owner = &dialog;
+    const cltCharAppearance look = LookOf(*info);
     viewer.SetSlotOptions(slot, true, false, true);
-    viewer.SetLiveDraw(slot, true);
-    viewer.SetAppearance(slot, nullptr);
+    viewer.SetAppearance(slot, &look);
+    viewer.TiltModel(slot, tilt, true);
     viewer.TurnModel(slot, float(placing.turn), true);
-    viewer.ZoomModel(slot, float(std::abs(placing.scalePercent) - 100), nullptr, false);
-    viewer.PlayMotion(slot, kWaits, true);
+    viewer.ZoomModel(slot, 10'000 / float(std::max(std::abs(placing.scalePercent), 1)) - 100, nullptr, false);
+    viewer.PlaceViewControl(slot, &dialog, nullptr, 0);
+    dialog.SetModelViewport(area, true);
 }
 
 void QuestModelView::Release()

@@ -323,8 +323,8 @@ bool cltCharCommon::GetSolAppearance(cltCharAppearance& out, int32_t place) cons
             out.hair = looks.shapes[1];
             out.hairMap = looks.shapes[2];
         }
-        out.size = looks.shapes[3];
-        out.skin = looks.skin;
+        out.skin = looks.shapes[3];
+        out.size = looks.size;
     }
     ArmourLook armour;
     WeaponLook weapons;

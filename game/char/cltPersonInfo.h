@@ -169,8 +169,8 @@ public:
     BattleRank& GetBattleRank() { return groups.battleRank; }
     struct Looks // of the master
     {
-        int16_t shapes[4] = {};
-        int16_t skin = 0;
+        int16_t shapes[4] = {}; // head, hair, its colour, skin
+        int16_t size = 0;       // percent
     };
     Looks& GetLookValues() { return groups.looks; }
     const Looks& GetLookValues() const { return groups.looks; }
