@@ -7,6 +7,7 @@
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
+#include "client/present/cltClientWeather.h"
 #include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltTextMotion.h"
@@ -73,6 +74,7 @@ bool cltClient::ClientAction1()
         UserOperation();
     OrderAction();
     GameDraw();
+    RunAction(GetWeather());
     return true;
 }
 
@@ -84,7 +86,7 @@ void cltClient::DayNightAction()
     const PackedTime* now = GetCurDateTime();
     if (!world || !now || !GetMapManager() || !GetMapManager()->GetCurrentMap())
         return;
-    constexpr int32_t kDayLength = 6144, kOffset = 2196;
+    constexpr int32_t kDayLength = 6144, kOffset = 0; // it is dark when the clock says that it is night
     world->GetDayLight().SetDayLength(kDayLength);
     world->SetDayNight(true);
     world->GetDayLight().SetTime(kOffset, int32_t(now->Hour() * 60 + now->Minute()));

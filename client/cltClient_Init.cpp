@@ -57,6 +57,7 @@
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltClientBonusTimeManager.h"
+#include "client/present/cltClientWeather.h"
 #include "client/present/cltD3DFontManager.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltFightGameManagerClient.h"

@@ -9,6 +9,7 @@
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -222,12 +223,25 @@ int32_t cltClient::GetMouseMode()
     return 1;
 }
 
+// Where a wall pushes the camera up to the character, he makes way for the view.
+static void FadeBefore(const NBaseCamera& camera, NCharManager& characters, Char3DKey self)
+{
+    constexpr float gone = 0.7f, whole = 1.7f; // metres
+    static float shown = 1;
+    const float alpha = std::clamp((camera.GetDistance() - gone) / (whole - gone), 0.0f, 1.0f);
+    if (alpha < 1 || shown < 1)
+        characters.SetAlpha(self, alpha);
+    shown = alpha;
+}
+
 // The camera's target is the own character; the world hands it on each frame.
 void cltClient::HeroViewOperate()
 {
     PROFILE("cltClient::HeroViewOperate");
     NWorldManager* world = GetCurrentWorldIndex() == kFieldWorld ? GetCurrentWorldManager() : nullptr;
     const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
-    if (world && self && self->IsModelReady())
-        world->GetCamera()->SetTarget(self->GetWorldPos());
+    if (!world || !self || !self->IsModelReady())
+        return;
+    world->GetCamera()->SetTarget(self->GetWorldPos());
+    FadeBefore(*world->GetCamera(), *world->GetChars(), self->GetChar3DKey());
 }

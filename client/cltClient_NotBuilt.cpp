@@ -3,8 +3,6 @@
 
 Point cltClient::GetHudOrigin() const { return NOT_BUILT("get hud origin"); }
 
-const char16_t* cltClient::GetWeatherName(int32_t) const { return NOT_BUILT("get weather name"); }
-
 void cltClient::ShowOrderScreenFrame(int32_t) { NOT_BUILT("show order screen frame"); }
 
 void cltClient::ShowOfflineBattleOverlay(int32_t) { NOT_BUILT("show offline battle overlay"); }

@@ -1,5 +1,8 @@
 #include "demo/models/Carpentry.h"
 
+#include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiNode.h"
+
 namespace demo
 {
     static constexpr float kUnitsAcross = 320; // of the model, for one repetition of a strip
@@ -163,18 +166,18 @@ namespace demo
 
     // --- Shapes ---
 
-    void Carpenter::Quad(const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4])
+    void Carpenter::Quad(Surface& to, const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4])
     {
-        const uint16_t first = uint16_t(surface.places.size());
+        const uint16_t first = uint16_t(to.places.size());
         const NiPoint3 normal = (corners[2] - corners[0]).Cross(corners[3] - corners[1]).Unit();
         for (int i = 0; i < 4; i++)
         {
-            surface.places.push_back(corners[i]);
-            surface.normals.push_back(normal);
-            surface.texture.push_back(texture[i]);
+            to.places.push_back(corners[i]);
+            to.normals.push_back(normal);
+            to.texture.push_back(texture[i]);
         }
         for (const int i : { 0, 1, 2, 0, 2, 3 })
-            surface.indices.push_back(uint16_t(first + i));
+            to.indices.push_back(uint16_t(first + i));
     }
 
     void Carpenter::Wall(const NiPoint3 (&c)[4], Strip strip, float from, float to, float shift)
@@ -186,7 +189,7 @@ namespace demo
         // Along the lower edge; what leans stays where it is.
         const NiPoint3 right = (c[1] - c[0]).Unit();
         const auto u = [&](int i) { return (c[i] - c[0]).Dot(right) / (kUnitsAcross * grain) + shift; };
-        Quad(c, { { u(0), v(from) }, { u(1), v(from) }, { u(2), v(to) }, { u(3), v(to) } });
+        Quad(surface, c, { { u(0), v(from) }, { u(1), v(from) }, { u(2), v(to) }, { u(3), v(to) } });
     }
 
     void Carpenter::Panel(const NiPoint3 (&corners)[4], Item item)
@@ -194,7 +197,20 @@ namespace demo
         const Rect& r = kItems[size_t(item)];
         const float left = float(r.left + 1) / kPicture, right = float(r.right - 1) / kPicture,
                     top = float(r.top + 1) / kPicture, bottom = float(r.bottom - 1) / kPicture;
-        Quad(corners, { { left, bottom }, { right, bottom }, { right, top }, { left, top } });
+        const NiPoint2 texture[] = { { left, bottom }, { right, bottom }, { right, top }, { left, top } };
+        Quad(surface, corners, texture);
+        const NiPoint3& place = corners[0];
+        if (item != Item::Window || Hash(int32_t(place.x), int32_t(place.y), int32_t(place.z)) >= litShare)
+            return;
+        const NiPoint3 out = (corners[1] - corners[0]).Cross(corners[3] - corners[0]).Unit() * 0.4f;
+        Quad(lights, { corners[0] + out, corners[1] + out, corners[2] + out, corners[3] + out }, texture);
+    }
+
+    void Carpenter::Shine(const NiPoint3& middle, float radius)
+    {
+        const auto corner = [&](float x, float y) { return middle + NiPoint3{ x * radius, y * radius, 0 }; };
+        Quad(shine, { corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1) },
+            { { 0, 0 }, { 1, 0 }, { 1, 1 }, { 0, 1 } });
     }
 
     void Carpenter::Block(const NiPoint3& center, const NiPoint3& half, Strip strip, float turn, bool withBottom)
@@ -296,11 +312,31 @@ namespace demo
         return ridge;
     }
 
-    NiPointer<NiMesh> Carpenter::Finish(const char* name)
+    NiPointer<NiAVObject> Carpenter::Finish(const char* name)
     {
         const NiPointer<NiMesh> mesh = surface.ToMesh();
         mesh->SetName(name);
         surface = {};
-        return mesh;
+        if (lights.places.empty())
+            return mesh;
+        const NiPointer<NiNode> whole = new NiNode, lit = new NiNode;
+        whole->SetName(name);
+        lit->SetName("NoShadowGroup");
+        whole->AttachChild(mesh);
+        whole->AttachChild(lit);
+        const NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
+        clear->SetBlending(true);
+        lit->AttachProperty(clear);
+        for (auto& [part, material] : { std::pair(&lights, "NkNightWindow"), { &shine, "NkNightShine" } })
+        {
+            if (part->places.empty())
+                continue;
+            const NiPointer<NiMesh> light = part->ToMesh();
+            light->SetName(material);
+            light->ApplyMaterial(material);
+            lit->AttachChild(light);
+            *part = {};
+        }
+        return whole;
     }
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "demo/models/Solid.h"
+#include "scenegraph/NiAVObject.h"
 
 namespace demo
 {
@@ -44,12 +45,15 @@ namespace demo
         // Ridge along x; the sides reach over the walls. Answers the ridge's height above the eaves.
         float GableRoof(const NiPoint3& center, float halfLength, float halfWidth, float steepness, float overhang);
 
-        NiPointer<NiMesh> Finish(const char* name);
+        void Shine(const NiPoint3& middle, float radius); // of a lamp, on the ground below it
 
-        float grain = 1; // size of boards and stones, for small things
+        NiPointer<NiAVObject> Finish(const char* name);
+
+        float grain = 1;        // size of boards and stones, for small things
+        float litShare = 0.65f; // of the windows, at night
 
     private:
-        void Quad(const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4]);
-        Surface surface;
+        static void Quad(Surface& to, const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4]);
+        Surface surface, lights, shine;
     };
 }

@@ -77,7 +77,7 @@ namespace demo
             c.Beam(sill - right * (half + 2), sill + right * (half + 2), 3.2f);
         }
 
-        NiPointer<NiMesh> House(const HousePlan& plan, const char* name)
+        NiPointer<NiAVObject> House(const HousePlan& plan, const char* name)
         {
             Carpenter c;
             const float plinth = 12;
@@ -153,7 +153,7 @@ namespace demo
             return c.Finish(name);
         }
 
-        NiPointer<NiMesh> Well()
+        NiPointer<NiAVObject> Well()
         {
             Carpenter c;
             const int sides = 12;
@@ -172,7 +172,7 @@ namespace demo
             return c.Finish("Well");
         }
 
-        NiPointer<NiMesh> Fence()
+        NiPointer<NiAVObject> Fence()
         {
             Carpenter c;
             for (int i = 0; i <= 2; i++)
@@ -182,7 +182,7 @@ namespace demo
             return c.Finish("Fence");
         }
 
-        NiPointer<NiMesh> Barrel()
+        NiPointer<NiAVObject> Barrel()
         {
             Carpenter c;
             c.grain = 0.3f;
@@ -195,7 +195,7 @@ namespace demo
             return c.Finish("Barrel");
         }
 
-        NiPointer<NiMesh> Crate()
+        NiPointer<NiAVObject> Crate()
         {
             Carpenter c;
             c.grain = 0.32f;
@@ -209,7 +209,7 @@ namespace demo
             return c.Finish("Crate");
         }
 
-        NiPointer<NiMesh> Lamp()
+        NiPointer<NiAVObject> Lamp()
         {
             Carpenter c;
             c.Block({ 0, 0, 2 }, { 6, 6, 5 }, Strip::Stone);
@@ -217,6 +217,8 @@ namespace demo
             c.Beam({ 0, 0, 90 }, { 0, -20, 90 }, 3.5f);
             c.Beam({ 0, 0, 76 }, { 0, -13, 89 }, 2.6f);
             const NiPoint3 light = { 0, -18, 78 };
+            c.litShare = 1;
+            c.Shine({ light.x, light.y, 1.5f }, 120);
             for (int side = 0; side < 4; side++)
             {
                 const NiMatrix3 turn = NiMatrix3::RotationZ(float(side) * 1.5707963f);
@@ -228,7 +230,7 @@ namespace demo
             return c.Finish("Lamp");
         }
 
-        NiPointer<NiMesh> Stall()
+        NiPointer<NiAVObject> Stall()
         {
             Carpenter c;
             c.grain = 0.6f;
@@ -263,7 +265,7 @@ namespace demo
 
     void AddVillage(std::vector<DemoModel>& models)
     {
-        const auto add = [&](const char* name, const NiPointer<NiMesh>& mesh) {
+        const auto add = [&](const char* name, const NiPointer<NiAVObject>& mesh) {
             models.push_back({ name, "village.png", mesh });
         };
         add("Cottage", House({ 130, 92, 104, 1, 0.95f, Strip::Plaster, Strip::Plaster, 0, 3 }, "Cottage"));

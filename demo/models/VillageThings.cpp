@@ -8,7 +8,7 @@ namespace demo
     {
         constexpr float kPi = 3.14159265f;
 
-        NiPointer<NiMesh> Bench()
+        NiPointer<NiAVObject> Bench()
         {
             Carpenter c;
             c.grain = 0.4f;
@@ -25,7 +25,7 @@ namespace demo
             return c.Finish("Bench");
         }
 
-        NiPointer<NiMesh> Signpost()
+        NiPointer<NiAVObject> Signpost()
         {
             Carpenter c;
             c.grain = 0.4f;
@@ -58,7 +58,7 @@ namespace demo
             return c.Finish("Signpost");
         }
 
-        NiPointer<NiMesh> Haystack()
+        NiPointer<NiAVObject> Haystack()
         {
             Carpenter c;
             const int sides = 12;
@@ -94,7 +94,7 @@ namespace demo
             c.Tube(middle - NiPoint3{ 0, 4, 0 }, middle + NiPoint3{ 0, 4, 0 }, 3.4f, 3.4f, Strip::Beam, 8, true);
         }
 
-        NiPointer<NiMesh> Cart()
+        NiPointer<NiAVObject> Cart()
         {
             Carpenter c;
             c.grain = 0.5f;
@@ -116,7 +116,7 @@ namespace demo
             return c.Finish("Cart");
         }
 
-        NiPointer<NiMesh> Woodpile()
+        NiPointer<NiAVObject> Woodpile()
         {
             Carpenter c;
             c.grain = 0.35f;
@@ -132,7 +132,7 @@ namespace demo
             return c.Finish("Woodpile");
         }
 
-        NiPointer<NiMesh> WashingLine()
+        NiPointer<NiAVObject> WashingLine()
         {
             Carpenter c;
             for (const float side : { -1.0f, 1.0f })
@@ -160,7 +160,7 @@ namespace demo
         }
 
         // A tower of stone and boards; its sails are set and rest.
-        NiPointer<NiMesh> Windmill()
+        NiPointer<NiAVObject> Windmill()
         {
             Carpenter c;
             const int sides = 10;
@@ -229,7 +229,7 @@ namespace demo
         }
 
         // Flags between two poles, over the market.
-        NiPointer<NiMesh> Bunting()
+        NiPointer<NiAVObject> Bunting()
         {
             Carpenter c;
             c.grain = 0.4f;
@@ -252,7 +252,7 @@ namespace demo
             return c.Finish("Bunting");
         }
 
-        NiPointer<NiMesh> Boat()
+        NiPointer<NiAVObject> Boat()
         {
             Carpenter c;
             c.grain = 0.6f;

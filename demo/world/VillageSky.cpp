@@ -1,8 +1,11 @@
 // The sky over the village: a fair day with white clouds, as a box of six pictures and as a dome whose parts move; the
 // light and fog that go with it; and the waves of the water below.
+#include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
 #include "platform/File.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiColor.h"
@@ -19,7 +22,7 @@ namespace demo
     namespace
     {
         constexpr float kPi = std::numbers::pi_v<float>;
-        const NiPoint3 kSun = NiPoint3{ -0.40f, -0.62f, 0.68f }.Unit(); // of the afternoon that the box shows
+        const NiPoint3 kSun = NiPoint3{ -0.40f, -0.62f, 0.68f }.Unit(); // from where the box's clouds are lit
 
         struct HourColour
         {
@@ -63,26 +66,36 @@ namespace demo
             return picture;
         }
 
-        float CloudCover(float x, float y)
+        struct Weather
+        {
+            const char* name;
+            const char* box;  // whose six pictures it has
+            float clouds = 0; // more of them than on a fair day
+            float light = 1, sight = 1;
+        };
+        constexpr Weather kWeathers[] = { { "Sunny", "Sunny" }, { "Cloudy", "Cloudy", 0.42f, 0.72f, 0.75f },
+            { "Misty", "Cloudy", 0.42f, 0.8f, 0.22f } };
+
+        float CloudCover(float x, float y, float more)
         {
             const float wind = Fractal(x * 0.6f, y * 0.6f, 301, 2);
-            return SmoothStep(0.04f, 0.34f, Fractal(x + wind, y + wind * 0.5f, 305, 6) + 0.22f * wind);
+            return SmoothStep(0.04f, 0.34f, Fractal(x + wind, y + wind * 0.5f, 305, 6) + 0.22f * wind + more);
         }
 
-        NiColor SkyColour(const NiPoint3& way)
+        NiColor SkyColour(const NiPoint3& way, const Weather& weather = kWeathers[0])
         {
             constexpr float kHour = 14;
             NiColor sky = Gradation(way.z, kHour);
-            const float toSun = std::max(way.Dot(kSun), 0.f);
-            sky = sky + NiColor{ 1, 0.86f, 0.62f } * (0.35f * std::pow(toSun, 24.f) + 3 * std::pow(toSun, 1600.f));
             if (way.z > 0.015f)
             {
                 // Clouds lie on a bowl high above, so they close up towards the horizon.
                 const float scale = 1.25f / (way.z + 0.14f);
                 const float x = way.x * scale, y = way.y * scale;
-                const float cover = CloudCover(x, y) * SmoothStep(0.015f, 0.16f, way.z);
-                const float shade = CloudCover(x + kSun.x * 0.16f, y + kSun.y * 0.16f); // what stands before the sun
-                const NiColor cloud = Lerp(NiColor{ 1.02f, 1.0f, 0.97f }, NiColor{ 0.70f, 0.76f, 0.85f }, shade * 0.8f);
+                const float cover = CloudCover(x, y, weather.clouds) * SmoothStep(0.015f, 0.16f, way.z);
+                const float shade = // what stands before the sun
+                    CloudCover(x + kSun.x * 0.16f, y + kSun.y * 0.16f, weather.clouds * 0.6f);
+                const NiColor cloud =
+                    Lerp(NiColor{ 1.02f, 1.0f, 0.97f }, NiColor{ 0.70f, 0.76f, 0.85f }, shade * 0.8f) * weather.light;
                 sky = Lerp(sky, cloud, cover * 0.94f);
             }
             return sky;
@@ -95,7 +108,7 @@ namespace demo
             return { colour.r / (2 * hour.r), colour.g / (2 * hour.g), colour.b / (2 * hour.b) };
         }
 
-        bool WriteBox()
+        bool WriteBox(const Weather& weather)
         {
             static constexpr struct
             {
@@ -113,15 +126,16 @@ namespace demo
                 const platform::Image picture = Paint(size, size,
                     [&](float u, float v) {
                         return ForBox(
-                            SkyColour((face.middle + face.right * (2 * u - 1) + face.up * (1 - 2 * v)).Unit()));
+                            SkyColour(
+                                (face.middle + face.right * (2 * u - 1) + face.up * (1 - 2 * v)).Unit(), weather));
                     });
-                good = SaveDds(u"NAtmosphere\\Sunny_" + std::u16string(face.ending) + u".dds", picture) && good;
+                good = SaveDds(Format(u"NAtmosphere\\%s_%s.dds", ToUtf16(weather.box), face.ending), picture) && good;
             }
             return good;
         }
 
         // A column an hour; a row a light: ambient, diffuse and specular of the sun, then of the light from behind.
-        platform::Image PaintLights()
+        platform::Image PaintLights(const Weather& weather)
         {
             static constexpr HourColour kAmbient[] = { { 0, { 0.24f, 0.28f, 0.42f } }, { 5, { 0.26f, 0.30f, 0.44f } },
                 { 7, { 0.46f, 0.46f, 0.52f } }, { 12, { 0.52f, 0.56f, 0.64f } }, { 17, { 0.52f, 0.53f, 0.60f } },
@@ -130,12 +144,13 @@ namespace demo
                 { 7, { 0.95f, 0.72f, 0.50f } }, { 10, { 1.0f, 0.94f, 0.82f } }, { 15, { 1.0f, 0.93f, 0.80f } },
                 { 18, { 0.98f, 0.66f, 0.42f } }, { 20, { 0.24f, 0.28f, 0.42f } }, { 24, { 0.22f, 0.27f, 0.42f } } };
             return Paint(96, 8,
-                [](float u, float v)
+                [&](float u, float v)
                 {
-                    const NiColor diffuse = AtHour(kDiffuse, u * 24);
+                    // Clouds take from the sun, and give a little of it back from all sides.
+                    const NiColor diffuse = AtHour(kDiffuse, u * 24) * (1 - (1 - weather.light) * 2);
                     switch (int32_t(v * 8))
                     {
-                        case 0: return AtHour(kAmbient, u * 24);
+                        case 0: return AtHour(kAmbient, u * 24) * (2 - weather.light);
                         case 1: return diffuse;
                         case 2: return diffuse * 0.3f;
                         case 3: return NiColor{ 0.10f, 0.13f, 0.18f };
@@ -300,41 +315,77 @@ namespace demo
                     8));
         }
 
-        bool WriteSky()
+        // Fog comes nearer the less one sees.
+        std::string FogKeys(const Weather& weather)
         {
-            constexpr std::string_view kAtmosphere = R"(<?xml version="1.0" encoding="utf-8"?>
+            static constexpr struct
+            {
+                float hour, nearest, farthest;
+                const char* colour;
+            } kKeys[] = { { 0, 2400, 14000, "0.05,0.07,0.15" }, { 5, 2400, 14000, "0.10,0.12,0.22" },
+                { 8, 3600, 18000, "0.76,0.83,0.90" }, { 17, 3600, 18000, "0.76,0.84,0.91" },
+                { 19, 2400, 15000, "0.80,0.52,0.36" }, { 20.5f, 2400, 14000, "0.10,0.11,0.22" } };
+            std::string keys;
+            for (const auto& key : kKeys)
+                keys += Format("      <Set Hour=\"%g\" Near=\"%g\" Far=\"%g\" Color=\"%s\"/>\n", double(key.hour),
+                    double(key.nearest * weather.sight * weather.sight), double(key.farthest * weather.sight), key.colour);
+            return keys;
+        }
+
+        bool WriteAtmosphere(const Weather& weather)
+        {
+            constexpr const char* kAtmosphere = R"(<?xml version="1.0" encoding="utf-8"?>
 <Atmosphere>
-  <Name>Sunny</Name>
+  <Name>%s</Name>
   <Maps>
     <GradationMap Texture="Gradation.dds"/>
-    <LNFColorMap Texture="Lights.dds"/>
+    <LNFColorMap Texture="%sLights.dds"/>
     <StarMap Texture="Stars.dds" Scale="2"/>
     <HigherCloudMap Texture="HighClouds.dds" Scale="1"/>
     <LowerCloudMap Texture="LowClouds.dds" Scale="2"/>
     <CloudColorMap Texture="CloudColours.dds"/>
     <SunMap Texture="Sun.dds" Scale="0.5"/>
     <MoonMap Texture="Moon.dds" Scale="0.1"/>
-    <SkyBoxMap Texture="Sunny"/>
+    <SkyBoxMap Texture="%s"/>
   </Maps>
   <Settings>
     <HDR BrightPassThreshold="0.62" BrightPassOffset="40" BloomScale="5"/>
     <Fog>
-      <Set Hour="0" Near="2400" Far="14000" Color="0.05,0.07,0.15"/>
-      <Set Hour="5" Near="2400" Far="14000" Color="0.10,0.12,0.22"/>
-      <Set Hour="8" Near="3600" Far="18000" Color="0.76,0.83,0.90"/>
-      <Set Hour="17" Near="3600" Far="18000" Color="0.76,0.84,0.91"/>
-      <Set Hour="19" Near="2400" Far="15000" Color="0.80,0.52,0.36"/>
-      <Set Hour="20.5" Near="2400" Far="14000" Color="0.10,0.11,0.22"/>
-    </Fog>
-    <Time Value="0.58"/>
+%s    </Fog>
   </Settings>
 </Atmosphere>
 )";
+            return platform::WriteFile(Format(u"NAtmosphere\\%s.xml", ToUtf16(weather.name)),
+                       Format(kAtmosphere, weather.name, weather.name, weather.box, FogKeys(weather))) &&
+                   SaveDds(Format(u"NAtmosphere\\%sLights.dds", ToUtf16(weather.name)), PaintLights(weather)) &&
+                   (std::string_view(weather.name) != weather.box || WriteBox(weather));
+        }
+
+        // The weathers by their numbers, and the one area that has them: the whole land round the village.
+        bool WriteWeatherTables()
+        {
+            std::u16string names;
+            for (const Weather& weather : kWeathers)
+                names += ToUtf16(weather.name) + u"\r\n";
+            constexpr int32_t tiles = 512;
+            const struct
+            {
+                uint32_t count = 1;
+                int32_t map = 1, left = 0, top = 0, right = tiles, bottom = tiles;
+                uint8_t slot = 0, unused[3] = {};
+            } areas;
+            return SaveRows(u"NAtmosphere\\Weather.ndt", u"atmosphere", names) &&
+                   SaveFile(u"NMap\\MapWeatherArea.dat", { reinterpret_cast<const char*>(&areas), sizeof areas });
+        }
+
+        bool WriteSky()
+        {
             const platform::Image gradation = Paint(32, 96, [](float u, float v) { return Gradation(u, v * 24); });
             return platform::MakeFolders(u"NAtmosphere") && platform::MakeFolders(u"NModel") &&
-                   platform::MakeFolders(u"NTexture") && platform::WriteFile(u"NAtmosphere\\Sunny.xml", kAtmosphere) &&
+                   platform::MakeFolders(u"NTexture") && std::ranges::all_of(kWeathers, WriteAtmosphere) &&
+                   WriteWeatherTables() &&
                    SaveDds(u"NAtmosphere\\Gradation.dds", gradation) &&
-                   SaveDds(u"NAtmosphere\\Lights.dds", PaintLights()) && WriteBox() && WriteDomePictures() &&
+                   WriteDomePictures() &&
                    WriteSkyModel() && WriteWaves() && WriteCharacterShadow() && WriteShadowMask() &&
                    WriteWaterSettings() && WriteMirroredSky();
         }

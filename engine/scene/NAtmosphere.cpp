@@ -107,8 +107,12 @@ NiPointer<NAtmosphere> NAtmosphere::Open(const char* path)
             made.AddFogKey(ReadXmlFloat(xml.GetAttribute("Hour"), 0), ReadXmlFloat(xml.GetAttribute("Near"), 0),
                 ReadXmlFloat(xml.GetAttribute("Far"), FLT_MAX), { colour[0], colour[1], colour[2] });
         });
-    settings.AddValue(
-        "Time", [&](const NiDOMTool& xml) { made.dayTime = ReadXmlFloat(xml.GetAttribute("Value"), 0.41f); });
+    settings.AddValue("Time",
+        [&](const NiDOMTool& xml)
+        {
+            made.dayTime = ReadXmlFloat(xml.GetAttribute("Value"), 0.41f);
+            made.ownTime = true;
+        });
 
     root.Read(file);
     made.FinishFogKeys();

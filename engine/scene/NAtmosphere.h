@@ -50,6 +50,7 @@ public:
     float GetScale(Map map) const { return scales[map]; }
     NiSourceTexture* GetSkyBoxFace(size_t face) const { return skyBoxFaces[face]; }
     const std::string& GetSkyBoxMaterial() const { return skyBoxMaterial; }
+    bool HasOwnTime() const { return ownTime; } // else it shows the world's hour
 
     AtmosphereValues Sample(float dayTime) const;
 
@@ -65,4 +66,5 @@ private:
     NiKeys<NiPoint3> fogColours;
     NiKeys<float> fogNear, fogFar;
     float brightPassThreshold = 0, brightPassOffset = 0, bloomScale = 0, dayTime = 0.41f;
+    bool ownTime = false;
 };

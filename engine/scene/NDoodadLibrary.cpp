@@ -206,6 +206,8 @@ static void AssignMaterials(NiAVObject& clone, NiTexture* warFog)
                 if (!mesh->GetExtraData("FinalColorBright"))
                     mesh->AddExtraData("FinalColorBright", new NiFloatExtraData(1));
             }
+            else if (NiMaterial* const own = FindOrCreateMaterial(std::string(name.View()).c_str()))
+                mesh->ApplyMaterial(own); // a file knows its name alone
             if (!warFog)
                 return;
             auto* texturing = mesh->GetProperty<NiTexturingProperty>();

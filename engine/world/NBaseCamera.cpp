@@ -80,6 +80,7 @@ void NBaseCamera::ResetSettings()
     moveSpeed = 4;
     nearest = 0;
     farthest = 1000;
+    distanceLimited = true;
     halfFov = 40 * kPi / 180;
     terrainExtents = {};
 }
@@ -105,7 +106,10 @@ void NBaseCamera::Reset()
     obstacleLimit = ClampDistance(defaultDistance);
 }
 
-float NBaseCamera::ClampDistance(float value) const { return std::clamp(value, nearest, farthest); }
+float NBaseCamera::ClampDistance(float value) const
+{
+    return distanceLimited ? std::clamp(value, nearest, farthest) : value;
+}
 
 void NBaseCamera::SetZoomTarget(float value) { zoomTarget = ClampDistance(value); }
 

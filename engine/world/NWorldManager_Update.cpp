@@ -116,9 +116,12 @@ void NWorldManager::UpdateSky(float frameDelta, float time)
         return;
     }
 
-    atmospheres->Update(frameDelta, atmospheres->GetValues().dayTime);
+    const bool followsClock = dayNight && atmospheres->GetCurrent() && !atmospheres->GetCurrent()->HasOwnTime();
+    if (followsClock)
+        FollowClock(frameDelta);
+    atmospheres->Update(frameDelta, followsClock ? skyTime : atmospheres->GetValues().dayTime);
     const AtmosphereValues& values = atmospheres->GetValues();
-    dome->Update(time, values.dayTime);
+    dome->Update(time, followsClock ? skyTime : values.dayTime);
 
     if (NPostProcessManager* effects = GetPostProcessManager(); effects && effects->GetHDRScene().IsEnabled())
     {
@@ -150,6 +153,16 @@ void NWorldManager::UpdateSky(float frameDelta, float time)
     shine(sun, direction);
     shine(back, -direction);
     lightsNode->Update(time);
+}
+
+// The server tells the time now and then; the light does not jump with it.
+void NWorldManager::FollowClock(float seconds)
+{
+    constexpr float speed = 0.5f; // of what is missing, in a second
+    const float clock = float(dayLight->GetMinute()) / 1440;
+    const float ahead = clock - skyTime;
+    skyTime = skyTime < 0 ? clock : skyTime + (ahead - std::round(ahead)) * std::min(speed * seconds, 1.f);
+    skyTime -= std::floor(skyTime);
 }
 
 void NWorldManager::RevealWarFog()

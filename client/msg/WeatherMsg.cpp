@@ -1,0 +1,12 @@
+#include "client/msg/ClientMsgMap.h"
+#include "client/present/cltClientWeather.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WEATHERDATA(const cltMsg& msg)
+{
+    const auto state = msg.Body<std::array<std::byte, cltClientWeather::kAreaStateSize>>();
+    if (!state || !GetWeather())
+        return;
+    GetWeather()->SetAreaState(*state);
+    GetWeather()->Update();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WEATHERDATA);
