@@ -3,7 +3,9 @@
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFPrivateCraft.h"
+#include "dialogs/item/CFProductKitDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
 #include "game/char/cltCharClient.h"
@@ -14,6 +16,7 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/Chat.h"
 #include "platform/Prompt.h"
 
 #include <vector>
@@ -100,6 +103,7 @@ namespace
         { 1020, kAny, NotifyText(535), kLineWhite },
         { 1021, kAny, GlobalText(15) },
         { 1022, kAny, NotifyText(503) },
+        { 1024, kAny, {} }, // a member wants something that no table tells
         { 1025, kAny, MessageBoxText(101) },
         { 1026, kAny, MessageBoxText(102) },
         { 1027, kAny, MessageBoxText(105) },
@@ -265,7 +269,7 @@ namespace
 
     void ShowFilled(const FilledText& entry, const Notice& notice)
     {
-        constexpr int32_t learner = 31003, positionReport = 31043, firstNamed = 50'000;
+        constexpr int32_t learner = 31003, kitDone = 31039, positionReport = 31043, firstNamed = 50'000;
         const std::u16string text = Fill(entry, notice);
         if (notice.code >= firstNamed) // all are told in the chat, the unknown ones by their number
             AddNews(text.empty() ? Format(u"notify msg : %d", notice.code) : text, 7);
@@ -277,6 +281,8 @@ namespace
             ShowLine(text, LineColour(entry.form));
         if (notice.code == learner)
             AddNews(text);
+        if (notice.code == kitDone)
+            pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
     // --- Notices that do more ---
@@ -444,6 +450,20 @@ namespace
 
     void TellAccount(const Notice& notice) { ShowLine(NotifyText(120).With(u"accountid", notice.Text(4, 64))); }
 
+    // Somebody's craft speaks to the player as a partner of a private chat.
+    void CraftSpeaks(const Notice& notice)
+    {
+        constexpr int32_t premium = 100;
+        const cltCharClient* const self = FindOwnChar();
+        const bool refuses = self && self->GetGmLevel() < premium;
+        PrivateChatManager* const chats = pclClient->GetPrivateChats();
+        PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
+        CopyText(partner.name, std::size(partner.name), MessageBoxText(44).Get());
+        if (chats && !chats->IsRejectedId(partner.personId) &&
+            !(refuses && pclClient->IsClientCharUnique(partner.charId)))
+            chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));
+    }
+
     void CloseCraftChat(const Notice&) { ShowNotice(kNoticeTitle, GlobalText(42)); }
 
     struct Action
@@ -461,6 +481,7 @@ namespace
         { 1023, kAny, MemberPleased },
         { 1039, kAny, SetRestricted },
         { 1045, kAny, FormattedValue },
+        { 1054, kAny, CraftSpeaks },
         { 30001, kAny, EffectOnTwo },
         { 31009, kAny, CloseCraftChat },
         { 31010, kAny, CraftDone },

@@ -19,6 +19,15 @@ DEMO_TEXTS(QuestTalk, { 1, 1, u"Good day to you." },
     { 21, 478, u"Give it up" }, { 21, 479, u"Do you really want to give this task up?" },
     { 21, 552, u"Your bag is full" }, { 21, 553, u"Make room first: you get something to carry." });
 
+DEMO_TEXTS(Greetings,
+    { 1, 9011, u"Ah, a new face. I was young when the old stones on the hill were already old. Walk up there once." },
+    { 1, 9012,
+        u"If you see six brown hens, they are mine. If you see seven, one is my neighbour's. Do not tell him." },
+    { 1, 9013, u"Apples, bread, cheese! Not today? Then at least take good advice: the inn has the better soup." },
+    { 1, 9014, u"I carry the water for the whole inn. You would not believe how much soup this village eats." },
+    { 1, 9015, u"I bet I am faster than you! To the well and back. Ready? Go!" },
+    { 1, 9016, u"Pip says there are wolves in the hills. I have only seen foxes. They were nice, until they bit me." });
+
 DEMO_TEXTS(VillagerEvent, { 1, 176, u"I brought something for your guild. Do you want it?" },
     { 1, 177, u"I live in %s. Does your guild want me?" }, { 1, 178, u"I work for other people, for now." },
     { 1, 179, u"I already work for your guild." }, { 1, 180, u"I only talk to people who have a guild." },

@@ -211,6 +211,14 @@ namespace demo
             return text;
         }
 
+        struct Greeting
+        {
+            const char16_t* kind;
+            int32_t text; // in the TextmgrNPC table
+        };
+        constexpr Greeting kGreetings[] = { { u"VILLAGER", 9011 }, { u"VILLAGER2", 9012 }, { u"WOMAN", 9013 },
+            { u"WOMAN2", 9014 }, { u"BOY", 9015 }, { u"GIRL", 9016 } };
+
         // Who gives them, and what he says to somebody who may choose.
         std::u16string Givers()
         {
@@ -226,8 +234,20 @@ namespace demo
                     text += Format(u"QUEST\t%s\t0\r\n", quest->form);
                 text += u"-\r\n";
             }
+            // Those who give none only talk: what they do has no name among the functions. The first line of a kind counts.
+            for (const Greeting& greeting : kGreetings)
+                text += Format(u"%s\r\n1\t0\r\nTALK\tNULL\t0\r\n-\r\n", greeting.kind);
             return text + u"<end>\r\n";
         }
+
+        bool WriteGreetings()
+        {
+            std::u16string rows;
+            for (const Greeting& greeting : kGreetings)
+                rows += Format(u"%s\t%d\r\n", greeting.kind, greeting.text);
+            return SaveRows(u"NewQuest\\NPCGreeting.ndt", u"kind\ttext", rows);
+        }
+        DEMO_PART(Greetings, WriteGreetings);
 
         bool WriteQuests()
         {

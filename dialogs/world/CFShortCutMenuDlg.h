@@ -68,6 +68,7 @@ private:
     void ToggleMenu();
     void ToggleFeature(int32_t slot, int32_t dialog, bool on);
     void RunSpecialStep(int32_t slot, bool on);
+    void ToggleStorage(bool on);
 
     std::array<CDUIButton*, kSlots> buttons{};
     CDUIImageStatic *battleTens, *battleCount;

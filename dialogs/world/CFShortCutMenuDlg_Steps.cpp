@@ -1,0 +1,73 @@
+// Buttons of the menu that do more than show a dialog: most ask the server first, which answers with one.
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "core/NotBuilt.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+
+static void AskServer(uint16_t request, int32_t value, size_t size)
+{
+    pclClient->SendMsg(cltMsg(request, size, &value));
+}
+
+void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
+{
+    enum Slot : int32_t
+    {
+        kTired = 3,
+        kVillage = 7,
+        kStorage = 8,
+        kMentor = 14,
+        kBingo = 38,
+        kPandora = 46,
+        kMiniGame = 47,
+    };
+    constexpr int32_t tiredDlg = 485, villageDlg = 167, bingoDlg = 677, pandoraDlg = 877, miniGameDlg = 881;
+    switch (slot)
+    {
+        case kTired:
+            if (!pclClient->CloseDialog(tiredDlg))
+                AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
+            break;
+        case kVillage:
+            if (const cltCharClient* const self = FindCharacter(1); self && !self->IsInBattle())
+                ToggleFeature(slot, villageDlg, on);
+            break;
+        case kStorage: ToggleStorage(on); break;
+        case kMentor: pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)); break;
+        case kBingo:
+            ToggleFeature(slot, bingoDlg, on);
+            if (on)
+                AskServer(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, 0, 1);
+            break;
+        case kPandora:
+            AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1);
+            ToggleFeature(slot, pandoraDlg, true);
+            break;
+        case kMiniGame:
+            ToggleFeature(slot, miniGameDlg, on);
+            AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
+            break;
+        default: NOT_BUILT("this button of the menu");
+    }
+}
+
+void CFShortCutMenuDlg::ToggleStorage(bool on)
+{
+    constexpr int32_t storage = 8, firstLevel = 20, cardGame = 794;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->IsInBattle() || pclClient->GetDialog(cardGame))
+        return;
+    if (self->GetLevel() < firstLevel)
+        return Tell(NotifyText(3166), kLineRed);
+    pressed[storage] = on;
+    if (on)
+        AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
+    else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
+        bags->CloseAll();
+}
