@@ -95,7 +95,7 @@ int32_t cltClient::SendGameLogin()
     std::copy(std::begin(session.password), std::end(session.password), record.password);
     record.environment = GetPatchFlag();
     record.provider = session.provider;
-    MakeMachineDigest(session.macText, record.machineDigest);
+    MakeDigest(session.macText, record.machineDigest);
     std::copy(std::begin(session.sessionText), std::end(session.sessionText), record.sessionText);
     std::copy(std::begin(session.providerText), std::end(session.providerText), record.providerText);
     record.providerByte = session.providerByte;

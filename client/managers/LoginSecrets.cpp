@@ -79,10 +79,10 @@ void GetMachineText(char16_t (&out)[32])
     CopyText(out, std::size(out), *id);
 }
 
-void MakeMachineDigest(const char16_t* machineText, char16_t (&out)[129])
+void MakeDigest(const char16_t* text, char16_t (&out)[129])
 {
     char16_t md5[33];
-    Sha512HexW(Md5HexW(machineText, md5, int32_t(std::u16string_view(machineText).size())), out);
+    Sha512HexW(Md5HexW(text, md5, int32_t(std::u16string_view(text).size())), out);
 }
 
 int32_t MakeCharacterCheck(int32_t source)

@@ -14,7 +14,7 @@ void WipeText(std::span<char16_t> text); // for good, where the compiler would d
 
 // Twelve hex digits that stand for this installation; drawn once, at random, and kept.
 void GetMachineText(char16_t (&out)[32]);
-void MakeMachineDigest(const char16_t* machineText, char16_t (&out)[129]);
+void MakeDigest(const char16_t* text, char16_t (&out)[129]);
 
 // Proves, when a character is chosen, that the list came from the server. Both know the rule's number.
 int32_t MakeCharacterCheck(int32_t source); // 0..99

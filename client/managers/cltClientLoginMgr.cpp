@@ -187,7 +187,7 @@ void cltClientLoginMgr::FillLoginRequest(FrontLoginRequest& request)
 {
     if (!machineText[0])
         GetMachineText(machineText);
-    MakeMachineDigest(machineText, request.machineDigest);
+    MakeDigest(machineText, request.machineDigest);
     request.version = uint32_t(pclClient->GetVersion());
     request.testServer = GetIdcServerMode() > 0;
     request.provider = GetProviderCode();

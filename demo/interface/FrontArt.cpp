@@ -244,6 +244,35 @@ namespace demo
         }
         DEMO_PART(LoadingScreen, WriteLoadingScreen);
 
+        // Lies over the heroes' background: the corners fall back behind who stands in the middle.
+        Image Shade()
+        {
+            Image picture(256, 192);
+            Draw(picture, { 0, 0, picture.width, picture.height },
+                [&](float x, float y)
+                {
+                    const float away = std::hypot((x - 128) / 128, (y - 96) / 96);
+                    return Fade(0xFF05070C, 0.15f + 0.5f * SmoothStep(0.45f, 1.3f, away));
+                });
+            return picture;
+        }
+
+        // Backdrops: that of the login first, those of the families of heroes from the tenth on. Figures: one for each
+        // trade that a hero can have; the first also stands at the login.
+        bool SaveFrontModels()
+        {
+            constexpr int32_t backdrops = 12;
+            constexpr const char16_t* figures[] = { u"HeroSword", u"HeroSpear", u"HeroSword", u"HeroSword",
+                u"HeroSword", u"HeroBow", u"HeroSword", u"HeroSword", u"HeroStaff" };
+            std::u16string text = u"// the front's backdrops and figures\r\n[NIF_FILEPATH]\r\n";
+            for (int32_t i = 0; i < backdrops; i++)
+                text += u"NGImg\\Front\\Dawn.nif\r\n";
+            text += u"[KFM_FILEPATH]\r\n";
+            for (const char16_t* const figure : figures)
+                text += Format(u"NGImg\\Front\\%s\r\n", figure);
+            return SaveTable(u"LANG\\eng\\LoginNifKfmFilePath.ndt", text);
+        }
+
         // Behind the front's windows stands a model; here it is one wide picture.
         bool WriteBackdrop()
         {
@@ -254,7 +283,7 @@ namespace demo
             const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
             texture->SetFilename(u"Dawn.dds");
-            ApplyPictureLook(*mesh, texture, { .depthTest = false });
+            ApplyPictureLook(*mesh, texture, {});
             const NiPointer<NiNode> root = new NiNode;
             root->SetName("Backdrop");
             root->AttachChild(mesh);
@@ -262,10 +291,9 @@ namespace demo
             stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
             return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", land) &&
-                   SaveTga(kDawnArt.file, Cut(land, { 171, 0, 1195, 768 })) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
-                   SaveTable(u"LANG\\eng\\LoginNifKfmFilePath.ndt",
-                       u"// the front's backdrops and "
-                       u"figures\r\n[NIF_FILEPATH]\r\nNGImg\\Front\\Dawn.nif\r\n[KFM_FILEPATH]\r\n");
+                   SaveTga(u"DUI/Image/image_1024x768_background_004.tga", Cut(land, { 171, 0, 1195, 768 })) &&
+                   SaveDds(u"NGImg/Dark_BG.dds", Shade()) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
+                   SaveFrontModels();
         }
         DEMO_PART(Backdrop, WriteBackdrop);
     }

@@ -6,7 +6,6 @@
 namespace demo
 {
     inline constexpr Art kLogoArt{ u"DUI/Demo/Logo.tga", 400, 120, false };
-    inline constexpr Art kDawnArt{ u"DUI/Demo/Dawn.tga", 1024, 768, false };
     inline constexpr Art kPlateArt{ u"DUI/Demo/Plate.tga", 48, 48 };
     inline constexpr Art kMainButtonArt{ u"DUI/Demo/MainButton.tga", 480, 40 }; // for what leads on
     inline constexpr Art kRibbonArt{ u"DUI/Demo/Ribbon.tga", 320, 40, false };

@@ -27,7 +27,6 @@ static constexpr ControlPlace kLogin[] = {
 DRAWN_LAYOUT(CFLoginDlg, { { 420, 360 }, { 302, 196 }, &kNoArt }, kLogin);
 
 static constexpr ControlPlace kSelectChar[] = {
-    { u"imagestatic_titleBack", { 0, 0, 1024, 768 }, {}, &kDawnArt },
     { u"imagestatic_servername", { 12, 14, 332, 54 }, {}, &kRibbonArt },
     { .name = u"statictext_servername",
         .place = { 12, 14, 332, 54 },

@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/Figure.h"
+#include "demo/models/HandWeapon.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiSourceTexture.h"
@@ -81,15 +82,18 @@ namespace demo
         return good;
     }
 
-    bool WriteFigure(std::u16string_view folderName, std::string_view name, const FigureLook& look, int32_t size)
+    bool WriteFigure(std::u16string_view folderName, std::string_view name, const FigureLook& look, int32_t size,
+        std::span<FigureChoice> choices)
     {
         const std::u16string base = WithSlash(folderName) + ToUtf16(name);
         const std::string file(name);
         platform::Image picture(size, size);
         NiStream stream;
-        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".png"), picture));
+        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".png"), picture, choices));
         bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
                     WritePicture(base + u".png", picture);
+        if (look.weapon != FigureLook::Bare)
+            good = WritePicture(WithSlash(folderName) + ToUtf16(kWeaponTexture), PaintWeaponColors()) && good;
 
         NiActorDescription actor;
         actor.modelFile = file + ".nif";
@@ -100,6 +104,9 @@ namespace demo
             const std::string movementFile = file + "_" + entry.name + ".kf";
             good = movement.Save(WithSlash(folderName) + ToUtf16(movementFile)) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name });
+            if (!choices.empty()) // heroes have their own for each weapon
+                for (const int32_t weapon : kHeroWeapons)
+                    actor.sequences.push_back({ entry.id + weapon, movementFile, entry.name });
         }
         return actor.Save(base + u".kfm") && good;
     }

@@ -2,6 +2,7 @@
 // code, the same at each run, in model units of 40 to a metre, z up, fronts towards -y.
 #pragma once
 
+#include <span>
 #include <string>
 #include <vector>
 
@@ -15,8 +16,10 @@ namespace demo
         std::string name, texture; // the file beside it
         NiPointer<NiAVObject> object;
     };
+    struct FigureChoice;
     struct FigureLook;
 
+    constexpr int32_t kHeroWeapons[] = { 1, 2, 4, 7 }; // sword, spear, bow, staff: their places among the weapon types
     constexpr const char* kPlantTexture = "plants.png";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
@@ -36,6 +39,7 @@ namespace demo
     // Writes the scenery as <folder>\<name>.nif with its pictures, plants also as <name>.spt, and a figure as
     // <folder>\<name>.kfm with model and sequences. Paths are the program's own; the size is that of the pictures.
     bool WriteModels(std::u16string_view folder, int32_t size = 1024);
-    bool WriteFigure(std::u16string_view folder, std::string_view name, const FigureLook& look, int32_t size = 1024);
+    bool WriteFigure(std::u16string_view folder, std::string_view name, const FigureLook& look, int32_t size = 1024,
+        std::span<FigureChoice> choices = {}); // whose pictures are left to the caller
     bool WriteHero(std::u16string_view folder, std::string_view name, int32_t size = 1024);
 }

@@ -2,6 +2,8 @@
 // looks along -y.
 #pragma once
 
+#include <span>
+#include <string>
 #include <vector>
 
 #include "platform/Image.h"
@@ -54,13 +56,39 @@ namespace demo
             Bare,
             Sword,
             Spear,
+            Bow,
+            Staff,
         } weapon = Bare;
         float hem = 28.6f; // of the tunic, or the dress
         float brim = 7.4f; // of the hat
-        bool longHair = false, beard = false;
+        enum HairCut
+        {
+            Short,
+            Braid,
+            Loose,
+            Knot,
+        } hairCut = Short;
+        bool beard = false;
+        uint32_t eyes = 0x3F6D7A;
     };
-    // The model names its texture; the picture, of any square size, is filled for whoever writes it.
-    NiPointer<NiNode> MakeFigure(const FigureLook& look, std::u16string_view textureFile, platform::Image& picture);
+    // A head or a head of hair that a player can pick for his figure, with a picture of its own.
+    struct FigureChoice
+    {
+        enum Part : uint8_t
+        {
+            Head,
+            Hair,
+        } part;
+        int32_t number; // of the variant: 102 for "HAIR102"
+        FigureLook look;
+        platform::Image picture;
+
+        std::string GetName() const;
+    };
+    // The model names its texture; the pictures, of any square size, are filled for whoever writes them. With choices the
+    // figure shows the first head and the first hair.
+    NiPointer<NiNode> MakeFigure(const FigureLook& look, std::u16string_view textureFile, platform::Image& picture,
+        std::span<FigureChoice> choices = {});
 
     // Ids as the program's animation tables number them.
     struct FigureSequence

@@ -39,7 +39,7 @@ PlayerBattles& BattlesOf(GamePeer& player)
     {
         player.battles = std::make_shared<PlayerBattles>();
         const ServerConfig& config = player.GetConfig();
-        player.battles->squad = { MakeFighter(config.kind, config.level, 1, { kLightning }) };
+        player.battles->squad = { MakeFighter(player.hero.kind, player.hero.level, 1, { kLightning }) };
         if (config.companions)
             for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
                      MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })

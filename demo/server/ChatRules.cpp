@@ -18,9 +18,8 @@ static void AnswerChat(GamePeer& player, const ChatRequest& request)
 {
     constexpr std::u16string_view answers[] = { u"Good day to you!", u"Mind the river, it is deeper than it looks.",
         u"The inn has soup today.", u"Have you seen the old stones on the hill?", u"Well met, traveller." };
-    const ServerConfig& config = player.GetConfig();
     const std::u16string words = request.GetText();
-    Say(player, int16_t(config.charUnique), config.character, words, request.channel);
+    Say(player, int16_t(player.GetConfig().charUnique), player.hero.name, words, request.channel);
     Say(player, 0, u"Mira", answers[words.size() % std::size(answers)], request.channel);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CHAT, AnswerChat);

@@ -7,7 +7,6 @@
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
 #include "net/records/AllCharInfo.h"
-#include "net/records/CharList.h"
 #include "net/records/GameEntry.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/Tutorial.h"
@@ -16,25 +15,24 @@
 
 #include <cstring>
 
-static float hours = 12; // since the calendar's begin
-
-static GameDate Today()
+static GameDate DateOf(const LoopbackServer& server)
 {
-    const auto passed = uint32_t(hours);
-    return { .value = PackedTime::Make(1, 1 + passed / 720 % 12, 1 + passed / 24 % 30, passed % 24).value };
+    const float now = server.GetHour();
+    const auto passed = uint32_t(now), minutes = uint32_t((now - float(passed)) * 60);
+    return { .value = PackedTime::Make(1, 1 + passed / 720 % 12, 1 + passed / 24 % 30, passed % 24, minutes).value };
 }
 
 static void PassTime(LoopbackServer& server, float seconds)
 {
-    constexpr float kSecondsPerHour = 120, kTellings = 6; // an hour
-    const auto before = uint32_t(hours * kTellings);
-    hours += seconds / kSecondsPerHour;
-    if (uint32_t(hours * kTellings) != before)
+    constexpr float kSecondsPerHour = 120, kTellings = 60; // an hour
+    const auto before = uint32_t(server.GetHour() * kTellings);
+    server.SetHour(server.GetHour() + seconds / kSecondsPerHour);
+    if (uint32_t(server.GetHour() * kTellings) != before)
         server.ForEachPlayer(
             [](GamePeer& player)
             {
                 if (player.inVillage)
-                    player.Send(GAMEMSG_RESPONSE_DATE, Today());
+                    player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
             });
 }
 ON_TICK(PassTime);
@@ -47,44 +45,26 @@ static void SendKeys(GamePeer& player)
 }
 ON_REQUEST(kGreeting, SendKeys);
 
-static void ListCharacters(GamePeer& player, const GameLoginRecord&)
+static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
 {
-    const ServerConfig& config = player.GetConfig();
-    for (uint8_t i = 0; i < kServerCharCount; ++i)
-    {
-        CharListEntry entry{ .index = i, .position = i };
-        if (i == 0)
-        {
-            entry.personId = config.charUnique;
-            entry.kind = config.kind;
-            entry.level = config.level;
-            CopyText(entry.name, std::size(entry.name), config.character);
-        }
-        else
-        {
-            entry.value64 = -1;
-            entry.value72 = -1;
-            CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
-        }
-        player.Send(GAMEMSG_RESPONSE_CHARLIST, entry);
-    }
-    player.Send(GAMEMSG_RESPONSE_SERVERRTN, ServerRtn{ .code = ServerRtn::kOpenCharSelection, .para1 = 0 });
-}
-ON_REQUEST(kRequestGameLogin, ListCharacters);
-
-static void EnterWorld(GamePeer& player, const SelectCharRequest&)
-{
+    const HeroList& heroes = player.GetServer().GetHeroes();
+    if (request.entry < 0 || request.entry >= int32_t(heroes.size()) || !heroes[size_t(request.entry)].entry.kind)
+        return;
+    player.hero = heroes[size_t(request.entry)].entry;
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
         ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
-    player.Send(GAMEMSG_RESPONSE_DATE, Today());
+    player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
     cltCharLoginInfo self;
-    self.kind = uint16_t(config.kind);
+    self.kind = uint16_t(player.hero.kind);
     self.charId = config.charUnique;
     self.map = config.map;
     self.x = config.x;
     self.y = config.y;
     self.heading = 3.42f; // towards the inn
+    const int16_t look[] = { int16_t(player.hero.figure1), int16_t(player.hero.figure1 >> 16),
+        int16_t(player.hero.figure2), int16_t(player.hero.figure2 >> 16), player.hero.figure3 };
+    std::memcpy(self.appearance, look, sizeof look);
     player.Send(GAMEMSG_RESPONSE_LOGIN, self);
     player.place = { self.x, self.y };
 }
@@ -99,7 +79,7 @@ static void TellAll(GamePeer& player)
     person.person.map = config.map;
     person.person.x = config.x;
     person.person.y = config.y;
-    CopyText(person.person.name, std::size(person.person.name), config.character);
+    CopyText(person.person.name, std::size(person.person.name), player.hero.name);
     if (!player.hasLearned)
     {
         cltCharStatus status;
@@ -107,7 +87,7 @@ static void TellAll(GamePeer& player)
         std::memcpy(person.status, &status, sizeof status);
     }
     TellSquad(player, person);
-    CopyText(person.squad[0].name, std::size(person.squad[0].name), config.character);
+    CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
     AllCharInfoPart3 things;
     static_assert(sizeof things.bag == sizeof player.bag);
@@ -116,6 +96,7 @@ static void TellAll(GamePeer& player)
     TellTown(player);
     TellGuild(player);
     ShowVillagers(player);
+    TellWeather(player);
     TellQuests(player);
     ShowMonsters(player);
 }

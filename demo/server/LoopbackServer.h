@@ -23,6 +23,14 @@ struct ReceivedMsg
     }
 };
 
+struct AccountHero
+{
+    CharListEntry entry;   // kind 0: the place is free
+    float secondsLeft = 0; // until he can be deleted
+};
+using HeroList = std::array<AccountHero, kServerCharCount>;
+HeroList MakeHeroes(const ServerConfig& config);
+
 class LoopbackServer
 {
 public:
@@ -44,6 +52,9 @@ public:
     void Do(std::function<void(LoopbackServer&)> task);
     void ForEachPlayer(const std::function<void(GamePeer&)>& visit); // only there
     void ForEachPeer(const std::function<void(Peer&)>& visit);
+    HeroList& GetHeroes() { return heroes; }
+    float GetHour() const { return hour; } // since the calendar's begin
+    void SetHour(float newHour) { hour = newHour; }
     void SetGreeting(std::function<void(Peer&)> newGreeting) { greeting = std::move(newGreeting); } // of new players
 
     // The program's own log: called for each message, on the server's thread.
@@ -67,6 +78,8 @@ private:
     void RunTasks();
 
     ServerConfig config;
+    HeroList heroes = MakeHeroes(config);
+    float hour = float(config.hour);
     platform::SocketPoller poller;
     std::vector<Listener> listeners;
     std::map<uint64_t, std::unique_ptr<Peer>> peers; // by the poller's tag

@@ -8,6 +8,7 @@
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"
+#include "net/records/CharList.h"
 #include "platform/Socket.h"
 
 #include <array>
@@ -81,6 +82,7 @@ public:
 
     using StoragePage = std::array<cltItem, 90>;
 
+    CharListEntry hero; // who entered the world
     int64_t money = 0;
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules

@@ -64,6 +64,7 @@ void ShowVillagers(GamePeer& player);                                     // who
 void TellTown(GamePeer& player);                                          // its buildings, his account
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
+void TellWeather(GamePeer& player);
 
 void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
 

@@ -24,6 +24,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"Map", map);
     number(u"X", x);
     number(u"Y", y);
+    number(u"Hour", hour);
     number(u"Companions", companions);
     number(u"Villagers", villagers);
     number(u"Monsters", monsters);

@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/Heroes.h"
 
 namespace demo
 {
@@ -14,14 +15,18 @@ namespace demo
 
     std::u16string KindRow(const Kind& kind)
     {
-        constexpr int32_t kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28, kVitalityColumn = 40,
-                          kWitsColumn = 41, kLevel = 43, kAttackClass = 44;
-        return TableRow(kColumns)
-            .Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 70, 73 }, u"NULL")
+        constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28,
+                          kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44, kLeastEnergy = 46,
+                          kMostEnergy = 47;
+        TableRow row(kColumns);
+        for (size_t i = 0; i < kind.talents.size(); i++)
+            row.Set(kFirstTalent + int32_t(i), kind.talents[i]);
+        return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 70, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
             .Set(1, kind.code)
             .Set(3, kind.nameText)
             .Set(4, u"ALL")
+            .Set(kGender, kind.gender)
             .Set(6, kind.attack)
             .Set(7, kind.weapon)
             .Set(kNearRange, 2)
@@ -30,6 +35,8 @@ namespace demo
             .Set(kMostDamage, MostDamage(kind.level))
             .Set(kVitalityColumn, kVitality)
             .Set(kWitsColumn, kWits)
+            .Set(kLeastEnergy, 10 + kind.level)
+            .Set(kMostEnergy, 15 + kind.level)
             .Set(kLevel, kind.level)
             .Set(kAttackClass, AttackClass(kind.attack))
             .Set(64, kind.flags)
@@ -39,7 +46,6 @@ namespace demo
     namespace
     {
         constexpr Kind kKinds[] = {
-            { 1, u"HEROMSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
             { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
             { 102, u"SPEARMAN1", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", u"SOL+MOVE+ATTACK" },
             { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },
@@ -64,13 +70,14 @@ namespace demo
             std::u16string index = u"// kinds\r\n[CHARKIND_INFO]\r\n", headings, rows;
             for (int32_t column = 1; column <= kColumns; column++)
                 headings += Format(u"%d\t", column);
-            for (const Kind& kind : kKinds)
-            {
-                index += Format(u"KIND_%s\t%d\t0\t0\r\n", kind.code, kind.number);
-                rows += KindRow(kind);
-            }
+            for (const std::span<const Kind> kinds : { GetHeroKinds(), std::span<const Kind>(kKinds) })
+                for (const Kind& kind : kinds)
+                {
+                    index += Format(u"KIND_%s\t%d\t0\t0\r\n", kind.code, kind.number);
+                    rows += KindRow(kind);
+                }
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
-                   SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t7000\t0\t0\r\n") &&
+                   SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
                        u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\n");
         }

@@ -12,7 +12,6 @@ namespace demo
     {
         using L = FigureLook;
         constexpr Figure kFigures[] = {
-            { "HEROMSWD2", { .weapon = L::Sword } },
             { "VILLAGER",
                 { .tunic = 0x7A5A34, .trim = 0xC9B184, .trousers = 0x4C4A3E, .hair = 0x3A2A1E, .beard = true } },
             { "VILLAGER2", { .tunic = 0x5F7A3E,
@@ -26,7 +25,7 @@ namespace demo
                            .trousers = 0x5A4636,
                            .hair = 0x6A3A1C,
                            .hem = 10,
-                           .longHair = true } },
+                           .hairCut = L::Braid } },
             { "WOMAN2", { .tunic = 0x3F6A7A,
                             .trim = 0xF0E6CC,
                             .trousers = 0x5A4636,
@@ -34,7 +33,7 @@ namespace demo
                             .hat = 0xE6DCC2,
                             .hem = 12,
                             .brim = 6,
-                            .longHair = true } },
+                            .hairCut = L::Braid } },
             { "GUARD", { .tunic = 0x8A2E26,
                            .trim = 0xD9B45A,
                            .trousers = 0x3B3A40,
@@ -58,7 +57,7 @@ namespace demo
                              .trousers = 0x5A4A38,
                              .hair = 0xC87A3A,
                              .hat = 0x4A5A2A,
-                             .longHair = true } },
+                             .hairCut = L::Braid } },
             { "MONK1", { .tunic = 0xC08A3A,
                            .trim = 0x7A3A22,
                            .trousers = 0x7A5A34,
@@ -85,12 +84,12 @@ namespace demo
 
         bool WritePeople()
         {
-            constexpr int32_t kPicture = 512; // the hero alone is seen from near
+            constexpr int32_t kPicture = 512;
             bool good = platform::MakeFolders(u"NChar3D\\Preset");
             for (const Figure& figure : kFigures)
             {
                 const std::string folder = Format("NChar3D\\Char\\%s", figure.code);
-                if (&figure != kFigures && !figure.body)
+                if (!figure.body)
                     good = WriteFigure(ToUtf16(folder), figure.code, figure.look, kPicture) && good;
                 if (figure.body)
                     good =

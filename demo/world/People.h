@@ -1,4 +1,4 @@
-// The figures of the demo world: whom the tables, the models and the animations know.
+// The people of the demo world, but for its heroes: whom the tables, the models and the animations know.
 #pragma once
 
 #include "demo/models/Figure.h"

@@ -1,5 +1,8 @@
 // Which sequences the demo's figures have, for rules that know no models.
+#include "core/Utf.h"
 #include "demo/DemoPart.h"
+#include "demo/models/DemoModels.h"
+#include "demo/world/Heroes.h"
 #include "demo/world/People.h"
 #include "platform/File.h"
 
@@ -26,9 +29,16 @@ namespace demo
         bool WriteSequenceFacts()
         {
             constexpr uint32_t kVersion = 66305;
-            std::vector<std::string_view> models = { "FOXF1", "WOLFF1" };
+            struct Model
+            {
+                std::string name;
+                std::vector<int32_t> weapons = { 0 }; // whose sequences it has
+            };
+            std::vector<Model> models = { { "FOXF1" }, { "WOLFF1" } };
+            for (const Kind& hero : GetHeroKinds())
+                models.push_back({ ToUtf8(hero.code), { std::begin(kHeroWeapons), std::end(kHeroWeapons) } });
             for (const Figure& figure : GetFigures())
-                models.push_back(figure.code);
+                models.push_back({ figure.code });
             static constexpr struct
             {
                 uint32_t number;
@@ -38,13 +48,14 @@ namespace demo
             std::string bytes;
             AppendNumber(bytes, kVersion);
             AppendNumber(bytes, uint32_t(models.size()));
-            for (const std::string_view model : models)
+            for (const Model& model : models)
             {
-                AppendText(bytes, model);
-                AppendNumber(bytes, uint32_t(std::size(kSequences)));
-                for (const auto& sequence : kSequences)
+                AppendText(bytes, model.name);
+                AppendNumber(bytes, uint32_t(std::size(kSequences) * model.weapons.size()));
+                for (size_t i = 0; i < std::size(kSequences) * model.weapons.size(); i++)
                 {
-                    AppendNumber(bytes, sequence.number);
+                    const auto& sequence = kSequences[i % std::size(kSequences)];
+                    AppendNumber(bytes, sequence.number + uint32_t(model.weapons[i / std::size(kSequences)]));
                     for (const float value : { sequence.seconds, 1.0f, 1.0f })
                         AppendNumber(bytes, value);
                     AppendNumber(bytes, uint32_t(sequence.blow > 0)); // events

@@ -1,6 +1,7 @@
 // Rows of the wide tables, for the demo world and for the large tables that measure the start-up.
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string>
 
@@ -14,6 +15,8 @@ namespace demo
         int32_t level;
         const char16_t *attack, *weapon;
         const char16_t* flags;
+        int32_t gender = 0;                  // 1 man, 2 woman
+        std::array<int32_t, 5> talents = {}; // of heroes
     };
     std::u16string KindRow(const Kind& kind);
 

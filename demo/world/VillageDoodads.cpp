@@ -414,6 +414,5 @@ namespace demo
         DEMO_PART(Village, WriteVillage);
 
         DEMO_PART(Models, [] { return WriteModels(u"NModel\\Demo"); });
-        DEMO_PART(Hero, [] { return WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2"); });
     }
 }

@@ -1,12 +1,32 @@
-// A new name.
+// A new name for a guild, a mercenary or a hero. It shares its window with the founding of guilds.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+class CDUIStatic;
 
 class CFChangeNameDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 547;
 
-    void Open(int32_t mode, int32_t value);
+    enum Whose : int32_t
+    {
+        kCharacter,
+        kGuild,
+        kHeroOfList, // who cannot enter with the name that he has
+    };
+    void Open(int32_t newWhose, int32_t newValue); // the value goes to the server: of a list's hero his entry
+
+protected:
+    const DialogLayout& Layout() const override;
+
+private:
+    void SendName();
+    bool IsNameFine();
+
+    CDUIStatic* title;
+    CDUIEditBox *explanation, *name;
+    int32_t whose = kCharacter, value = 0;
 };

@@ -3,6 +3,8 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
+class CDUIListBox;
 class cltServerListFile;
 
 class CFKZMServerMoveDlg : public CDialogInterface
@@ -10,5 +12,16 @@ class CFKZMServerMoveDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 316;
 
-    void FillList(const cltServerListFile& list);
+    void FillList(const cltServerListFile& servers);
+
+protected:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+
+private:
+    void Leave();
+    void AskToMove();
+
+    CDUIColorStatic *question, *here;
+    CDUIListBox* list;
 };

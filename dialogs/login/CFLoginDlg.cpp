@@ -6,6 +6,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltUrlManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
+#include "dialogs/login/SoftKeyboard.h"
 #include "game/common/Texts.h"
 #include "platform/TextFile.h"
 #include "ui/CDUICheckBox.h"
@@ -89,7 +90,7 @@ void CFLoginDlg::OnCreate()
     FillSites();
     saveBox->SetChecked(savesAccount);
     keyboardBox->SetChecked(usesKeyboard);
-    const bool hasKeyboard = pclClient->GetDialog(kKeyboardDlg);
+    const bool hasKeyboard = HasSoftKeyboard() && pclClient->GetOrOpenDialog(kKeyboardDlg);
     keyboardBox->SetVisible(hasKeyboard);
     keyboardLabel->SetVisible(hasKeyboard);
     LoadLastAccount();
@@ -310,6 +311,12 @@ void CFLoginDlg::ToggleKeyboard()
 {
     if (ShowKeyboard(keyboardBox->IsChecked()))
         usesKeyboard = keyboardBox->IsChecked();
+}
+
+void CFLoginDlg::UntickKeyboard()
+{
+    keyboardBox->SetChecked(false);
+    usesKeyboard = false;
 }
 
 CDialogInterface* CFLoginDlg::ShowKeyboard(bool on)

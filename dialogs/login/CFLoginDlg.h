@@ -5,6 +5,7 @@
 #include "dialogs/login/LoginRecord.h"
 #include "ui/CDialogInterface.h"
 
+#include <array>
 #include <vector>
 
 class CDUICheckBox;
@@ -34,6 +35,8 @@ public:
     void GetLoginRecord(LoginRecord& record); // what was typed; the password is handed out once
     void SaveCheckLog() const;
     void ClearAutoLogin(); // the player went back here: he wants to type
+    std::array<CDUIEditBox*, 2> GetBoxes() const { return { account, password }; } // for the keyboard on the screen
+    void UntickKeyboard();
 
 protected:
     const DialogLayout& Layout() const override;

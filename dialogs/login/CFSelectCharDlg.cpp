@@ -13,6 +13,7 @@
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "dialogs/login/CFNotifyMakeCharDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
@@ -26,7 +27,6 @@
 static constexpr int32_t kExitDlg = 10;
 static constexpr int32_t kNewCharEventDlg = 36;
 static constexpr int32_t kKeptCharsDlg = 678;
-static constexpr int32_t kNotifyMakeCharDlg = 968;
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
 
 const DialogLayout& CFSelectCharDlg::Layout() const
@@ -122,17 +122,15 @@ void CFSelectCharDlg::Open(bool offerCreation)
     const auto list = pclClient->GetCharList().first<kSlots>();
     const bool hasNone = std::ranges::none_of(list, [](const CharListEntry& entry) { return entry.kind > 0; });
     if (offerCreation && hasNone && !creationLimited)
-    {
-        pclClient->CloseDialog(kNotifyMakeCharDlg);
-        pclClient->OpenDialog(kNotifyMakeCharDlg);
-    }
+        if (auto* const invitation = pclClient->GetOrOpenDialog<CFNotifyMakeCharDlg>())
+            invitation->SetTexts(keepsChars);
 }
 
 void CFSelectCharDlg::Hide()
 {
     Reset();
     pclClient->SetDialogVisible(kKeptCharsDlg, false);
-    pclClient->CloseDialog(kNotifyMakeCharDlg);
+    pclClient->CloseDialog(CFNotifyMakeCharDlg::kId);
     if (IsVisible())
         ShowPictures(false);
     CDialogInterface::Hide();
@@ -150,6 +148,17 @@ void CFSelectCharDlg::SetKeepCharMode(bool on)
     make->SetEnabled(!on);
     SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_HAVENOTFOCUS, !on);
 }
+
+void CFSelectCharDlg::SetBlocked(bool on)
+{
+    for (CDUIButton* const button : { deleteOk, deleteCancel, enter, make, remove })
+        button->SetEnabled(!on);
+    for (CDUIButton* const button : slotButtons)
+        button->SetEnabled(!on);
+    keptChars->SetEnabled(!on && keepsChars);
+}
+
+void CFSelectCharDlg::PressMake() { makeJumping->GetVisible() ? MakeJumping() : Make(); }
 
 void CFSelectCharDlg::DisableKeepCharButton() { keptChars->SetEnabled(false); }
 
@@ -260,23 +269,27 @@ void CFSelectCharDlg::ToggleKeptChars()
 
 // --- Making and deleting ---
 
-void CFSelectCharDlg::OpenCreation(bool jumping)
+bool CFSelectCharDlg::ChooseFreeEntry()
 {
-    pclClient->CloseDialog(CFMsgBoxDlg::kId);
-    if ((!jumping && creationLimited) || !RequireConnection())
-        return;
     const auto list = pclClient->GetCharList();
     const auto kept = list.subspan<kSlots>();
     if (std::ranges::any_of(kept, [](const CharListEntry& entry) { return entry.personId > 0; }))
-        return Tell(NotifyText(1525));
-    if (GetSelected())
-    {
-        const auto own = list.first<kSlots>();
-        const auto free = std::ranges::find(own, 0, &CharListEntry::kind);
-        if (free == own.end())
-            return Tell(NotifyText(3172));
-        pclClient->SetSelectedEntry(int32_t(free - own.begin()));
-    }
+        return Tell(NotifyText(1525)), false;
+    if (!GetSelected())
+        return true;
+    const auto own = list.first<kSlots>();
+    const auto free = std::ranges::find(own, 0, &CharListEntry::kind);
+    if (free == own.end())
+        return Tell(NotifyText(3172)), false;
+    pclClient->SetSelectedEntry(int32_t(free - own.begin()));
+    return true;
+}
+
+void CFSelectCharDlg::OpenCreation(bool jumping)
+{
+    pclClient->CloseDialog(CFMsgBoxDlg::kId);
+    if ((!jumping && creationLimited) || !RequireConnection() || !ChooseFreeEntry())
+        return;
     constexpr int32_t newCharEvent = 11, anyLevel = 100;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const bool event = !jumping && events && events->IsEventOn(newCharEvent, anyLevel);

@@ -2,6 +2,7 @@
 // The client keeps the list that the server sends; this dialog shows its first five entries.
 #pragma once
 
+#include "dialogs/login/HeroStage.h"
 #include "net/records/CharList.h"
 #include "ui/CDialogInterface.h"
 
@@ -21,10 +22,13 @@ public:
     void SetCreationLimited(bool on);
     void SetJumpingMode(bool on); // characters can be made that begin at a higher level
     void SetKeepCharMode(bool on);
+    void SetBlocked(bool on); // while the invitation to make a hero lies over it
+    void PressMake();         // whichever of the two buttons is offered
     void DisableKeepCharButton();
     void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
     // Asks the server to let a character in. Person 0: the one that is selected.
     void SelectCharacter(bool fromButton, int32_t personId);
+    static bool ChooseFreeEntry(); // for a new hero; false: there is no place, and the player was told why
     bool TakeEntered() { return std::exchange(entered, false); } // a character was chosen since the last call
 
 protected:
@@ -41,7 +45,6 @@ private:
     void ShowEntry(int32_t entry);
     void ShowDeleteTime(const CharListEntry& entry);
     void ShowModel(const CharListEntry& entry);
-    void ReleaseModel();
     void ShowPictures(bool on);
 
     // What the player does
@@ -68,7 +71,7 @@ private:
     CDUIButton *deleteOk, *deleteCancel, *slotButtons[kSlots], *makeJumping, *enter, *make, *remove, *toWorlds,
         *toLogin, *keptChars;
 
-    int32_t view = -1; // of the model viewer
+    HeroStage stage{ *this };
     int32_t shownEntry = -1;
     int32_t selectedSlot = -1;
     float pictureAlpha = 0;

@@ -1,10 +1,9 @@
 // The five slots, and the character that stands beside them.
 #include "client/cltClient.h"
 #include "client/present/NScreenTextureDraw.h"
-#include "client/present/cltShapeManager.h"
-#include "client/present/cltUIModelViewer.h"
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/char/cltCharAppearance.h"
 #include "game/char/Lookups.h"
 #include "game/common/CharActions.h"
 #include "game/common/KindIndexHash.h"
@@ -80,7 +79,7 @@ void CFSelectCharDlg::LayOutSlots()
 
 void CFSelectCharDlg::Reset()
 {
-    ReleaseModel();
+    stage.Clear();
     laidOut = false;
     shownEntry = -1;
     SetCreationLimited(false);
@@ -189,51 +188,20 @@ static cltCharAppearance AppearanceOf(const CharListEntry& entry)
         look.head = int16_t(entry.figure1);
         look.hair = int16_t(entry.figure1 >> 16);
         look.hairMap = int16_t(entry.figure2);
-        look.size = int16_t(entry.figure2 >> 16);
-        look.skin = entry.figure3;
+        look.skin = int16_t(entry.figure2 >> 16);
+        look.size = entry.figure3;
     }
     worn.Dress(look, entry.kind);
     return look;
 }
 
-static cltUIModelViewer* GetViewer(bool create)
-{
-    cltShapeManager* const shapes = pclClient->GetShapeManager();
-    if (shapes && !shapes->GetViewer() && create)
-        shapes->CreateUIModelViewer();
-    return shapes ? shapes->GetViewer() : nullptr;
-}
-
 void CFSelectCharDlg::ShowModel(const CharListEntry& entry)
 {
-    ReleaseModel();
-    cltUIModelViewer* const viewer = GetViewer(true);
-    if (!viewer || !FindKindInfo(entry.kind))
-        return;
-    // In the middle of the window, whatever its size.
-    const Size screen = ui::ScreenSize();
-    const int32_t half = screen.height * 3 / 8;
-    const Rect area = { screen.width / 2 - half - GetX(), screen.height / 8 - GetY(), screen.width / 2 + half - GetX(),
-        screen.height * 7 / 8 - GetY() };
-    view = viewer->SetModel(
-        true, -1, kViewCharacter, this, area.left, area.top, area.right, area.bottom, entry.kind, true);
-    if (view < 0)
-        return;
-    const cltCharAppearance look = AppearanceOf(entry);
-    viewer->SetSlotOptions(view, true, false, true);
-    viewer->SetLiveDraw(view, true);
-    viewer->SetPartFlags(view, 0, uint32_t(entry.partFlags));
-    viewer->SetAppearance(view, &look);
     constexpr int32_t waits = 1, sadly = 17;
-    viewer->PlayMotion(view, entry.deleteTime > 0 ? sadly : waits, true);
-}
-
-void CFSelectCharDlg::ReleaseModel()
-{
-    cltUIModelViewer* const viewer = GetViewer(false);
-    if (viewer && view >= 0)
-        viewer->ReleaseSlot(view, this);
-    view = -1;
+    if (!FindKindInfo(entry.kind))
+        return stage.Clear();
+    stage.Show(entry.kind, AppearanceOf(entry), uint32_t(entry.partFlags));
+    stage.Play(entry.deleteTime > 0 ? sadly : waits);
 }
 
 void CFSelectCharDlg::ShowPictures(bool on)

@@ -1,0 +1,131 @@
+#include "demo/models/HandWeapon.h"
+
+#include "core/Utf.h"
+#include "demo/models/Solid.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiTexturingProperty.h"
+
+#include <cmath>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr int32_t kCell = 4; // pixels of a colour in the picture
+        enum Matter
+        {
+            Steel,
+            Gold,
+            Leather,
+            Wood,
+            Cord,
+            Crystal,
+            kMatters,
+        };
+        constexpr Color kColors[kMatters] = { 0xFFD5DCE2, 0xFFC79A45, 0xFF4A2D1B, 0xFF7A5532, 0xFFE8E0CC, 0xFF6FD0F2 };
+
+        // A bar of four sides between two rhombs.
+        struct End
+        {
+            NiPoint3 place;
+            float wide, thick;
+        };
+        void AddBar(Surface& weapon, Matter matter, const End& from, const End& to)
+        {
+            const NiPoint2 color{ (float(matter) + 0.5f) / float(kMatters), 0.5f };
+            const auto corner = [](const End& end, int32_t index)
+            {
+                const float angle = float(index) * 1.5707963f;
+                return end.place + NiPoint3{ std::sin(angle) * end.thick, 0, std::cos(angle) * end.wide };
+            };
+            for (int32_t side = 0; side < 4; side++)
+            {
+                const auto first = uint16_t(weapon.places.size());
+                const NiPoint3 quad[] = { corner(from, side), corner(to, side), corner(to, side + 1),
+                    corner(from, side + 1) };
+                const NiPoint3 normal = (quad[2] - quad[0]).Cross(quad[3] - quad[1]).Unit();
+                const bool turned = normal.Dot((quad[0] + quad[3]) * 0.5f - from.place) < 0;
+                for (const NiPoint3& place : quad)
+                {
+                    weapon.places.push_back(place);
+                    weapon.normals.push_back(turned ? -normal : normal);
+                    weapon.texture.push_back(color);
+                }
+                for (const int32_t i : { 0, 1, 2, 0, 2, 3 })
+                    weapon.indices.push_back(uint16_t(first + (turned ? 3 - i : i)));
+            }
+        }
+
+        void AddSword(Surface& weapon)
+        {
+            AddBar(weapon, Leather, { { 0, 2.6f, 0 }, 0.55f, 0.55f }, { { 0, -2.2f, 0 }, 0.5f, 0.5f });
+            AddBar(weapon, Gold, { { 0, 3.4f, 0 }, 0.8f, 0.8f }, { { 0, 2.6f, 0 }, 0.7f, 0.7f });
+            AddBar(weapon, Gold, { { 0, -2.2f, 0 }, 3.1f, 0.6f }, { { 0, -3, 0 }, 3.1f, 0.6f });
+            AddBar(weapon, Steel, { { 0, -3, 0 }, 1.25f, 0.28f }, { { 0, -25, 0 }, 1, 0.22f });
+            AddBar(weapon, Steel, { { 0, -25, 0 }, 1, 0.24f }, { { 0, -29, 0 }, 0.02f, 0.01f });
+        }
+
+        void AddSpear(Surface& weapon)
+        {
+            AddBar(weapon, Wood, { { 0, 36, 0 }, 0.55f, 0.55f }, { { 0, -44, 0 }, 0.5f, 0.5f });
+            AddBar(weapon, Steel, { { 0, -44, 0 }, 0.9f, 0.7f }, { { 0, -46, 0 }, 1.9f, 1.5f });
+            AddBar(weapon, Steel, { { 0, -46, 0 }, 1.9f, 0.4f }, { { 0, -54, 0 }, 0.02f, 0.01f });
+        }
+
+        // Two bent limbs, and the string on the side of the body.
+        void AddBow(Surface& weapon)
+        {
+            constexpr int32_t steps = 6;
+            constexpr float half = 22, bend = 7;
+            const auto limbAt = [](float share) { return NiPoint3{ bend * share * share, share * half, 0 }; };
+            const auto thickness = [](float share) { return 0.75f - 0.45f * std::abs(share); };
+            for (int32_t i = -steps; i < steps; i++)
+            {
+                const float from = float(i) / steps, to = float(i + 1) / steps;
+                AddBar(weapon, i == -1 || i == 0 ? Leather : Wood, { limbAt(from), thickness(from), 0.5f },
+                    { limbAt(to), thickness(to), 0.5f });
+            }
+            AddBar(weapon, Cord, { limbAt(1), 0.1f, 0.1f }, { limbAt(-1), 0.1f, 0.1f });
+        }
+
+        void AddStaff(Surface& weapon)
+        {
+            AddBar(weapon, Wood, { { 0, 30, 0 }, 0.6f, 0.6f }, { { 0, -26, 0 }, 0.75f, 0.75f });
+            AddBar(weapon, Gold, { { 0, -26, 0 }, 1.2f, 1.2f }, { { 0, -28, 0 }, 2.2f, 2.2f });
+            AddBar(weapon, Crystal, { { 0, -28, 0 }, 1, 1 }, { { 0, -31, 0 }, 2, 2 });
+            AddBar(weapon, Crystal, { { 0, -31, 0 }, 2, 2 }, { { 0, -36, 0 }, 0.05f, 0.05f });
+        }
+    }
+
+    platform::Image PaintWeaponColors()
+    {
+        platform::Image picture(kCell * kMatters, kCell);
+        for (int32_t x = 0; x < picture.width; x++)
+            for (int32_t y = 0; y < picture.height; y++)
+                picture.Set(x, y, kColors[x / kCell]);
+        return picture;
+    }
+
+    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon)
+    {
+        struct Kind
+        {
+            void (*add)(Surface& weapon);
+            float tilt; // radians, from lying forwards
+        };
+        static constexpr Kind kinds[] = { { AddSword, 0.95f }, { AddSword, 0.95f }, { AddSpear, -1.5f },
+            { AddBow, -1.35f }, { AddStaff, -1.5f } };
+        const Kind& kind = kinds[weapon];
+        Surface surface;
+        kind.add(surface);
+        const NiPointer<NiMesh> mesh = surface.ToMesh();
+        mesh->SetName("Weapon");
+        mesh->ApplyMaterial("qvr_char_default");
+        mesh->SetTranslate({ -1.6f, -1, -2.2f });
+        mesh->SetRotate(kind.tilt, { 1, 0, 0 });
+        const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+        texture->SetFilename(ToUtf16(kWeaponTexture));
+        mesh->AttachProperty(new NiTexturingProperty(texture));
+        return mesh;
+    }
+}

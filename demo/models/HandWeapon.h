@@ -1,0 +1,12 @@
+// What the demo's people carry, as it lies in a right hand: the point forwards and down.
+#pragma once
+
+#include "demo/models/Figure.h"
+#include "scenegraph/NiMesh.h"
+
+namespace demo
+{
+    inline constexpr const char* kWeaponTexture = "weapons.png"; // beside the model
+    platform::Image PaintWeaponColors();
+    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon); // with its texture
+}

@@ -1,0 +1,329 @@
+#include "dialogs/login/CFCreateCharKindJobDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/NScreenTextureDraw.h"
+#include "dialogs/event/CFNIFBackDlg.h"
+#include "dialogs/login/CFCreateCharNameFigureDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+static constexpr int32_t kExitDlg = 10;
+static constexpr int32_t kRegularJobs = 9, kWhipJob = 11, kBowJob = 12;
+
+const DialogLayout& CFCreateCharKindJobDlg::Layout() const
+{
+    using D = CFCreateCharKindJobDlg;
+    static constexpr const char16_t* special[] = { u"DBLSWD", u"LTNSTF", u"WHIP", u"SUPERHEROBOW" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(18233, u"imagestatic_titleBack", kNoMouse),
+        Unnamed<CDUIStatic>(13305, u"statictext_Title", kLineCentre),
+        Unnamed<CDUIImageStatic>(1, u"imagestatic_DecoL", kNoMouse),
+        Unnamed<CDUIImageStatic>(2, u"imagestatic_DecoR", kNoMouse),
+        Bind<&D::categories>(13295, u"button_kind%d", From(1), Click<&D::SelectCategory>),
+        Unnamed<CDUIStatic>(13302, u"statictext_CharKindName0"),
+        Unnamed<CDUIStatic>(13303, u"statictext_CharKindName1"),
+        Unnamed<CDUIStatic>(13304, u"statictext_CharKindName2"),
+        Bind<&D::weapons>(13248, u"button_job%d", From(1)),
+        Bind<&D::specialWeapons>(13281, u"button_Job_%s", Each{ special }),
+        Unnamed<CDUIImageStatic>(18233, u"imagestatic_weaponBack", kNoMouse),
+        Bind<&D::weaponPicture>(18233, u"imagestatic_weaponImg", kNoMouse),
+        Bind<&D::weaponName>(18233, u"statictext_selectedWeaponName", kLineCentre),
+        Bind<&D::weaponTexts>(13312, u"colorstatic_weaponDesc%d", From(1)),
+        Bind<&D::attackPicture>(13257, u"imagestatic_attackPattern", kNoMouse),
+        Bind<&D::statNames>(13258, u"statictext_stat%d", From(1)),
+        Bind<&D::chartMiddle>(111, u"stat_center"),
+        Bind<&D::chartEnds>(112, u"stat_%d", From(1)),
+        Bind<&D::ok>(13289, u"button_ok", Click<&D::GoOn>),
+        Unnamed<CDUIButton>(13290, u"button_cancel", Click<&D::GoBack>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"LANG/%s/DUI/Data/CreateChar/CreateChar_KindJob.ddf",
+        .dialog = u"dialog_selectcharkind",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .place = SC_CENTER_CENTER,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFCreateCharKindJobDlg, 760);
+
+namespace
+{
+    struct Category
+    {
+        int32_t firstJob, jobs;
+        int32_t backdrop;
+        int32_t limit; // that switches it off; -1: none
+    };
+    constexpr Category kCategories[] = { { 0, kRegularJobs, 10, -1 }, { kRegularJobs, 3, 9, 42 },
+        { kBowJob, 1, 11, 43 } };
+
+    constexpr const char* kJobKinds[] = { "KIND_HEROMSWD2", "KIND_HEROMSPR2", "KIND_HEROMAXE2", "KIND_HEROMSAW2",
+        "KIND_HEROMGUN2", "KIND_HEROMBOW2", "KIND_HEROMCAN2", "KIND_HEROMGTR2", "KIND_HEROMSTF2", "KIND_KESTROFSWD2",
+        "KIND_KESTROSTF2", "KIND_KESTROWHIP2", "KIND_SUPERHEROFBOW2" };
+
+    bool IsLimited(int32_t limit)
+    {
+        return pclClient->GetLimitManager() && pclClient->GetLimitManager()->GetSystemLimit(limit);
+    }
+
+    CFNIFBackDlg* Backdrop() { return pclClient->GetOrOpenDialog<CFNIFBackDlg>(); }
+}
+
+void CFCreateCharKindJobDlg::OnCreate()
+{
+    std::copy(std::begin(weapons), std::end(weapons), jobs.begin());
+    std::copy(std::begin(specialWeapons), std::end(specialWeapons), jobs.begin() + kRegularJobs);
+    for (size_t i = 0; i < kinds.size(); i++)
+    {
+        const cltKindInfo* const info = FindKindInfo(KindIndexHash::FindIndex(kJobKinds[i]));
+        kinds[i] = info && (int32_t(i) != kWhipJob || info->IsAvailable()) ? info->GetKind() : 0;
+    }
+    for (size_t i = 0; i < std::size(kCategories); i++)
+    {
+        const Category& family = kCategories[i];
+        const auto own = std::span(kinds).subspan(size_t(family.firstJob), size_t(family.jobs));
+        categories[i]->SetEnabled(
+            !IsLimited(family.limit) && std::ranges::any_of(own, [](int32_t one) { return one > 0; }));
+    }
+    weaponName->SetTextEffect(2);
+    for (CDUIStatic* const marker : chartEnds)
+        marker->SetVisible(false);
+    chartMiddle->SetVisible(false);
+    PlaceChart();
+    StartAnew();
+}
+
+void CFCreateCharKindJobDlg::Show()
+{
+    if (IsVisible())
+        return;
+    if (CFNIFBackDlg* const backdrop = Backdrop())
+    {
+        backdrop->DetachBackground();
+        backdrop->ClearCharacter();
+        backdrop->Hide();
+    }
+    if (pclClient->GetScreenTexture())
+        pclClient->GetScreenTexture()->HideAll();
+    CDialogInterface::Show();
+    SelectCategory(0);
+}
+
+void CFCreateCharKindJobDlg::Hide()
+{
+    if (auto* const backdrop = pclClient->GetDialog<CFNIFBackDlg>())
+        backdrop->ClearCharacter();
+    CDialogInterface::Hide();
+}
+
+bool CFCreateCharKindJobDlg::OnEvent(int32_t event, int32_t, CDUIControl* control)
+{
+    const bool isClick = event == EVENT_DUI_BUTTON_CLICKED;
+    if ((isClick || event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN) && pclClient->GetDialog(kExitDlg))
+        pclClient->ToggleExitDialog();
+    const auto pressed = isClick ? std::ranges::find(jobs, control) : jobs.end();
+    if (pressed == jobs.end())
+        return false;
+    SelectKind(int32_t(pressed - jobs.begin()));
+    return true;
+}
+
+// --- Choosing --------------------------------------------------------------------------------------------------------
+
+void CFCreateCharKindJobDlg::StartAnew()
+{
+    category = -1;
+    pclClient->SetKestroHero(false);
+    pclClient->SetBowHero(false);
+    for (CDUIButton* const button : categories)
+        button->SetSelected(false);
+    ClearJob();
+}
+
+void CFCreateCharKindJobDlg::ClearJob()
+{
+    job = -1;
+    kind = 0;
+    weaponName->ClearText();
+    for (CDUIColorStatic* const text : weaponTexts)
+        text->ClearText();
+    for (CDUIButton* const button : jobs)
+    {
+        button->SetSelected(false);
+        button->SetEnabled(false);
+    }
+    for (CDUIStatic* const name : statNames)
+        name->SetVisible(false);
+    weaponPicture->SetVisible(false);
+    attackPicture->SetVisible(false);
+    ok->SetEnabled(false);
+}
+
+void CFCreateCharKindJobDlg::SelectCategory(int32_t newCategory)
+{
+    if (newCategory == category || newCategory < 0 || newCategory >= int32_t(std::size(kCategories)))
+        return;
+    category = newCategory;
+    const Category& chosen = kCategories[category];
+    SelectButton(categories, category);
+    pclClient->SetKestroHero(category == 1);
+    pclClient->SetBowHero(category == 2);
+    ClearJob();
+    for (int32_t i = 0; i < kJobs; i++)
+    {
+        const bool offered = i >= chosen.firstJob && i < chosen.firstJob + chosen.jobs;
+        jobs[size_t(i)]->SetEnabled(offered && kinds[size_t(i)] > 0);
+    }
+    jobs[kBowJob]->SetVisible(category == 2);
+    PlaceChart();
+    if (CFNIFBackDlg* const backdrop = Backdrop())
+    {
+        backdrop->Show();
+        backdrop->SetBackground(chosen.backdrop);
+    }
+    SelectKind(chosen.firstJob);
+}
+
+void CFCreateCharKindJobDlg::SelectKind(int32_t newJob)
+{
+    if (newJob == job || newJob < 0 || newJob >= kJobs)
+        return;
+    const cltKindInfo* const info = FindKindInfo(kinds[size_t(newJob)]);
+    if (!info)
+        return;
+    // Who wants to handle the saw must have seen the world.
+    constexpr int32_t experienced = 100;
+    const auto own = pclClient->GetCharList().first<kServerCharCount>();
+    int32_t variant = 0;
+    const uint64_t powerSaw = GetClassMaskByName(u"CLS_POWERSAW", &variant);
+    if (info->HasVariantAtbFlag(powerSaw, variant) &&
+        std::ranges::none_of(own, [](const CharListEntry& entry) { return entry.level >= experienced; }))
+        return Tell(InterfaceText(2641));
+
+    job = newJob;
+    kind = info->GetKind();
+    for (size_t i = 0; i < jobs.size(); i++)
+        jobs[i]->SetSelected(int32_t(i) == job);
+    if (CFNIFBackDlg* const backdrop = Backdrop())
+        backdrop->SetCharacter(job);
+    ShowWeapon();
+
+    constexpr int32_t firstValue = 29; // of the kind table's columns
+    constexpr std::array<float, KindChart::kCorners> most = { 420, 340, 330, 340, 420 };
+    std::array<float, KindChart::kCorners> shares;
+    for (size_t i = 0; i < shares.size(); i++)
+        shares[i] = std::clamp(float(info->GetColumn(firstValue + int32_t(i))) / most[i], 0.0f, 1.0f);
+    chart.SetValues(shares);
+    for (CDUIStatic* const name : statNames)
+        name->SetVisible(true);
+    ok->SetEnabled(true);
+}
+
+// A picture's cells lie in rows of six.
+static void ShowCell(CDUIImageStatic& picture, int32_t cell)
+{
+    constexpr int32_t columns = 6;
+    const int32_t left = cell % columns * picture.GetWidth(), top = cell / columns * picture.GetHeight();
+    picture.SetTextureRect({ left, top, left + picture.GetWidth(), top + picture.GetHeight() });
+    picture.SetVisible(true);
+}
+
+void CFCreateCharKindJobDlg::ShowWeapon()
+{
+    ShowCell(*weaponPicture, job);
+    if (job == kBowJob) // wider than the others
+        weaponPicture->SetTextureRect({ 770, 0, 924, 233 });
+    ShowCell(*attackPicture, job);
+
+    const cltKindInfo& info = *FindKindInfo(kind);
+    const cltAttackTypeInfoManager* const types = pclClient->GetAttackTypeInfoManager();
+    const char16_t* const special = IsSuperHeroBowKind(kind)  ? u"WPNTYPE_SHBOW"
+                                    : IsKestroSwordKind(kind) ? u"WPNTYPE_DBLSWD"
+                                    : IsKestroStaffKind(kind) ? u"WPNTYPE_LTNSTF"
+                                                              : nullptr;
+    const char16_t* const name =
+        types ? types->GetWpnTypeName(special ? types->FindWpnTypeIndex(special) : info.GetWeaponType()) : nullptr;
+    weaponName->SetText(name ? name : u"");
+    const auto range = [](TextId text, int32_t least, int32_t most)
+    { return Format(u"%s %d - %d", text.Get(), least, most); };
+    weaponTexts[0]->SetText(range(InterfaceText(2137), info.GetMinDamage(), info.GetMaxDamage()));
+    weaponTexts[1]->SetText(range(InterfaceText(5583), info.GetMinPower(), info.GetMaxPower()));
+    weaponTexts[2]->SetVisible(true);
+}
+
+// --- The chart: the layout's markers say where it lies ---------------------------------------------------------------
+
+void CFCreateCharKindJobDlg::PlaceChart()
+{
+    const auto cornerAt = [](const CDUIStatic& marker)
+    {
+        constexpr Color faint = 0x66000000, rgb = 0xFFFFFF;
+        const CDUIElement* const element = marker.GetElement(0);
+        const Color color = element ? element->fontColor.states[DUI_STATE_NORMAL] : rgb;
+        return KindChart::Corner{ { marker.GetX(), marker.GetY() }, (color & rgb) | faint };
+    };
+    std::array<KindChart::Corner, KindChart::kCorners> ends;
+    for (size_t i = 0; i < ends.size(); i++)
+        ends[i] = cornerAt(*chartEnds[i]);
+    chart.Place(cornerAt(*chartMiddle), ends);
+}
+
+void CFCreateCharKindJobDlg::DrawHookAfter(int32_t, int32_t)
+{
+    if (job < 0)
+        return;
+    chart.Step(float(pclClient->GetFrameTime()) / 1000);
+    chart.Draw({ GetX(), GetY() });
+}
+
+// --- On and back -----------------------------------------------------------------------------------------------------
+
+bool CFCreateCharKindJobDlg::RequireConnection()
+{
+    if (pclClient->IsGameConnected())
+        return true;
+    Tell(NotifyText(321));
+    pclClient->ReturnToFront(0);
+    return false;
+}
+
+void CFCreateCharKindJobDlg::GoOn()
+{
+    if (!RequireConnection())
+        return Hide();
+    if (!CFSelectCharDlg::ChooseFreeEntry() || !FindKindInfo(kind))
+        return;
+    Hide();
+    if (auto* const figure = pclClient->GetOrOpenDialog<CFCreateCharNameFigureDlg>())
+    {
+        figure->SetBackdrop(kCategories[category].backdrop);
+        figure->Show();
+        figure->Configure(pclClient->IsKestroHero(), pclClient->IsBowHero(), kind);
+        figure->SetJumping(jumping);
+    }
+    CloseDialog();
+}
+
+void CFCreateCharKindJobDlg::GoBack()
+{
+    if (!RequireConnection())
+        return;
+    StartAnew();
+    if (auto* const choice = pclClient->GetOrOpenDialog<CFSelectCharDlg>())
+    {
+        choice->Open(false);
+        choice->SetJumpingMode(jumping);
+    }
+    Hide();
+    CloseDialog();
+}

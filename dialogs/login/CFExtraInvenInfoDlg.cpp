@@ -1,0 +1,143 @@
+// Which of the four extra bags does the item that was used open, or keep open longer?
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
+#include "game/item/ItemLocation.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+
+namespace
+{
+    class CFExtraInvenInfoDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+        void Show() override;
+        void Action() override { ShowBags(); }
+
+    private:
+        static constexpr int32_t kBags = 4;
+
+        void Choose(int32_t bag);
+        void AskToApply();
+        void Apply(int32_t bag);
+        void ShowBags();
+
+        CDUIButton* apply;
+        CDUIImageStatic* backs[kBags];
+        CDUIStatic* infos[kBags];
+        int32_t chosen = -1;
+    };
+
+    struct ExtraBagRequest // GAMEMSG_REQUEST_SETEXTRAINVENINFO
+    {
+        int32_t bag = 0, unused4 = 0;
+        ItemLocation item;
+        int16_t count = 0, one = 1;
+        int32_t unused28 = 0;
+    };
+    static_assert(sizeof(ExtraBagRequest) == 32);
+
+    // The items that do it, and the marks that the server wants to see with two of them.
+    struct BagItem
+    {
+        int32_t unique;
+        uint8_t b3, b4;
+    };
+    constexpr BagItem kItems[] = { { 3118, 1, 0 }, { 3123, 0, 1 }, { 3083, 0, 0 } };
+
+    const HourPeriod* PeriodOf(int32_t bag) { return FindPerson(1) ? FindPerson(1)->GetExtraBagPeriod(bag) : nullptr; }
+
+    bool IsOpen(int32_t bag)
+    {
+        const PackedTime* const now = pclClient->GetCurDateTime();
+        const HourPeriod* const period = PeriodOf(bag);
+        return now && period && period->hours && !IsHourPeriodOver(*now, *period);
+    }
+}
+
+const DialogLayout& CFExtraInvenInfoDlg::Layout() const
+{
+    using D = CFExtraInvenInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(5394, u"statictext_title", kNoMouse),
+        Unnamed<CDUIEditBox>(5395, u"editbox_notice", kNoMouse),
+        Bind<&D::apply>(5396, u"button_action", kDisabled, Click<&D::AskToApply>),
+        Bind<&D::backs>(5401, u"imagestatic_slotbg%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Choose>),
+        Unnamed<CDUIImageStatic>(5397, u"imagestatic_slotnum1", kNoMouse),
+        Unnamed<CDUIImageStatic>(5398, u"imagestatic_slotnum2", kNoMouse),
+        Unnamed<CDUIImageStatic>(5399, u"imagestatic_slotnum3", kNoMouse),
+        Unnamed<CDUIImageStatic>(5400, u"imagestatic_slotnum4", kNoMouse),
+        Bind<&D::infos>(5405, u"statictext_slotinfo%d", From(1), kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ExtraInvenInfo/DLG_ExtraInvenInfo.ddf",
+        .dialog = u"dialog_ExtraInvenInfo",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFExtraInvenInfoDlg, 434);
+
+void CFExtraInvenInfoDlg::Show()
+{
+    CDialogInterface::Show();
+    chosen = -1;
+    ShowBags();
+}
+
+void CFExtraInvenInfoDlg::Choose(int32_t bag)
+{
+    chosen = bag;
+    ShowBags();
+}
+
+void CFExtraInvenInfoDlg::ShowBags()
+{
+    constexpr int32_t open = 1086, closed = 1085, extend = 219, begin = 1084, width = 132;
+    for (int32_t bag = 0; bag < kBags; bag++)
+    {
+        const bool isOpen = IsOpen(bag);
+        const int32_t height = backs[bag]->GetHeight(), state = int32_t(bag == chosen) + 2 * int32_t(isOpen);
+        backs[bag]->SetTextureRect({ 0, state * height, width, state * height + height });
+        char16_t left[128] = {};
+        if (isOpen)
+            FormatDurationText(*pclClient->GetCurDateTime(), *PeriodOf(bag), left, std::size(left));
+        infos[bag]->SetText(isOpen ? Format(u"[%s]\r\n%s", InterfaceText(open).Get(), left)
+                                   : Format(u"[%s]", InterfaceText(closed).Get()));
+    }
+    apply->SetEnabled(chosen >= 0);
+    apply->SetText(InterfaceText(chosen >= 0 && IsOpen(chosen) ? extend : begin).Get());
+}
+
+void CFExtraInvenInfoDlg::AskToApply()
+{
+    if (chosen < 0)
+        return;
+    const int32_t bag = chosen;
+    Ask(InterfaceText(1082),
+        MessageBoxText(568)
+            .With(u"$slotnum", bag + 1, u"status", InterfaceText(IsOpen(bag) ? 219 : 1084).Get())
+            .c_str(),
+        [this, bag] { Apply(bag); });
+}
+
+void CFExtraInvenInfoDlg::Apply(int32_t bag)
+{
+    constexpr int32_t opensBags = 207;
+    cltItem item;
+    uint8_t place = 0;
+    int16_t position = 0;
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !self->FindItemOfKind(1, opensBags, false, item, place, position) || item.count < 1)
+        return;
+    const auto* const known = std::ranges::find(kItems, item.unique, &BagItem::unique);
+    if (known == std::end(kItems))
+        return;
+    const ItemLocation where = ItemLocation::Make(0, place, position, int64_t(item.serial), known->b3, known->b4);
+    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item.count });
+}

@@ -1,0 +1,7 @@
+// What a hero may be called.
+#pragma once
+
+#include <cstdint>
+
+int32_t GetMostNameLetters();
+bool CheckHeroName(const char16_t* name, bool& hasWrongLetters); // false: the player was told why

@@ -1,0 +1,91 @@
+#include "dialogs/login/HeroStage.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltUIModelViewer.h"
+#include "ui/CDUIDialog.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+#include <cmath>
+
+static constexpr int32_t kWithDialogs = 0, kBehindDialogs = 1;
+
+static cltUIModelViewer* FindViewer(bool create)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (shapes && !shapes->GetViewer() && create)
+        shapes->CreateUIModelViewer();
+    return shapes ? shapes->GetViewer() : nullptr;
+}
+
+void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility)
+{
+    cltUIModelViewer* const viewer = FindViewer(true);
+    if (!viewer)
+        return;
+    if (view < 0 || shownKind != kind)
+    {
+        const float before = nearness;
+        Clear();
+        const Size screen = ui::ScreenSize();
+        const int32_t left = -dialog.GetX(), top = -dialog.GetY();
+        view = viewer->SetModel(true, -1, kViewCharacter, &dialog, left, top, left + screen.width, top + screen.height,
+            kind, true);
+        if (view < 0)
+            return;
+        shownKind = kind;
+        viewer->SetDrawLayer(kBehindDialogs);
+        viewer->SetSlotOptions(view, true, false, true);
+        viewer->SetLiveDraw(view, true);
+        PlaceCamera(before);
+    }
+    viewer->SetPartFlags(view, 0, visibility);
+    viewer->SetAppearance(view, &look);
+}
+
+void HeroStage::Play(int32_t action)
+{
+    if (view >= 0)
+        FindViewer(true)->PlayMotion(view, action, true);
+}
+
+void HeroStage::Turn(float degrees)
+{
+    if (view >= 0)
+        FindViewer(true)->TurnModel(view, degrees, true);
+}
+
+void HeroStage::Approach(float steps)
+{
+    constexpr float step = 0.02f;
+    if (view >= 0)
+        PlaceCamera(std::clamp(nearness + steps * step, 0.0f, 1.0f));
+}
+
+// From the whole figure to the face.
+void HeroStage::PlaceCamera(float newNearness)
+{
+    constexpr float farZoom = 62, nearZoom = 18, farHeight = 0.42f, nearHeight = 1.16f; // above where it looks by itself
+    cltUIModelViewer& viewer = *FindViewer(true);
+    const auto heightAt = [&](float near) { return std::lerp(farHeight, nearHeight, near); };
+    const float before = isPlaced ? heightAt(nearness) : 0;
+    viewer.MoveCamera(view, { 0, 0, heightAt(newNearness) - before });
+    viewer.ZoomModel(view, std::lerp(farZoom, nearZoom, newNearness) - viewer.GetZoom(view), nullptr, false);
+    nearness = newNearness;
+    isPlaced = true;
+}
+
+void HeroStage::Clear()
+{
+    cltUIModelViewer* const viewer = FindViewer(false);
+    if (viewer && view >= 0)
+    {
+        viewer->ReleaseSlot(view, &dialog);
+        viewer->SetDrawLayer(kWithDialogs);
+    }
+    view = -1;
+    shownKind = 0;
+    nearness = 0;
+    isPlaced = false;
+}

@@ -1,0 +1,33 @@
+// A hero who stands in the middle of the window, whatever its size.
+#pragma once
+
+#include <cstdint>
+
+class CDUIDialog;
+struct cltCharAppearance;
+
+class HeroStage
+{
+public:
+    explicit HeroStage(CDUIDialog& dialog) : dialog(dialog) {}
+    ~HeroStage() { Clear(); }
+    HeroStage(const HeroStage&) = delete;
+    HeroStage& operator=(const HeroStage&) = delete;
+
+    // The same kind stays as it stands. Visibility: ShapeVisibility, 0 for all.
+    void Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility = 0);
+    void Play(int32_t action);
+    void Turn(float degrees);
+    void Approach(float steps); // below 0: away. The nearer, the more one sees of the face
+    bool IsNearest() const { return nearness >= 1; }
+    bool IsFarthest() const { return nearness <= 0; }
+    void Clear();
+
+private:
+    void PlaceCamera(float newNearness);
+
+    CDUIDialog& dialog;
+    int32_t view = -1, shownKind = 0;
+    float nearness = 0; // 0 … 1
+    bool isPlaced = false;
+};

@@ -1,0 +1,61 @@
+// The account's second secret, a number: asked after the login, set, forgotten. To the login server while it is
+// connected, else to the game server. Numbers and answers travel as digests.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+#pragma pack(push, 1)
+struct FrontSecondPassword // 21215, in area 1 21219
+{
+    uint8_t provider = 0;
+    char16_t digest[129] = {};
+    uint32_t volumeSerial = 0;
+};
+static_assert(sizeof(FrontSecondPassword) == 268 - 5);
+
+struct FrontSecondPasswordNew // 21217
+{
+    uint8_t provider = 0;
+    char16_t digest[129] = {};
+    uint8_t unused264[4] = {};
+    uint32_t volumeSerial = 0;
+};
+static_assert(sizeof(FrontSecondPasswordNew) == 272 - 5);
+
+// Area 1: with what proves the owner when the number is forgotten.
+struct SecondPasswordProof
+{
+    char16_t digest[129] = {};
+    char16_t phone[129] = {}, email[129] = {}, answer[129] = {};
+    char16_t method[2] = {}, question[2] = {}; // digits
+};
+struct FrontSecondPasswordProof // 21235
+{
+    SecondPasswordProof proof;
+    uint32_t volumeSerial = 0;
+    uint8_t unused1049 = 0;
+};
+static_assert(sizeof(FrontSecondPasswordProof) == 1050 - 5);
+
+struct FrontSecondPasswordForget // 21221
+{
+    char16_t account[33] = {};
+    uint8_t unused71 = 0;
+};
+static_assert(sizeof(FrontSecondPasswordForget) == 72 - 5);
+#pragma pack(pop)
+
+struct SecondPassword // 3006
+{
+    char16_t digest[129] = {};
+};
+static_assert(sizeof(SecondPassword) == 258);
+
+struct SecondPasswordNew // 3005
+{
+    char16_t digest[129] = {};
+    int32_t flag = 0;
+};
+static_assert(sizeof(SecondPasswordNew) == 264);
+static_assert(sizeof(SecondPasswordProof) == 1040);
