@@ -386,13 +386,6 @@ void cltClientConfig::ApplyAll()
 
 void cltClientConfig::SetCameraLimitMode(bool on) { cameraLimitMode = on; }
 
-void cltClientConfig::ApplyCameraLimits()
-{
-    for (uint32_t i = 0; i < GetWorldCount(); i++)
-        if (NWorldManager* const world = GetWorldManager(i))
-            world->GetCamera()->SetDistanceLimited(cameraLimitMode);
-}
-
 void cltClientConfig::ApplyCameraMode(int32_t mode)
 {
     NWorldManager* const world = GetCurrentWorldManager();

@@ -1,5 +1,5 @@
-// The weather round the player: an atmosphere for each map, for zones of a dungeon, or for areas whose weather the server
-// tells.
+// The weather round the player: an atmosphere for each map, for zones of a dungeon, or for areas whose weather the
+// server tells.
 #pragma once
 
 #include "core/Geometry.h"

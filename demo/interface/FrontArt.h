@@ -1,4 +1,4 @@
-// Pictures of the way into the game: the land at dawn, the game's name, cards of characters, plates and buttons.
+// Pictures of the way into the game: its name, cards of characters, plates and buttons.
 #pragma once
 
 #include "demo/interface/Art.h"

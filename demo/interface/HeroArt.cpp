@@ -27,25 +27,26 @@ namespace demo
             Color light, dark;
         };
 
-        constexpr Stroke kSword[] = { { 28, 72, 86, 14, 6, 2.4f, kSteel, kIron }, { 17, 61, 39, 83, 3, 3, kGold, kBrass },
-            { 28, 72, 15, 85, 3, 3, kWood, kDarkWood }, { 14, 86, 13, 87, 4.5f, 4.5f, kGold, kBrass } };
+        constexpr Stroke kSword[] = { { 28, 72, 86, 14, 6, 2.4f, kSteel, kIron },
+            { 17, 61, 39, 83, 3, 3, kGold, kBrass }, { 28, 72, 15, 85, 3, 3, kWood, kDarkWood },
+            { 14, 86, 13, 87, 4.5f, 4.5f, kGold, kBrass } };
         constexpr Stroke kSpear[] = { { 12, 88, 70, 30, 2.4f, 2.4f, kWood, kDarkWood },
             { 66, 34, 74, 26, 4, 7, kSteel, kIron }, { 74, 26, 91, 9, 7, 0.5f, kSteel, kIron } };
-        constexpr Stroke kAxe[] = { { 18, 88, 74, 16, 3, 3, kWood, kDarkWood }, { 60, 24, 84, 44, 9, 16, kSteel, kIron },
-            { 62, 22, 52, 14, 7, 3, kSteel, kIron } };
+        constexpr Stroke kAxe[] = { { 18, 88, 74, 16, 3, 3, kWood, kDarkWood },
+            { 60, 24, 84, 44, 9, 16, kSteel, kIron }, { 62, 22, 52, 14, 7, 3, kSteel, kIron } };
         constexpr Stroke kSaw[] = { { 44, 56, 88, 12, 9, 7, kSteel, kIron }, { 22, 78, 44, 56, 14, 12, kGold, kBrass },
             { 14, 66, 34, 88, 3, 3, kWood, kDarkWood } };
-        constexpr Stroke kGun[] = { { 40, 52, 90, 18, 3.4f, 3, kSteel, kIron }, { 12, 78, 48, 48, 8, 4, kWood, kDarkWood },
-            { 40, 60, 44, 68, 2, 2, kGold, kBrass } };
+        constexpr Stroke kGun[] = { { 40, 52, 90, 18, 3.4f, 3, kSteel, kIron },
+            { 12, 78, 48, 48, 8, 4, kWood, kDarkWood }, { 40, 60, 44, 68, 2, 2, kGold, kBrass } };
         constexpr Stroke kBow[] = { { 14, 30, 26, 14, 1.6f, 2.2f, kWood, kDarkWood },
             { 26, 14, 50, 12, 2.2f, 3, kWood, kDarkWood }, { 50, 12, 74, 26, 3, 4, kWood, kDarkWood },
             { 74, 26, 88, 50, 4, 3, kWood, kDarkWood }, { 88, 50, 86, 74, 3, 2.2f, kWood, kDarkWood },
             { 86, 74, 70, 86, 2.2f, 1.6f, kWood, kDarkWood }, { 14, 30, 70, 86, 0.7f, 0.7f, kCord, kCord },
             { 24, 76, 84, 16, 1.3f, 1.3f, kGold, kBrass }, { 82, 18, 92, 8, 4, 0.5f, kSteel, kIron } };
-        constexpr Stroke kCannon[] = { { 26, 70, 80, 24, 13, 15, kSteel, kIron }, { 79, 25, 83, 21, 17, 17, kGold, kBrass },
-            { 24, 72, 18, 84, 5, 4, kWood, kDarkWood } };
-        constexpr Stroke kGuitar[] = { { 44, 52, 86, 14, 3, 3, kWood, kDarkWood }, { 34, 64, 44, 54, 17, 13, kGold, kBrass },
-            { 36, 62, 37, 61, 5, 5, kDarkWood, kDeep } };
+        constexpr Stroke kCannon[] = { { 26, 70, 80, 24, 13, 15, kSteel, kIron },
+            { 79, 25, 83, 21, 17, 17, kGold, kBrass }, { 24, 72, 18, 84, 5, 4, kWood, kDarkWood } };
+        constexpr Stroke kGuitar[] = { { 44, 52, 86, 14, 3, 3, kWood, kDarkWood },
+            { 34, 64, 44, 54, 17, 13, kGold, kBrass }, { 36, 62, 37, 61, 5, 5, kDarkWood, kDeep } };
         constexpr Stroke kStaff[] = { { 14, 88, 70, 28, 3, 3.6f, kWood, kDarkWood },
             { 66, 20, 80, 34, 2.6f, 2.6f, kGold, kBrass }, { 77, 21, 78, 20, 11, 11, kGlow, kWater } };
         constexpr std::span<const Stroke> kWeapons[] = { kSword, kSpear, kAxe, kSaw, kGun, kBow, kCannon, kGuitar,
@@ -112,14 +113,15 @@ namespace demo
         // The enemy's places, three by three, seen from the hero below them.
         Image Patterns()
         {
-            constexpr const char* hit[] = { "....x....", ".x..x....", "...xxx...", "....x....", ".x..x..x.", "xxx......",
-                "xxxxxxxxx", "....x....", ".x.xxx.x." };
+            constexpr const char* hit[] = { "....x....", ".x..x....", "...xxx...", "....x....", ".x..x..x.",
+                ".x.......", "xxxxxxxxx", "....x....", ".x.xxx.x." };
             constexpr int32_t cell = 96, columns = 6, place = 26, step = 30;
             Image picture(kPatternArt.width, kPatternArt.height);
             for (int32_t i = 0; i < int32_t(std::size(hit)); i++)
                 for (int32_t at = 0; at < 9; at++)
                 {
-                    const int32_t left = i % columns * cell + 5 + at % 3 * step, top = i / columns * cell + 5 + at / 3 * step;
+                    const int32_t left = i % columns * cell + 5 + at % 3 * step,
+                                  top = i / columns * cell + 5 + at / 3 * step;
                     const bool struck = hit[i][at] == 'x';
                     DrawBox(picture, { left, top, left + place, top + place },
                         { 4, struck ? 0xFFE0724C : 0xFF2A3140, struck ? 0xFF9A3A22 : 0xFF1B202A,

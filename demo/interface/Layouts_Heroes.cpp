@@ -24,7 +24,12 @@ constexpr ControlPlace JobPlace(const char16_t* name, int32_t column, int32_t ro
 
 static constexpr ControlPlace kKindJob[] = {
     { u"imagestatic_titleBack", kTitle, {}, &kRibbonArt },
-    { .name = u"statictext_Title", .place = kTitle, .color = kGold, .fontSize = 20, .text = 9460, .format = kLineCentre },
+    { .name = u"statictext_Title",
+        .place = kTitle,
+        .color = kGold,
+        .fontSize = 20,
+        .text = 9460,
+        .format = kLineCentre },
     { .name = u"button_kind%d", .place = { 40, 110, 140, 138 }, .step = { 104, 0 }, .text = 9461, .textStep = 1 },
     JobPlace(u"button_job1", 0, 0, 0),
     JobPlace(u"button_job2", 1, 0, 1),
@@ -40,7 +45,11 @@ static constexpr ControlPlace kKindJob[] = {
     { u"colorstatic_weaponDesc1", { 376, 268, 540, 288 }, {}, &kNoArt },
     { u"colorstatic_weaponDesc2", { 376, 292, 540, 312 }, {}, &kNoArt },
     { u"imagestatic_attackPattern", { 556, 264, 652, 360 }, {}, &kPatternArt },
-    { .name = u"statictext_stat1", .place = { 452, 416, 572, 434 }, .color = kSoft, .text = 9464, .format = kLineCentre },
+    { .name = u"statictext_stat1",
+        .place = { 452, 416, 572, 434 },
+        .color = kSoft,
+        .text = 9464,
+        .format = kLineCentre },
     { .name = u"statictext_stat2", .place = { 592, 478, 668, 496 }, .color = kSoft, .text = 9465 },
     { .name = u"statictext_stat3", .place = { 552, 590, 652, 608 }, .color = kSoft, .text = 9466 },
     { .name = u"statictext_stat4", .place = { 392, 590, 476, 608 }, .color = kSoft, .text = 9467 },
@@ -58,7 +67,12 @@ DRAWN_LAYOUT(CFCreateCharKindJobDlg, { { 1024, 768 }, {}, &kNoArt }, kKindJob);
 
 static constexpr ControlPlace kNameFigure[] = {
     { u"imagestatic_titleBack", kTitle, {}, &kRibbonArt },
-    { .name = u"statictext_title", .place = kTitle, .color = kGold, .fontSize = 20, .text = 9471, .format = kLineCentre },
+    { .name = u"statictext_title",
+        .place = kTitle,
+        .color = kGold,
+        .fontSize = 20,
+        .text = 9471,
+        .format = kLineCentre },
     { u"imagestatic_bg1", { 24, 110, 324, 330 }, {}, &kPlateArt },
     { .name = u"statictext_selectSex", .place = { 44, 122, 304, 142 }, .color = kGold, .text = 9472 },
     { .name = u"button_male", .place = { 44, 148, 168, 176 }, .text = 9473 },
@@ -82,7 +96,11 @@ static constexpr ControlPlace kNameFigure[] = {
         .art = &kTurnArt,
         .part = { 0, 0, 160, 40 },
         .partStep = { 0, 40 } },
-    { .name = u"button_makechar", .place = { 422, 690, 602, 730 }, .art = &kMainButtonArt, .fontSize = 18, .text = 9481 },
+    { .name = u"button_makechar",
+        .place = { 422, 690, 602, 730 },
+        .art = &kMainButtonArt,
+        .fontSize = 18,
+        .text = 9481 },
     { .name = u"button_cancel", .place = { 16, 696, 146, 724 }, .text = 9470 },
 };
 DRAWN_LAYOUT(CFCreateCharNameFigureDlg, { { 1024, 768 }, {}, &kNoArt }, kNameFigure);

@@ -201,7 +201,7 @@ namespace demo
         const float skirt = look.hem < 20 ? 13 : 12;
         return {
             { { [look](const NiPoint3& place) { return Torso(look, place); }, colored(TorsoColor),
-                  { -skirt, -skirt + 4, look.hem - 0.6f }, { skirt, skirt - 4, 62 }, 1.5f, whole },
+                  { -skirt, -skirt + 1, look.hem - 0.6f }, { skirt, skirt - 1, 62 }, 1.5f, whole },
                 CarriersOf({ Pelvis, Spine, Chest, LeftClavicle, LeftUpperArm, LeftThigh }), 3.2f, { 0, 0, 512, 512 },
                 3 },
             { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, 38 }, 1.35f, whole },

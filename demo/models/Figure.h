@@ -85,8 +85,8 @@ namespace demo
 
         std::string GetName() const;
     };
-    // The model names its texture; the pictures, of any square size, are filled for whoever writes them. With choices the
-    // figure shows the first head and the first hair.
+    // The model names its texture; the pictures, of any square size, are filled for whoever writes them. With choices
+    // the figure shows the first head and the first hair.
     NiPointer<NiNode> MakeFigure(const FigureLook& look, std::u16string_view textureFile, platform::Image& picture,
         std::span<FigureChoice> choices = {});
 

@@ -33,8 +33,7 @@ namespace demo
         // The tunic's skirt: a flattened cone, open below.
         const NiPoint3 flat = { p.x, p.y * 1.22f, p.z };
         const float below = 41 - p.z, wide = std::min(below, 12.4f) * 0.21f + std::max(below - 12.4f, 0.f) * 0.1f;
-        const float radius =
-            5.9f + wide + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
+        const float radius = 5.9f + wide + std::sin(std::atan2(flat.y, flat.x) * 8) * Clamp01((40 - p.z) / 12) * 0.3f;
         const float cone = (NiPoint2{ flat.x, flat.y }.Length() - radius) * 0.82f;
         const float skirt = Cut(std::max(cone, p.z - 42), p.z - look.hem, 1.6f);
         d = Join(d, skirt, 0.8f);
@@ -103,16 +102,13 @@ namespace demo
         switch (look.hairCut)
         {
             case FigureLook::Braid: // thick, down the back
-                d = Join(d,
-                    RoundCone(p, { 0, 4.2f, 62 }, { 0, 5.4f, 50 }, 2.5f, 1.3f) - std::sin(p.z * 1.6f) * 0.22f,
-                    1.2f);
+                d = Join(
+                    d, RoundCone(p, { 0, 4.2f, 62 }, { 0, 5.4f, 50 }, 2.5f, 1.3f) - std::sin(p.z * 1.6f) * 0.22f, 1.2f);
                 break;
             case FigureLook::Loose: // over the shoulders
                 d = Join(d, RoundCone(p, { 2.2f, 2.8f, 63 }, { 3.4f, 3.6f, 53 }, 2.6f, 1.7f) - wave, 1.4f);
                 break;
-            case FigureLook::Knot:
-                d = Join(d, Ellipsoid(p, { 0, 5.2f, 69.6f }, { 2.1f, 2.1f, 2 }) - wave, 0.5f);
-                break;
+            case FigureLook::Knot: d = Join(d, Ellipsoid(p, { 0, 5.2f, 69.6f }, { 2.1f, 2.1f, 2 }) - wave, 0.5f); break;
             default: break;
         }
         if (look.beard)
@@ -160,8 +156,7 @@ namespace demo
         {
             const bool isBuckle = std::abs(p.x) < 1.3f && p.y < -4.6f;
             const bool isHole = std::abs(p.x) < 0.7f && std::abs(p.z - 41.8f) < 0.6f;
-            return isBuckle && !isHole ? Rgb(0xD9B45A) * (0.8f + Noise(p * 2) * 0.4f)
-                                       : Leather(Rgb(look.leather), p);
+            return isBuckle && !isHole ? Rgb(0xD9B45A) * (0.8f + Noise(p * 2) * 0.4f) : Leather(Rgb(look.leather), p);
         }
         const float hem = p.z - look.hem + 0.1f;
         // Bands along the hem, the sleeves' ends and the collar, with a thin line beside them.
@@ -253,11 +248,13 @@ namespace demo
         // A quarter turn tells more of a head of hair than its front.
         constexpr float turn = 0.45f;
         const float cosine = std::cos(turn), sine = std::sin(turn);
-        const auto place = [&](float x, float depth, float z)
-        { return NiPoint3{ x * cosine + depth * sine, depth * cosine - x * sine, z }; };
+        const auto place = [&](float x, float depth, float z) {
+            return NiPoint3{ x * cosine + depth * sine, depth * cosine - x * sine, z };
+        };
         const NiPoint3 light = NiPoint3{ -0.5f, -0.7f, 0.6f }.Unit();
-        const auto distance = [&](const NiPoint3& p)
-        { return std::min({ Skull(p), Hair(look, p), p.z < 60 ? Torso(look, p) : 99 }); };
+        const auto distance = [&](const NiPoint3& p) {
+            return std::min({ Skull(p), Hair(look, p), p.z < 60 ? Torso(look, p) : 99 });
+        };
         Fill(portrait, { 0, 0, kPicture, kPicture },
             [&](float u, float v) -> NiColorA
             {
@@ -274,7 +271,7 @@ namespace demo
                     }
                     const NiPoint3 normal = Solid{ distance, {}, {}, {}, 0.4f }.Normal(p);
                     const float hair = Hair(look, p), skull = Skull(p);
-                    const NiColor color = hair < near * 2                   ? HairColor(look, p)
+                    const NiColor color = hair < near * 2                    ? HairColor(look, p)
                                           : skull < near * 2 && skull < hair ? SkinColor(look, p)
                                                                              : TorsoColor(look, p);
                     const float shade = 0.45f + 0.65f * std::max(normal.Dot(light), 0.0f);

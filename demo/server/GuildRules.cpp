@@ -132,8 +132,7 @@ static void Join(GamePeer& player, const int32_t& guild)
 {
     if (guild != kLanterns || IsMember(player))
         return;
-    const ServerConfig& config = player.GetConfig();
-    Lanterns().members.push_back(MakeMember(config.charUnique, config.character.c_str(), kGuildDeputy, true, 0));
+    Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, kGuildDeputy, true, 0));
     TellGuild(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);

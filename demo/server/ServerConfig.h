@@ -30,7 +30,7 @@ struct ServerConfig
     int16_t x = 258;
     int16_t y = 262;
 
-    int32_t hour = 9; // of the first day, when the server begins; an hour takes two minutes
+    int32_t hour = 9;       // of the first day, when the server begins; an hour takes two minutes
     bool companions = true; // go with the character
     bool villagers = true;  // walk about
     bool monsters = true;   // stand in the hills

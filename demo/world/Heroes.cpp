@@ -103,9 +103,9 @@ namespace demo
                 good &= SaveTga(ToUtf16(Format("NChar3D\\Texture\\%s\\%s_MAP0%d.tga", model, choice.GetName(), i)),
                     Tinted(choice.picture, choice.look.hair, i ? kHairColors[i] : choice.look.hair));
             constexpr int32_t first = 100; // what an undressed figure shows
-            return (choice.number != first || SaveTga(ToUtf16(Format("NChar3D\\Char\\%s\\%s_MAP00.tga", model,
-                                                          choice.GetName())),
-                                                  choice.picture)) &&
+            return (choice.number != first ||
+                       SaveTga(ToUtf16(Format("NChar3D\\Char\\%s\\%s_MAP00.tga", model, choice.GetName())),
+                           choice.picture)) &&
                    good;
         }
 

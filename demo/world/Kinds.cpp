@@ -16,8 +16,8 @@ namespace demo
     std::u16string KindRow(const Kind& kind)
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28,
-                          kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44, kLeastEnergy = 46,
-                          kMostEnergy = 47;
+                          kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44,
+                          kLeastEnergy = 46, kMostEnergy = 47;
         TableRow row(kColumns);
         for (size_t i = 0; i < kind.talents.size(); i++)
             row.Set(kFirstTalent + int32_t(i), kind.talents[i]);

@@ -77,7 +77,7 @@ namespace demo
                             .leather = 0x6E4524,
                             .hair = 0xA8502A,
                             .hem = 11,
-                            .longHair = true } },
+                            .hairCut = L::Braid } },
             { "BOY", {}, 0.68f, "VILLAGER2" },
             { "GIRL", {}, 0.64f, "WOMAN" },
         };

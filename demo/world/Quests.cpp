@@ -234,7 +234,8 @@ namespace demo
                     text += Format(u"QUEST\t%s\t0\r\n", quest->form);
                 text += u"-\r\n";
             }
-            // Those who give none only talk: what they do has no name among the functions. The first line of a kind counts.
+            // Those who give none only talk: what they do has no name among the functions. The first line of a kind
+            // counts.
             for (const Greeting& greeting : kGreetings)
                 text += Format(u"%s\r\n1\t0\r\nTALK\tNULL\t0\r\n-\r\n", greeting.kind);
             return text + u"<end>\r\n";

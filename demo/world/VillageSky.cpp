@@ -125,9 +125,8 @@ namespace demo
                 const int32_t size = face.middle.z < 0 ? 16 : 512;
                 const platform::Image picture = Paint(size, size,
                     [&](float u, float v) {
-                        return ForBox(
-                            SkyColour(
-                                (face.middle + face.right * (2 * u - 1) + face.up * (1 - 2 * v)).Unit(), weather));
+                        return ForBox(SkyColour(
+                            (face.middle + face.right * (2 * u - 1) + face.up * (1 - 2 * v)).Unit(), weather));
                     });
                 good = SaveDds(Format(u"NAtmosphere\\%s_%s.dds", ToUtf16(weather.box), face.ending), picture) && good;
             }
@@ -328,7 +327,8 @@ namespace demo
             std::string keys;
             for (const auto& key : kKeys)
                 keys += Format("      <Set Hour=\"%g\" Near=\"%g\" Far=\"%g\" Color=\"%s\"/>\n", double(key.hour),
-                    double(key.nearest * weather.sight * weather.sight), double(key.farthest * weather.sight), key.colour);
+                    double(key.nearest * weather.sight * weather.sight), double(key.farthest * weather.sight),
+                    key.colour);
             return keys;
         }
 
@@ -383,9 +383,7 @@ namespace demo
             const platform::Image gradation = Paint(32, 96, [](float u, float v) { return Gradation(u, v * 24); });
             return platform::MakeFolders(u"NAtmosphere") && platform::MakeFolders(u"NModel") &&
                    platform::MakeFolders(u"NTexture") && std::ranges::all_of(kWeathers, WriteAtmosphere) &&
-                   WriteWeatherTables() &&
-                   SaveDds(u"NAtmosphere\\Gradation.dds", gradation) &&
-                   WriteDomePictures() &&
+                   WriteWeatherTables() && SaveDds(u"NAtmosphere\\Gradation.dds", gradation) && WriteDomePictures() &&
                    WriteSkyModel() && WriteWaves() && WriteCharacterShadow() && WriteShadowMask() &&
                    WriteWaterSettings() && WriteMirroredSky();
         }

@@ -118,9 +118,8 @@ void CFCharKeepDlg::ShowPage()
     {
         const auto place = size_t(pager.First() + i);
         const CharListEntry* const entry = place < kept.size() ? kept[place] : nullptr;
-        for (CDUIControl* const control :
-            { static_cast<CDUIControl*>(pictures[i]), static_cast<CDUIControl*>(infos[i]),
-                static_cast<CDUIControl*>(remains[i]), static_cast<CDUIControl*>(focus[i]) })
+        for (CDUIControl* const control : { static_cast<CDUIControl*>(pictures[i]), static_cast<CDUIControl*>(infos[i]),
+                 static_cast<CDUIControl*>(remains[i]), static_cast<CDUIControl*>(focus[i]) })
             control->SetVisible(entry);
         const bool reserved = entry && entry->deleteTime;
         deletes[i]->SetVisible(reserved);
@@ -131,10 +130,9 @@ void CFCharKeepDlg::ShowPage()
         SetCharPortrait(pictures[i], entry->kind, true);
         focus[i]->SetAlpha(entry->index == chosen ? 1 : 0.01f);
         const cltKindInfo* const info = FindKindInfo(entry->kind);
-        const char16_t* const weapon =
-            pclClient->GetAttackTypeInfoManager()
-                ? pclClient->GetAttackTypeInfoManager()->GetKindWpnTypeName(entry->kind)
-                : nullptr;
+        const char16_t* const weapon = pclClient->GetAttackTypeInfoManager()
+                                           ? pclClient->GetAttackTypeInfoManager()->GetKindWpnTypeName(entry->kind)
+                                           : nullptr;
         constexpr int32_t man = 35, woman = 36;
         infos[i]->SetText(InterfaceText(3305).With(u"charname", entry->name, u"$curlevel", entry->level, u"sex",
             InterfaceText(info && info->GetGender() == 1 ? man : woman).Get(), u"weapon", weapon ? weapon : u"",

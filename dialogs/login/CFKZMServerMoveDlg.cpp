@@ -66,9 +66,9 @@ const DialogLayout& CFKZMServerMoveDlg::Layout() const
         Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Leave>),
         Bind<&D::list>(13628, u"listbox_selectCity", Columns(kColumns)),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/KZMServerMove/DLG_KZMServerMove.ddf",
-        .dialog = u"dialog_kzmservermove",
-        .controls = controls };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/KZMServerMove/DLG_KZMServerMove.ddf", .dialog = u"dialog_kzmservermove", .controls = controls
+    };
     return layout;
 }
 REGISTER_DIALOG(CFKZMServerMoveDlg, 316);
@@ -92,8 +92,8 @@ void CFKZMServerMoveDlg::FillList(const cltServerListFile& servers)
             row.SetUserValue(0, world.id);
             row.columns[1] = { .text = world.name, .color = kNameColor };
             if (entry.flag1 || entry.flag2)
-                row.SetColumnIcon(0, GetResourceManager()->GetMarkIcon(entry.flag1 ? eventMark : newMark), 0, 0, icon,
-                    iconHeight);
+                row.SetColumnIcon(
+                    0, GetResourceManager()->GetMarkIcon(entry.flag1 ? eventMark : newMark), 0, 0, icon, iconHeight);
             if (world.id == pclClient->GetOwnServer())
             {
                 row.SetColumnIcon(2, GetResourceManager()->GetMarkIcon(guildMark), 0, 0, icon, iconHeight);

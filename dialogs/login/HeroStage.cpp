@@ -30,8 +30,8 @@ void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visib
         Clear();
         const Size screen = ui::ScreenSize();
         const int32_t left = -dialog.GetX(), top = -dialog.GetY();
-        view = viewer->SetModel(true, -1, kViewCharacter, &dialog, left, top, left + screen.width, top + screen.height,
-            kind, true);
+        view = viewer->SetModel(
+            true, -1, kViewCharacter, &dialog, left, top, left + screen.width, top + screen.height, kind, true);
         if (view < 0)
             return;
         shownKind = kind;
@@ -66,7 +66,8 @@ void HeroStage::Approach(float steps)
 // From the whole figure to the face.
 void HeroStage::PlaceCamera(float newNearness)
 {
-    constexpr float farZoom = 62, nearZoom = 18, farHeight = 0.42f, nearHeight = 1.16f; // above where it looks by itself
+    constexpr float farZoom = 62, nearZoom = 18, farHeight = 0.42f,
+                    nearHeight = 1.16f; // above where it looks by itself
     cltUIModelViewer& viewer = *FindViewer(true);
     const auto heightAt = [&](float near) { return std::lerp(farHeight, nearHeight, near); };
     const float before = isPlaced ? heightAt(nearness) : 0;

@@ -1,4 +1,5 @@
-// Who has forgotten the number proves that the account is his: by his telephone, or by a question that he once answered.
+// Who has forgotten the number proves that the account is his: by his telephone, or by a question that he once
+// answered.
 #include "client/cltClient.h"
 #include "client/managers/LoginSecrets.h"
 #include "dialogs/login/SecondPassword.h"
@@ -92,9 +93,9 @@ const DialogLayout& CFSecondPassAuthQADlg::Layout() const
         Bind<&D::answer>(14492, u"editbox_answer"),
         Bind<&D::question>(14493, u"combo_question"),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthQA.ddf",
-        .dialog = u"DLG_SecondPassAuthQA",
-        .controls = controls };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthQA.ddf", .dialog = u"DLG_SecondPassAuthQA", .controls = controls
+    };
     return layout;
 }
 REGISTER_DIALOG(CFSecondPassAuthQADlg, 846);
@@ -149,9 +150,8 @@ void CFSecondPassAuthBaseDlg::OnCreate()
     phone = CreateChild<CFSecondPassAuthPhoneDlg>();
     email = CreateChild<CFSecondPassAuthEmailDlg>();
     question = CreateChild<CFSecondPassAuthQADlg>();
-    for (CDialogInterface* const child :
-        { static_cast<CDialogInterface*>(phone), static_cast<CDialogInterface*>(email),
-            static_cast<CDialogInterface*>(question) })
+    for (CDialogInterface* const child : { static_cast<CDialogInterface*>(phone), static_cast<CDialogInterface*>(email),
+             static_cast<CDialogInterface*>(question) })
         child->SetPosition(childPlace->GetX(), childPlace->GetY());
     ChooseMethod(kPhone);
 }
@@ -171,9 +171,7 @@ void CFSecondPassAuthBaseDlg::ChooseMethod(int32_t newMethod)
 void CFSecondPassAuthBaseDlg::Confirm()
 {
     const bool byPhone = method == kPhone;
-    const int32_t fault = byPhone                      ? phone->Check()
-                          : !question->HasQuestion() ? 1253
-                                                       : question->Check();
+    const int32_t fault = byPhone ? phone->Check() : !question->HasQuestion() ? 1253 : question->Check();
     if (fault)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(1252).Get(), InterfaceText(fault).Get());

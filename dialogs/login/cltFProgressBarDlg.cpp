@@ -87,8 +87,7 @@ void cltFProgressBarDlg::DrawHookBefore(int32_t, int32_t)
     if (!running)
         return;
     const uint32_t elapsed = std::min(duration, pclClient->GetClock() - start);
-    const int32_t full = fullWidth + kEnds,
-                  length = duration ? int32_t(int64_t(elapsed) * full / duration) : full;
+    const int32_t full = fullWidth + kEnds, length = duration ? int32_t(int64_t(elapsed) * full / duration) : full;
     ShowBar(length);
     if (length >= full)
         return End(kDone);

@@ -87,7 +87,11 @@ void cltFSoftKeyboardDlg::OnCreate()
     char16_t letters[256];
     int32_t caption;
     ReadSection(
-        KeysFile(), nullptr, u"Data", [&] { sets.push_back({ caption, letters }); }, caption, letters);
+        KeysFile(), nullptr, u"Data",
+        [&] {
+            sets.push_back({ caption, letters });
+        },
+        caption, letters);
     if (sets.empty())
         sets.emplace_back();
 

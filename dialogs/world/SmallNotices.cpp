@@ -48,9 +48,9 @@ const DialogLayout& CFNotifyItem::Layout() const
         Unnamed<CDUIEditBox>(2638, u"editbox_explain"),
         Unnamed<CDUIListView>(2639, u"listview_item"),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/NotifyItem/DLG_NotifyItem.ddf",
-        .dialog = u"dialog_notifygetexpanditem",
-        .controls = controls };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NotifyItem/DLG_NotifyItem.ddf", .dialog = u"dialog_notifygetexpanditem", .controls = controls
+    };
     return layout;
 }
 REGISTER_DIALOG(CFNotifyItem, 121);

@@ -80,7 +80,6 @@ void NBaseCamera::ResetSettings()
     moveSpeed = 4;
     nearest = 0;
     farthest = 1000;
-    distanceLimited = true;
     halfFov = 40 * kPi / 180;
     terrainExtents = {};
 }
@@ -106,10 +105,7 @@ void NBaseCamera::Reset()
     obstacleLimit = ClampDistance(defaultDistance);
 }
 
-float NBaseCamera::ClampDistance(float value) const
-{
-    return distanceLimited ? std::clamp(value, nearest, farthest) : value;
-}
+float NBaseCamera::ClampDistance(float value) const { return std::clamp(value, nearest, farthest); }
 
 void NBaseCamera::SetZoomTarget(float value) { zoomTarget = ClampDistance(value); }
 

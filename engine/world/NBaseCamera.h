@@ -58,7 +58,6 @@ public:
     void SetZoomTarget(float distance); // reached smoothly
     float GetDistance() const { return distance; }
     void SetDistanceLimits(float nearest, float farthest);
-    void SetDistanceLimited(bool on) { distanceLimited = on; }
     void SetAutoZoomSpeed(float speed); // 0.1 … 10
     void SetView(const NiPoint3& target, const NiPoint3& direction, float distance);
     void LookAt(const NiPoint3& target, const NiPoint3& eye, bool takeDistance, float factor, int32_t mode);
@@ -116,7 +115,6 @@ private:
 
     NiPoint3 target, eye, forward{ 0, 1, 0 }, right{ 1, 0, 0 }, up{ 0, 0, 1 };
     float pitch = 0, roll = 0, yaw = 0, lowestPitch = 0, highestPitch = 0;
-    bool distanceLimited = true;
     float halfFov = 0, targetHeight = 0, moveSpeed = 0, frameSpeed = 0;
     float distance = 0, zoomTarget = 0, obstacleLimit = 0, nearest = 0, farthest = 0;
     Area terrainExtents, bounds;

@@ -219,7 +219,7 @@ private:
     std::vector<int32_t> visibleBlocks;
     std::vector<Revealer> revealers;
     std::string capturePath; // empty: none is wanted
-    float skyTime = -1; // 0 … 1; below 0 before the first hour is known
+    float skyTime = -1;      // 0 … 1; below 0 before the first hour is known
     bool dayNight = false, showFog = true, shadowsSeen = false, doodadShadowsSeen = false;
     bool skyShown = true, shadowsOn = true, logicOn = true;
     bool castersDirty = false; // the map is another one

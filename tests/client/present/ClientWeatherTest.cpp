@@ -23,8 +23,7 @@ TEST(cltClientWeather, AnAreaHasTheWeatherThatTheServerTellsForItsPlace)
             uint8_t unused[3];
         } areas[2];
     } file{ .areas = { { noMap, 10, 10, 20, 20, 3, {} }, { noMap, 0, 0, 50, 50, 4, {} } } };
-    client.folder.Install(
-        u"NMap/MapWeatherArea.dat", std::string(reinterpret_cast<const char*>(&file), sizeof file));
+    client.folder.Install(u"NMap/MapWeatherArea.dat", std::string(reinterpret_cast<const char*>(&file), sizeof file));
     client.folder.InstallWide(
         u"NAtmosphere/Weather.ndt", u"//\r\n<data>\r\nname\r\nSunny\r\nCloudy\r\nMisty\r\n<end>\r\n");
     cltClientWeather weather;

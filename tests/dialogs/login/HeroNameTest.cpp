@@ -1,5 +1,5 @@
-#include "core/Utf.h"
 #include "dialogs/login/HeroName.h"
+#include "core/Utf.h"
 #include "tests/ui/UiClient.h"
 
 #include <gtest/gtest.h>
