@@ -24,6 +24,35 @@ static bool IsBelowOne(const NiRenderObject& geometry, const NiFixedString& name
     return data && data->GetConstant(value) && value[0] < 1;
 }
 
+bool NiFastAlphaAccumulator::IsSeeThrough(NiRenderObject& geometry, const NiPropertyState& properties)
+{
+    const MaterialNames& names = GetMaterialNames();
+    const NBlockerData* blocker = GetBlockerData(&geometry);
+    return (blocker && blocker->IsBlocking()) || properties.GetAlpha()->IsBlending() ||
+           IsBelowOne(geometry, names.characterAlpha) || IsBelowOne(geometry, names.cullingAlpha);
+}
+
+void NSolidFirst::RegisterObjectArray(NiVisibleArray& array)
+{
+    NiRenderer* renderer = NiRenderer::GetRenderer();
+    if (!renderer)
+        return;
+    for (NiRenderObject* geometry : array)
+    {
+        const NiPropertyState* properties = geometry->GetPropertyState();
+        const NiZBufferProperty* depth = properties ? properties->GetZBuffer() : nullptr;
+        const bool isSolid = depth && depth->IsTesting() && depth->IsWriting() &&
+                             depth->GetTestFunction() == platform::gpu::Compare::LessEqual &&
+                             !NiFastAlphaAccumulator::IsSeeThrough(*geometry, *properties) &&
+                             !geometry->GetExtraData(GetMaterialNames().hairMaterial);
+        if (isSolid)
+            renderer->DrawSoon(*geometry);
+        else
+            rest.Add(*geometry);
+    }
+    renderer->Flush();
+}
+
 void NiFastAlphaAccumulator::RegisterObjectArray(NiVisibleArray& array)
 {
     PROFILE("NiFastAlphaAccumulator::RegisterObjectArray");
@@ -42,13 +71,10 @@ void NiFastAlphaAccumulator::RegisterObjectArray(NiVisibleArray& array)
             sorted.push_back({ 0, geometry });
             continue;
         }
-        const NiAlphaProperty& alpha = *properties->GetAlpha();
-        const bool isSeeThrough = alpha.IsBlending() || IsBelowOne(*geometry, names.characterAlpha) ||
-                                  IsBelowOne(*geometry, names.cullingAlpha);
-        const bool isUnsorted = (honourNoSort && alpha.IsNoSorter()) || geometry->IsNoSort();
+        const bool isUnsorted = (honourNoSort && properties->GetAlpha()->IsNoSorter()) || geometry->IsNoSort();
         if (geometry->GetExtraData(names.hairMaterial))
             hair.push_back(geometry);
-        else if (isSeeThrough && !isUnsorted)
+        else if (!isUnsorted && IsSeeThrough(*geometry, *properties))
             sorted.push_back({ 0, geometry });
         else
             renderer->DrawSoon(*geometry);

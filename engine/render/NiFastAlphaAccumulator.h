@@ -3,6 +3,7 @@
 #pragma once
 
 #include "scenegraph/NiAccumulator.h"
+#include "scenegraph/NiVisibleArray.h"
 
 class NiPropertyState;
 
@@ -14,6 +15,8 @@ public:
     void StartAccumulating(const NiCamera* camera) override;
     void RegisterObjectArray(NiVisibleArray& array) override;
     void FinishAccumulating() override;
+    // Blended, fading, or between the camera and a character.
+    static bool IsSeeThrough(NiRenderObject& geometry, const NiPropertyState& properties);
 
     // Drawn after everything else.
     void AddItem(NiRenderObject& geometry) { items.push_back(&geometry); }
@@ -32,4 +35,17 @@ private:
     std::vector<Entry> sorted;
     std::vector<NiRenderObject*> hair, items;
     size_t drawn = 0;
+};
+
+// Draws at once what hides all behind it. What can be seen through, or is painted over others, waits for its turn.
+class NSolidFirst : public NiAccumulator
+{
+    NI_ABSTRACT(NSolidFirst, NiAccumulator);
+
+public:
+    void RegisterObjectArray(NiVisibleArray& array) override;
+    NiVisibleArray& GetRest() { return rest; }
+
+private:
+    NiVisibleArray rest;
 };

@@ -85,15 +85,16 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     GetFrameClock().durations.cull = GetFrameClock().durations.render = 0;
     GetPerformanceOverlay().visibleNodes = 0;
     const AccumulatorScope accumulators(*renderer);
-    const NiPointer<NiAccumulator> onGround = new NiFastAlphaAccumulator, onTop = alphaAccumulator;
-    const auto accumulate = [&](NiAccumulator* accumulator, auto draw)
+    const NiPointer<NSolidFirst> solidFirst = new NSolidFirst;
+    const auto accumulate = [&](auto draw)
     {
-        renderer->SetAccumulator(accumulator);
-        accumulator->StartAccumulating(&view);
+        renderer->SetAccumulator(alphaAccumulator);
+        if (alphaAccumulator)
+            alphaAccumulator->StartAccumulating(&view);
         draw();
-        accumulator->FinishAccumulating();
+        if (alphaAccumulator)
+            alphaAccumulator->FinishAccumulating();
     };
-
     const auto drawSky = [&]
     {
         if (!dome || !skyShown || !mapFile->UsesDefaultLights())
@@ -104,28 +105,26 @@ void NWorldManager::DrawWorld(const NiCamera& view)
         renderer->SetDepthRange(0, 1);
     };
 
-    // First what hides most, so that nobody paints the ground behind a house. What can be seen through in it comes
-    // last.
-    accumulate(onTop,
+    // Nobody paints the ground behind a house that stands there already, nor the sky behind the ground.
+    renderer->SetAccumulator(solidFirst);
+    Draw(view, terrain->GetDoodadGroupRoot(), distant);
+    Draw(view, doodads->GetRootNode(), distant);
+    accumulate(
         [&]
         {
-            Draw(view, terrain->GetDoodadGroupRoot(), distant);
-            Draw(view, doodads->GetRootNode(), distant);
-
-            accumulate(onGround,
-                [&]
-                {
-                    Draw(view, worldRoot, plain);
-                    Draw(view, terrain->GetTerrainRoot(), plain);
-                    drawSky();
-                });
-            accumulate(onGround, [&] { Draw(view, groundPlaneRoot, plain); });
-
-            renderer->SetAccumulator(onTop);
+            Draw(view, worldRoot, plain);
+            Draw(view, terrain->GetTerrainRoot(), plain);
+            drawSky();
+        });
+    accumulate([&] { Draw(view, groundPlaneRoot, plain); });
+    accumulate(
+        [&]
+        {
             Draw(view, freeNodeRoot, plain);
             Draw(view, terrain->GetWaterRoot(), plain);
             Draw(view, terrain->GetIndicatorRoot(), plain);
             Draw(view, path->GetPathRoot(), plain);
+            renderer->Draw(solidFirst->GetRest());
             if (HasBlobShadows())
                 Draw(view, blobShadowRoot, plain);
             DrawCharacters(view, plain);
