@@ -7,7 +7,8 @@
 
 static CFGetPackAllItemDlg* OpenPack()
 {
-    pclClient->GetDUIManager()->CloseQueuedDialogs(); // the last pack's window may still be there
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->CloseQueuedDialogs(); // the last pack's window may still be there
     return pclClient->GetOrOpenDialog<CFGetPackAllItemDlg>();
 }
 
