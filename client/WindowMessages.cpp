@@ -7,6 +7,7 @@
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
 #include "client/present/NDInput.h"
+#include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
@@ -120,6 +121,8 @@ static bool HandleGameKey(const WindowMessage& message)
         return SaveScreenshot(), true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated)
         return HandleEscape(), true;
+    if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
+        return true;
     const cltDUIManager* dialogs = pclClient->GetDUIManager();
     if (!pclClient->IsInGame() || message.repeated || (dialogs && dialogs->IsTextInputActive()))
         return false;

@@ -161,7 +161,7 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
         return refuse(379);
     const PrivateChatManager* const chats = GetPrivateChats();
     if (chats && ((*request.name && chats->IsRejectedName(request.name)) ||
-                     (request.personId > 0 && chats->IsRejectedId(request.personId))))
+                     (request.personId > 0 && chats->IsRejected(request.personId))))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }

@@ -27,8 +27,6 @@ void cltClient::RefreshActionMode() { NOT_BUILT("refresh action mode"); }
 
 void cltClient::PreloadResources() { NOT_BUILT("preload resources"); }
 
-void cltClient::TradeOperation() { NOT_BUILT("trade operation"); }
-
 void cltClient::WriteMsgStatistics() { NOT_BUILT("write msg statistics"); }
 
 void cltClient::ShowAutoMoveNotice() { NOT_BUILT("show auto move notice"); }

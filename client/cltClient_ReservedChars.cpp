@@ -91,6 +91,8 @@ static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
 {
     person.SetBasicInfo(info.personValues[0], info.map, info.x, info.y);
     person.GetMaster().SetKind(info.kind);
+    if (info.level)
+        person.GetMaster().SetLevel(info.level);
     const auto look = info.Appearance<cltCharAppearance>();
     auto& values = person.GetLookValues();
     values.shapes[0] = look.head;
@@ -129,6 +131,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     if (!characters->IsCharSlotUsed(slot))
         return false;
     character->GetAppearance() = info.Appearance<cltCharAppearance>();
+    character->SetNpcValue(info.npcValue);
     character->SetQuestTarget(info.questMark);
     character->SetRideKind(info.rideKind);
     character->SetRideSubKind(info.rideSubKind);

@@ -26,6 +26,7 @@ public:
 
     // Selection
     int32_t GetSelectedIndex() const { return selected; }
+    int32_t GetMouseOverIndex() const { return mouseOverRow; } // -1 none
     int32_t GetNextSelectedIndex(int32_t previous = -1) const;
     CDUIListBoxItem* GetSelectedItem(int32_t previous = -1) { return GetItem(GetNextSelectedIndex(previous)); }
     void SetSelectedIndex(int32_t row);

@@ -1,5 +1,4 @@
 // What others say: in the chat window, over their heads, through loudspeakers and in letters.
-#include "client/cltCharChatBalloon.h"
 #include "client/cltClientConfig.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -12,22 +11,13 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
-#include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Chat.h"
-#include "platform/Prompt.h"
 
 #include <optional>
-
-static void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen = false)
-{
-    cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
-    if (character && character->GetChatBalloon())
-        character->GetChatBalloon()->ShowForChar(character, text.c_str(), keepOpen, plate);
-}
 
 static std::u16string Resolved(std::u16string_view name)
 {
@@ -271,55 +261,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHATMSG);
 
-// --- Private chats ---
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHATRESULT(const cltMsg& msg)
-{
-    const auto result = msg.Body<int16_t>();
-    if (!result)
-        return;
-    if (*result < -1 || *result > 1)
-        return platform::ShowPrompt(u"fdsf83jf", Format(u"fds83jf:%d", *result));
-    static constexpr struct
-    {
-        int32_t text;
-        int16_t sound;
-    } answers[] = { { 175, 3 }, { 176, 3 }, { 174, 4 } };
-    const auto& answer = answers[*result + 1];
-    constexpr uint32_t grey = 0xDCDCDC;
-    if (GetMessage())
-        GetMessage()->SetMsg(
-            NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
-    QueueEffectSound(answer.sound);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT);
-
-static void OpenChannel(const PrivateChatChannel& channel)
-{
-    PrivateChatMember partner{ .personId = channel.personId };
-    CopyText(partner.name, std::size(partner.name), FieldText(channel.name));
-    PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (chats && channel.channel > 0 && !chats->IsRejectedName(partner.name))
-        chats->OnWhisper(partner, u"", 0, pclClient->GetDefaultChatColor(), 0);
-}
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
-{
-    if (const auto channel = msg.Body<PrivateChatChannel>())
-        OpenChannel(*channel);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL(const cltMsg& msg)
-{
-    const auto channel = msg.Body<PrivateChatChannel>();
-    if (channel && channel->result < 1)
-        ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    else if (channel)
-        OpenChannel(*channel);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL);
-
 // --- Loudspeakers ---
 
 static constexpr int32_t kSpeakerChat = 22, kPremiumSpeakerChat = 28;
@@ -357,7 +298,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
 {
     const auto speech = msg.Body<SpeakerText>();
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
-    if (!speech || !IsInGame() || (!premium && GetPrivateChats() && GetPrivateChats()->IsRejectedId(speech->personId)))
+    if (!speech || !IsInGame() || (!premium && GetPrivateChats() && GetPrivateChats()->IsRejected(speech->personId)))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
         dialog->ShowSpeaker(speech->personId, std::u16string(FieldText(speech->name)).c_str(),

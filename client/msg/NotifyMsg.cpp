@@ -459,7 +459,7 @@ namespace
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
         CopyText(partner.name, std::size(partner.name), MessageBoxText(44).Get());
-        if (chats && !chats->IsRejectedId(partner.personId) &&
+        if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));
     }

@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFRecommendPointInfoDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -308,8 +309,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
     const auto greeting = msg.Body<Greeting>();
     if (!greeting)
         return;
-    auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr;
-    if (options)
-        options->SetGreeting(std::u16string(FieldText(msg.Records<char16_t>(sizeof(Greeting), 128))).c_str());
+    const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
+    if (auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr)
+        options->SetGreeting(words.c_str());
+    else if (auto* const community = GetDialog<CFCommunityListDlg>())
+        community->SetGreeting(
+            greeting->kind, std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING);

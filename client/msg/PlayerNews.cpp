@@ -1,5 +1,6 @@
 #include "client/msg/PlayerNews.h"
 
+#include "client/cltCharChatBalloon.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -22,6 +23,13 @@ void ShowLine(const std::u16string& text, LineColour colour) { ShowLine(text.c_s
 void AddNews(const char16_t* text, int32_t kind) { pclClient->AddChatMessage(GetText_Notify(326), text, kind); }
 void AddNews(const std::u16string& text, int32_t kind) { AddNews(text.c_str(), kind); }
 void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
+
+void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen)
+{
+    cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    if (character && character->GetChatBalloon())
+        character->GetChatBalloon()->ShowForChar(character, text.c_str(), keepOpen, plate);
+}
 
 void ShowNotice(TextId title, TextId text) { pclClient->ShowNotifyMsg(title.Get(), text.Get()); }
 void ShowNotice(TextId title, const std::u16string& text) { pclClient->ShowNotifyMsg(title.Get(), text.c_str()); }

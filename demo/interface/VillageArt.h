@@ -18,6 +18,10 @@ namespace demo
     inline constexpr Art kBarsArt{ u"DUI/Demo/Bars.tga", 84, 12, false };      // life, mana, experience
     inline constexpr Art kDangerArt{ u"DUI/Demo/Danger.tga", 423, 99, false }; // little life, fallen, can be revived
     inline constexpr Art kCardMarkArt{ u"DUI/Demo/CardMarks.tga", 26, 52, false }; // cells of 13
+    inline constexpr Art kLotArt{ u"DUI/Demo/Lot.tga", 210, 96, false };           // and chosen
+    inline constexpr Art kGestureArt{ u"DUI/Button/EmoticonList_59X59_00_000_.tga", 708, 236, false };
+    inline constexpr Art kLifeArt{ u"DUI/Demo/Life.tga", 24, 24 };
+    inline constexpr Art kColourArt{ u"DUI/Demo/ChatColours.tga", 304, 220, false };
 
     // Rows of the menu's picture.
     enum MenuSign : int32_t

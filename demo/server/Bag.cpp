@@ -98,8 +98,6 @@ void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason)
 
 void ChangeMoney(GamePeer& player, int64_t amount)
 {
-    if (!amount)
-        return;
     player.money += amount;
     player.Send(GAMEMSG_RESPONSE_CHANGEMONEY, MoneyChange{ .money = player.money, .amount = amount });
 }

@@ -23,4 +23,4 @@ bool PutInto(GamePeer::Bag& bag, cltItem thing);           // false: no room for
 bool TakeOut(GamePeer::Bag& bag, int32_t unique, int32_t count);
 bool TakeOutOf(GamePeer::Bag& bag, int32_t slot, const cltItem& thing, int32_t count); // that one, from there
 void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason = kSilently);
-void ChangeMoney(GamePeer& player, int64_t amount);
+void ChangeMoney(GamePeer& player, int64_t amount); // 0 only tells what he has

@@ -3,20 +3,27 @@
 
 #include "core/Geometry.h"
 #include "demo/server/ServerConfig.h"
+#include "game/common/PostLetter.h"
 #include "game/item/cltItem.h"
 #include "game/world/PersonQuestProgress.h"
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"
+#include "net/records/Auction.h"
 #include "net/records/CharList.h"
+#include "net/records/PostOffice.h"
 #include "platform/Socket.h"
 
 #include <array>
 #include <map>
 #include <memory>
+#include <set>
+#include <vector>
 
 class LoopbackServer;
+struct PersonalShopInfo;
 struct PlayerBattles;
+struct PrivateDeal;
 
 class Peer
 {
@@ -74,6 +81,14 @@ public:
     bool noticeSent = false;
 };
 
+struct AuctionLot
+{
+    AuctionListing listing;
+    int32_t bidder = 0;  // who leads; his money is with the house
+    bool hasBid = false; // the player, at some time
+    float left = 0;      // seconds; 0: nobody waits for it
+};
+
 class GamePeer : public PeerOf<cltMsg>
 {
 public:
@@ -83,7 +98,8 @@ public:
     using StoragePage = std::array<cltItem, 90>;
 
     CharListEntry hero; // who entered the world
-    int64_t money = 0;
+    int64_t money = 2'500;
+    std::map<int32_t, int32_t> bought;            // of wares that are limited, by unique
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::u16string greeting = u"The road is long, and the company is good.";
@@ -101,6 +117,19 @@ public:
     std::array<Offer, 16> stall; // his offers on the market
     std::array<cltItem, 10> quickBar;
     std::array<StoragePage, 2> storage;
+
+    // In company with others, each with the file of rules that keeps it.
+    std::shared_ptr<PrivateDeal> deal;             // a trade that is going on
+    std::shared_ptr<PersonalShopInfo> shop, stock; // his own; what Joren still has for him
+    std::vector<int32_t> talkingTo;                // in a private room
+    std::vector<int32_t> party;                    // characters, himself among them; empty: none
+    int32_t partyLeader = 0;
+    uint8_t partyMode = 0;
+    std::set<int32_t> friends = { 3 }; // persons
+    std::vector<PostLetter> letters;   // that he has not taken yet
+    std::vector<AuctionLot> lots;
+    bool houseIsOpen = false;            // the first lots are there
+    std::vector<PostRecordEntry> posted; // what was sent and taken
 
 private:
     static Bag MakeBag();

@@ -24,7 +24,7 @@ struct ServerConfig
     // The account's one character and where it stands
     std::u16string character = u"Wanderer";
     int32_t kind = 1;
-    int16_t level = 1;
+    int16_t level = 3; // players trade with each other from here on
     int32_t charUnique = 1;
     int16_t map = 1;
     int16_t x = 258;

@@ -2,7 +2,9 @@
 // sees them at the same place.
 #include "core/Format.h"
 #include "core/Random.h"
+#include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
@@ -29,6 +31,9 @@ namespace
         float pace; // units a second
         std::span<const Place> way;
         std::span<const char16_t* const> words;
+        int16_t shop = 0;
+        float heading = 0; // of one who stands
+        int32_t id = 0;    // of a player
     };
 
     constexpr Place kMarket[] = { { 5, 4 }, { 2, 6 }, { -4, 6 }, { -5.5f, 4 }, { -2, -2 }, { 4, -4 }, { 5.5f, -1 } };
@@ -42,6 +47,10 @@ namespace
         { -1, -7 } };
 
     constexpr Place kForge[] = { { -4, 7.5f } }, kTinker[] = { { 4.5f, 6.5f } }; // they stay at their work
+    constexpr Place kShop[] = { { 7.4f, 3.9f } };
+    constexpr Place kTrader[] = { { 6.4f, -4.6f } };
+    constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
+    constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
@@ -51,18 +60,27 @@ namespace
     constexpr const char16_t* kGuardWords[] = { u"All is quiet.", u"Keep off the hills at night, traveller." };
     constexpr const char16_t* kSmithWords[] = { u"Good steel can always be better.", u"Mind the sparks!" };
     constexpr const char16_t* kTinkerWords[] = { u"Pots, blades, boots: I mend them all.", u"Throw nothing away!" };
+    constexpr const char16_t* kShopWords[] = { u"Bread, potions, boots! All that a traveller needs!",
+        u"Have a look. Looking costs nothing." };
+    constexpr const char16_t* kTraderWords[] = { u"I buy whatever you carry.", u"Heavy bag? I can help." };
+    constexpr const char16_t* kAuctionWords[] = { u"Who bids more? Nobody?", u"Going, going ..." };
+    constexpr const char16_t* kStallWords[] = { u"My own things, and cheap!", u"Come closer, have a look!" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
-        { 7004, u"Mira", 1.15f, kMarket, kMarketWords },
+        { .kind = 41, .name = u"Mira", .pace = 1.15f, .way = kMarket, .words = kMarketWords, .id = 2 },
         { 7001, u"Old Tomas", 0.85f, kWell, kWellWords },
-        { 7005, u"Elin", 1.1f, kInn, kMarketWords },
+        { .kind = 42, .name = u"Elin", .pace = 1.1f, .way = kInn, .words = kMarketWords, .id = 3 },
         { 7003, u"Harald", 1.2f, kStreet, kStreetWords },
         { 7002, u"Guard Berin", 1.2f, kGuard, kGuardWords },
         { 7021, u"Wieland", 1, kForge, kSmithWords },
         { 7022, u"Gerda", 1, kTinker, kTinkerWords },
         { 7006, u"Pip", 3.2f, kGames, kGameWords },
         { 7007, u"Lotte", 3, kGames, kGameWords },
+        { 7020, u"Greta", 1, kShop, kShopWords, 1, 1.2f },
+        { 7031, u"Corvin", 1, kTrader, kTraderWords, 0, 2.2f },
+        { 7032, u"Madame Sotheby", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
+        { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
@@ -95,8 +113,8 @@ namespace
         for (const Person& person : kPeople)
         {
             const size_t start = villagers.size() % person.way.size();
-            villagers.push_back(
-                { person, kFirstId + int32_t(villagers.size()), (start + 1) % person.way.size(), person.way[start] });
+            villagers.push_back({ person, person.id ? person.id : kFirstId + int32_t(villagers.size()),
+                (start + 1) % person.way.size(), person.way[start] });
         }
         return villagers;
     }
@@ -190,12 +208,19 @@ void ShowVillagers(GamePeer& player)
     player.inVillage = player.GetConfig().villagers;
     if (!player.inVillage)
         return;
+    ChangeMoney(player, 0);
+    TellFriends(player);
+    WelcomeByPost(player);
     constexpr uint64_t hasOwnName = 0x10000;
     for (const Villager& villager : Villagers())
     {
         cltCharLoginInfo info;
         info.kind = uint16_t(villager.person.kind);
+        info.npcValue = villager.person.shop;
+        info.heading = villager.person.heading;
         info.charId = villager.id;
+        if (const OtherPlayer* const other = FindOtherPlayer(villager.id))
+            info.level = other->level;
         info.map = player.GetConfig().map;
         info.x = villager.TileX(villager.at.x);
         info.y = villager.TileY(villager.at.y);
@@ -222,5 +247,6 @@ static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
     PlayerRecord record{ .charId = question.charId, .guild = -1 };
     CopyText(record.name, std::size(record.name), found->person.name);
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
+    ShowShopOf(player, question.charId); // now the client knows him
 }
 ON_REQUEST(GAMEMSG_REQUEST_PCCHARINFO, TellWhoItIs);

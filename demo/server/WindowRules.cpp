@@ -1,5 +1,6 @@
 // What the windows of the game ask for.
 #include "core/Format.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/Greeting.h"
@@ -20,8 +21,9 @@ static void TellGreeting(GamePeer& player, const GreetingRequest& request)
     {
         Greeting head;
         char16_t words[128];
-    } answer{ { .kind = request.kind, .value = 0, .name = {} }, {} };
-    CopyText(answer.words, std::size(answer.words), player.greeting);
+    } answer{ { .kind = request.kind, .value = uint16_t(request.value), .name = {} }, {} };
+    const OtherPlayer* const other = FindOtherPlayer(request.personId);
+    CopyText(answer.words, std::size(answer.words), other ? std::u16string(other->greeting) : player.greeting);
     player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
 }
 ON_REQUEST(GreetingRequest::kType, TellGreeting);

@@ -13,6 +13,12 @@ namespace demo
         ClickMouse(point.x, point.y);
     }
 
+    void RightClickAt(Point point)
+    {
+        MoveMouse(point.x, point.y);
+        ClickMouse(point.x, point.y, SDL_BUTTON_RIGHT);
+    }
+
     void ClickControl(int32_t dialog, const char16_t* name)
     {
         const Rect place = PlaceOf(dialog, name);
@@ -22,6 +28,7 @@ namespace demo
     void Type(const char* text) { TypeText(text); }
     void PressTab() { PressKey(SDL_SCANCODE_TAB, SDLK_TAB); }
     void PressEnter() { PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
+    void PressBackspace() { PressKey(SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE); }
     void PressEscape() { PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
 
     void AskToClose() { SendWindowEvent(SDL_WINDOWEVENT_CLOSE); }

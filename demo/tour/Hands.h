@@ -9,10 +9,12 @@ namespace demo
 {
     void PointAt(Point point);
     void ClickAt(Point point);
+    void RightClickAt(Point point);
     void ClickControl(int32_t dialog, const char16_t* name);
     void Type(const char* text); // into the box that has the focus; up to 31 bytes
     void PressTab();
     void PressEnter();
+    void PressBackspace();
     void PressEscape();
     void AskToClose(); // the window's own button
     void HoldKey(char letter, bool down);

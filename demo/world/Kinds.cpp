@@ -46,6 +46,8 @@ namespace demo
     namespace
     {
         constexpr Kind kKinds[] = {
+            { 41, u"HEROWSWD1", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
+            { 42, u"HEROWSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
             { 101, u"SWORDMAN1", 11, 1, u"AT_SWORD", u"WPNTYPE_SWD", u"SOL+MOVE+ATTACK" },
             { 102, u"SPEARMAN1", 12, 1, u"AT_SPEAR", u"WPNTYPE_SPR", u"SOL+MOVE+ATTACK" },
             { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },
@@ -63,6 +65,9 @@ namespace demo
             { 7022, u"REGINN", 51, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
             { 7006, u"BOY", 35, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },
             { 7007, u"GIRL", 36, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },
+            { 7020, u"SHOPKEEPER", 61, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MERCHANTNPC+MOVE" },
+            { 7032, u"SOTHEBY", 63, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 
         bool WriteKinds()

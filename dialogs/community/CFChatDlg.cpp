@@ -1,4 +1,5 @@
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
 
 #include "client/cltClient.h"
 #include "client/present/DlgPosStore.h"
@@ -194,6 +195,14 @@ void CFChatDlg::SetInputColor()
         { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
     const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });
     input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));
+}
+
+void CFChatDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+void CFChatDlg::OnDestroy()
+{
+    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
+        emoticons->ForgetReceiver(this);
 }
 
 void CFChatDlg::InsertEmoticon(const char16_t* code)

@@ -1,6 +1,7 @@
 // The chat window: what others say, above it what the system tells, the channels' tabs, and the line to type in.
 #pragma once
 
+#include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "dialogs/community/ChatChannels.h"
 #include "ui/CDialogInterface.h"
 
@@ -12,7 +13,7 @@ class CDUIEditBox;
 class CDUIIMEEditBox;
 class CFGuildCraftChat;
 
-class CFChatDlg : public CDialogInterface
+class CFChatDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
     static constexpr int32_t kId = 5;
@@ -20,6 +21,7 @@ public:
 
     CFChatDlg();
     const DialogLayout& Layout() const override;
+    void OnDestroy() override;
     void Reset() override; // when the player leaves a server
     void Action() override;
     void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override;
@@ -46,7 +48,7 @@ public:
     void OpenInput(bool byEnter = false);
     void FocusChatInput() { OpenInput(); }
     bool CancelInput(); // false: nobody types here
-    void InsertEmoticon(const char16_t* code);
+    void InsertEmoticon(const char16_t* code) override;
     bool IsEmoticonImageOn() const;
     void SetEmoticonImage(bool on);
     void SetLinesMarked(bool on);
@@ -90,7 +92,7 @@ private:
     void Stretch(int32_t chatBy, int32_t noticeBy);
     void ToggleFilters() { ToggleDialog(690); }
     void ToggleSystemFilters() { ToggleDialog(6); }
-    void ToggleEmoticons() { ToggleDialog(718); }
+    void ToggleEmoticons();
     void ToggleDialog(int32_t id);
     void ShowHelp();
 

@@ -1,6 +1,7 @@
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
 #include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/world/CFRightMouseMiniDlg.h"
@@ -47,7 +48,9 @@ namespace
         switch (type)
         {
             case kChatNation:
-                return pclClient->GetLimitManager()->GetSystemLimit(LIMIT_NATIONINFO) ? 0 : GetChatChannel(type).colour;
+                return OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONINFO)
+                           ? 0
+                           : GetChatChannel(type).colour;
             case kChatServer:
                 return pclClient->HasServerAttribute(kServerSeveralServers) ? GetChatChannel(type).colour : 0;
             case kChatRaidGroup: return pclClient->GetRaidGroup() ? RaidColour(speaker) : 0;
@@ -67,7 +70,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
     const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (type != called && senderKey && chats && chats->IsRejectedId(senderKey))
+    if (type != called && senderKey && chats && chats->IsRejected(senderKey))
         return;
     const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)

@@ -1,13 +1,51 @@
-// The list of friends.
+// The player's friends.
 #pragma once
 
+#include "dialogs/community/RowGreetings.h"
+#include "net/records/Greeting.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIImageStatic;
+class CDUIListBox;
+class CDUIStatic;
+struct FriendRecord;
 
 class CFCommunityFriendDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 159;
 
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+
     void RefreshList();
-    void SetGreeting(const char16_t* name, const char16_t* text, int32_t row);
+    void SetGreeting(const char16_t* name, const char16_t* words, int32_t row) { greetings.Set(row, name, words); }
+
+private:
+    void OnCreate() override;
+    void SetAddMode(bool on);
+    void BeginAdding() { SetAddMode(true); }
+    FriendRecord* GetSelected() const; // null for none
+    void ShowSelectedInfo();
+    void Select();
+    void OpenMenu();
+    void AskForGreeting() { greetings.OnMouseOver(*list); }
+    void Turn(int32_t pages);
+    void Back() { Turn(-1); }
+    void On() { Turn(1); }
+    void Add();
+    void Remove();
+    void Chat();
+
+    CDUIImageStatic* editBack;
+    CDUIListBox* list;
+    CDUIEditBox* name;
+    CDUIColorStatic* info;
+    CDUIStatic *explanation, *pageText, *countText;
+    CDUIButton* add;
+    RowGreetings greetings{ Greeting::kForFriends, 1 };
+    int32_t page = 0;
 };

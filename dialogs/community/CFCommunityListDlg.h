@@ -1,12 +1,46 @@
-// Friends, guild and class mates on one page.
+// The people whom the player knows, on a page for each kind of acquaintance.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIStatic;
+class CFCommunityClassMate2Dlg;
+class CFCommunityFriendDlg;
 
 class CFCommunityListDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 158;
 
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Action() override;
+    void Refresh() override;
+
+    void SelectPage(int32_t page);
+    void SetGreeting(int16_t kind, const char16_t* name, const char16_t* words, int32_t row); // of the page that asked
     void RequestClassMateGreetings();
+
+private:
+    enum Page : int32_t
+    {
+        kFriends,
+        kGuild,
+        kNation,
+        kClassMates,
+        kNewbies,
+        kPages,
+    };
+
+    void OnCreate() override;
+    void UpdateTabs();
+    void CloseWindow();
+
+    std::array<CDUIButton*, kPages> tabs;
+    CDUIStatic* pagePlace;
+    CFCommunityFriendDlg* friends = nullptr;
+    CFCommunityClassMate2Dlg* classMates = nullptr;
 };

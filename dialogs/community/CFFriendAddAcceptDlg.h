@@ -1,12 +1,29 @@
-// Asks whether someone becomes a friend.
+// Players who want to be friends, one after the other.
 #pragma once
 
+#include "net/records/Friends.h"
 #include "ui/CDialogInterface.h"
+
+#include <deque>
+
+class CDUIColorStatic;
 
 class CFFriendAddAcceptDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 28;
 
-    void QueueRequest(int32_t key, const char16_t* name);
+    const DialogLayout& Layout() const override;
+    void Hide() override;
+    void Action() override;
+
+    void QueueRequest(const FriendAsks& request);
+
+private:
+    void OnCreate() override;
+    void Accept();
+
+    CDUIColorStatic* text;
+    FriendAsks current;
+    std::deque<FriendAsks> waiting;
 };

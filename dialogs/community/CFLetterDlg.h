@@ -1,15 +1,50 @@
-// The letters that arrived.
+// The notices that the server has sent since the player came, newest first, ten a page.
 #pragma once
 
+#include "game/char/cltLetterUnit.h"
 #include "ui/CDialogInterface.h"
 
-class cltLetterUnit;
+#include <deque>
+
+class CDUIListBox;
+class CDUIStatic;
 
 class CFLetterDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 42;
+    static constexpr int32_t kPageRows = 10;
+    static constexpr size_t kMostLetters = 100;
 
-    bool AddLetter(const cltLetterUnit& letter);
-    void SetActionEnabled(bool on);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Reset() override;
+
+    bool AddLetter(const cltLetterUnit& letter); // false: one like it lies there already
+    int32_t CountUnread() const;
+
+private:
+    struct Letter
+    {
+        cltLetterUnit letter;
+        bool isRead = false;
+    };
+
+    int32_t CountPages() const { return (int32_t(letters.size()) + kPageRows - 1) / kPageRows; }
+    Letter* GetLetter(int32_t row); // of the page
+    void ShowPage(int32_t newPage);
+    void Read(int32_t row);
+    void Choose();
+    void Back() { ShowPage(page - 1); }
+    void Forward() { ShowPage(page + 1); }
+    void Act();
+    void CloseWindow();
+
+    CDUIListBox* list;
+    CDUIStatic *text, *number, *pageText;
+    CDUIButton* action;
+
+    std::deque<Letter> letters; // as they came
+    int32_t page = 0;
+    LetterAction shownAction;
 };

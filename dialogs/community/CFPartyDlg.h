@@ -1,35 +1,99 @@
-// The player's party; the client keeps no other record of it.
+// The player's party: the window, and all that the client knows of the party. The others ask here who is in it.
 #pragma once
 
+#include "net/records/Party.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
-struct PartyMemberEntry;
+#include <array>
+#include <string>
+
+class CDUIComboBox;
+class CDUIListBox;
+class CDUIStatic;
+
+struct PartyMemberEntry
+{
+    bool isUsed = false;
+    bool isLeader = false;
+    int32_t charId = 0;
+    std::u16string name;
+    uint64_t experience = 0;
+    int32_t level = 0;
+    int32_t following = 0;
+    int32_t maxLife = 0, life = 0;
+    uint8_t mode = 0; // how the party looks for members
+
+    struct Place
+    {
+        int32_t map = -1, x = 0, y = 0;
+    } place;
+};
 
 class CFPartyDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 14;
+    static constexpr int32_t kMembers = 3;
 
-    bool IsInParty() const;
-    int32_t GetPartyId() const;
-    int32_t GetMode() const;
-    uint8_t GetOwnMemberFlag() const;
-    bool IsPartyMember(int32_t charId) const;
-    PartyMemberEntry* GetMember(int32_t place);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Reset() override; // out of the party
+
+    // --- Who is in it ---
+    bool IsInParty() const { return party >= 0; }
+    int32_t GetPartyId() const { return party; }
+    int32_t GetMode() const;          // how it looks for members
+    uint8_t GetOwnMemberFlag() const; // 1: the player leads
+    bool IsPartyMember(int32_t charId) const { return FindMember(charId) >= 0; }
+    const PartyMemberEntry* GetMember(int32_t slot) const; // null outside
+    int32_t GetMemberCount() const;
+
     void EnableRaidButtons(bool on);
     void MoveToMember(int32_t charId);
-    void OnPartyCreated(const cltMsg& msg);
-    void OnPartyJoined(const cltMsg& msg);
-    void OnPartyDeleted(const cltMsg& msg);
-    void OnMemberAdded(const cltMsg& msg);
-    void OnMemberLeft(const cltMsg& msg);
-    void OnMemberExpelled(const cltMsg& msg);
-    void OnAllMembers(const cltMsg& msg);
-    void OnLeaderChanged(const cltMsg& msg);
-    void SetMemberMapPos(const cltMsg& msg);
-    void OnMemberStatus(const cltMsg& msg);
+
+    // --- What the server tells ---
+    void OnPartyCreated(const PartyFounded& founded);
+    void OnPartyJoined(const PartyJoined& joined);
+    void OnPartyDeleted(int32_t id);
+    void OnMemberAdded(const PartyNewMember& added);
+    void OnMemberLeft(int32_t charId, bool expelled);
+    void OnAllMembers(const PartyMembers& all);
+    void OnLeaderChanged(int32_t charId);
+    void SetMemberMapPos(const PartyMemberPlace& place);
+    void OnMemberStatus(const PartyMemberState& state);
     void OnSearchModeChanged(uint8_t mode);
-    void OnRaidPartyCreated(const cltMsg& msg);
-    void SetMemberFollowValue(int16_t slot, uint8_t value);
+    void OnRaidPartyCreated(const PartyOfRaid& founded);
+    void SetMemberFollowValue(int32_t slot, uint8_t value);
+
+private:
+    void OnCreate() override;
+
+    int32_t FindMember(int32_t charId) const; // -1 none
+    void Enter(int32_t id, bool isFixed);
+    void SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode);
+    void TellList();
+    void RefreshMemberList();
+    const PartyMemberEntry* GetSelected() const;
+    bool IsSelf(const PartyMemberEntry& member) const;
+
+    void SelectMember();
+    void Chat();
+    void Warp();
+    void Follow();
+    void Leave();
+    void HandOver();
+    void MakeRaid();
+    void ChangeMode();
+    void Help();
+    void CloseWindow();
+
+    CDUIStatic *count, *modeName;
+    CDUIListBox* list;
+    CDUIComboBox* modes;
+    CDUIButton *warp, *follow, *chat, *leave, *trust, *raid, *change;
+
+    std::array<PartyMemberEntry, kMembers> members;
+    int32_t party = -1;
+    bool isFixed = false; // nobody can be sent away
+    int32_t selected = -1;
 };

@@ -1,13 +1,27 @@
-// Asks whether the player joins a party.
+// Somebody wants the player in a party.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFPartyInviteDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 15;
 
-    void OnCreateInvite(int32_t charId, const char16_t* name, uint8_t mode);
-    void OnInvite(const char16_t* name, int32_t charId, int32_t partyId, uint8_t mode);
+    const DialogLayout& Layout() const override;
+
+    void OnCreateInvite(int32_t charId, const char16_t* name, uint8_t newMode);               // to found one
+    void OnInvite(const char16_t* name, int32_t charId, int32_t newParty, uint8_t partyMode); // to join one
+
+private:
+    void OnCreate() override;
+    void ShowQuestion(const char16_t* name, int32_t shownMode);
+    void Accept();
+    void Refuse();
+
+    CDUIColorStatic* text;
+    int32_t party = 0, inviter = 0;
+    uint8_t mode = 0;
 };

@@ -1,14 +1,32 @@
-// Invites others to the party.
+// Asks somebody to found a party. Menus and lists send the question at once; the window lets the player choose how the
+// party will look for members.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIComboBox;
 
 class CFPartyModeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 16;
 
-    void InviteByCharId(int32_t charId);
-    void InviteByPersonId(int32_t personId);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    // Each closes the window.
+    void InviteByCharId(int32_t newCharId);
+    void InviteByPersonId(int32_t newPersonId);
     void InviteByCharSlot(int32_t slot);
+
+private:
+    void Explain();
+    void Confirm();
+    void SendInvitation(uint8_t mode);
+
+    CDUIComboBox* modes;
+    CDUIColorStatic* explanation;
+    CDUIButton* confirm;
+    int32_t charId = 0, personId = 0;
 };

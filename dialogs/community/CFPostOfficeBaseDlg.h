@@ -1,12 +1,42 @@
-// The post office with its pages.
+// The post office with its pages: writing, what has come, and the record of both.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIStatic;
+class CFPostOfficeRecordDlg;
+class CFPostOfficeRecvDlg;
+class CFPostOfficeSendDlg;
+class CFSolInven;
 
 class CFPostOfficeBaseDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 174;
+    enum Page : int32_t
+    {
+        kSend,
+        kReceived,
+        kRecord,
+        kPages,
+    };
 
-    void OpenForName(const char16_t* name);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void OpenForName(const char16_t* name); // a letter to him
+    void SelectPage(int32_t page);
+    CFSolInven& GetBag() const { return *bag; }
+
+private:
+    void OnCreate() override;
+    void Help();
+    void Leave();
+
+    std::array<CDUIButton*, kPages> tabs;
+    CDUIStatic* bagPlace;
+    std::array<CDialogInterface*, kPages> pages{};
+    CFSolInven* bag = nullptr;
 };

@@ -1,10 +1,85 @@
-// Writes a letter; a page of the post office.
+// Writes a letter; a page of the post office. It may carry money and a thing, to one person or to each of a group.
 #pragma once
 
+#include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "ui/CDialogInterface.h"
 
-class CFPostOfficeSendDlg : public CDialogInterface
+#include <array>
+#include <optional>
+#include <string>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIListView;
+class CDUIStatic;
+class CFPostOfficeBaseDlg;
+class CFSolInven;
+class cltItem;
+
+class CFPostOfficeSendDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
-    void OnInvenItemSelected();
+    static constexpr int32_t kId = 175;
+
+    const DialogLayout& Layout() const override;
+    void OnDestroy() override;
+    void Action() override;
+    void OnInventoryPick() override { Attach(); }
+    void InsertEmoticon(const char16_t* code) override;
+
+private:
+    enum Group : int32_t // who gets it
+    {
+        kOne = -1,
+        kGuild = 0,
+        kFriends = 1,
+        kNation = 2,
+    };
+    struct Letter // that the player is asked about
+    {
+        std::u16string name, message;
+        int32_t count = 0; // of the thing; 0: without one
+        int64_t money = 0;
+        int32_t server = 0;
+    };
+
+    void OnCreate() override;
+    CFSolInven& GetBag() const;
+
+    // Whom it is for
+    void ChooseGroup();
+    void SetGroup(int32_t newGroup);
+    int32_t CountPeople() const;
+    void TakePreset();
+    void TakeRecentName();
+    void OfferRecentNames();
+    void LoadRecentNames();
+    void NoteRecentName(const std::u16string& name);
+
+    // What it brings
+    void Attach();
+    void ClearAttachment();
+    void LimitMoney();
+    void ShowFee();
+    std::u16string MakeSummary() const;
+    void ShowSummary();
+
+    void ToggleEmoticons();
+    void Confirm();
+    bool MayWriteTo(const char16_t* name) const;
+    std::optional<Letter> ReadLetter();
+    void Post(const Letter& letter);
+
+    CDUIComboBox *groups, *servers, *recent;
+    CDUIEditBox *name, *money, *count, *message;
+    CDUIStatic *feeRate, *fee, *itemName, *length;
+    CDUIListView* item;
+    CDUIColorStatic* summary;
+
+    static constexpr size_t kRecentNames = 5;
+    std::array<std::u16string, kRecentNames> recentNames;
+    int32_t group = kOne;
+    int64_t moneyFee = 0, itemFee = 0;
+    std::u16string shownSummary;
 };

@@ -1,12 +1,31 @@
-// A loudspeaker line over the screen.
+// What somebody tells everybody by loudspeaker: a line over the game for a minute, which runs when it is long.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <string>
+
+class CDUIColorStatic;
 
 class CFSpeakerDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 691;
 
-    void ShowSpeaker(int32_t personId, const char16_t* name, const char16_t* text, int32_t type, int32_t value);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void ShowSpeaker(
+        int32_t newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer);
+
+private:
+    void OnCreate() override;
+    void ShowLine();
+    void Chat();
+
+    CDUIColorStatic* line;
+    std::u16string name, text;
+    int32_t personId = -1, server = 0;
+    uint32_t shownSince = 0;
+    bool runs = false;
 };

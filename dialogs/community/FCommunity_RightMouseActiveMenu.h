@@ -1,12 +1,38 @@
-// The menu of one person in a list.
+// The menu of one person in a list of acquaintances.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/PopUpMenu.h"
 
-class FCommunity_RightMouseActiveMenu : public CDialogInterface
+#include <array>
+
+class FCommunity_RightMouseActiveMenu : public PopUpMenu
 {
 public:
     static constexpr int32_t kId = 165;
 
-    void Open(int32_t personId, const char16_t* name, bool full, bool memo, int32_t server);
+    const DialogLayout& Layout() const override;
+
+    // full: he is there, and can be taken along; memo: a friend, of whom one can note something.
+    void Open(int32_t newPersonId, const char16_t* newName, bool full, bool memo, int32_t newServer);
+
+private:
+    enum Entry : int32_t
+    {
+        kInstruct,
+        kParty,
+        kHouse,
+        kLetter,
+        kMemo,
+        kEntries,
+    };
+
+    void OnCreate() override;
+    void Choose(int32_t entry);
+    bool Run(Entry entry); // false: the menu stays
+    void NoteMemo();
+
+    std::array<CDUIButton*, kEntries> buttons;
+    int32_t personId = 0, server = 0;
+    bool isThere = false;
+    std::u16string name;
 };

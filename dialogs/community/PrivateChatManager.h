@@ -1,24 +1,52 @@
-// The private chats: which window shows which partner, and who is refused.
+// The private chats: which of ten windows shows whose words, and who may not write to the player.
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <string>
 
-class cltMsg;
+class CFPrivateChatDlg;
 struct PrivateChatMember;
+struct RoomOpened;
 
 class PrivateChatManager
 {
 public:
+    static constexpr int32_t kWindows = 10, kRejects = 50;
+
+    struct Reject
+    {
+        int32_t personId = 0; // 0: a free place
+        std::u16string name;
+        bool online = false;
+        int32_t server = 0;
+    };
+
+    // --- Conversations ---
+    void OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText); // the player begins
     void OnWhisper(
         const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour, int32_t level);
-    void OnRoomOpened(const cltMsg& msg);
-    void OnRoomConverted(const cltMsg& msg);
-    void OnRoomModeCleared(const cltMsg& msg);
-    void OnMemberAdded(const cltMsg& msg);
-    void OnMemberRemoved(const cltMsg& msg);
-    void OnRoomLine(const cltMsg& msg);
-    bool IsRejectedName(const char16_t* name) const;
-    int32_t FindRejectedId(const char16_t* name) const;
-    bool IsRejectedId(int32_t personId) const;
-    void ClearRejectEntries();
+    void OnRoomOpened(const RoomOpened& room);
+    void OnRoomConverted(
+        int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting);
+    void OnRoomModeCleared(int32_t roomId, const PrivateChatMember& partner);
+    void OnMemberAdded(int32_t roomId, const PrivateChatMember& member);
+    void OnMemberRemoved(int32_t roomId, const PrivateChatMember& member, bool notice = true);
+    void OnRoomLine(int32_t roomId, const std::u16string& text); // from the system, as the next two
+    void OnPartnerLine(const PrivateChatMember& partner, const std::u16string& text);
+    void AddLineToSlot(int32_t slot, const std::u16string& text);
+    CFPrivateChatDlg* FindRoomWindow(int32_t roomId) const;
+
+    // --- Whom the player does not hear ---
+    bool IsRejected(int32_t personId) const;
+    bool IsRejectedName(const char16_t* name) const { return FindRejectedId(name) > 0; }
+    int32_t FindRejectedId(const char16_t* name) const; // -1 when he is heard
+    void AddReject(const Reject& reject);
+    void RemoveReject(const char16_t* name, int32_t personId);
+    void ClearRejects();
+    void RequestRejectList() const;
+    const std::array<Reject, kRejects>& GetRejects() const { return rejects; }
+
+private:
+    std::array<Reject, kRejects> rejects;
 };

@@ -1,17 +1,41 @@
-// News of the auction.
+// The lots that the whole land hears of: one at a time, to be bought without a walk to the auction house.
 #pragma once
 
+#include "game/item/cltItem.h"
+#include "net/records/Auction.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
+class CDUIListView;
+class CDUIStatic;
 
 class CFAuctionNoticeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 187;
 
-    void SetLotItem(const cltMsg& msg);
-    void SetLotInfo(const cltMsg& msg);
-    void SetPageInfo(int32_t page, int32_t pages);
-    void RequestPage(int32_t page);
+    const DialogLayout& Layout() const override;
+    void Show() override; // … or hides it
+    void Action() override;
+
+    void SetLot(const cltItem& thing, const EventLot& newLot);
+    void RequestPage(int32_t page); // from 1
+
+private:
+    void OnCreate() override;
+    void Back() { RequestPage(lot.page - 1); }
+    void Forward() { RequestPage(lot.page + 1); }
+    void ShowTime();
+    bool MayBuy() const;
+    void Bid();
+    void Buy();
+    void MoveToAuction();
+
+    CDUIListView* picture;
+    CDUIColorStatic *title, *timeText;
+    CDUIStatic *pageText, *price, *buyPrice;
+    CDUIButton *previous, *next, *buy;
+    cltItem item;
+    EventLot lot;
+    uint32_t lastRequest = 0;
 };

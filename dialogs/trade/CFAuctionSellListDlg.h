@@ -1,13 +1,31 @@
-// The lots on sale, and base of the other lists.
+// The player's own lots, and base of the list of those on which he has bid: both look the same.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/trade/AuctionListDlg.h"
 
-class CFAuctionSellListDlg : public CDialogInterface
+class CFAuctionSellListDlg : public AuctionListDlg
 {
 public:
     static constexpr int32_t kId = 735;
 
-    void SetPageInfo(int32_t page, int32_t pages);
-    void SetLotList(const void* record);
+    const DialogLayout& Layout() const override;
+
+protected:
+    template <int32_t firstId>
+    static const DialogLayout& MakeLayout();
+
+    AuctionListRequest MakeRequest() const override { return { .list = kOwnLots }; }
+    Column GetColumns() const override { return { deadlines, levels, prices, buyPrices, bars, items, names }; }
+    std::array<SortMark, 3> GetMarks() const override { return { { { kNameUp, nameMark }, { kTimeUp, timeMark } } }; }
+    void EnableMainActions(bool on) override;
+    void ShowRowValue(int32_t row, int32_t value) override;
+
+    CDUIImageStatic* bars[8];
+    CDUIListView* items[8];
+    CDUIColorStatic* names[8];
+    CDUIStatic *levels[8], *deadlines[8], *prices[8], *buyPrices[8], *bids[8];
+    CDUIStatic *title, *nameMark, *timeMark;
+
+private:
+    void OnCreate() override;
 };

@@ -1,12 +1,70 @@
-// The book of items.
+// The book of items: what a thing is, what it is made of and for, and who drops it. What can be crafted is made here.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIListView;
+class cltItemInfo;
 
 class CFItemInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 11;
 
+    const DialogLayout& Layout() const override;
+    void Show() override; // … or hides it
+    void Action() override;
     void ShowItem(const char16_t* name);
+
+private:
+    static constexpr size_t kMaterials = 15;
+    struct Material
+    {
+        int32_t unique = 0, count = 0;
+        bool isSingle = false; // each piece is another
+    };
+    struct CraftSlot // as it is sent
+    {
+        uint8_t member = 0;
+        uint8_t unused1 = 0;
+        int16_t count = 0;
+        uint16_t position = 0;
+        uint16_t unused6 = 0;
+        int32_t unique = 0;
+    };
+    static_assert(sizeof(CraftSlot) == 12);
+
+    void OnCreate() override;
+    const cltItemInfo* GetShown() const;
+    void ChooseClass();
+    void ChooseName();
+    void Search();
+    void ShowDetails();
+    void ShowMaterials();
+    void ShowMonsters();
+    void ShowProducts();
+    void FollowMaterial();
+    void FollowProduct();
+
+    void Recount();
+    TextId FindObstacle(std::u16string& name); // fills the slots
+    void Craft();
+
+    CDUIComboBox *classes, *names;
+    CDUIListView* picture;
+    CDUIColorStatic* explanation;
+    CDUIListBox *materialList, *monsters, *products;
+    CDUIButton* make;
+    CDUIEditBox *count, *search;
+    int32_t unique = 0, variant = 0;
+    int32_t unit = 1, crafts = 1; // pieces of one craft
+    std::vector<Material> materials;
+    std::array<CraftSlot, kMaterials> slots;
 };

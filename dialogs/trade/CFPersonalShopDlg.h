@@ -1,14 +1,44 @@
-// A shop's shelves.
+// A look into another player's shop: to buy there, or to sell to him.
 #pragma once
 
+#include "game/char/PersonalShopInfo.h"
 #include "ui/CDialogInterface.h"
 
-struct PersonalShopInfo;
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIListView;
+class CDUIStatic;
+class CFSolInven;
 
 class CFPersonalShopDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 43;
 
-    void LoadShop(const PersonalShopInfo* shop);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnInventoryPick() override;
+
+    void LoadShop(const PersonalShopInfo& newShop); // one that is closed closes the window
+    int32_t GetOwnerId() const { return shop.owner; }
+
+private:
+    void OnCreate() override;
+    void FillList();
+    void ShowItem(const cltItem& item);
+    int32_t GetSlot() const; // -1 none
+    void SelectWare();
+    void ChangeCount();
+    void Agree();
+    void ShowPrice();
+
+    CDUIStatic *itemName, *bagPlace;
+    CDUIButton* agree;
+    CDUIColorStatic* banner;
+    CDUIEditBox* count;
+    CDUIListBox* wares;
+    CDUIListView* icon;
+    CFSolInven* bag = nullptr;
+    PersonalShopInfo shop;
 };

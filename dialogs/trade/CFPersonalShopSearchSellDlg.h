@@ -1,14 +1,47 @@
-// Searches the shops of others.
+// Looks for a thing in all open shops, the cheapest first, and buys there.
 #pragma once
 
+#include "dialogs/trade/ItemChoice.h"
+#include "net/records/PersonalShop.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIListView;
+struct ShopWare;
 
 class CFPersonalShopSearchSellDlg : public CDialogInterface
 {
 public:
-    void SetResult(const cltMsg& msg);
+    static constexpr int32_t kId = 49;
+
+    CFPersonalShopSearchSellDlg();
+    ~CFPersonalShopSearchSellDlg() override;
+    const DialogLayout& Layout() const override;
+
+    void SetResult(const ShopSearchResult& result);
     void SearchByItem(int32_t unique, int32_t variant);
-    void SendSearch(int32_t kind, int32_t unique, int32_t variant);
+    void SendSearch(int32_t mode, int32_t unique, int32_t variant); // only for what is chosen
+    void ReloadItemNames();
+
+private:
+    void OnCreate() override;
+    void FindByName();
+    void SearchSelected();
+    void DrawResult();
+    const ShopWare* GetSelected() const;
+    void ShowRow();
+    void ShowTotal();
+    void Buy();
+
+    CDUIComboBox *classes, *names;
+    CDUIEditBox *search, *count;
+    CDUIColorStatic *explanation, *price, *total;
+    CDUIListBox* list;
+    CDUIListView* icon;
+    CDUIButton* agree;
+    std::vector<ShopWare> wares;
 };

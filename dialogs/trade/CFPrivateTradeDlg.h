@@ -1,23 +1,92 @@
-// Trade between two players.
+// A trade with one other player. The window only shows what the server tells of both offers; what the player does goes
+// into a queue that cltClient::TradeOperation empties. Every change of an offer takes back both agreements.
 #pragma once
 
+#include "dialogs/trade/PrivateTradeOrder.h"
+#include "net/records/PrivateTrade.h"
 #include "ui/CDialogInterface.h"
 
-class cltItem;
-class cltMsg;
-struct PrivateTradeOrder;
+#include <array>
+#include <deque>
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIListView;
+class CDUIStatic;
+class CFSolInven;
 
 class CFPrivateTradeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 51;
 
-    void Start(const cltMsg& msg);
-    bool IsTradeOpen() const;
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void Start(const PrivateTradeStart& start);
+    bool IsTradeOpen() const { return isOpen; }
     void Cancel();
     bool PopOrder(PrivateTradeOrder& order);
-    void OnAgreeConfirmed();
-    void OnTradeEnded();
-    void OnItemAdded(int32_t side, const cltItem& item);
+
+    // --- What the server tells; a character id of another than the partner is the player ---
+    void OnItemAdded(const PrivateTradeItem& added);
+    void OnItemRemoved(int32_t charId, int32_t slot);
+    void OnMoneyChanged(int32_t charId, int64_t money);
+    void OnAgreeConfirmed(); // of the player
+    void OnPartnerAgreed();
     void ResetAgreement();
+
+private:
+    static constexpr int32_t kSlots = 5;
+    struct Offer
+    {
+        std::array<cltItem, kSlots> items;
+        int64_t money = 0;
+    };
+    struct Side
+    {
+        Offer offer;
+        CDUIListBox* names;
+        CDUIListView* icons;
+        CDUIStatic* money;
+        CDUIImageStatic* agreed;
+    };
+
+    void OnCreate() override;
+    Side& SideOf(int32_t charId) { return charId == partner ? theirs : ours; }
+    void Draw(Side& side);
+    void NoteChange();
+    bool MayAgree() const;
+    void Queue(PrivateTradeOrder order);
+
+    void AddItem();
+    TextId FindRefusal(const cltItem& item, int32_t position) const;
+    void RemoveItem();
+    void AddMoney();
+    void LimitCount();
+    void LimitMoney();
+    void Agree();
+    void Chat();
+    void SelectRow();
+
+    CDUIColorStatic *title, *explanation;
+    CDUIListBox *ourNames, *theirNames;
+    CDUIListView *ourIcons, *theirIcons;
+    CDUIStatic *ourMoney, *theirMoney, *state, *bagPlace;
+    CDUIImageStatic *weAgree, *theyAgree, *focus;
+    CDUIEditBox *count, *money;
+    CDUIButton* agree;
+    CFSolInven* bag = nullptr;
+    Side ours{}, theirs{};
+
+    std::deque<PrivateTradeOrder> orders;
+    int32_t partner = 0;
+    std::u16string partnerName;
+    uint16_t keys[2] = {};
+    bool isOpen = false;
+    bool hasAgreed = false;
+    int32_t changes = 0; // of the agreements; the server sees by it what the player has agreed to
+    uint32_t lastChange = 0;
+    int32_t mostCount = 0;
 };

@@ -1,18 +1,59 @@
-// Sells to a trader.
+// Sells a stack of the bag to a trader. Some pay a fixed price, others what the market gives.
 #pragma once
 
+#include "dialogs/trade/TradeOrder.h"
+#include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
 
-struct TradeOrder;
+class CDUIEditBox;
+class CDUIListView;
+class CDUIStatic;
+class CFSolInven;
+struct PriceRecord;
 
 class CFTradeNpcSellDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 195;
 
-    void Open(int32_t kind, int32_t charId);
-    bool PopPendingSale(TradeOrder& order);
-    int32_t GetNpcCharId() const;
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnInventoryPick() override;
+
+    void Open(int32_t newKind, int32_t charId); // the same trader again: closes
+    bool PopPendingSale(TradeOrder& order) { return sales.Pop(order); }
+    int32_t GetNpcCharId() const { return npc; }
     void OnSaleDone();
     void SetChatText(const char16_t* text);
+
+private:
+    void OnCreate() override;
+    void CloseTalk();
+    void ResetItem();
+    void Refuse(const char16_t* why);
+    bool PaysFixedPrice() const;
+    void ComputePrice();
+    void SetFixedUnitPrice(int64_t price);
+    void SetMarketUnitPrice(const PriceRecord& record);
+    void SetUnitPrice(int64_t price);
+    void ShowSelectedItem();
+    void ChangeCount();
+    void EnterCount();
+    void Sell();
+    void ConfirmSell();
+    void QueueSale(const ItemEntry& sold);
+
+    CDUIStatic *npcName, *bagPlace, *itemName, *total, *unitCost;
+    CDUIEditBox *chat, *count;
+    CDUIListView* icon;
+    CDUIButton* sell;
+    CFSolInven* bag = nullptr;
+
+    int32_t kind = 0, npc = 0;
+    ItemEntry chosen; // as it lay in the bag when it was chosen
+    int32_t sellCount = 0;
+    int64_t unitPrice = 0;
+    bool priceReady = true;
+    int32_t tries = 0; // at a price that was too low
+    TradeOrderQueue sales;
 };

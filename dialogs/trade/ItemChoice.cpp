@@ -18,7 +18,7 @@ bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
 void FillItemClasses(CDUIComboBox& classes, uint32_t without)
 {
     classes.RemoveAllItems();
-    for (int32_t i = 0; i < cltItemManagerCommon::kClasses; i++)
+    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
         if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i);
             type && IsClassOffered(*type, without))
             classes.AddTextItem(type->GetName(), i);
@@ -36,7 +36,7 @@ static int32_t AddItems(CDUIComboBox& names, const Filter& isWanted)
 {
     int32_t count = 0;
     names.RemoveAllItems();
-    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
+    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
         if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
             info && CanBeTraded(*info) && isWanted(*info))
         {

@@ -22,6 +22,14 @@ static_assert(offsetof(TradeOrder, item) == 16);
 static_assert(offsetof(TradeOrder, member) == 72);
 static_assert(sizeof(TradeOrder) == 80);
 
+struct TraderSale // GAMEMSG_REQUEST_SELLNPC
+{
+    TradeOrder order;
+    int32_t npc = 0; // the trader
+    int32_t unused = 0;
+};
+static_assert(sizeof(TraderSale) == 88);
+
 class TradeOrderQueue
 {
 public:

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/present/cltScreenEffect.h"
+#include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -14,6 +15,7 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "net/GameMsg.h"
+#include "net/records/NpcTrade.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
@@ -161,8 +163,28 @@ namespace
         if (limits && ((offer->dialog == 127 && limits->GetSystemLimit(smithLimit)) ||
                           (offer->dialog == 983 && limits->GetSystemLimit(robotLimit))))
             return EndTalk();
+        if (offer->dialog == CFTradeNpcSellDlg::kId)
+        {
+            if (auto* const trader = pclClient->GetOrOpenDialog<CFTradeNpcSellDlg>())
+                trader->Open(npc.GetKind(), npc.GetCharUnique());
+            return;
+        }
         const int32_t values[] = { 0, npc.GetKind(), npc.GetNpcValue(), offer->page };
         Open(offer->dialog, values[offer->give]);
+    }
+
+    bool IsMerchant(const cltCharClient& npc)
+    {
+        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::MERCHANTNPC));
+    }
+
+    // The answer opens his shop.
+    void AskForWares(const cltCharClient& npc)
+    {
+        const auto id = uint16_t(npc.GetCharUnique());
+        const auto shop = uint16_t(npc.GetNpcValue());
+        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ id, int16_t(shop) }));
+        pclClient->SendMsg(cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = id, .shop = shop, .page = 1 }));
     }
 
     void PlayClickSound(const cltCharClient& npc)
@@ -260,6 +282,8 @@ void OnNpcClicked(int32_t slot)
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
         Open(craftTalk, npc->GetKind());
+    else if (IsMerchant(*npc))
+        AskForWares(*npc);
     else
         OpenOffer(*npc);
 }

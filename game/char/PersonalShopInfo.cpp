@@ -8,15 +8,35 @@
 
 static constexpr int32_t kTopGrade = 11; // has a word of its own
 
+bool PersonalShopInfo::IsSlotValid(int32_t slot) const
+{
+    if (slot < 0 || slot >= kGoods)
+        return false;
+    const ItemLocation& place = places[slot];
+    const bool carried = place.place <= 8 && place.placeKind != 1 && place.position >= cltPItemInfo::kWornSlots &&
+                         place.position < cltPItemInfo::kMasterSlots;
+    return goods[slot].unique > 0 && goods[slot].count > 0 && prices[slot] > 0 && (mode != Sells || carried);
+}
+
+void PersonalShopInfo::ClearSlot(int32_t slot)
+{
+    places[slot] = {};
+    goods[slot].Init();
+    prices[slot] = 0;
+}
+
+void PersonalShopInfo::Init()
+{
+    for (int32_t slot = 0; slot < kGoods; slot++)
+        ClearSlot(slot);
+}
+
 int32_t PersonalShopInfo::FindMatchingSlot(const ItemLocation& where) const
 {
     for (int32_t i = 0; i < kGoods; i++)
     {
         const ItemLocation& place = places[i];
-        const bool carried = place.place <= 8 && place.placeKind != 1 && place.position >= cltPItemInfo::kWornSlots &&
-                             place.position < cltPItemInfo::kMasterSlots;
-        if (goods[i].unique > 0 && goods[i].count > 0 && prices[i] > 0 && (mode != Sells || carried) &&
-            place.ownerKind == where.ownerKind && place.placeKind == where.placeKind &&
+        if (IsSlotValid(i) && place.ownerKind == where.ownerKind && place.placeKind == where.placeKind &&
             place.position == where.position && place.place == where.place)
             return i;
     }

@@ -16,6 +16,9 @@ struct PersonalShopInfo
         Sells = 2,
     };
 
+    bool IsSlotValid(int32_t slot) const;
+    void ClearSlot(int32_t slot);
+    void Init();                                               // the goods alone: who sells, and how, stays
     int32_t FindMatchingSlot(const ItemLocation& where) const; // -1 none
     int32_t GetOptionLevel(int32_t slot) const { return slot >= 0 && slot < kGoods ? goods[slot].grade - 5 : 0; }
     // "[+3 Sword]/[Apple]" behind the shop's title; false for a mode without one.

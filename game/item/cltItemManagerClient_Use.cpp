@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
+#include "dialogs/community/CFSpeakerAddDlg.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/CFGachaChallenge.h"
 #include "dialogs/event/CFQuizCreateDlg.h"
@@ -32,7 +33,6 @@
 enum : int32_t
 {
     kChangeCharDlg = 482,
-    kSpeakerDlg = 692,
     kCouponDlg = 730,
     kExtraBagDlg = 434,
     kEventStrengthenDlg = 800,
@@ -114,7 +114,10 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 54: ShowWindow(kChangeCharDlg); return true;
         case 104:
-        case 237: ShowWindow(kSpeakerDlg); return true;
+        case 237:
+            if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>(); dialog && use.item)
+                dialog->SetItem(use.item->unique);
+            return true;
         case 122: ShowWindow(kCouponDlg); return true;
         case 201:
             if (!IsLimited(33))

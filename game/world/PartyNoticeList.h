@@ -5,7 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 
-struct PartyNoticeEntry
+struct PartyNoticeEntry // as it arrives
 {
     bool IsValid() const { return id > 0 && value16 != 0 && value32 >= 0; }
 
@@ -14,8 +14,9 @@ struct PartyNoticeEntry
     int16_t value16 = 0;
     uint8_t value8 = 0, kind = 255;
     int32_t value32 = 0;
-    char16_t title[32] = {};
+    char16_t title[64] = {};
 };
+static_assert(sizeof(PartyNoticeEntry) == 284);
 
 class PartyNoticeList
 {

@@ -67,16 +67,6 @@ struct SpeakerText // GAMEMSG_RESPONSE_SPEAKERNEWDATA and its three sisters
 };
 static_assert(offsetof(SpeakerText, serverId) == 156);
 
-struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL and _SUCCESSCHATCHANNEL
-{
-    int32_t personId = 0;
-    int32_t channel = 0; // above 0
-    int32_t result = 0;  // below 1: refused
-    uint8_t unused12[96] = {};
-    char16_t name[24] = {}; // of the partner
-};
-static_assert(offsetof(PrivateChatChannel, name) == 108);
-
 struct PrivateChatMember // one partner of a private chat
 {
     int32_t server = 0;
@@ -88,3 +78,10 @@ struct PrivateChatMember // one partner of a private chat
 };
 static_assert(offsetof(PrivateChatMember, shownServer) == 104);
 static_assert(sizeof(PrivateChatMember) == 108);
+
+struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL and _SUCCESSCHATCHANNEL
+{
+    PrivateChatMember partner; // without his own number: he refuses
+    char16_t text[100] = {};   // what the player has already said
+};
+static_assert(offsetof(PrivateChatChannel, text) == 108);

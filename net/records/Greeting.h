@@ -5,7 +5,7 @@
 
 struct Greeting // GAMEMSG_RESPONSE_GETGREETING; the words follow
 {
-    static constexpr int16_t kForOptions = 4;
+    static constexpr int16_t kForOptions = 4, kForFriends = 5, kForClassMates = 7;
 
     int16_t kind; // which window asked
     uint16_t value;
@@ -17,10 +17,10 @@ struct GreetingRequest
 {
     static constexpr uint16_t kType = 2724;
 
-    uint32_t unused0 = 0;
+    int32_t personId = 0; // whose greeting; 0: that of the character
     int32_t charId = 0;
     int16_t kind = 0;
-    int16_t value = -1;
+    int16_t value = -1; // the row that shows it
 };
 static_assert(sizeof(GreetingRequest) == 12);
 

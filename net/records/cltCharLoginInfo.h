@@ -20,11 +20,11 @@ struct cltCharLoginInfo
     }
 
     uint16_t kind = 0;
-    int16_t value2 = 0;
+    int16_t npcValue = 0; // of merchants: their shop
     int32_t personValues[3] = {};
     int32_t charId = 0; // 1..23499; 3500..21999 are monsters and NPCs
     uint8_t unused20[8] = {};
-    uint8_t value28 = 0;
+    uint8_t level = 0; // 0: not told
     uint8_t unused29 = 0;
     int16_t mapType = 0; // 0: the map's own
     int16_t value32 = 0;

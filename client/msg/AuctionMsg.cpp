@@ -1,0 +1,113 @@
+// The auction house, and the lots that the whole land hears of.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/trade/CFAuctionMainDlg.h"
+#include "dialogs/trade/CFAuctionNoticeDlg.h"
+#include "dialogs/trade/CFAuctionRegistDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+
+static constexpr int32_t kAuctionButton = 29;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_ITEMLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<AuctionPage>();
+    if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr)
+        house->SetPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_TENDER(const cltMsg&)
+{
+    if (auto* const house = GetDialog<CFAuctionMainDlg>())
+        house->RefreshCurrentList();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_TENDER);
+
+static std::u16string GradeText(uint8_t grade)
+{
+    constexpr uint8_t topGrade = 16;
+    return grade == topGrade              ? InterfaceText(5846).Get()
+           : grade > cltItem::kPlainGrade ? Format(u"+%d", grade - cltItem::kPlainGrade)
+                                          : std::u16string();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_REGIST(const cltMsg& msg)
+{
+    constexpr int16_t done = 4;
+    const auto lot = msg.Body<AuctionDone>();
+    if (!lot || !FindItemInfo(lot->unique, lot->variant))
+        return;
+    const bool isNew = msg.GetType() == GAMEMSG_RESPONSE_AUCTION_REGIST;
+    ShowLine(NotifyText(isNew ? 1979 : 1980)
+                 .With(u"itemrank", GradeText(lot->grade).c_str(), u"auctionitem",
+                     ItemName(lot->unique, lot->variant).c_str(), u"$itemnum", int32_t(lot->count)),
+        kLineLightGreen);
+    if (auto* const form = isNew ? GetDialog<CFAuctionRegistDlg>() : nullptr)
+        form->ResetAfterRegist();
+    if (isNew)
+        QueueEffectSound(done);
+    if (auto* const house = GetDialog<CFAuctionMainDlg>())
+        house->RefreshCurrentList();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_REGIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUCTION_CANCEL, GAMEMSG_RESPONSE_AUCTION_REGIST);
+
+// --- Lots of the whole land ------------------------------------------------------------------------------------------
+
+static cltItem ItemOf(const EventLot& lot)
+{
+    constexpr int32_t firstTimed = 62, lastTimed = 66; // item classes
+    cltItem item;
+    item.SetNew(lot.unique);
+    item.count = lot.count;
+    item.variant = int16_t(lot.variant);
+    item.grade = uint8_t(lot.grade);
+    const int32_t itemClass = item.GetTypeIndex(FindItemManager());
+    if (itemClass >= firstTimed && itemClass <= lastTimed)
+        item.period = { lot.values[1], lot.values[0] };
+    else
+    {
+        item.durability = int16_t(lot.values[0]);
+        item.maxDurability = int16_t(lot.values[1]);
+    }
+    return item;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTTENDER(const cltMsg& msg)
+{
+    const auto lot = msg.Body<EventLot>();
+    if (!lot || lot->unique < 1 || lot->grade < 0 || !FindItemInfo(lot->unique, lot->variant))
+        return;
+    if (!IsInGame())
+        return void(CloseDialog(CFAuctionNoticeDlg::kId));
+    auto* const notice = GetOrOpenDialog<CFAuctionNoticeDlg>();
+    if (!notice)
+        return;
+    notice->SetLot(ItemOf(*lot), *lot);
+    auto* const menu = notice->IsVisible() ? nullptr : GetDialog<CFShortCutMenuDlg>();
+    if (!menu)
+        return;
+    notice->Show();
+    menu->SetAuctionPressed(notice->IsVisible());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO(const cltMsg& msg)
+{
+    struct State
+    {
+        uint8_t running, blinks;
+    };
+    const auto state = msg.Body<State>();
+    const cltCharClient* const self = FindOwnChar();
+    auto* const menu = state && self && self->GetBattlefieldIndex() < 0 ? GetDialog<CFShortCutMenuDlg>() : nullptr;
+    if (!menu || !GetOrOpenDialog<CFAuctionNoticeDlg>())
+        return;
+    if (menu->IsButtonShown(kAuctionButton) != (state->running != 0))
+        menu->SetMenuNotify(kAuctionButton, state->running);
+    if (state->running && state->blinks)
+        menu->SetButtonBlink(kAuctionButton, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO);

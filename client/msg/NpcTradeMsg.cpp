@@ -1,0 +1,277 @@
+// Merchants and traders: their wares, and what became of a purchase or a sale.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFDonationEventBaseDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFMaxlevIndunShop.h"
+#include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/trade/CFNPCSellDlg.h"
+#include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltVillageNPCManager.h"
+#include "net/records/NpcTrade.h"
+#include "net/records/QuestStatus.h"
+
+static constexpr int32_t kNothingLeft = 39, kRefused = 707;
+static constexpr int16_t kDone = 4; // a sound
+
+// --- Buying ----------------------------------------------------------------------------------------------------------
+
+static void CloseShop()
+{
+    if (auto* const shop = pclClient->GetDialog<CFNPCSellDlg>())
+        shop->CloseNpcTalkDialog();
+}
+
+static void ShowDungeonShop(int32_t page, const NpcSellPage& wares, std::optional<int32_t> left)
+{
+    if (left && *left < 1)
+    {
+        pclClient->CloseDialog(CFMaxlevIndunShop::kId);
+        ShowLine(NotifyText(3115), kLineRed);
+        if (auto* const count = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
+        {
+            count->ShowApplyControls(true);
+            count->Show();
+            count->SetMode(1);
+            count->HideCounters();
+            count->EnableShopButton(false);
+        }
+        return;
+    }
+    if (auto* const shop = pclClient->GetOrOpenDialog<CFMaxlevIndunShop>())
+        shop->SetPage(page, &wares, left.value_or(0));
+}
+
+static std::optional<int32_t> ValueBehindPage(const cltMsg& msg, int32_t pageStart)
+{
+    const auto values = msg.Records<int32_t>(pageStart + kNpcPageBytes, 1);
+    return values.empty() ? std::nullopt : std::optional(values[0]);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO(const cltMsg& msg)
+{
+    constexpr uint16_t dungeonShop = 39;
+    const auto head = msg.Body<NpcPageHead>();
+    const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPageHead), 1);
+    if (!head || pages.empty())
+        return;
+    const NpcSellPage& wares = pages[0];
+    if (wares.shop == dungeonShop)
+        return ShowDungeonShop(head->page, wares, ValueBehindPage(msg, sizeof(NpcPageHead)));
+    if (head->npc < 1 || head->page < 1)
+        return;
+    if (wares.total == 0)
+    {
+        CloseShop();
+        return ShowLine(NotifyText(kNothingLeft));
+    }
+    const int32_t slot = FindCharSlot(head->npc);
+    if (!slot)
+        return CloseShop();
+    SetTalkTarget(slot);
+    if (auto* const shop = GetOrOpenDialog<CFNPCSellDlg>())
+        shop->SetPage(head->npc, head->page, wares);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM(const cltMsg& msg)
+{
+    const auto head = msg.Body<NpcPurchaseHead>();
+    const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPurchaseHead), 1);
+    if (head && head->npc == -1 && head->unique == -1)
+        return ShowLine(NotifyText(kRefused), kLineRed);
+    if (!head || pages.empty() || head->npc < 1 || head->page < 1)
+        return;
+    const NpcSellPage& wares = pages[0];
+    if (head->unique > 0)
+    {
+        ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
+        QueueEffectSound(kDone);
+        const auto bought = ValueBehindPage(msg, sizeof(NpcPurchaseHead));
+        if (cltPersonInfoChild* const self = FindOwnPerson(); self && bought && *bought > 0)
+            self->SetBoughtCount(head->unique, *bought);
+    }
+    if (wares.total == 0)
+    {
+        CloseShop();
+        return ShowLine(NotifyText(kNothingLeft));
+    }
+    auto* const shop = GetDialog<CFNPCSellDlg>();
+    if (!shop)
+        return;
+    if (!FindCharSlot(head->npc))
+        return CloseShop();
+    shop->SetPage(head->npc, head->page, wares);
+    shop->BeginPurchaseRefresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM(const cltMsg& msg)
+{
+    struct Purchase
+    {
+        int16_t result, unique;
+        int32_t variant, page;
+    };
+    const auto head = msg.Body<Purchase>();
+    const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPurchaseHead), 1);
+    if (head && head->unique == -1)
+        return ShowLine(NotifyText(kRefused), kLineRed);
+    if (!head || pages.empty() || head->page < 1)
+        return;
+    if (head->unique > 0)
+    {
+        ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
+        QueueEffectSound(kDone);
+    }
+    ShowDungeonShop(head->page, pages[0], ValueBehindPage(msg, sizeof(NpcPurchaseHead)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM);
+
+// Comes before the first page.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLUSETABINFO(const cltMsg& msg)
+{
+    const auto captions = msg.Records<int32_t>(0, kNpcTabs);
+    auto* const shop = captions.size() == kNpcTabs ? GetOrOpenDialog<CFNPCSellDlg>() : nullptr;
+    for (int32_t tab = 0; shop && tab < kNpcTabs; tab++)
+        shop->SetTabCaption(tab, captions[size_t(tab)]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO);
+
+// --- Exchanges that the game offers by itself ------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN(const cltMsg&)
+{
+    if (auto* const offers = GetDialog<CFAutoTradeItemDlg>())
+        offers->BeginEntries();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO(const cltMsg& msg)
+{
+    struct Entry
+    {
+        int32_t row, value;
+    };
+    constexpr int32_t start = 8, most = 100;
+    auto* const offers = GetDialog<CFAutoTradeItemDlg>();
+    if (!offers)
+        return;
+    for (const Entry& entry : msg.Records<Entry>(start, most))
+    {
+        if (!entry.row)
+            return;
+        offers->AddEntry(entry.row, entry.value);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END(const cltMsg&)
+{
+    if (auto* const offers = GetDialog<CFAutoTradeItemDlg>())
+        offers->EndEntries();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO(const cltMsg& msg)
+{
+    struct Purchase
+    {
+        int16_t unique, unused;
+        int32_t variant;
+    };
+    const auto purchase = msg.Body<Purchase>();
+    if (!purchase)
+        return;
+    if (purchase->unique == -1)
+        return ShowLine(NotifyText(kRefused), kLineRed);
+    if (purchase->unique < 1)
+        return;
+    ShowLine(NotifyText(2082).WithValues(ItemName(purchase->unique, purchase->variant)));
+    QueueEffectSound(kDone);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO);
+
+// --- Selling ---------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kMarketDlg = 85, kHospitalDlg = 99;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
+{
+    using enum SaleDone::Kind;
+    const auto sale = msg.Body<SaleDone>();
+    if (!sale)
+        return;
+    const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
+    if (sale->kind == kToHospital || sale->kind == kToHospital2)
+        RefreshDialog(kHospitalDlg);
+    else if (sale->kind == kToMarket)
+    {
+        ShowLine(StructureText(70));
+        RefreshDialog(kMarketDlg);
+    }
+    if (isTrader || sale->kind == kToMarket)
+        QueueEffectSound(kDone);
+    if (auto* const trader = isTrader ? GetDialog<CFTradeNpcSellDlg>() : nullptr)
+        trader->OnSaleDone();
+    if (sale->kind == kElsewhere || sale->kind == kToHospital2 || isTrader)
+        SendMsg(cltMsg(QuestStatusRequest::kType, QuestStatusRequest{})); // quests may count it
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(kHospitalDlg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
+
+// --- Events that take things for ranks -------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPITEMLIST(const cltMsg& msg)
+{
+    auto* const dialog = GetDialog<CFSellExpBaseDlg>();
+    if (!dialog)
+        return;
+    switch (msg.GetType())
+    {
+        case GAMEMSG_RESPONSE_SELLEXPITEMLIST: return dialog->OnItemList();
+        case GAMEMSG_RESPONSE_SELLEXPMYRANK: return dialog->OnMyRank();
+        case GAMEMSG_RESPONSE_SELLEXPPAGERANK: return dialog->OnPageRank(msg);
+        default: return dialog->OnLastMonthRank();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPMYRANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPPAGERANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST(const cltMsg& msg)
+{
+    auto* const dialog = GetDialog<CFDonationEventBaseDlg>();
+    if (!dialog)
+        return;
+    switch (msg.GetType())
+    {
+        case GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST: return dialog->OnItemList();
+        case GAMEMSG_RESPONSE_DONATIONEVENTMYRANK: return dialog->OnMyRank();
+        default: return dialog->OnPageRank(msg);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DONATIONEVENTPAGERANK, GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND(const cltMsg& msg)
+{
+    struct Wanted // a villager whom the village wins by gifts
+    {
+        char16_t kind[260];
+        int32_t text, count;
+    };
+    if (const auto wanted = msg.Body<Wanted>())
+        GetVillageNPCManager()->SetDonation(
+            KindIndexHash::FindIndex(std::u16string(FieldText(wanted->kind)).c_str()), wanted->text, wanted->count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND);

@@ -1,0 +1,167 @@
+// The player's party and the invitations to others. The party's window keeps what is told here.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyInviteDlg.h"
+#include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
+#include "game/char/CPartyMgr.h"
+#include "game/world/PartyNoticeList.h"
+#include "net/records/PersonRequests.h"
+
+static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }
+
+// --- Invitations -----------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEINVITE(const cltMsg& msg)
+{
+    const auto question = msg.Body<PartyQuestion>();
+    if (auto* const dialog = question ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
+        dialog->OnCreateInvite(question->inviter, std::u16string(FieldText(question->name)).c_str(), question->mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITE(const cltMsg& msg)
+{
+    const auto invitation = msg.Body<PartyInvitation>();
+    if (auto* const dialog = invitation ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
+        dialog->OnInvite(std::u16string(FieldText(invitation->name)).c_str(), invitation->inviter, invitation->party,
+            invitation->mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE);
+
+// The server has found somebody whom the player could take along.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_PROMPT(const cltMsg& msg)
+{
+    const auto charId = msg.Body<int32_t>();
+    const CFPartyDlg* const party = charId && *charId > 0 ? Party() : nullptr;
+    if (!party)
+        return;
+    if (party->IsInParty())
+    {
+        if (party->GetOwnMemberFlag() == 1)
+            SendMsg(cltMsg(
+                PartyInviteRequest::kType, PartyInviteRequest{ .charId = *charId, .party = party->GetPartyId() }));
+    }
+    else if (auto* const founding = GetOrOpenDialog<CFPartyModeDlg>())
+        founding->InviteByCharId(*charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_PROMPT);
+
+// --- The party -------------------------------------------------------------------------------------------------------
+
+template <class Record, auto function>
+static void HandOn(const cltMsg& msg)
+{
+    const auto record = msg.Body<Record>();
+    if (CFPartyDlg* const party = record ? Party() : nullptr)
+        (party->*function)(*record);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEJOIN(const cltMsg& msg)
+{
+    HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_JOIN(const cltMsg& msg)
+{
+    HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_DELETE(const cltMsg& msg)
+{
+    HandOn<int32_t, &CFPartyDlg::OnPartyDeleted>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELETE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_ADDUSER(const cltMsg& msg)
+{
+    HandOn<PartyNewMember, &CFPartyDlg::OnMemberAdded>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ADDUSER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_DELUSER(const cltMsg& msg)
+{
+    const auto gone = msg.Body<PartyMemberGone>();
+    if (CFPartyDlg* const party = gone ? Party() : nullptr)
+        party->OnMemberLeft(gone->charId, msg.GetType() == GAMEMSG_RESPONSE_PARTY_FORCEDELUSER);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELUSER);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, GAMEMSG_RESPONSE_PARTY_DELUSER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_ALLUSER(const cltMsg& msg)
+{
+    const auto all = msg.Body<PartyMembers>();
+    if (CFPartyDlg* const party = all && all->party >= 0 ? Party() : nullptr)
+        party->OnAllMembers(*all);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CHANGELEADER(const cltMsg& msg)
+{
+    const auto change = msg.Body<PartyLeaderChange>();
+    CFPartyDlg* const party = change ? Party() : nullptr;
+    if (!party)
+        return;
+    party->OnLeaderChanged(change->charId);
+    AddNews(NotifyText(1949).With(u"CharName", std::u16string(FieldText(change->name)).c_str()));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_MAPPOS(const cltMsg& msg)
+{
+    const auto place = msg.Body<PartyMemberPlace>();
+    if (auto* const party = place ? GetDialog<CFPartyDlg>() : nullptr)
+        party->SetMemberMapPos(*place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_MAPPOS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_NOTIFYEXP(const cltMsg& msg)
+{
+    HandOn<PartyMemberState, &CFPartyDlg::OnMemberStatus>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_NOTIFYEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYFOLLOW(const cltMsg& msg)
+{
+    const auto following = msg.Body<PartyFollowing>();
+    auto* const party = following ? GetDialog<CFPartyDlg>() : nullptr;
+    if (party && party->GetPartyId() == following->party)
+        party->SetMemberFollowValue(following->slot, following->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYFOLLOW);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGE_SEARCHMODE(const cltMsg& msg)
+{
+    HandOn<uint8_t, &CFPartyDlg::OnSearchModeChanged>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDCREATEPARTY(const cltMsg& msg)
+{
+    const auto founded = msg.Body<PartyOfRaid>();
+    if (founded && founded->party >= 0 && founded->leader.charId >= 0 && founded->leader.level >= 0)
+        HandOn<PartyOfRaid, &CFPartyDlg::OnRaidPartyCreated>(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY);
+
+// --- Who looks for others --------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
+{
+    auto* const board = GetDialog<CFPartyNoticeDlg>();
+    if (!board)
+        return;
+    PartyNoticeList& notices = GetPartyManager()->GetNotices();
+    notices.Reset();
+    const auto records = msg.Records<PartyNoticeEntry>(0, PartyNoticeList::kEntries);
+    int32_t place = 0;
+    for (size_t i = records.size(); i-- > 0;) // the latest stands last
+        if (const PartyNoticeEntry notice = records[i]; notice.IsValid())
+            notices.Set(place++, notice);
+    notices.Recount();
+    board->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO);

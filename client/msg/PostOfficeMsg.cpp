@@ -1,0 +1,56 @@
+// The post office: what lies there for the player, and the record.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/PostOffice.h"
+
+#include <algorithm>
+
+struct PostHead
+{
+    uint16_t count = 0;
+    int16_t box = 0;
+    uint8_t unused[4] = {};
+};
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
+{
+    constexpr int32_t boxDlg = 571;
+    const auto head = msg.Body<PostHead>();
+    if (!head)
+        return;
+    GetPostOffice()->ClearPostBox(head->box);
+    const auto letters = msg.Records<PostLetter>(sizeof(PostHead), head->count);
+    for (const PostLetter& letter : letters)
+        GetPostOffice()->AddPostLetter(letter, head->box);
+    if (letters.size() >= size_t(cltPostOfficeStore::kLetters))
+        ShowNotice(InterfaceText(362), MessageBoxText(966));
+    if (head->box == 1)
+        RefreshDialog(boxDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
+{
+    const auto head = msg.Body<PostHead>();
+    if (!head)
+        return;
+    auto& records = GetPostOffice()->GetRecords();
+    records.clear();
+    for (const PostRecordEntry& entry :
+        msg.Records<PostRecordEntry>(sizeof(PostHead), std::min<int32_t>(head->count, cltPostOfficeStore::kMaxRecords)))
+    {
+        PostRecord& record = records.emplace_back(PostRecord{ .type = entry.type,
+            .kind = entry.kind,
+            .unique = entry.unique,
+            .variant = entry.variant,
+            .count = entry.count,
+            .money = entry.money,
+            .date = entry.date,
+            .period = entry.period,
+            .server = entry.server });
+        std::ranges::copy(entry.name, record.name);
+    }
+    GetPostOffice()->SetRecordsArrived(true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);

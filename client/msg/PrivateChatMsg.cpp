@@ -1,0 +1,154 @@
+// Private chats: the windows belong to PrivateChatManager.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "game/char/cltMessage.h"
+#include "net/records/PrivateChat.h"
+#include "platform/Prompt.h"
+
+static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(FieldText(member.name)); }
+
+// --- Whispers --------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHAT(const cltMsg& msg)
+{
+    if (const auto whisper = msg.Body<Whisper>())
+        GetPrivateChats()->OnWhisper(whisper->speaker, std::u16string(FieldText(whisper->text)).c_str(), whisper->room,
+            whisper->colour, whisper->level);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHATRESULT(const cltMsg& msg)
+{
+    const auto result = msg.Body<int16_t>();
+    if (!result)
+        return;
+    if (*result < -1 || *result > 1)
+        return platform::ShowPrompt(u"fdsf83jf", Format(u"fds83jf:%d", *result));
+    static constexpr struct
+    {
+        int32_t text;
+        int16_t sound;
+    } answers[] = { { 175, 3 }, { 176, 3 }, { 174, 4 } };
+    const auto& answer = answers[*result + 1];
+    constexpr uint32_t grey = 0xDCDCDC;
+    if (GetMessage())
+        GetMessage()->SetMsg(
+            NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
+    QueueEffectSound(answer.sound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
+{
+    const auto channel = msg.Body<PrivateChatChannel>();
+    if (!channel)
+        return;
+    if (channel->partner.charId < 1 && msg.GetType() == GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
+        return ShowNotice(MessageBoxText(194), MessageBoxText(195));
+    GetPrivateChats()->OpenWhisper(channel->partner, std::u16string(FieldText(channel->text)).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
+
+// --- Rooms -----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION(const cltMsg& msg)
+{
+    if (const auto room = msg.Body<RoomOpened>())
+        GetPrivateChats()->OnRoomOpened(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE(const cltMsg& msg)
+{
+    constexpr int32_t longestGreeting = 100;
+    if (const auto room = msg.Body<RoomGrown>())
+        GetPrivateChats()->OnRoomConverted(room->room, room->partner, room->added,
+            std::u16string(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE(const cltMsg& msg)
+{
+    if (const auto room = msg.Body<RoomMember>())
+        GetPrivateChats()->OnRoomModeCleared(room->room, room->member);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER(const cltMsg& msg)
+{
+    if (const auto room = msg.Body<RoomMember>())
+        GetPrivateChats()->OnMemberAdded(room->room, room->member);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER(const cltMsg& msg)
+{
+    if (const auto room = msg.Body<RoomMember>())
+        GetPrivateChats()->OnMemberRemoved(room->room, room->member);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR(const cltMsg& msg)
+{
+    constexpr int32_t texts[] = { 1000, 1004, 997, 1003 }; // by error
+    const auto error = msg.Body<RoomError>();
+    if (!error || error->error < 0 || size_t(error->error) >= std::size(texts))
+        return;
+    const TextId text = InterfaceText(texts[error->error]);
+    GetPrivateChats()->OnRoomLine(error->room, error->error ? text.Get() : text.WithValues(NameOf(error->member)));
+    if (!error->error)
+        GetPrivateChats()->OnMemberRemoved(error->room, error->member, false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG(const cltMsg& msg)
+{
+    const auto window = msg.Records<uint8_t>(4, 1);
+    if (!window.empty())
+        GetPrivateChats()->AddLineToSlot(window[0], InterfaceText(996).Get());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE(const cltMsg& msg)
+{
+    if (const auto partner = msg.Body<PrivateChatMember>())
+        GetPrivateChats()->OnPartnerLine(*partner, InterfaceText(997).Get());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE);
+
+// --- Who may not write -----------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CONECT_CHARIC(const cltMsg& msg)
+{
+    const auto answer = msg.Body<RejectAnswer>();
+    if (!answer || answer->remove < 0)
+        return;
+    const std::u16string name(FieldText(answer->name));
+    RejectChange change{ .id = answer->remove ? GetPrivateChats()->FindRejectedId(name.c_str()) : answer->personId };
+    CopyText(change.name, std::size(change.name), name);
+    if (change.id > 0)
+        SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_REJECTPLAYERLIST(const cltMsg& msg)
+{
+    const auto list = msg.Body<RejectList>();
+    if (!list)
+        return;
+    PrivateChatManager& chats = *GetPrivateChats();
+    const std::u16string changed(FieldText(list->name));
+    if (list->isRemoval)
+        chats.RemoveReject(changed.c_str(), chats.FindRejectedId(changed.c_str()));
+    for (int32_t i = 0; i < RejectList::kPlaces; i++)
+        if (list->entries[i].personId > 0)
+            chats.AddReject({ .personId = list->entries[i].personId,
+                .name = std::u16string(FieldText(list->entries[i].name)),
+                .online = list->online[i] != 0,
+                .server = list->servers[i] });
+    if (!changed.empty())
+        ShowLine(NotifyText(list->isRemoval ? 1038 : 1037).With(u"id", changed.c_str()));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_REJECTPLAYERLIST);

@@ -1,0 +1,105 @@
+// A trade between two players.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/trade/CFPrivateTradeDlg.h"
+#include "dialogs/trade/CFPrivateTradeListDlg.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE(const cltMsg& msg)
+{
+    const auto start = msg.Body<PrivateTradeStart>();
+    if (auto* const trade = start && start->result == 0 ? GetOrOpenDialog<CFPrivateTradeDlg>() : nullptr)
+        trade->Start(*start);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE);
+
+static TextId CancelText(int16_t reason)
+{
+    switch (reason)
+    {
+        case PrivateTradeEnd::Cancelled: return NotifyText(501);
+        case PrivateTradeEnd::TooFar: return NotifyText(532);
+        case PrivateTradeEnd::Impossible: return NotifyText(533);
+        default: return {}; // the window closes without a word
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL(const cltMsg& msg)
+{
+    const auto end = msg.Body<PrivateTradeEnd>();
+    if (!end || !GetDialog<CFPrivateTradeDlg>())
+        return;
+    CloseDialog(CFPrivateTradeDlg::kId);
+    if (const TextId text = CancelText(end->reason); !text.IsNone())
+        ShowLine(text, kLineRed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM(const cltMsg& msg)
+{
+    const auto added = msg.Body<PrivateTradeItem>();
+    if (auto* const trade = added ? GetDialog<CFPrivateTradeDlg>() : nullptr)
+        trade->OnItemAdded(*added);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST(const cltMsg& msg)
+{
+    const auto removed = msg.Body<PrivateTradeRemoved>();
+    auto* const trade = removed ? GetDialog<CFPrivateTradeDlg>() : nullptr;
+    if (trade && removed->kind == PrivateTradeRemove::Money)
+        trade->OnMoneyChanged(removed->charId, 0);
+    else if (trade)
+        trade->OnItemRemoved(removed->charId, removed->slot);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM(const cltMsg& msg)
+{
+    const auto removed = msg.Body<PrivateTradeItemRemoved>();
+    if (auto* const trade = removed ? GetDialog<CFPrivateTradeDlg>() : nullptr)
+        trade->OnItemRemoved(removed->charId, removed->slot);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE(const cltMsg& msg)
+{
+    const auto price = msg.Body<PrivateTradePrice>();
+    if (auto* const trade = price ? GetDialog<CFPrivateTradeDlg>() : nullptr)
+        trade->OnMoneyChanged(price->charId, price->money);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE);
+
+// Who agreed, or took it back.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT(const cltMsg& msg)
+{
+    auto* const trade = GetDialog<CFPrivateTradeDlg>();
+    if (!trade)
+        return;
+    switch (msg.GetType())
+    {
+        case GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT: return trade->OnAgreeConfirmed();
+        case GAMEMSG_RESPONSE_PRIVATETRADE_OTHERACCEPT: return trade->OnPartnerAgreed();
+        default: return trade->ResetAgreement();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_MYCANCEL, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_OTHERACCEPT, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_OTHERCANCEL, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_END(const cltMsg&)
+{
+    if (!GetDialog<CFPrivateTradeDlg>())
+        return;
+    CloseDialog(CFPrivateTradeDlg::kId);
+    ShowLine(NotifyText(513));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_END);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADELIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<PrivateTradePage>();
+    if (auto* const list = page ? GetOrOpenDialog<CFPrivateTradeListDlg>() : nullptr)
+        list->SetPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADELIST);

@@ -1,0 +1,78 @@
+// Villagers whom guilds win for their village, and lose again.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFQuestEventDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/common/cltVillageManager.h"
+
+static const char16_t* VillageName(int32_t village)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const char16_t* const name = villages ? villages->GetVillageName(village) : nullptr;
+    return name ? name : u"";
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCINFO(const cltMsg& msg)
+{
+    struct Offer
+    {
+        int16_t kind, charId;
+        int32_t state;
+        int16_t village, amount;
+    };
+    const auto offer = msg.Body<Offer>();
+    if (!offer)
+        return;
+    if (!GetVillageManager() || !GetVillageManager()->GetVillageInfo(offer->village))
+    {
+        SendMsg(cltMsg(GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME, int32_t(sizeof(int64_t))));
+        return;
+    }
+    const int32_t slot = FindCharSlot(offer->charId);
+    auto* const talk = slot ? GetOrOpenDialog<CFQuestEventDlg>() : nullptr;
+    if (!talk)
+        return;
+    talk->ShowEvent(offer->kind, offer->charId, offer->state, offer->village, offer->amount);
+    SayOverHead(slot, Format(std::u16string_view(GetText_CharDialog(1)), offer->state), 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUE(const cltMsg& msg)
+{
+    struct Persuasion
+    {
+        char16_t person[24];
+        int16_t kind, charId, village, unused;
+        int32_t count;
+        int16_t result;
+    };
+    constexpr int16_t won = 1;
+    const auto body = msg.Body<Persuasion>();
+    if (!body)
+        return;
+    const std::u16string person(FieldText(body->person));
+    AddNews(body->result == won
+                ? NotifyText(51).With(u"charname", person.c_str(), u"$npcnum", body->count)
+                : NotifyText(54).With(u"charname", person.c_str(), u"village", VillageName(body->village)));
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    auto* const talk = self && person == self->GetName() ? GetDialog<CFQuestEventDlg>() : nullptr;
+    if (talk)
+        talk->ShowEvent(body->kind, body->charId, body->result, body->village, body->count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCLOST(const cltMsg& msg)
+{
+    struct Loss
+    {
+        char16_t guild[20];
+        int32_t count;
+        int16_t village;
+    };
+    const auto loss = msg.Body<Loss>();
+    if (loss)
+        AddNews(NotifyText(52).With(u"$npcnum", loss->count, u"guild", std::u16string(FieldText(loss->guild)).c_str(),
+            u"village", VillageName(loss->village)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCLOST);

@@ -1,0 +1,328 @@
+// Other players: menus on them, parties, friends.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/MenuArt.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFAnimationDlg.h"
+#include "dialogs/community/CFChattingMacroDlg.h"
+#include "dialogs/community/CFCommunityClassMate2Dlg.h"
+#include "dialogs/community/CFCommunityFriendDlg.h"
+#include "dialogs/community/CFCommunityListDlg.h"
+#include "dialogs/community/CFEmoInfoDlg.h"
+#include "dialogs/community/CFEmoticonDlg.h"
+#include "dialogs/community/CFFriendAddAcceptDlg.h"
+#include "dialogs/community/CFFriendMemoDlg.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyInviteDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
+#include "dialogs/community/CFRequestGMChatDlg.h"
+#include "dialogs/community/CFSpeakerAddDlg.h"
+#include "dialogs/community/CFSpeakerDlg.h"
+#include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+
+// --- Menus -----------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace Entry(std::u16string_view name, int32_t text, int32_t row = 0, int32_t top = 8)
+{
+    return { .name = name,
+        .place = { 8, top + 20 * row, 116, top + 20 * row + 20 },
+        .art = &kNoArt,
+        .fontSize = 13,
+        .text = text };
+}
+
+static constexpr ControlPlace kFriendMenu[] = {
+    { .name = u"imagestatic_selmenu", .place = { 8, 8, 116, 28 }, .art = &kSelectArt },
+    Entry(u"button_instruct", 9833),
+    Entry(u"button_party", 9831),
+    Entry(u"button_housing", 9837),
+    Entry(u"button_postoffice", 9843),
+    Entry(u"button_friendmemo", 9844),
+};
+DRAWN_LAYOUT(FCommunity_RightMouseActiveMenu, { { 124, 120 }, {}, &kDropArt }, kFriendMenu);
+
+// --- Parties ---------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kParty[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 200, 24 }, .color = kGold, .text = 9831 },
+    { .name = u"statictext_Party_User_Num", .place = { 12, 34, 268, 54 } },
+    { .name = u"listbox_Party_list", .place = { 14, 58, 266, 142 } },
+    { .name = u"button_privatechat", .place = { 14, 150, 96, 174 }, .text = 9812 },
+    { .name = u"button_partyfollow", .place = { 99, 150, 181, 174 }, .text = 9836 },
+    { .name = u"button_partywarp", .place = { 184, 150, 266, 174 }, .text = 9845 },
+    { .name = u"button_partytrust", .place = { 14, 178, 96, 202 }, .text = 9846 },
+    { .name = u"button_makeraid", .place = { 99, 178, 181, 202 }, .text = 9847 },
+    { .name = u"button_partyleave", .place = { 184, 178, 266, 202 }, .text = 9848 },
+    { .name = u"statictext_SearchModeTitle", .place = { 14, 212, 266, 232 }, .color = kGold },
+    { .name = u"combobox_getmode", .place = { 14, 234, 176, 256 } },
+    { .name = u"button_change", .place = { 184, 233, 266, 257 }, .text = 9849 },
+};
+DRAWN_LAYOUT(CFPartyDlg, { { 280, 270 }, { 700, 120 } }, kParty);
+
+static constexpr ControlPlace MemberName(std::u16string_view name, int32_t row)
+{
+    return { .name = name, .place = { 8, 26 + 34 * row, 150, 44 + 34 * row }, .fontSize = 13 };
+}
+static constexpr ControlPlace MemberBar(std::u16string_view name, int32_t row, const Art& art)
+{
+    return { .name = name, .place = { 8, 45 + 34 * row, 148, 53 + 34 * row }, .art = &art };
+}
+
+static constexpr ControlPlace kPartyList[] = {
+    { .name = u"button_partyinfo", .place = { 6, 4, 116, 22 }, .fontSize = 12, .text = 9831 },
+    { .name = u"button_fold", .place = { 120, 4, 150, 22 }, .fontSize = 12, .text = 9850 },
+    MemberName(u"statictext_leadername", 0),
+    MemberBar(u"statictext_leaderhpbg", 0, kFieldArt),
+    MemberBar(u"statictext_leaderhp", 0, kLifeArt),
+    MemberName(u"statictext_member1name", 1),
+    MemberBar(u"statictext_member1hpbg", 1, kFieldArt),
+    MemberBar(u"statictext_member1hp", 1, kLifeArt),
+    MemberName(u"statictext_member2name", 2),
+    MemberBar(u"statictext_member2hpbg", 2, kFieldArt),
+    MemberBar(u"statictext_member2hp", 2, kLifeArt),
+};
+DRAWN_LAYOUT(CFPartyListDlg, { { 156, 132 }, { 6, 186 }, &kShadeArt }, kPartyList);
+
+static constexpr ControlPlace kInvitation[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9831 },
+    { .name = u"editbox_Party_Invite", .place = { 14, 36, 266, 106 }, .art = &kNoArt },
+    { .name = u"button_Accept", .place = { 30, 114, 130, 138 }, .text = 9851 },
+    { .name = u"button_Cancel", .place = { 150, 114, 250, 138 }, .text = 9852 },
+};
+DRAWN_LAYOUT(CFPartyInviteDlg, { { 280, 152 } }, kInvitation);
+
+static constexpr ControlPlace kPartyMode[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9831 },
+    { .name = u"statictext_typetext", .place = { 14, 36, 266, 56 }, .text = 9853 },
+    { .name = u"combobox_searchtype", .place = { 14, 60, 266, 82 } },
+    { .name = u"editbox_explain", .place = { 14, 88, 266, 138 } },
+    { .name = u"button_confirm", .place = { 30, 146, 130, 170 }, .text = 9851 },
+    { .name = u"button_cancel", .place = { 150, 146, 250, 170 }, .text = 9852 },
+};
+DRAWN_LAYOUT(CFPartyModeDlg, { { 280, 184 }, { 372, 260 } }, kPartyMode);
+
+// --- Friends ---------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
+{
+    return { .name = name,
+        .place = { 14 + 78 * place, 34, 88 + 78 * place, 54 },
+        .art = &kTabArt,
+        .fontSize = 13,
+        .text = text };
+}
+
+static constexpr ControlPlace kCommunity[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 9854 },
+    Tab(u"button_friend", 0, 9855),
+    Tab(u"button_guild", 1, 9033),
+    Tab(u"button_nation", 2, 9034),
+    Tab(u"button_classmate2", 3, 9035),
+    Tab(u"button_newbie", 4, 9856),
+    { .name = u"statictext_childdlg", .place = { 14, 56, 400, 500 } },
+};
+DRAWN_LAYOUT(CFCommunityListDlg, { { 414, 516 } }, kCommunity);
+
+static constexpr ControlPlace kFriends[] = {
+    { .name = u"listbox_friend", .place = { 4, 4, 382, 296 } },
+    { .name = u"button_prev", .place = { 4, 302, 44, 326 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 46, 302, 106, 326 } },
+    { .name = u"button_next", .place = { 108, 302, 148, 326 }, .text = 9804 },
+    { .name = u"statictext_friendNum", .place = { 302, 302, 382, 326 } },
+    { .name = u"statictext_friend_greed", .place = { 8, 334, 378, 404 } },
+    { .name = u"statictext_friend_explain", .place = { 8, 334, 378, 354 }, .text = 9857 },
+    { .name = u"editbox_friend_name", .place = { 8, 360, 230, 384 } },
+    { .name = u"button_friend_add", .place = { 238, 360, 338, 384 }, .text = 9858 },
+    { .name = u"button_friend_addmode", .place = { 4, 412, 114, 436 }, .text = 9841 },
+    { .name = u"button_friend_whisper_chat", .place = { 138, 412, 248, 436 }, .text = 9812 },
+    { .name = u"button_friend_del", .place = { 272, 412, 382, 436 }, .text = 9859 },
+};
+DRAWN_LAYOUT(CFCommunityFriendDlg, { { 386, 444 }, {}, &kNoArt }, kFriends);
+
+static constexpr ControlPlace kClassMates[] = {
+    { .name = u"listbox_classmateinfo", .place = { 4, 4, 382, 346 } },
+    { .name = u"statictext_greeting", .place = { 8, 352, 378, 404 } },
+    { .name = u"button_refresh", .place = { 4, 412, 114, 436 }, .text = 9817 },
+    { .name = u"button_chat", .place = { 272, 412, 382, 436 }, .text = 9812 },
+};
+DRAWN_LAYOUT(CFCommunityClassMate2Dlg, { { 386, 444 }, {}, &kNoArt }, kClassMates);
+
+static constexpr ControlPlace kFriendAsks[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9855 },
+    { .name = u"editbox_friendaddexplain", .place = { 14, 36, 266, 86 }, .art = &kNoArt },
+    { .name = u"button_friendaddaccept", .place = { 30, 94, 130, 118 }, .text = 9851 },
+    { .name = u"button_friendaddrefuse", .place = { 150, 94, 250, 118 }, .text = 9852 },
+};
+DRAWN_LAYOUT(CFFriendAddAcceptDlg, { { 280, 132 }, { 372, 200 } }, kFriendAsks);
+
+static constexpr ControlPlace kMemo[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9844 },
+    { .name = u"statictext_notice", .place = { 14, 34, 286, 54 }, .text = 9860 },
+    { .name = u"editbox_memo", .place = { 14, 58, 286, 82 } },
+    { .name = u"button_register", .place = { 100, 92, 200, 116 }, .text = 9849 },
+};
+DRAWN_LAYOUT(CFFriendMemoDlg, { { 300, 130 } }, kMemo);
+
+static constexpr ControlPlace kNotices[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 260, 24 }, .color = kGold, .text = 8800 },
+    { .name = u"button_mini", .place = { 296, 6, 312, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"listbox_Notice", .place = { 8, 36, 336, 372 } },
+    { .name = u"button_prev", .place = { 8, 378, 48, 402 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 50, 378, 110, 402 } },
+    { .name = u"button_next", .place = { 112, 378, 152, 402 }, .text = 9804 },
+    { .name = u"button_refresh", .place = { 160, 378, 246, 402 }, .text = 9817 },
+    { .name = u"button_request", .place = { 250, 378, 336, 402 }, .text = 9812 },
+    { .name = u"editbox_input", .place = { 8, 412, 246, 436 } },
+    { .name = u"button_regist", .place = { 250, 412, 336, 436 } },
+};
+DRAWN_LAYOUT(CFPartyNoticeDlg, { { 344, 460 }, { 340, 120 } }, kNotices);
+
+// --- Lines, gestures, emoticons --------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kSayings[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 260, 24 }, .color = kGold, .text = 4109 },
+    { .name = u"button_tab_chatting", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8801 },
+    { .name = u"button_tab_animation", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8802 },
+    { .name = u"button_tab_emoticon", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8803 },
+};
+DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 } }, kSayings);
+
+static constexpr ControlPlace kMacros[] = {
+    { .name = u"editbox_information", .place = { 4, 4, 308, 44 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"listbox_macro", .place = { 4, 46, 80, 230 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 22 },
+    { .name = u"editbox_text%d", .place = { 84, 48, 308, 70 }, .step = { 0, 22 }, .fontSize = 13 },
+    { .name = u"button_register", .place = { 104, 230, 208, 252 }, .text = 9849 },
+};
+DRAWN_LAYOUT(CFChattingMacroDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kMacros);
+
+static constexpr int32_t kGesture = 76;
+static constexpr ControlPlace GestureOf(std::u16string_view picture, int32_t place)
+{
+    const int32_t left = 8 + kGesture * (place % 4), top = 4 + 84 * (place / 4);
+    return { .name = picture, .place = { left, top, left + 59, top + 59 }, .art = &kGestureArt };
+}
+static constexpr ControlPlace NameOfGesture(std::u16string_view name, int32_t place)
+{
+    const int32_t left = 2 + kGesture * (place % 4), top = 64 + 84 * (place / 4);
+    return { .name = name, .place = { left, top, left + 72, top + 18 }, .fontSize = 12 };
+}
+static constexpr ControlPlace kGestures[] = {
+    GestureOf(u"button_item1", 0),
+    GestureOf(u"button_item2", 1),
+    GestureOf(u"button_item3", 2),
+    GestureOf(u"button_item4", 3),
+    GestureOf(u"button_item5", 4),
+    GestureOf(u"button_item6", 5),
+    GestureOf(u"button_item7", 6),
+    GestureOf(u"button_item8", 7),
+    GestureOf(u"button_item9", 8),
+    GestureOf(u"button_item10", 9),
+    GestureOf(u"button_item11", 10),
+    GestureOf(u"button_item12", 11),
+    NameOfGesture(u"statictext_item1", 0),
+    NameOfGesture(u"statictext_item2", 1),
+    NameOfGesture(u"statictext_item3", 2),
+    NameOfGesture(u"statictext_item4", 3),
+    NameOfGesture(u"statictext_item5", 4),
+    NameOfGesture(u"statictext_item6", 5),
+    NameOfGesture(u"statictext_item7", 6),
+    NameOfGesture(u"statictext_item8", 7),
+    NameOfGesture(u"statictext_item9", 8),
+    NameOfGesture(u"statictext_item10", 9),
+    NameOfGesture(u"statictext_item11", 10),
+    NameOfGesture(u"statictext_item12", 11),
+};
+DRAWN_LAYOUT(CFAnimationDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kGestures);
+
+static constexpr ControlPlace Face(std::u16string_view name, int32_t place)
+{
+    constexpr int32_t inRow = 9, step = 34, size = 30;
+    const int32_t left = 4 + place % inRow * step, top = 4 + place / inRow * step;
+    return { .name = name, .place = { left, top, left + size, top + size } };
+}
+static constexpr ControlPlace kFaces[] = {
+    { .name = u"checkbox_onoff", .place = { 4, 232, 200, 252 }, .text = 8804 },
+    Face(u"imagestatic_emoticon_1", 0),
+    Face(u"imagestatic_emoticon_2", 1),
+    Face(u"imagestatic_emoticon_3", 2),
+    Face(u"imagestatic_emoticon_4", 3),
+    Face(u"imagestatic_emoticon_5", 4),
+    Face(u"imagestatic_emoticon_6", 5),
+    Face(u"imagestatic_emoticon_7", 6),
+    Face(u"imagestatic_emoticon_8", 7),
+    Face(u"imagestatic_emoticon_9", 8),
+    Face(u"imagestatic_emoticon_10", 9),
+    Face(u"imagestatic_emoticon_11", 10),
+    Face(u"imagestatic_emoticon_12", 11),
+    Face(u"imagestatic_emoticon_13", 12),
+    Face(u"imagestatic_emoticon_14", 13),
+    Face(u"imagestatic_emoticon_15", 14),
+    Face(u"imagestatic_emoticon_16", 15),
+    Face(u"imagestatic_emoticon_17", 16),
+    Face(u"imagestatic_emoticon_18", 17),
+    Face(u"imagestatic_emoticon_19", 18),
+    Face(u"imagestatic_emoticon_20", 19),
+    Face(u"imagestatic_emoticon_21", 20),
+    Face(u"imagestatic_emoticon_22", 21),
+    Face(u"imagestatic_emoticon_23", 22),
+    Face(u"imagestatic_emoticon_24", 23),
+    Face(u"imagestatic_emoticon_25", 24),
+    Face(u"imagestatic_emoticon_26", 25),
+    Face(u"imagestatic_emoticon_27", 26),
+    Face(u"imagestatic_emoticon_28", 27),
+    Face(u"imagestatic_emoticon_29", 28),
+    Face(u"imagestatic_emoticon_30", 29),
+    Face(u"imagestatic_emoticon_31", 30),
+    Face(u"imagestatic_emoticon_32", 31),
+    Face(u"imagestatic_emoticon_33", 32),
+    Face(u"imagestatic_emoticon_34", 33),
+    Face(u"imagestatic_emoticon_35", 34),
+    Face(u"imagestatic_emoticon_36", 35),
+    Face(u"imagestatic_emoticon_37", 36),
+    Face(u"imagestatic_emoticon_38", 37),
+    Face(u"imagestatic_emoticon_39", 38),
+    Face(u"imagestatic_emoticon_40", 39),
+    Face(u"imagestatic_emoticon_41", 40),
+    Face(u"imagestatic_emoticon_42", 41),
+    Face(u"imagestatic_emoticon_43", 42),
+    Face(u"imagestatic_emoticon_44", 43),
+    Face(u"imagestatic_emoticon_45", 44),
+    Face(u"imagestatic_emoticon_46", 45),
+    Face(u"imagestatic_emoticon_47", 46),
+    Face(u"imagestatic_emoticon_48", 47),
+    Face(u"imagestatic_emoticon_49", 48),
+    Face(u"imagestatic_emoticon_50", 49),
+    Face(u"imagestatic_emoticon_51", 50),
+    Face(u"imagestatic_emoticon_52", 51),
+};
+DRAWN_LAYOUT(CFEmoticonDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kFaces);
+
+// --- To everybody, and from who keeps the peace ----------------------------------------------------------------------
+
+static constexpr ControlPlace kLoudspeaker[] = {
+    { .name = u"colorstatic_text", .place = { 8, 4, 472, 26 }, .fontSize = 15 },
+};
+DRAWN_LAYOUT(CFSpeakerDlg, { { 480, 30 }, {}, &kShadeArt }, kLoudspeaker);
+
+static constexpr ControlPlace kSpeech[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 260, 24 }, .color = kGold, .text = 8805 },
+    { .name = u"colorstatic_note", .place = { 14, 36, 326, 90 }, .text = 8806 },
+    { .name = u"imeedit_note", .place = { 14, 94, 326, 134 } },
+    { .name = u"button_start", .place = { 120, 144, 220, 168 }, .text = 9880 },
+    { .name = u"button_AniEmoticon", .place = { 14, 144, 44, 168 }, .text = 9865 },
+    { .name = u"button_add", .place = { 60, 144, 160, 168 }, .text = 9884 },
+    { .name = u"button_cancel", .place = { 180, 144, 280, 168 }, .text = 9852 },
+};
+DRAWN_LAYOUT(CFSpeakerAddDlg, { { 340, 182 } }, kSpeech);
+
+static constexpr ControlPlace kMasterAsks[] = {
+    { .name = u"colorstatic_explain", .place = { 14, 36, 266, 76 } },
+    { .name = u"statictext_limittime", .place = { 14, 80, 266, 100 }, .color = kGold },
+    { .name = u"button_acceptchat", .place = { 90, 108, 190, 132 }, .text = 9812 },
+};
+DRAWN_LAYOUT(CFRequestGMChatDlg, { { 280, 146 }, { 372, 200 } }, kMasterAsks);

@@ -1,0 +1,170 @@
+// Words between players: private chats, the post office, notices.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
+#include "demo/interface/MenuArt.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/CFPostOfficeRecordDlg.h"
+#include "dialogs/community/CFPostOfficeRecvDlg.h"
+#include "dialogs/community/CFPostOfficeSendDlg.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/CFPrivateChatFontDlg.h"
+#include "dialogs/community/CFPrivateChatInviteListDlg.h"
+#include "dialogs/community/CFPrivateChatMemberListDlg.h"
+#include "dialogs/community/CFPrivateChatPopUpMenuDlg.h"
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr Size kCell = { 44, 44 };
+
+static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .color = kGold, .fontSize = 13, .text = text };
+}
+
+// --- Private chats ---------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace SmallButton(std::u16string_view name, int32_t place, int32_t text)
+{
+    return { .name = name, .place = { 8 + 53 * place, 240, 58 + 53 * place, 260 }, .fontSize = 12, .text = text };
+}
+
+static constexpr ControlPlace kPrivateChat[] = {
+    { .name = u"imagestatic_bar", .place = { 0, 0, 200, 27 }, .art = &kNoArt },
+    { .name = u"statictext_username", .place = { 10, 4, 200, 24 }, .color = kGold },
+    { .name = u"button_resize", .place = { 206, 6, 222, 22 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_mini", .place = { 228, 6, 244, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"chatedit_PrivateChat", .place = { 8, 32, 270, 234 }, .art = &kNoArt },
+    SmallButton(u"button_popmenu", 0, 9861),
+    SmallButton(u"button_party", 1, 9831),
+    SmallButton(u"button_invite", 2, 9862),
+    SmallButton(u"button_fontcolor", 3, 9863),
+    SmallButton(u"button_memberlist", 4, 9864),
+    { .name = u"editbox_PrivateChatInputEdit", .place = { 8, 266, 236, 290 } },
+    { .name = u"button_emoticon", .place = { 240, 266, 270, 290 }, .text = 9865 },
+};
+DRAWN_LAYOUT(CFPrivateChatDlg, { { 278, 298 } }, kPrivateChat);
+
+static constexpr ControlPlace kPrivateMenu[] = {
+    { .name = u"imagestatic_select", .place = { 8, 8, 116, 28 }, .art = &kSelectArt },
+    { .name = u"button_%d",
+        .place = { 8, 8, 116, 28 },
+        .step = { 0, 20 },
+        .art = &kNoArt,
+        .fontSize = 13,
+        .text = 9870,
+        .textStep = 1 },
+};
+DRAWN_LAYOUT(CFPrivateChatPopUpMenuDlg, { { 124, 196 }, {}, &kDropArt }, kPrivateMenu);
+
+static constexpr ControlPlace kMembers[] = {
+    { .name = u"statictext_title", .place = { 10, 5, 140, 24 }, .color = kGold, .text = 9864 },
+    { .name = u"listbox_member", .place = { 8, 32, 164, 278 } },
+};
+DRAWN_LAYOUT(CFPrivateChatMemberListDlg, { { 172, 286 } }, kMembers);
+
+static constexpr ControlPlace kInviteList[] = {
+    { .name = u"statictext_title", .place = { 10, 5, 140, 24 }, .color = kGold, .text = 9862 },
+    { .name = u"listbox_invitelist", .place = { 8, 32, 164, 222 } },
+    { .name = u"editbox_visitor", .place = { 8, 228, 164, 252 } },
+    { .name = u"button_invite", .place = { 40, 256, 132, 280 }, .text = 9862 },
+};
+DRAWN_LAYOUT(CFPrivateChatInviteListDlg, { { 172, 286 } }, kInviteList);
+
+static constexpr ControlPlace kColours[] = {
+    { .name = u"button_fontcolor%d",
+        .place = { 8, 8, 84, 19 },
+        .step = { 0, 15 },
+        .art = &kColourArt,
+        .partStep = { 0, 22 } },
+};
+DRAWN_LAYOUT(CFPrivateChatFontDlg, { { 92, 164 }, {}, &kDropArt }, kColours);
+
+static constexpr ControlPlace kRejects[] = {
+    { .name = u"statictext_title", .place = { 10, 5, 180, 24 }, .color = kGold, .text = 9866 },
+    { .name = u"listbox_PrivateChatRejectList", .place = { 12, 34, 208, 220 } },
+    { .name = u"editbox_charname", .place = { 12, 228, 208, 252 } },
+    { .name = u"button_accept", .place = { 12, 258, 106, 282 }, .text = 9858 },
+    { .name = u"button_Cancel", .place = { 114, 258, 208, 282 }, .text = 9859 },
+};
+DRAWN_LAYOUT(CFPrivateChatRejectDlg, { { 220, 294 } }, kRejects);
+
+static constexpr ControlPlace kEmoticons[] = {
+    { .name = u"statictext_AniEmoticon_Title", .place = { 10, 5, 180, 24 }, .color = kGold, .text = 9865 },
+    { .name = u"imagestatic_AniEmoSelect_%02d", .place = { 10, 34, 70, 54 }, .step = { 0, 21 }, .art = &kSelectArt },
+    { .name = u"colorstatic_AniEmoticon_%02d", .place = { 12, 34, 46, 54 }, .step = { 0, 21 } },
+    { .name = u"statictext_AniEmoticonName_%02d", .place = { 50, 34, 180, 54 }, .step = { 0, 21 }, .fontSize = 13 },
+    { .name = u"button_AniEmoticon_Prev", .place = { 12, 480, 52, 504 }, .text = 9803 },
+    { .name = u"statictext_AniEom_PageNum", .place = { 54, 480, 134, 504 } },
+    { .name = u"button_AniEmoticon_Next", .place = { 138, 480, 178, 504 }, .text = 9804 },
+};
+DRAWN_LAYOUT(CFAniEmoticonDlg, { { 190, 516 } }, kEmoticons);
+
+// --- The post office -------------------------------------------------------------------------------------------------
+
+static constexpr Rect kPage{ 14, 56, 394, 470 };
+
+static constexpr ControlPlace kPostOffice[] = {
+    { .name = u"statictext_maintitle", .place = { 12, 4, 600, 24 }, .color = kGold, .text = 9843 },
+    { .name = u"button_send", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9880 },
+    { .name = u"button_recv", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9881 },
+    { .name = u"button_record", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9882 },
+    { .name = u"statictext_solinfo", .place = { 400, 60, 646, 192 } },
+};
+DRAWN_LAYOUT(CFPostOfficeBaseDlg, { { 660, 484 } }, kPostOffice);
+
+static constexpr ControlPlace kPostSend[] = {
+    { .name = u"combobox_mode", .place = { 4, 4, 130, 26 } },
+    { .name = u"editbox_charname", .place = { 138, 3, 274, 27 } },
+    { .name = u"combobox_charname", .place = { 280, 4, 374, 26 } },
+    { .name = u"editbox_message", .place = { 4, 34, 374, 130 } },
+    { .name = u"button_aniemoticon", .place = { 4, 134, 34, 156 }, .text = 9865 },
+    { .name = u"statictext_msglen", .place = { 200, 134, 374, 154 }, .fontSize = 12 },
+    Caption(u"statictext_sendmoneytitle", { 4, 164, 90, 184 }, 229),
+    { .name = u"editbox_sendmoney", .place = { 96, 162, 230, 186 } },
+    Caption(u"statictext_sendfeetitle", { 240, 164, 290, 184 }, 134),
+    { .name = u"statictext_sendfee", .place = { 294, 164, 374, 184 } },
+    Caption(u"statictext_itemnametitle", { 4, 194, 90, 214 }, 9883),
+    { .name = u"statictext_itemname", .place = { 96, 194, 230, 214 } },
+    Caption(u"statictext_itemnumtitle", { 240, 194, 300, 214 }, 9805),
+    { .name = u"editbox_itemnum", .place = { 310, 192, 374, 216 } },
+    { .name = u"listview_item", .place = { 4, 222, 48, 266 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"colorstatic_message", .place = { 60, 222, 374, 370 } },
+    { .name = u"button_sendpost", .place = { 254, 378, 374, 404 }, .text = 9884 },
+};
+DRAWN_LAYOUT(CFPostOfficeSendDlg, { { 380, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostSend);
+
+static constexpr ControlPlace kPostReceived[] = {
+    { .name = u"listbox_recvpost", .place = { 4, 4, 632, 190 } },
+    { .name = u"listview_recvitem", .place = { 4, 200, 48, 244 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"editbox_recvitemname", .place = { 60, 200, 300, 220 } },
+    { .name = u"editbox_recvmoney", .place = { 60, 224, 300, 244 }, .color = kGold },
+    { .name = u"editbox_recvmsg", .place = { 4, 254, 632, 370 } },
+    { .name = u"button_getrecv", .place = { 4, 378, 124, 404 }, .text = 9817 },
+    { .name = u"button_sendpost", .place = { 512, 378, 632, 404 }, .text = 9885 },
+};
+DRAWN_LAYOUT(CFPostOfficeRecvDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostReceived);
+
+static constexpr ControlPlace kPostRecord[] = {
+    { .name = u"listbox_record", .place = { 4, 4, 632, 370 } },
+    { .name = u"button_update", .place = { 4, 378, 124, 404 }, .text = 9817 },
+};
+DRAWN_LAYOUT(CFPostOfficeRecordDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostRecord);
+
+// --- Notices ---------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kNotices[] = {
+    { .name = u"statictext_title", .place = { 10, 5, 180, 24 }, .color = kGold, .text = 9886 },
+    { .name = u"listbox_letterlist", .place = { 12, 34, 318, 238 } },
+    { .name = u"button_NLetter1", .place = { 12, 244, 52, 268 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 54, 244, 114, 268 } },
+    { .name = u"button_NLetter2", .place = { 116, 244, 156, 268 }, .text = 9804 },
+    { .name = u"statictext_letternum", .place = { 238, 244, 318, 268 } },
+    { .name = u"statictext_NLetter", .place = { 14, 274, 316, 400 } },
+    { .name = u"button_ExpandButton", .place = { 105, 406, 225, 432 } },
+};
+DRAWN_LAYOUT(CFLetterDlg, { { 330, 444 }, { 620, 140 } }, kNotices);

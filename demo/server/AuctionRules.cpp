@@ -1,0 +1,169 @@
+// The auction house. A lot belongs to the house from the moment it is put up, and so does the money of who leads: both
+// go to their new owners, or back, by post.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "dialogs/trade/AuctionTexts.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr std::u16string_view kHouse = u"Auction house";
+
+static AuctionListing MakeLot(GamePeer& player, const cltItem& item, int32_t seller, int64_t price, int64_t buyPrice)
+{
+    static int32_t lastId = 0;
+    AuctionListing lot{ .id = ++lastId,
+        .period = { .hours = -1 },
+        .startPrice = price,
+        .buyPrice = buyPrice,
+        .price = price,
+        .seller = seller };
+    std::memcpy(lot.item.bytes, static_cast<const void*>(&item), sizeof lot.item.bytes);
+    player.lots.push_back({ .listing = lot });
+    return lot;
+}
+
+static void OpenHouse(GamePeer& player)
+{
+    constexpr struct
+    {
+        int32_t unique, count;
+        int64_t price, buyPrice;
+        int32_t seller;
+    } lots[] = { { 105, 1, 1'200, 9'000, 4 }, { 202, 10, 500, 1'500, 3 }, { 302, 30, 900, 0, 2 },
+        { 104, 1, 300, 700, 4 }, { 151, 1, 80, 200, 3 }, { 301, 100, 600, 1'100, 2 }, { 221, 50, 350, 800, 3 },
+        { 153, 1, 60, 0, 4 }, { 201, 40, 1'000, 2'100, 2 } };
+    if (player.houseIsOpen)
+        return;
+    player.houseIsOpen = true;
+    for (const auto& lot : lots)
+        MakeLot(player, MakeThing(lot.unique, lot.count), lot.seller, lot.price, lot.buyPrice);
+}
+
+static auto FindLot(GamePeer& player, int32_t id)
+{
+    return std::ranges::find_if(player.lots, [&](const AuctionLot& lot) { return lot.listing.id == id; });
+}
+
+static void List(GamePeer& player, const AuctionListRequest& request)
+{
+    OpenHouse(player);
+    const int32_t self = player.GetConfig().charUnique, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
+    std::vector<const AuctionLot*> found;
+    for (const AuctionLot& lot : player.lots)
+        if ((request.list == kAllLots && (!request.category || request.category == lot.listing.itemClass)) ||
+            (request.list == kOwnLots && lot.listing.seller == self) || (request.list == kOwnBids && lot.hasBid))
+            found.push_back(&lot);
+    if (request.order == 5 || request.order == 6)
+        std::ranges::stable_sort(found, {},
+            [&](const AuctionLot* lot) { return request.order == 5 ? lot->listing.price : -lot->listing.price; });
+    AuctionPage page{ .list = request.list, .pages = int16_t((int32_t(found.size()) + rows - 1) / rows) };
+    page.page = std::clamp<int16_t>(request.page, 1, std::max<int16_t>(page.pages, 1));
+    for (int32_t row = 0; row < rows; row++)
+    {
+        const auto index = size_t((page.page - 1) * rows + row);
+        if (index >= found.size())
+            break;
+        page.rows[row] = found[index]->listing;
+        page.values[row] = request.list == kOwnLots ? found[index]->bidder != 0 : found[index]->bidder;
+    }
+    player.Send(GAMEMSG_RESPONSE_AUCTION_ITEMLIST, page);
+}
+ON_REQUEST(AuctionListRequest::kType, List);
+
+// --- Buying ----------------------------------------------------------------------------------------------------------
+
+static void SellTo(GamePeer& player, std::vector<AuctionLot>::iterator lot)
+{
+    const cltItem item = ItemOf(lot->listing);
+    player.lots.erase(lot);
+    SendByPost(player, kHouse, u"The lot is yours.", item, 0);
+}
+
+static void Bid(GamePeer& player, const AuctionBid& request)
+{
+    const int32_t self = player.GetConfig().charUnique;
+    const auto lot = FindLot(player, request.lot);
+    if (lot == player.lots.end() || lot->listing.seller == self)
+        return;
+    AuctionListing& listing = lot->listing;
+    const int64_t back = lot->bidder == self ? listing.price : 0; // his former bid
+    const bool isEnough = request.isPurchase ? listing.buyPrice > 0 && request.amount == listing.buyPrice
+                                             : request.amount >= NextAuctionBid(listing.price);
+    if (!isEnough || request.amount - back > player.money)
+        return;
+    ChangeMoney(player, back - request.amount);
+    if (request.isPurchase)
+        SellTo(player, lot);
+    else
+    {
+        listing.price = request.amount;
+        lot->bidder = self;
+        lot->hasBid = true;
+        lot->left = 45;
+    }
+    player.Send(GAMEMSG_RESPONSE_AUCTION_TENDER);
+}
+ON_REQUEST(AuctionBid::kType, Bid);
+
+// --- Selling ---------------------------------------------------------------------------------------------------------
+
+static AuctionDone Done(const cltItem& item)
+{
+    return { .unique = item.unique, .variant = item.variant, .count = item.count, .grade = item.grade };
+}
+
+static void PutUp(GamePeer& player, const AuctionOffer& request)
+{
+    constexpr int64_t leastStart = 100'000;
+    const cltItem item = ItemOf(request.listing);
+    const int64_t start = request.listing.startPrice, fee = AuctionRegistFee(start, request.hours);
+    GamePeer::Bag bag = player.bag;
+    if (start < leastStart || start >= kAuctionLimit || fee > player.money ||
+        !TakeOutOf(bag, request.position, item, item.count))
+        return;
+    cltItem lot = player.bag[size_t(request.position)];
+    lot.count = item.count;
+    SetBag(player, bag);
+    ChangeMoney(player, -fee);
+    MakeLot(player, lot, player.GetConfig().charUnique, start, std::max<int64_t>(request.listing.buyPrice, 0));
+    player.lots.back().left = 60;
+    player.Send(GAMEMSG_RESPONSE_AUCTION_REGIST, Done(lot));
+}
+ON_REQUEST(AuctionOffer::kType, PutUp);
+
+static void Withdraw(GamePeer& player, const AuctionWithdrawal& request)
+{
+    const auto lot = FindLot(player, request.lot);
+    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().charUnique)
+        return;
+    const cltItem item = ItemOf(lot->listing);
+    player.lots.erase(lot);
+    SendByPost(player, kHouse, u"Here is your lot again.", item, 0);
+    player.Send(GAMEMSG_RESPONSE_AUCTION_CANCEL, Done(item));
+}
+ON_REQUEST(AuctionWithdrawal::kType, Withdraw);
+
+// The hammer falls, some while after the last bid.
+static void RunAuctions(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            for (auto lot = player.lots.begin(); lot != player.lots.end(); ++lot)
+            {
+                if (lot->left <= 0 || (lot->left -= seconds) > 0)
+                    continue;
+                if (lot->bidder == player.GetConfig().charUnique)
+                    return SellTo(player, lot);
+                const int64_t price = std::max(lot->listing.price, lot->listing.buyPrice);
+                player.lots.erase(lot);
+                return SendByPost(player, kHouse, u"Your lot is sold.", {}, price);
+            }
+        });
+}
+ON_TICK(RunAuctions);

@@ -1,0 +1,230 @@
+// Parties and friends: the other players say yes.
+#include "core/Format.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "game/common/NFriendList_Client.h"
+#include "net/GameMsg.h"
+#include "net/records/ChatRequest.h"
+#include "net/records/Friends.h"
+#include "net/records/Party.h"
+#include "net/records/PersonRequests.h"
+
+#include <algorithm>
+
+// --- Parties ---------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kParty = 1, kMostMembers = 3;
+
+static PartyPerson PersonOf(const OtherPlayer& player)
+{
+    PartyPerson person{ .charId = player.id, .level = player.level };
+    CopyText(person.name, std::size(person.name), player.name);
+    return person;
+}
+
+static PartyPerson PersonOf(const ServerConfig& config)
+{
+    PartyPerson person{ .charId = config.charUnique, .level = config.level };
+    CopyText(person.name, std::size(person.name), config.character);
+    return person;
+}
+
+static void FoundParty(GamePeer& player, const OtherPlayer& member, bool playerLeads, uint8_t mode)
+{
+    const PartyPerson self = PersonOf(player.GetConfig()), other = PersonOf(member);
+    if (!player.party.empty())
+        return;
+    player.party = { self.charId, other.charId };
+    player.partyLeader = playerLeads ? self.charId : other.charId;
+    player.partyMode = mode;
+    player.Send(GAMEMSG_RESPONSE_PARTY_CREATEJOIN, PartyFounded{ .party = kParty,
+                                                       .leader = playerLeads ? self : other,
+                                                       .member = playerLeads ? other : self,
+                                                       .mode = mode });
+}
+
+static const OtherPlayer* WhoIsMeant(int32_t charId, int32_t personId)
+{
+    return FindOtherPlayer(personId ? personId : charId);
+}
+
+static void Found(GamePeer& player, const PartyFounding& request)
+{
+    if (const OtherPlayer* const member = WhoIsMeant(request.charId, request.personId))
+        FoundParty(player, *member, true, request.mode);
+}
+ON_REQUEST(PartyFounding::kType, Found);
+
+void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
+{
+    PartyQuestion question{ .inviter = inviter.id };
+    CopyText(question.name, std::size(question.name), inviter.name);
+    if (player.party.empty())
+        player.Send(GAMEMSG_RESPONSE_PARTY_CREATEINVITE, question);
+}
+
+static void FollowInvitation(GamePeer& player, const PartyFoundingAnswer& answer)
+{
+    if (const OtherPlayer* const inviter = FindOtherPlayer(answer.inviter))
+        FoundParty(player, *inviter, false, answer.mode);
+}
+ON_REQUEST(PartyFoundingAnswer::kType, FollowInvitation);
+
+static void TakeAlong(GamePeer& player, const PartyInviteRequest& request)
+{
+    const OtherPlayer* const member = WhoIsMeant(request.charId, request.personId);
+    if (!member || player.party.empty() || player.party.size() >= kMostMembers ||
+        player.partyLeader != player.GetConfig().charUnique ||
+        std::ranges::find(player.party, member->id) != player.party.end())
+        return;
+    player.party.push_back(member->id);
+    player.Send(GAMEMSG_RESPONSE_PARTY_ADDUSER,
+        PartyNewMember{ .person = PersonOf(*member), .mode = player.partyMode, .refuseDouble = 1 });
+}
+ON_REQUEST(PartyInviteRequest::kType, TakeAlong);
+
+// Nobody is a party alone.
+static void GoOut(GamePeer& player, int32_t charId)
+{
+    struct PartyId
+    {
+        int32_t party = kParty;
+    };
+    const auto gone = std::ranges::find(player.party, charId);
+    if (gone == player.party.end())
+        return;
+    player.party.erase(gone);
+    player.Send(GAMEMSG_RESPONSE_PARTY_DELUSER, PartyMemberGone{ .charId = charId });
+    if (charId != player.GetConfig().charUnique && player.party.size() > 1)
+        return;
+    if (charId != player.GetConfig().charUnique)
+        player.Send(GAMEMSG_RESPONSE_PARTY_DELETE, PartyId());
+    player.party.clear();
+}
+
+static void Leave(GamePeer& player, const PartyLeave&) { GoOut(player, player.GetConfig().charUnique); }
+ON_REQUEST(PartyLeave::kType, Leave);
+
+static bool Leads(const GamePeer& player) { return player.partyLeader == player.GetConfig().charUnique; }
+
+static void Expel(GamePeer& player, const PartyExpel& request)
+{
+    if (Leads(player) && request.charId != player.GetConfig().charUnique)
+        GoOut(player, request.charId);
+}
+ON_REQUEST(PartyExpel::kType, Expel);
+
+static void HandOver(GamePeer& player, const PartyNewLeader& request)
+{
+    const OtherPlayer* const leader = FindOtherPlayer(request.charId);
+    if (!leader || !Leads(player) || std::ranges::find(player.party, request.charId) == player.party.end())
+        return;
+    player.partyLeader = request.charId;
+    PartyLeaderChange change{ .charId = request.charId };
+    CopyText(change.name, std::size(change.name), leader->name);
+    player.Send(GAMEMSG_RESPONSE_PARTY_CHANGELEADER, change);
+}
+ON_REQUEST(PartyNewLeader::kType, HandOver);
+
+static void LookForOthers(GamePeer& player, const PartyModeChange& request)
+{
+    struct Mode
+    {
+        uint8_t mode;
+    };
+    player.partyMode = uint8_t(request.mode);
+    if (Leads(player))
+        player.Send(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE, Mode{ player.partyMode });
+}
+ON_REQUEST(PartyModeChange::kType, LookForOthers);
+
+static void ListMembers(GamePeer& player, const PartyMembersRequest&)
+{
+    PartyMembers all{ .mode = player.partyMode, .party = kParty };
+    for (size_t i = 0; i < player.party.size(); i++)
+    {
+        const OtherPlayer* const other = FindOtherPlayer(player.party[i]);
+        const PartyPerson person = other ? PersonOf(*other) : PersonOf(player.GetConfig());
+        PartyMemberRecord& record = all.members[i];
+        record = { .isUsed = 1,
+            .isLeader = player.partyLeader == person.charId,
+            .charId = person.charId,
+            .level = person.level,
+            .maxLife = 100,
+            .life = 100 };
+        std::ranges::copy(person.name, record.name);
+    }
+    player.Send(GAMEMSG_RESPONSE_PARTY_ALLUSER, all);
+}
+ON_REQUEST(PartyMembersRequest::kType, ListMembers);
+
+// --- Friends ---------------------------------------------------------------------------------------------------------
+
+static FriendRecord RecordOf(const OtherPlayer& other)
+{
+    FriendRecord record{ .key = { 1, other.id }, .level = other.level, .online = 1 };
+    CopyText(record.name, std::size(record.name), other.name);
+    return record;
+}
+
+void TellFriends(GamePeer& player)
+{
+    struct
+    {
+        FriendRecord friends[std::size(kOtherPlayers)];
+    } list;
+    size_t count = 0;
+    for (const OtherPlayer& other : kOtherPlayers)
+        if (player.friends.contains(other.id))
+            list.friends[count++] = RecordOf(other);
+    player.Send(GAMEMSG_RESPONSE_FRIENDLIST, list);
+}
+
+static void Befriend(GamePeer& player, const OtherPlayer& other)
+{
+    if (player.friends.insert(other.id).second)
+        player.Send(GAMEMSG_RESPONSE_FRIENDADDACCEPT, RecordOf(other));
+}
+
+static void AskFriend(GamePeer& player, const FriendRequest& request)
+{
+    if (const OtherPlayer* const other = FindOtherPlayer(FieldText(request.name)))
+        Befriend(player, *other);
+}
+ON_REQUEST(FriendRequest::kType, AskFriend);
+
+void AskForFriendship(GamePeer& player, const OtherPlayer& asking)
+{
+    FriendAsks question{ .key = { 1, asking.id } };
+    CopyText(question.name, std::size(question.name), asking.name);
+    if (!player.friends.contains(asking.id))
+        player.Send(GAMEMSG_RESPONSE_FRIENDADD, question);
+}
+
+static void AcceptFriend(GamePeer& player, const FriendAcceptance& answer)
+{
+    if (const OtherPlayer* const other = FindOtherPlayer(answer.key.personId))
+        Befriend(player, *other);
+}
+ON_REQUEST(FriendAcceptance::kType, AcceptFriend);
+
+static void ForgetFriend(GamePeer& player, const FriendRemoval& request)
+{
+    if (player.friends.erase(request.key.personId))
+        player.Send(GAMEMSG_RESPONSE_FRIENDDEL, request);
+}
+ON_REQUEST(FriendRemoval::kType, ForgetFriend);
+
+static void NoteOnFriend(GamePeer& player, const FriendMemo& request)
+{
+    struct
+    {
+        FriendKeyRecord key;
+        char16_t name[24];
+        char16_t memo[64];
+    } noted{ request.key, {}, {} };
+    std::ranges::copy(request.memo, noted.memo);
+    if (player.friends.contains(request.key.personId))
+        player.Send(GAMEMSG_RESPONSE_FRIENDMEMO, noted);
+}
+ON_REQUEST(FriendMemo::kType, NoteOnFriend);

@@ -1,0 +1,49 @@
+// Villagers who are players like the one at the screen: he can trade, go and write with them.
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <iterator>
+#include <string_view>
+
+struct OtherPlayer
+{
+    int32_t id; // as a character and as a person
+    const char16_t* name;
+    uint8_t level;
+    const char16_t* greeting;
+};
+
+inline constexpr OtherPlayer kOtherPlayers[] = {
+    { 2, u"Mira", 12, u"Trade is the best way to meet people." },
+    { 3, u"Elin", 7, u"I never walk alone." },
+    { 4, u"Joren", 15, u"Everything must go." },
+};
+
+inline const OtherPlayer* FindOtherPlayer(int32_t id) // null: nobody
+{
+    const auto* const found = std::ranges::find(kOtherPlayers, id, &OtherPlayer::id);
+    return found == std::end(kOtherPlayers) ? nullptr : found;
+}
+
+inline const OtherPlayer* FindOtherPlayer(std::u16string_view name)
+{
+    const auto* const found =
+        std::ranges::find_if(kOtherPlayers, [&](const OtherPlayer& player) { return player.name == name; });
+    return found == std::end(kOtherPlayers) ? nullptr : found;
+}
+
+class GamePeer;
+class cltItem;
+
+// What they do by themselves.
+void OfferTrade(GamePeer& player, const OtherPlayer& partner);
+void ShowShopOf(GamePeer& player, int32_t owner); // its banner, if he has one
+void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
+void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
+void SendByPost(
+    GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item, int64_t money);
+
+// When the player comes.
+void TellFriends(GamePeer& player);
+void WelcomeByPost(GamePeer& player);

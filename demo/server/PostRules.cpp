@@ -1,0 +1,128 @@
+// The post office: letters to the other players, who write back. What a letter carries has left the bag at that moment,
+// and lies with the letter until somebody takes it.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "game/common/PostLetter.h"
+#include "net/GameMsg.h"
+#include "net/records/PostOffice.h"
+
+#include <cstring>
+
+static constexpr int64_t kFeeShare = 100;
+
+static void ListLetters(GamePeer& player, const PostListRequest&)
+{
+    constexpr size_t most = 25;
+    struct
+    {
+        uint16_t count;
+        int16_t box;
+        uint8_t unused[4];
+        PostLetter letters[most];
+    } list{};
+    list.count = uint16_t(std::min(player.letters.size(), most));
+    std::copy_n(player.letters.begin(), list.count, list.letters);
+    player.Send(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
+}
+ON_REQUEST(PostListRequest::kType, ListLetters);
+
+static void ListRecords(GamePeer& player, const PostListRequest&)
+{
+    constexpr size_t most = 80;
+    struct
+    {
+        uint16_t count;
+        uint8_t unused[6];
+        PostRecordEntry entries[most];
+    } list{};
+    list.count = uint16_t(std::min(player.posted.size(), most));
+    std::copy_n(player.posted.rbegin(), list.count, list.entries);
+    player.Send(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD, list);
+}
+ON_REQUEST(PostListRequest::kRecordType, ListRecords);
+
+static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const cltItem& item, int64_t money)
+{
+    PostRecordEntry entry{ .type = type, .unique = item.unique, .count = item.count, .money = money, .server = 1 };
+    CopyText(entry.name, std::size(entry.name), name);
+    player.posted.push_back(entry);
+}
+
+// --- Letters come ----------------------------------------------------------------------------------------------------
+
+void SendByPost(
+    GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item, int64_t money)
+{
+    constexpr int64_t twoWeeks = 14 * 86'400;
+    static int32_t lastId = 0;
+    PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = 1 };
+    CopyText(letter.sender, std::size(letter.sender), sender);
+    CopyText(letter.message, std::size(letter.message), words);
+    player.letters.push_back(letter);
+    ListLetters(player, {});
+}
+
+void WelcomeByPost(GamePeer& player)
+{
+    SendByPost(
+        player, u"Elin", u"Welcome to the village! Here is something for the road. Write to me.", MakeThing(221, 3), 0);
+}
+
+static void Post(GamePeer& player, const PostSendRequest& request)
+{
+    const OtherPlayer* const addressee = FindOtherPlayer(FieldText(request.name));
+    GamePeer::Bag bag = player.bag;
+    const int64_t cost = request.money + request.money / kFeeShare;
+    cltItem thing;
+    if (request.unique && request.position >= kWornSlots && request.position < int32_t(bag.size()))
+    {
+        thing = bag[size_t(request.position)];
+        thing.count = request.count;
+    }
+    const bool hasThing =
+        !request.unique || (thing.unique == request.unique && TakeOutOf(bag, request.position, thing, request.count));
+    if (!addressee || !hasThing || request.money < 0 || cost > player.money)
+        return;
+    SetBag(player, bag);
+    ChangeMoney(player, -cost);
+    Note(player, 1, addressee->name, thing, request.money);
+    SendByPost(player, addressee->name,
+        thing.unique || request.money ? u"Thank you! That is too kind of you." : u"How good to hear from you!", {}, 0);
+}
+ON_REQUEST(PostSendRequest::kType, Post);
+
+// --- … and are taken -------------------------------------------------------------------------------------------------
+
+static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
+{
+    GamePeer::Bag bag = player.bag;
+    int64_t money = 0;
+    const auto isMeant = [&](const PostLetter& letter) { return std::ranges::find(ids, letter.id) != ids.end(); };
+    for (const PostLetter& letter : player.letters)
+    {
+        if (!isMeant(letter))
+            continue;
+        if (letter.item.unique && !PutInto(bag, letter.item))
+            return;
+        money += letter.money;
+    }
+    for (const PostLetter& letter : player.letters)
+        if (isMeant(letter))
+            Note(player, 2, FieldText(letter.sender), letter.item, letter.money);
+    std::erase_if(player.letters, isMeant);
+    SetBag(player, bag, kGiven);
+    ChangeMoney(player, money);
+    ListLetters(player, {});
+}
+
+static void TakeOne(GamePeer& player, const PostTakeRequest& request) { TakeLetters(player, { &request.id, 1 }); }
+ON_REQUEST(PostTakeRequest::kType, TakeOne);
+
+static void TakeMany(GamePeer& player, const PostTakeManyRequest& request)
+{
+    if (request.count > 0 && request.count <= PostTakeManyRequest::kMost)
+        TakeLetters(player, { request.ids, size_t(request.count) });
+}
+ON_REQUEST(PostTakeManyRequest::kType, TakeMany);

@@ -1,0 +1,143 @@
+// The shopkeeper sells, the trader buys. What a purchase costs is worked out here alone.
+#include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
+#include "dialogs/trade/TradeOrder.h"
+#include "game/common/NpcSellPage.h"
+#include "net/GameMsg.h"
+#include "net/records/NpcTrade.h"
+
+#include <algorithm>
+
+namespace
+{
+    struct Ware
+    {
+        int16_t unique;
+        int32_t price; // 0: paid with things
+        int16_t exchangeItem = 0, exchangeCount = 0;
+        int32_t limit = 0; // for each player; 0: none
+        int32_t lowestLevel = 0, highestLevel = 0;
+    };
+    constexpr Ware kProvisions[] = { { 221, 15 }, { 201, 60 }, { .unique = 202, .price = 220, .limit = 5 },
+        { .unique = 302, .price = 0, .exchangeItem = 301, .exchangeCount = 8 } };
+    constexpr Ware kGear[] = { { 101, 500 }, { 103, 550 }, { 104, 600 },
+        { .unique = 105, .price = 9'000, .lowestLevel = 10, .highestLevel = 120 }, { 151, 120 }, { 152, 260 },
+        { 153, 80 }, { 154, 180 }, { 155, 90 } };
+
+    struct Tab
+    {
+        int32_t caption; // interface text
+        std::span<const Ware> wares;
+    };
+    constexpr Tab kTabs[] = { { 9800, kProvisions }, { 9801, kGear } };
+    constexpr int32_t kGreeting = 9800, kMostAtOnce = 100;
+
+    const Ware* FindWare(uint32_t tab, uint32_t goods)
+    {
+        return tab < std::size(kTabs) && goods < kTabs[tab].wares.size() ? &kTabs[tab].wares[goods] : nullptr;
+    }
+    bool IsGear(const Ware& ware) { return MakeThing(ware.unique).maxDurability > 0; }
+
+    NpcSellPage MakePage(uint16_t shop, uint32_t tab, int32_t page)
+    {
+        NpcSellPage wares{ .shop = shop, .greeting = kGreeting, .total = int16_t(kTabs[tab].wares.size()) };
+        for (int32_t row = 0; row < NpcSellPage::kRows; row++)
+        {
+            const int32_t goods = (page - 1) * NpcSellPage::kRows + row;
+            const Ware* const ware = FindWare(tab, uint32_t(goods));
+            wares.goods[row] = ware ? int16_t(goods) : int16_t(-1);
+            if (!ware)
+                continue;
+            wares.rows[row] = { .unique = ware->unique,
+                .price = ware->price,
+                .stock = kMostAtOnce,
+                .maxUnits = kMostAtOnce,
+                .exchangeItem = ware->exchangeItem,
+                .exchangeCount = ware->exchangeCount,
+                .purchaseSize = kMostAtOnce,
+                .playerLimit = ware->limit,
+                .limitPeriod = ware->limit ? 1 : 0,
+                .lowestLevel = ware->lowestLevel,
+                .highestLevel = ware->highestLevel };
+        }
+        return wares;
+    }
+
+    struct PageAnswer
+    {
+        NpcPageHead head;
+        NpcSellPage wares;
+    };
+    static_assert(offsetof(PageAnswer, wares) == 8);
+    struct PurchaseAnswer
+    {
+        NpcPurchaseHead head;
+        NpcSellPage wares;
+        int32_t bought = 0;
+        int32_t unused = 0;
+    };
+    static_assert(offsetof(PurchaseAnswer, bought) == 376);
+}
+
+static void ShowTabs(GamePeer& player, const NpcTabsRequest&)
+{
+    std::array<int32_t, kNpcTabs> captions{};
+    std::ranges::transform(kTabs, captions.begin(), &Tab::caption);
+    player.Send(GAMEMSG_RESPONSE_NPCSELLUSETABINFO, captions);
+}
+ON_REQUEST(NpcTabsRequest::kType, ShowTabs);
+
+static void ShowWares(GamePeer& player, const NpcPageRequest& request)
+{
+    if (request.tab >= std::size(kTabs) || request.page < 1)
+        return;
+    player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO,
+        PageAnswer{ { .npc = request.npc, .page = request.page }, MakePage(request.shop, request.tab, request.page) });
+}
+ON_REQUEST(NpcPageRequest::kType, ShowWares);
+
+// False: something is missing, and nothing has happened.
+static bool Purchase(GamePeer& player, const Ware& ware, int32_t count)
+{
+    const int32_t level = player.GetConfig().level;
+    const bool isForHim = !ware.highestLevel || (level >= ware.lowestLevel && level <= ware.highestLevel);
+    int32_t& bought = player.bought[ware.unique];
+    if (count < 1 || count > (IsGear(ware) ? 1 : kMostAtOnce) || !isForHim ||
+        (ware.limit && bought + count > ware.limit) || player.money < int64_t(ware.price) * count)
+        return false;
+    GamePeer::Bag bag = player.bag;
+    if ((ware.exchangeItem && !TakeOut(bag, ware.exchangeItem, ware.exchangeCount * count)) ||
+        !PutInto(bag, MakeThing(ware.unique, count)))
+        return false;
+    SetBag(player, bag);
+    ChangeMoney(player, -int64_t(ware.price) * count);
+    bought += count;
+    return true;
+}
+
+static void Buy(GamePeer& player, const NpcBuyRequest& request)
+{
+    const Ware* const ware = FindWare(request.tab, request.goods);
+    PurchaseAnswer answer;
+    if (ware && Purchase(player, *ware, request.count))
+        answer = { { .npc = int16_t(request.npc), .unique = ware->unique, .page = request.page },
+            MakePage(1, request.tab, request.page), ware->limit ? player.bought[ware->unique] : 0 };
+    else
+        answer.head.npc = answer.head.unique = -1;
+    player.Send(GAMEMSG_RESPONSE_NPCSELLBUYITEM, answer);
+}
+ON_REQUEST(NpcBuyRequest::kType, Buy);
+
+static void SellToTrader(GamePeer& player, const TraderSale& sale)
+{
+    constexpr int64_t price = 10; // for anything
+    const TradeOrder& order = sale.order;
+    GamePeer::Bag bag = player.bag;
+    if (order.code != TradeOrder::kSell || order.member != 0 ||
+        !TakeOutOf(bag, order.slot, order.item, order.item.count))
+        return;
+    SetBag(player, bag);
+    ChangeMoney(player, price * order.item.count);
+    player.Send(GAMEMSG_RESPONSE_SELLNPC, SaleDone{ SaleDone::kToTrader });
+}
+ON_REQUEST(GAMEMSG_REQUEST_SELLNPC, SellToTrader);

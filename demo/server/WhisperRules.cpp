@@ -1,0 +1,105 @@
+// Private words: the other players answer, and do what one asks them for.
+#include "core/Format.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/PrivateChat.h"
+#include "net/records/SecretChatRequest.h"
+
+#include <algorithm>
+
+static PrivateChatMember MemberOf(const OtherPlayer& player)
+{
+    PrivateChatMember member{ .server = 1, .personId = player.id, .charId = player.id, .shownServer = 1 };
+    CopyText(member.name, std::size(member.name), player.name);
+    return member;
+}
+
+static void Say(GamePeer& player, const OtherPlayer& speaker, std::u16string_view text, int32_t room = 0)
+{
+    constexpr uint8_t colour = 6;
+    Whisper whisper{ .room = room, .speaker = MemberOf(speaker), .colour = colour, .level = speaker.level };
+    CopyText(whisper.text, std::size(whisper.text), text);
+    player.Send(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
+}
+
+static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_view words, int32_t room = 0)
+{
+    static constexpr struct
+    {
+        std::u16string_view word, answer;
+        void (*act)(GamePeer&, const OtherPlayer&);
+    } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
+        { u"friend", u"I hoped you would ask.", AskForFriendship } };
+    const auto* const wish =
+        std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
+    if (wish == std::end(wishes))
+        return Say(player, partner, u"How are you? Say trade, party or friend, and we shall see.", room);
+    Say(player, partner, wish->answer, room);
+    wish->act(player, partner);
+}
+
+static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
+{
+    const OtherPlayer* partner = FindOtherPlayer(request.personId ? request.personId : request.charId);
+    if (!partner)
+        partner = FindOtherPlayer(FieldText(request.name));
+    PrivateChatChannel channel;
+    if (!partner)
+        return player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, channel);
+    const std::u16string words(FieldText(request.text));
+    channel.partner = MemberOf(*partner);
+    CopyText(channel.text, std::size(channel.text), words);
+    player.Send(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL, channel);
+    if (!words.empty())
+        Answer(player, *partner, words);
+}
+ON_REQUEST(SecretChatRequest::kType, OpenChannel);
+
+static void HearWhisper(GamePeer& player, const WhisperRequest& request)
+{
+    if (const OtherPlayer* const partner = FindOtherPlayer(request.personId))
+        Answer(player, *partner, FieldText(request.text));
+}
+ON_REQUEST(WhisperRequest::kType, HearWhisper);
+
+// --- Rooms -----------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kRoom = 1; // a player has one at a time
+
+static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
+{
+    const OtherPlayer* const partner = FindOtherPlayer(request.partner.personId);
+    const OtherPlayer* const added = FindOtherPlayer(FieldText(request.name));
+    if (!partner)
+        return;
+    if (!added || added == partner)
+        return player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE, MemberOf(*partner));
+    player.talkingTo = { partner->id, added->id };
+    player.Send(
+        GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, RoomGrown{ kRoom, MemberOf(*partner), MemberOf(*added) });
+    Say(player, *added, u"Hello, you two!", kRoom);
+}
+ON_REQUEST(RoomFoundingRequest::kType, FoundRoom);
+
+static void InviteIntoRoom(GamePeer& player, const RoomInviteRequest& request)
+{
+    const OtherPlayer* const added = FindOtherPlayer(FieldText(request.name));
+    if (request.room != kRoom || !added || std::ranges::find(player.talkingTo, added->id) != player.talkingTo.end())
+        return;
+    player.talkingTo.push_back(added->id);
+    player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER, RoomMember{ kRoom, MemberOf(*added) });
+}
+ON_REQUEST(RoomInviteRequest::kType, InviteIntoRoom);
+
+static void HearRoom(GamePeer& player, const RoomLineRequest& request)
+{
+    if (request.room == kRoom && !player.talkingTo.empty())
+        if (const size_t who = FieldText(request.text).size() % player.talkingTo.size();
+            const OtherPlayer* const speaker = FindOtherPlayer(player.talkingTo[who]))
+            Answer(player, *speaker, FieldText(request.text), kRoom);
+}
+ON_REQUEST(RoomLineRequest::kType, HearRoom);
+
+static void LeaveRoom(GamePeer& player, const RoomLeaveRequest&) { player.talkingTo.clear(); }
+ON_REQUEST(RoomLeaveRequest::kType, LeaveRoom);

@@ -1,0 +1,102 @@
+#include "demo/tour/People.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+
+#include <future>
+
+namespace demo
+{
+    int32_t FindPersonNamed(std::u16string_view name)
+    {
+        for (int32_t slot = 2; slot < cltPersonInfoManager::kSlots; slot++)
+        {
+            const cltCharManager& characters = *pclClient->GetCharManager();
+            const cltCharClient* const one = characters.IsCharActive(slot) ? characters.GetChar(slot) : nullptr;
+            if (one && one->GetName() && name == one->GetName())
+                return slot;
+        }
+        return 0;
+    }
+
+    static bool FindOnScreen(std::u16string_view name, Point& at)
+    {
+        const int32_t slot = FindPersonNamed(name);
+        if (!slot)
+            return false;
+        const NiPoint3 chest = pclClient->GetCharManager()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 };
+        constexpr Rect free{ 20, 40, 840, 480 }; // of the windows that always show
+        return GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && at.x > free.left && at.x < free.right &&
+               at.y > free.top && at.y < free.bottom;
+    }
+
+    // He walks on while one looks for him, and another window may stand before him.
+    static Script ClickUntil(std::u16string name, int32_t window, bool rightButton)
+    {
+        constexpr int32_t patience = 12;
+        for (int32_t i = 0; i < patience && !IsOpen(window); i++)
+        {
+            Point at;
+            if (FindOnScreen(name, at))
+            {
+                PointAt(at);
+                co_await Wait(150);
+                if (FindOnScreen(name, at))
+                    rightButton ? RightClickAt(at) : ClickAt(at);
+            }
+            else
+            {
+                HoldKey('d', true); // looks round
+                co_await Wait(400);
+                HoldKey('d', false);
+            }
+            for (int32_t wait = 0; wait < 15 && !IsOpen(window); wait++)
+                co_await Wait(200);
+        }
+        Expect(IsOpen(window), "the window of whom one clicked at");
+    }
+
+    Script TalkTo(std::u16string name, int32_t window) { return ClickUntil(std::move(name), window, false); }
+    Script OpenMenuOf(std::u16string name, int32_t menu) { return ClickUntil(std::move(name), menu, true); }
+
+    void AskServer(std::function<void(GamePeer&)> question)
+    {
+        std::promise<void> done;
+        GetServer().Do(
+            [&](LoopbackServer& server)
+            {
+                server.ForEachPlayer(question);
+                done.set_value();
+            });
+        done.get_future().wait();
+    }
+
+    void CompareBags(const char* when)
+    {
+        const cltPersonInfoChild* const person = FindPerson(1);
+        static GamePeer::Bag there;
+        static int64_t money;
+        AskServer(
+            [](GamePeer& player)
+            {
+                there = player.bag;
+                money = player.money;
+            });
+        bool same = person && person->GetMoney() == money;
+        for (int32_t slot = 0; same && slot < int32_t(there.size()); slot++)
+        {
+            const cltItem* const item = person->GetMaster().GetItemInfo()->GetRecord(slot);
+            same = item && item->unique == there[size_t(slot)].unique && item->count == there[size_t(slot)].count;
+        }
+        Expect(same, Format("%s: bag and money are those that the server knows", when).c_str());
+    }
+}

@@ -1,0 +1,18 @@
+// The tour's player meets the villagers.
+#pragma once
+
+#include "demo/server/LoopbackServer.h"
+#include "demo/tour/Script.h"
+
+#include <functional>
+#include <string>
+
+namespace demo
+{
+    int32_t FindPersonNamed(std::u16string_view name);    // his character slot; 0: not there
+    Script TalkTo(std::u16string name, int32_t window);   // clicks at him until his window is open
+    Script OpenMenuOf(std::u16string name, int32_t menu); // by a right click
+
+    void AskServer(std::function<void(GamePeer&)> question); // waits for it
+    void CompareBags(const char* when); // bag and money are those that the server knows, or it is a fault
+}

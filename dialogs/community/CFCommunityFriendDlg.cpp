@@ -1,0 +1,168 @@
+#include "dialogs/community/CFCommunityFriendDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/ChatRequest.h"
+#include "net/records/Friends.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kPageRows = NFriendList_Client::kPageRows;
+
+const DialogLayout& CFCommunityFriendDlg::Layout() const
+{
+    using D = CFCommunityFriendDlg;
+    static constexpr ListColumn columns[] = { { 18 }, { 192 }, { 100 }, { 40 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::editBack>(3352, u"imagestatic_editbg", kNoMouse),
+        Bind<&D::list>(3353, u"listbox_friend", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>,
+            When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
+        Bind<&D::name>(3354, u"editbox_friend_name", Enter<&D::Add>),
+        Bind<&D::info>(3355, u"statictext_friend_greed"),
+        Bind<&D::explanation>(3356, u"statictext_friend_explain"),
+        Bind<&D::pageText>(3357, u"statictext_page", kLineCentre),
+        Unnamed<CDUIButton>(3358, u"button_prev", Click<&D::Back>),
+        Unnamed<CDUIButton>(3359, u"button_next", Click<&D::On>),
+        Unnamed<CDUIButton>(3360, u"button_friend_del", Click<&D::Remove>),
+        Unnamed<CDUIButton>(3361, u"button_friend_whisper_chat", Click<&D::Chat>),
+        Bind<&D::add>(3362, u"button_friend_add", Click<&D::Add>),
+        Unnamed<CDUIButton>(3363, u"button_friend_addmode", Click<&D::BeginAdding>),
+        Bind<&D::countText>(3364, u"statictext_friendNum", kLineCentre),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CommunityList/DLG_CommunityFriend_new.ddf",
+        .dialog = u"dialog_CommunityFriend",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFCommunityFriendDlg::OnCreate()
+{
+    constexpr int32_t longestName = 23;
+    list->ShowHeader(false);
+    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+    list->EnableItemToolTips(true);
+    name->SetMaxLength(longestName);
+    SetAddMode(false);
+}
+
+void CFCommunityFriendDlg::Show()
+{
+    SetAddMode(false);
+    greetings.AskOwn();
+    RefreshList();
+    SetVisible(true);
+}
+
+void CFCommunityFriendDlg::Hide()
+{
+    page = 0;
+    SetVisible(false);
+}
+
+void CFCommunityFriendDlg::SetAddMode(bool on)
+{
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, add, editBack })
+        control->SetVisible(on);
+    info->SetVisible(!on);
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+void CFCommunityFriendDlg::RefreshList()
+{
+    const NFriendList_Client& friends = OrEmpty(pclClient->GetFriendList());
+    const auto count = int32_t(friends.GetFriends().size());
+    const int32_t pages = std::max((count + kPageRows - 1) / kPageRows, 1);
+    page = std::clamp(page, 0, pages - 1);
+    greetings.Clear();
+    friends.FillListBox(*list, page);
+    pageText->SetText(Format(u" %d / %d", page + 1, pages));
+    countText->SetText(Format(u" %d / %d", count, NFriendList_Client::kMaxFriends));
+    ShowSelectedInfo();
+}
+
+void CFCommunityFriendDlg::Turn(int32_t pages)
+{
+    page += pages;
+    RefreshList();
+}
+
+FriendRecord* CFCommunityFriendDlg::GetSelected() const
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    return row ? OrEmpty(pclClient->GetFriendList())
+                     .FindByKey({ int32_t(row->columns[0].userValue), int32_t(row->columns[1].userValue) })
+               : nullptr;
+}
+
+void CFCommunityFriendDlg::ShowSelectedInfo()
+{
+    info->ClearText();
+    const FriendRecord* const one = GetSelected();
+    if (!one)
+        return;
+    std::u16string text = InterfaceText(4656).With(u"charname", std::u16string(FieldText(one->name)).c_str());
+    if (one->text[0])
+        text.append(u"\r\n").append(FieldText(one->text));
+    info->SetText(text);
+}
+
+void CFCommunityFriendDlg::Select()
+{
+    SetAddMode(false);
+    ShowSelectedInfo();
+    if (const FriendRecord* const one = GetSelected())
+    {
+        name->SetText(std::u16string(FieldText(one->name)));
+        OpenPostOfficeSendTo(one->name);
+    }
+}
+
+void CFCommunityFriendDlg::OpenMenu()
+{
+    const FriendRecord* const one = GetSelected();
+    auto* const menu = one ? pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>() : nullptr;
+    if (menu)
+        menu->Open(one->key.character, one->name, one->online, true, one->key.server);
+}
+
+// --- Friends come and go ---------------------------------------------------------------------------------------------
+
+void CFCommunityFriendDlg::Add()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const std::u16string wanted = name->GetText();
+    if (wanted.empty() || !self)
+        return;
+    if (wanted == self->GetName())
+        return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
+    if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
+        return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
+    FriendRequest request;
+    CopyText(request.name, std::size(request.name), wanted);
+    Send(request);
+    SetAddMode(false);
+}
+
+void CFCommunityFriendDlg::Remove()
+{
+    if (const FriendRecord* const one = GetSelected())
+        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(FieldText(one->name)).c_str(),
+            [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
+}
+
+void CFCommunityFriendDlg::Chat()
+{
+    if (const FriendRecord* const one = GetSelected())
+        pclClient->RequestSecretChatByKey(one->key.server, one->key.character);
+}

@@ -1,0 +1,207 @@
+#include "dialogs/community/CFEmoInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CChattingMacroTexts.h"
+#include "dialogs/community/CFAnimationDlg.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFChattingMacroDlg.h"
+#include "dialogs/community/CFEmoticonDlg.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/cltLimitManager.h"
+#include "game/world/cltEmoManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFEmoInfoDlg::Layout() const
+{
+    using D = CFEmoInfoDlg;
+    static constexpr const char16_t* names[] = { u"chatting", u"animation", u"emoticon" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(4729, u"statictext_title", kNoMouse),
+        Unnamed<CDUIStatic>(4730, u"statictext_child", kHidden),
+        Bind<&D::tabs>(4731, u"button_tab_%s", Each{ names }, Click<&D::SelectTab>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EmoInfoDlg/DLG_EmoInfo.ddf",
+        .dialog = u"dialog_emoinfo",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+REGISTER_DIALOG(CFEmoInfoDlg, CFEmoInfoDlg::kId);
+
+void CFEmoInfoDlg::OnCreate()
+{
+    pages = { CreateChild<CFChattingMacroDlg>(), CreateChild<CFAnimationDlg>(), CreateChild<CFEmoticonDlg>() };
+    SelectTab(0);
+}
+
+void CFEmoInfoDlg::Refresh() { pages[1]->Refresh(); }
+
+void CFEmoInfoDlg::SelectTab(int32_t tab)
+{
+    SelectButton(tabs, tab);
+    for (int32_t i = 0; i < kTabs; i++)
+        pages[size_t(i)]->SetVisible(i == tab);
+}
+
+// --- Lines of his own ------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFChattingMacroDlg::Layout() const
+{
+    using D = CFChattingMacroDlg;
+    static constexpr ListColumn columns[] = { { 72, kLineLeft, InterfaceText(1104) },
+        { 220, kLineLeft, InterfaceText(548) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIEditBox>(4734, u"editbox_information", InterfaceText(1106)),
+        Bind<&D::save>(4735, u"button_register", Click<&D::Save>),
+        Bind<&D::keys>(4736, u"listbox_macro", Columns(columns), kNoMouse),
+        Bind<&D::texts>(4737, u"editbox_text%d", From(1), Enter<&D::GoOn>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EmoInfoDlg/DLG_ChattingMacro.ddf",
+        .dialog = u"dialog_emo_chattingmacro",
+        .controls = controls };
+    return layout;
+}
+
+void CFChattingMacroDlg::OnCreate()
+{
+    keys->SetTextColor(0xFFD7ABEC);
+    for (size_t i = 0; i < texts.size(); i++)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"Shift + F%d", int32_t(i) + 1));
+        keys->AddItem(row);
+        texts[i]->SetMaxLength(CChattingMacroTexts::kLongest);
+        texts[i]->SetText(CChattingMacroTexts::Get().GetText(i));
+    }
+}
+
+void CFChattingMacroDlg::GoOn(int32_t box)
+{
+    const auto following = size_t(box) + 1;
+    RequestFocus(following < texts.size() ? static_cast<CDUIControl*>(texts[following]) : save);
+}
+
+void CFChattingMacroDlg::Save()
+{
+    CChattingMacroTexts& macros = CChattingMacroTexts::Get();
+    for (size_t i = 0; i < texts.size(); i++)
+        macros.SetText(i, texts[i]->GetText());
+    if (macros.Save())
+        Tell(NotifyText(590));
+    static_cast<CDialogInterface*>(GetParent())->CloseDialog();
+}
+
+// --- Gestures --------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFAnimationDlg::Layout() const
+{
+    using D = CFAnimationDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::previous>(4749, u"button_prev", kDisabled),
+        Bind<&D::next>(4750, u"button_next", kDisabled),
+        Bind<&D::buttons>(4751, u"button_item%d", From(1), kDisabled, Click<&D::Choose>),
+        Bind<&D::names>(4763, u"statictext_item%d", From(1), kLineCentre, kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EmoInfoDlg/DLG_Animation.ddf",
+        .dialog = u"dialog_emo_animation",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+bool CFAnimationDlg::IsOffered(int32_t gesture)
+{
+    constexpr int32_t free = 2; // the first two are everybody's
+    const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
+    return emotions.GetName(cltEmoManager::kGestures, gesture) &&
+           (gesture < free || emotions.IsOwned(FindPerson(1), cltEmoManager::kGestures, gesture));
+}
+
+void CFAnimationDlg::Refresh()
+{
+    constexpr int32_t size = 59, fishing = 3, noFishing = 17;
+    const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
+    for (int32_t i = 0; i < kPlaces; i++)
+    {
+        const char16_t* const name = emotions.GetName(cltEmoManager::kGestures, i);
+        const bool isHere = name && !(i == fishing && OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(noFishing));
+        buttons[size_t(i)]->SetVisible(isHere);
+        names[size_t(i)]->SetText(isHere ? name : u"");
+        if (!isHere)
+            continue;
+        buttons[size_t(i)]->SetTexture(u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
+        buttons[size_t(i)]->SetTextureRect({ i * size, 0, (i + 1) * size, 4 * size });
+        buttons[size_t(i)]->SetEnabled(IsOffered(i));
+    }
+}
+
+void CFAnimationDlg::Choose(int32_t gesture)
+{
+    constexpr int32_t sitting = 0;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->GetInHouse())
+        return;
+    if (!IsOffered(gesture))
+        return Tell(NotifyText(398));
+    OrEmpty(pclClient->GetEmoticonInfo()).Request(1, cltEmoManager::kGestures, gesture, true);
+    if (gesture == sitting)
+        Tell(NotifyText(2036));
+}
+
+// --- Emoticons -------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFEmoticonDlg::Layout() const
+{
+    using D = CFEmoticonDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(4775, u"button_prev", kDisabled),
+        Unnamed<CDUIButton>(4776, u"button_next", kDisabled),
+        Bind<&D::shown>(4777, u"checkbox_onoff", Change<&D::SwitchPictures>),
+        Bind<&D::pictures>(4778, u"imagestatic_emoticon_%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Pick>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EmoInfoDlg/DLG_Emoticon.ddf",
+        .dialog = u"dialog_emoticon",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFEmoticonDlg::OnCreate()
+{
+    constexpr int32_t list = 0;
+    for (int32_t i = 0; i < int32_t(pictures.size()); i++)
+        if (CDUIElement* const look = pictures[size_t(i)]->GetElement(0))
+            GetResourceManager()->SetEmoticonIcon(*look, list, i);
+    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>())
+        shown->SetChecked(chat->IsEmoticonImageOn());
+}
+
+void CFEmoticonDlg::SwitchPictures()
+{
+    const bool on = shown->IsChecked();
+    if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+        chat->SetEmoticonImage(on);
+    for (int32_t slot = 0; slot < PrivateChatManager::kWindows; slot++)
+        if (auto* const talk = dynamic_cast<CFPrivateChatDlg*>(pclClient->GetDialog(CFPrivateChatDlg::kId + slot)))
+            talk->SetEmoticonImage(on);
+}
+
+void CFEmoticonDlg::Pick(int32_t emoticon)
+{
+    constexpr int32_t list = 0;
+    char16_t code[16] = {};
+    auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    if (chat && GetResourceManager()->GetEmoticonText(list, emoticon, code, int32_t(std::size(code))))
+        chat->InsertEmoticon(code);
+}

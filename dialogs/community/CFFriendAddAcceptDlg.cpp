@@ -1,0 +1,72 @@
+#include "dialogs/community/CFFriendAddAcceptDlg.h"
+
+#include "client/cltClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFFriendAddAcceptDlg::Layout() const
+{
+    using D = CFFriendAddAcceptDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(419, u"statictext_title", kLineCentre),
+        Bind<&D::text>(420, u"editbox_friendaddexplain"),
+        Unnamed<CDUIButton>(421, u"button_friendaddaccept", Click<&D::Accept>),
+        Unnamed<CDUIButton>(422, u"button_friendaddrefuse", Click<&D::Hide>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Friend/DLG_FriendAddAccept.ddf",
+        .dialog = u"dialog_friendaddaccept",
+        .controls = controls,
+        .actionMs = 10'000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFFriendAddAcceptDlg, CFFriendAddAcceptDlg::kId);
+
+void CFFriendAddAcceptDlg::OnCreate()
+{
+    text->SetWordWrap(true);
+    SetAlpha(0.8f);
+    SetPosition(720, 166);
+    KeepOnScreen();
+}
+
+static bool IsSame(const FriendAsks& a, const FriendAsks& b)
+{
+    return a.key.server == b.key.server && a.key.personId == b.key.personId;
+}
+
+void CFFriendAddAcceptDlg::QueueRequest(const FriendAsks& request)
+{
+    constexpr size_t most = 100;
+    const auto isKnown = [&](const FriendAsks& other) { return IsSame(other, request); };
+    if (!request.name[0] || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= most)
+        return;
+    waiting.push_back(request);
+}
+
+void CFFriendAddAcceptDlg::Action()
+{
+    if (IsVisible() || waiting.empty())
+        return;
+    current = waiting.front();
+    waiting.pop_front();
+    text->SetText(MessageBoxText(461).WithValues(FieldText(current.name)));
+    Show();
+}
+
+void CFFriendAddAcceptDlg::Hide()
+{
+    current = {};
+    SetVisible(false);
+}
+
+void CFFriendAddAcceptDlg::Accept()
+{
+    FriendAcceptance answer{ .key = current.key };
+    std::ranges::copy(current.name, answer.name);
+    if (current.key.personId)
+        Send(answer);
+    Hide();
+}

@@ -1,0 +1,46 @@
+#include "dialogs/community/CFFriendMemoDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "game/common/NFriendList_Client.h"
+#include "net/records/Friends.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFFriendMemoDlg::Layout() const
+{
+    using D = CFFriendMemoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(12780, u"statictext_title"),
+        Unnamed<CDUIStatic>(12781, u"statictext_notice"),
+        Bind<&D::memo>(12782, u"editbox_memo"),
+        Unnamed<CDUIButton>(12783, u"button_register", Click<&D::Save>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Friend/DLG_FriendMemo.ddf",
+        .dialog = u"dialog_friendmemo",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFFriendMemoDlg, CFFriendMemoDlg::kId);
+
+void CFFriendMemoDlg::SetTarget(int32_t newPersonId, const char16_t* name, int32_t newServer)
+{
+    constexpr int32_t longest = 63;
+    personId = newPersonId;
+    server = newServer;
+    memo->SetMaxLength(longest);
+    memo->SetMode(CDUIEditBox::kNoLineBreak, true);
+    if (const FriendRecord* const known = OrEmpty(pclClient->GetFriendList()).FindByName(name))
+        memo->SetText(std::u16string(FieldText(known->text)));
+}
+
+void CFFriendMemoDlg::Save()
+{
+    FriendMemo request{ .key = { server, personId } };
+    CopyText(request.memo, std::size(request.memo), std::u16string_view(memo->GetText()));
+    Send(request);
+    CloseDialog();
+}

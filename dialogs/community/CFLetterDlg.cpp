@@ -1,0 +1,175 @@
+#include "dialogs/community/CFLetterDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/CFConfigDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+static constexpr int32_t kLetterButton = 11; // of the short cuts
+static constexpr Color kRead = 0xFFBB721C, kUnread = 0xFFFDD000;
+
+const DialogLayout& CFLetterDlg::Layout() const
+{
+    using D = CFLetterDlg;
+    static constexpr ListColumn columns[] = { { 285 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(709, u"statictext_title", kNoMouse),
+        Bind<&D::text>(710, u"statictext_NLetter"),
+        Bind<&D::number>(711, u"statictext_letternum", kLineCentre),
+        Unnamed<CDUIButton>(712, u"button_NLetter1", Click<&D::Back>),
+        Unnamed<CDUIButton>(713, u"button_NLetter2", Click<&D::Forward>),
+        Bind<&D::action>(715, u"button_ExpandButton", Click<&D::Act>, kHidden),
+        Bind<&D::list>(716, u"listbox_letterlist", Columns(columns), Change<&D::Choose>),
+        Bind<&D::pageText>(720, u"statictext_pagecount", kLineCentre),
+        On<&D::CloseWindow>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Letter/DLG_Letter.ddf", .dialog = u"dialog_Letter", .controls = controls, .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFLetterDlg, CFLetterDlg::kId);
+
+void CFLetterDlg::Show()
+{
+    CDialogInterface::Show();
+    ShowPage(0);
+}
+
+void CFLetterDlg::Reset()
+{
+    letters.clear();
+    page = 0;
+    ShowPage(0);
+}
+
+int32_t CFLetterDlg::CountUnread() const { return int32_t(std::ranges::count(letters, false, &Letter::isRead)); }
+
+bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
+{
+    constexpr int16_t arrived = 6, twoValues = 19;
+    constexpr int16_t onlyOnce[] = { 11, 12, 15, 16, 25, 39, 40, 62, 70, 71, 74, 75, 82 };
+    const int16_t kind = letter.GetKind();
+    const auto isDouble = [&](const Letter& one)
+    {
+        if (one.letter.GetKind() != kind)
+            return false;
+        return std::ranges::find(onlyOnce, kind) != std::end(onlyOnce) ||
+               (kind == twoValues && one.letter.Get<int32_t>(4) == letter.Get<int32_t>(4) &&
+                   one.letter.Get<int32_t>(8) == letter.Get<int32_t>(8));
+    };
+    if (std::ranges::any_of(letters, isDouble))
+        return false;
+    if (letters.size() == kMostLetters)
+        letters.pop_front();
+    letters.push_back({ letter });
+    pclClient->QueueEffectSound(arrived);
+    if (IsVisible())
+        ShowPage(page);
+    return true;
+}
+
+CFLetterDlg::Letter* CFLetterDlg::GetLetter(int32_t row)
+{
+    const int32_t index = int32_t(letters.size()) - 1 - page * kPageRows - row;
+    return row >= 0 && row < kPageRows && index >= 0 ? &letters[size_t(index)] : nullptr;
+}
+
+void CFLetterDlg::ShowPage(int32_t newPage)
+{
+    if (newPage < 0 || newPage > std::max(CountPages() - 1, 0))
+        return;
+    page = newPage;
+    pageText->SetText(Format(u"%d/%d", page + 1, std::max(CountPages(), 1)));
+    int32_t firstUnread = -1;
+    list->RemoveAllItems();
+    for (int32_t row = 0; const Letter* const letter = GetLetter(row); row++)
+    {
+        char16_t title[256];
+        letter->letter.GetTitle(title, std::size(title));
+        CDUIListBoxItem item;
+        item.SetColumnText(0, title);
+        item.SetColor(letter->isRead ? kRead : kUnread);
+        list->AddItem(item);
+        if (!letter->isRead && firstUnread < 0)
+            firstUnread = row;
+    }
+    Read(std::max(firstUnread, 0));
+}
+
+void CFLetterDlg::Read(int32_t row)
+{
+    Letter* const letter = GetLetter(row);
+    shownAction = { .button = action };
+    action->SetVisible(false);
+    text->ClearText();
+    number->SetText(Format(u"(%d/%d)", letter ? page * kPageRows + row + 1 : 0, int32_t(letters.size())));
+    if (!letter)
+        return;
+    char16_t title[256], words[1024];
+    letter->letter.GetTitle(title, std::size(title));
+    letter->letter.GetText(words, std::size(words), &shownAction);
+    text->SetText(Format(u"%s\r\n%s", title, words));
+    letter->isRead = true;
+    list->SetSelectedIndex(row);
+    if (CDUIListBoxItem* const item = list->GetItem(row))
+        item->SetColor(kRead);
+}
+
+void CFLetterDlg::Choose() { Read(list->GetSelectedIndex()); }
+
+void CFLetterDlg::CloseWindow()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->SetMenuNotify(kLetterButton, false);
+    Hide();
+}
+
+void CFLetterDlg::Act()
+{
+    enum Action : int32_t // as cltLetterUnit gives them
+    {
+        kPost = 1,
+        kGame = 2,
+        kChat = 3,
+        kOptions = 4,
+        kRecommendations = 7,
+        kBingo = 9,
+    };
+    constexpr int32_t recommendDlg = 541;
+    constexpr uint8_t ownBoard = 0;
+    const cltCharClient* const self = FindCharacter(1);
+    switch (shownAction.kind)
+    {
+        case kPost:
+            if (self && self->IsOnMapWithFlag())
+                Tell(NotifyText(12));
+            else if (auto* const post = pclClient->GetDialog<CFPostOfficeBaseDlg>(true))
+                post->SelectPage(CFPostOfficeBaseDlg::kReceived);
+            return;
+        case kGame:
+            if (auto* const game = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
+                game->Show();
+            return;
+        case kChat: pclClient->RequestSecretChatByCharId(shownAction.value); return;
+        case kOptions:
+            if (auto* const options = pclClient->GetOrOpenDialog<CFConfigDlg>())
+                options->IsVisible() ? options->Hide() : options->Show();
+            return;
+        case kRecommendations:
+            if (CDialogInterface* const recommended = pclClient->GetOrOpenDialog(recommendDlg))
+                recommended->Show();
+            return;
+        case kBingo:
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
+        default: return;
+    }
+}

@@ -1,0 +1,455 @@
+#include "dialogs/community/CFPartyDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFPartyInviteDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/PartyModes.h"
+#include "dialogs/pvp/CFRaidGroupInfoDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+static constexpr int32_t kPartyButton = 1, kRaidButton = 2; // of the left menu
+static constexpr int32_t kNoRaids = 19;
+
+const DialogLayout& CFPartyDlg::Layout() const
+{
+    using D = CFPartyDlg;
+    static constexpr ListColumn columns[] = { { 111, kLineCentre, InterfaceText(544) },
+        { 30, kLineCentre, InterfaceText(483) }, { 80, kLineCentre, InterfaceText(391) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(207, u"statictext_title"),
+        Bind<&D::count>(208, u"statictext_Party_User_Num", kLineCentre),
+        Bind<&D::list>(210, u"listbox_Party_list", Columns(columns), Change<&D::SelectMember>, DoubleClick<&D::Chat>),
+        Bind<&D::warp>(211, u"button_partywarp", Click<&D::Warp>),
+        Bind<&D::follow>(212, u"button_partyfollow", Click<&D::Follow>),
+        Bind<&D::chat>(213, u"button_privatechat", kDisabled, Click<&D::Chat>),
+        Bind<&D::leave>(214, u"button_partyleave", Click<&D::Leave>),
+        Bind<&D::trust>(215, u"button_partytrust", Click<&D::HandOver>),
+        Bind<&D::raid>(216, u"button_makeraid", Click<&D::MakeRaid>),
+        Bind<&D::change>(217, u"button_change", Click<&D::ChangeMode>),
+        Bind<&D::modes>(218, u"combobox_getmode"),
+        Bind<&D::modeName>(219, u"statictext_SearchModeTitle"),
+        Unnamed<CDUIButton>(223, u"button_help", Click<&D::Help>),
+        On<&D::CloseWindow>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Party/DLG_Party.ddf", .dialog = u"dialog_Party", .controls = controls, .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFPartyDlg, CFPartyDlg::kId);
+
+void CFPartyDlg::OnCreate()
+{
+    list->SetSelectionTexture(u"DUI/Image/SelectBG_350X18_00_000.TGA");
+    for (int32_t mode = 0; mode < kPartyModes; mode++)
+        modes->AddTextItem(PartyModeName(mode).Get(), mode);
+    SetAlpha(0.8f);
+    Reset();
+}
+
+void CFPartyDlg::Show()
+{
+    constexpr int32_t besideMenu = 51;
+    raid->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(kNoRaids));
+    SelectMember();
+    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (int32_t left, top; menu && menu->GetButtonPos(kPartyButton, left, top))
+        SetPosition(left + besideMenu, top);
+    SetVisible(true);
+}
+
+void CFPartyDlg::CloseWindow()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kPartyButton, false);
+    Hide();
+}
+
+// --- Who is in it ----------------------------------------------------------------------------------------------------
+
+int32_t CFPartyDlg::FindMember(int32_t charId) const
+{
+    for (int32_t slot = 0; slot < kMembers; slot++)
+        if (members[size_t(slot)].isUsed && members[size_t(slot)].charId == charId)
+            return slot;
+    return -1;
+}
+
+const PartyMemberEntry* CFPartyDlg::GetMember(int32_t slot) const
+{
+    return slot >= 0 && slot < kMembers ? &members[size_t(slot)] : nullptr;
+}
+
+int32_t CFPartyDlg::GetMemberCount() const
+{
+    return int32_t(std::ranges::count(members, true, &PartyMemberEntry::isUsed));
+}
+
+uint8_t CFPartyDlg::GetOwnMemberFlag() const
+{
+    const PartyMemberEntry* const self = GetMember(FindMember(pclClient->GetClientCharUnique()));
+    return self && self->isLeader;
+}
+
+int32_t CFPartyDlg::GetMode() const
+{
+    const auto leader = std::ranges::find(members, true, &PartyMemberEntry::isLeader);
+    return leader == members.end() ? 0 : leader->mode;
+}
+
+bool CFPartyDlg::IsSelf(const PartyMemberEntry& member) const { return pclClient->IsClientCharUnique(member.charId); }
+
+void CFPartyDlg::Reset()
+{
+    members = {};
+    party = selected = -1;
+    isFixed = false;
+    list->RemoveAllItems();
+    count->SetText(InterfaceText(640).Get());
+    for (const int32_t window : { CFPartyListDlg::kId, CFPartyInviteDlg::kId, CFPartyModeDlg::kId })
+        pclClient->CloseDialog(window);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        for (const int32_t button : { kPartyButton, kRaidButton })
+            menu->SetMenuNotify(button, false);
+}
+
+void CFPartyDlg::Enter(int32_t id, bool fixed)
+{
+    Reset();
+    party = id;
+    isFixed = fixed;
+    cltCharClient* const self = FindCharacter(1);
+    if (self)
+        self->SetPartyId(id);
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+    {
+        menu->SetMenuNotify(kPartyButton, true);
+        menu->SetMenuNotify(kRaidButton, self && self->GetRaidGroupId() >= 0);
+    }
+}
+
+void CFPartyDlg::SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode)
+{
+    char16_t name[24];
+    ResolveTextRef(name, std::size(name), std::u16string(FieldText(person.name)).c_str());
+    PartyMemberEntry& member = members[size_t(slot)];
+    member = {};
+    member.isUsed = true;
+    member.isLeader = isLeader;
+    member.charId = person.charId;
+    member.name = name;
+    member.level = person.level;
+    member.mode = mode;
+}
+
+// The small list at the screen's edge.
+void CFPartyDlg::TellList()
+{
+    auto* const small = pclClient->GetOrOpenDialog<CFPartyListDlg>();
+    if (!small)
+        return;
+    small->SetMembers(*this);
+    small->Show();
+}
+
+// --- What the server tells -------------------------------------------------------------------------------------------
+
+void CFPartyDlg::OnPartyCreated(const PartyFounded& founded)
+{
+    Enter(founded.party, founded.isFixed);
+    SetMember(0, founded.leader, true, founded.mode);
+    SetMember(1, founded.member, false, founded.mode);
+    RefreshMemberList();
+}
+
+void CFPartyDlg::OnPartyJoined(const PartyJoined& joined)
+{
+    Enter(joined.party, joined.isFixed);
+    Send(PartyMembersRequest{ party });
+}
+
+void CFPartyDlg::OnRaidPartyCreated(const PartyOfRaid& founded)
+{
+    Enter(founded.party, false);
+    SetMember(0, founded.leader, true, founded.mode);
+    RefreshMemberList();
+}
+
+void CFPartyDlg::OnPartyDeleted(int32_t id)
+{
+    if (!IsInParty() || id != party)
+        return;
+    cltCharClient* const self = FindCharacter(1);
+    if (self && self->GetRaidGroupId() < 0)
+        pclClient->ShowNotifyMsg(MessageBoxText(352).Get(), MessageBoxText(353).Get());
+    if (self)
+        self->SetPartyId(0);
+    Reset();
+    Hide();
+}
+
+void CFPartyDlg::OnMemberAdded(const PartyNewMember& added)
+{
+    const std::u16string_view name = FieldText(added.person.name);
+    const bool isDouble = name.empty() || std::ranges::any_of(members,
+                                              [&](const PartyMemberEntry& member) { return member.name == name; });
+    const auto free = std::ranges::find(members, false, &PartyMemberEntry::isUsed);
+    if (free == members.end() || (added.refuseDouble == 1 && isDouble) || IsPartyMember(added.person.charId))
+        return;
+    SetMember(int32_t(free - members.begin()), added.person, added.isLeader, added.mode);
+    RefreshMemberList();
+}
+
+void CFPartyDlg::OnMemberLeft(int32_t charId, bool expelled)
+{
+    const int32_t slot = FindMember(charId);
+    if (slot < 0)
+        return;
+    if (!IsSelf(members[size_t(slot)]))
+    {
+        members[size_t(slot)] = {};
+        return RefreshMemberList();
+    }
+    Reset();
+    Hide();
+    if (expelled)
+        pclClient->ShowNotifyMsg(MessageBoxText(354).Get(), MessageBoxText(355).Get());
+}
+
+void CFPartyDlg::OnAllMembers(const PartyMembers& all)
+{
+    members = {};
+    for (int32_t slot = 0; slot < kMembers; slot++)
+    {
+        const PartyMemberRecord& record = all.members[slot];
+        if (!record.isUsed)
+            continue;
+        PartyPerson person{ .charId = record.charId, .level = record.level };
+        std::ranges::copy(record.name, person.name);
+        SetMember(slot, person, record.isLeader, all.mode);
+        members[size_t(slot)].maxLife = record.maxLife;
+        members[size_t(slot)].life = record.life;
+    }
+    party = all.party;
+    RefreshMemberList();
+}
+
+void CFPartyDlg::OnLeaderChanged(int32_t charId)
+{
+    if (!IsPartyMember(charId))
+        return;
+    for (PartyMemberEntry& member : members)
+        member.isLeader = member.isUsed && member.charId == charId;
+    RefreshMemberList();
+}
+
+void CFPartyDlg::SetMemberMapPos(const PartyMemberPlace& place)
+{
+    if (const int32_t slot = FindMember(place.charId); slot >= 0)
+        members[size_t(slot)].place = { place.map, place.x, place.y };
+}
+
+void CFPartyDlg::OnMemberStatus(const PartyMemberState& state)
+{
+    if (state.level < 1)
+        return OnMemberLeft(state.charId, false);
+    const int32_t slot = FindMember(state.charId);
+    if (slot < 0)
+        return;
+    PartyMemberEntry& member = members[size_t(slot)];
+    member.level = state.level;
+    member.experience = state.experience;
+    member.maxLife = state.maxLife;
+    member.life = state.life;
+    RefreshMemberList();
+}
+
+void CFPartyDlg::OnSearchModeChanged(uint8_t mode)
+{
+    if (!IsPartyMode(mode))
+        return;
+    modes->SetSelectedIndex(mode);
+    modeName->SetText(PartyModeName(mode).Get());
+    for (PartyMemberEntry& member : members)
+        member.mode = mode;
+}
+
+void CFPartyDlg::SetMemberFollowValue(int32_t slot, uint8_t value)
+{
+    if (GetMember(slot))
+        members[size_t(slot)].following = value;
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+void CFPartyDlg::RefreshMemberList()
+{
+    constexpr Color leading = 0xFF00FF00;
+    {
+        const ListRefill refill(*list);
+        for (int32_t slot = 0; slot < kMembers; slot++)
+        {
+            const PartyMemberEntry& member = members[size_t(slot)];
+            if (!member.isUsed)
+                continue;
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, member.name, slot);
+            row.SetColumnText(1, Format(u"%d", member.level));
+            row.SetColumnText(2, Format(u"%I64u", member.experience));
+            if (member.isLeader)
+                row.SetColor(leading);
+            list->AddItem(row);
+            if (member.isLeader)
+                OnSearchModeChanged(member.mode);
+        }
+    }
+    const cltCharClient* const self = FindCharacter(1);
+    const bool leads = GetOwnMemberFlag();
+    change->SetEnabled(leads);
+    modes->SetEnabled(leads);
+    raid->SetEnabled(leads && self && self->GetRaidGroupId() < 0);
+    count->SetText(InterfaceText(641).With(u"$curmembernum", GetMemberCount(), u"$maxmembernum", kMembers));
+    SelectMember();
+    if (GetMemberCount() < 1)
+        return Hide();
+    TellList();
+}
+
+const PartyMemberEntry* CFPartyDlg::GetSelected() const
+{
+    const PartyMemberEntry* const member = GetMember(selected);
+    return member && member->isUsed ? member : nullptr;
+}
+
+void CFPartyDlg::SelectMember()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    selected = row ? int32_t(row->columns[0].userValue) : -1;
+    const cltCharClient* const self = FindCharacter(1);
+    const PartyMemberEntry* const member = GetSelected();
+    const bool isOther = member && !IsSelf(*member);
+    for (CDUIButton* const button : { warp, follow, chat })
+        button->SetEnabled(isOther);
+    trust->SetEnabled(isOther && GetOwnMemberFlag() && self && self->GetRaidGroupId() < 0);
+}
+
+void CFPartyDlg::EnableRaidButtons(bool on)
+{
+    raid->SetEnabled(on);
+    trust->SetEnabled(on);
+}
+
+// --- Buttons ---------------------------------------------------------------------------------------------------------
+
+static bool IsOnStage()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    return self && self->GetStatus().Test(cltCharStatus::PopStage);
+}
+
+void CFPartyDlg::Chat()
+{
+    SelectMember();
+    const PartyMemberEntry* const member = GetSelected();
+    if (!member)
+        pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get());
+    else if (!IsSelf(*member))
+        pclClient->RequestSecretChatByCharId(member->charId, member->name.c_str());
+}
+
+void CFPartyDlg::Warp()
+{
+    constexpr int32_t lockedMap = 101, gameMaster = 100;
+    const cltCharClient* const self = FindCharacter(1);
+    const PartyMemberEntry* const member = GetSelected();
+    if (!member)
+        return void(pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get()));
+    if (IsOnStage())
+        return Tell(NotifyText(3234));
+    if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && self->GetGmLevel() < gameMaster))
+        return;
+    Ask(InterfaceText(141), MessageBoxText(472).WithValues(member->name).c_str(),
+        [name = member->name]
+        {
+            PartyWarp request;
+            CopyText(request.name, std::size(request.name), name);
+            Send(request);
+        });
+}
+
+void CFPartyDlg::MoveToMember(int32_t charId)
+{
+    if (cltCharClient* const self = FindCharacter(1))
+        self->RequestMoveToChar(charId);
+}
+
+void CFPartyDlg::Follow()
+{
+    constexpr int32_t cannotFollow = 3;
+    const cltCharClient* const self = FindCharacter(1);
+    const PartyMemberEntry* const member = GetSelected();
+    if (self && self->GetMoveState() == cannotFollow)
+        return Tell(NotifyText(3215));
+    if (IsOnStage())
+        return Tell(NotifyText(3234));
+    if (member && !IsSelf(*member))
+        MoveToMember(member->charId);
+}
+
+// Who leads sends the chosen one away.
+void CFPartyDlg::Leave()
+{
+    if (IsOnStage())
+        return Tell(NotifyText(3225));
+    SelectMember();
+    const PartyMemberEntry* const member = GetSelected();
+    if (!member || IsSelf(*member) || !GetOwnMemberFlag())
+    {
+        Ask(MessageBoxText(isFixed ? 1419 : 350), MessageBoxText(isFixed ? 1448 : 351),
+            [this]
+            {
+                Send(PartyLeave{ party });
+                Hide();
+            });
+        return;
+    }
+    if (!isFixed)
+        Ask(MessageBoxText(350), MessageBoxText(349).WithValues(member->name).c_str(),
+            [expel = PartyExpel{ party, member->charId }] { Send(expel); });
+}
+
+void CFPartyDlg::HandOver()
+{
+    if (IsOnStage())
+        return Tell(NotifyText(3234));
+    if (const PartyMemberEntry* const member = GetSelected())
+        Ask(InterfaceText(2932), MessageBoxText(940).With(u"name", member->name.c_str()).c_str(),
+            [request = PartyNewLeader{ party, member->charId, list->GetSelectedIndex() }] { Send(request); });
+}
+
+void CFPartyDlg::MakeRaid()
+{
+    if (IsOnStage())
+        return Tell(NotifyText(3236));
+    Ask(InterfaceText(3209), MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
+}
+
+void CFPartyDlg::ChangeMode() { Send(PartyModeChange{ party, modes->GetSelectedIndex() }); }
+
+void CFPartyDlg::Help()
+{
+    constexpr int32_t topic = 20;
+    ShowGameHelper(topic);
+}

@@ -1,0 +1,154 @@
+#include "dialogs/community/CFPartyNoticeDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "game/char/CPartyMgr.h"
+#include "game/world/PartyNoticeList.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+static constexpr int32_t kPageRows = 20;
+
+struct PartyNoticeRequest
+{
+    static constexpr uint16_t kType = 3708;
+    enum Action : uint8_t
+    {
+        kList,
+        kPost,
+        kWithdraw,
+    };
+
+    Action action = kList;
+    uint8_t unused = 0;
+    char16_t text[64] = {};
+};
+static_assert(sizeof(PartyNoticeRequest) == 130);
+
+const DialogLayout& CFPartyNoticeDlg::Layout() const
+{
+    using D = CFPartyNoticeDlg;
+    static constexpr ListColumn columns[] = { { 95, kLineCentre, InterfaceText(544) },
+        { 37, kLineCentre, InterfaceText(483) }, { 203, kLineCentre, InterfaceText(548) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(3454, u"statictext_title", kNoMouse),
+        Bind<&D::list>(3455, u"listbox_Notice", Columns(columns), DoubleClick<&D::Chat>),
+        Unnamed<CDUIButton>(3456, u"button_prev", Click<&D::Back>),
+        Unnamed<CDUIButton>(3457, u"button_next", Click<&D::Forward>),
+        Unnamed<CDUIButton>(3460, u"button_request", Click<&D::Chat>),
+        Unnamed<CDUIStatic>(3462, u"statictext_subtitle1", kNoMouse),
+        Unnamed<CDUIStatic>(3463, u"statictext_subtitle2", kNoMouse),
+        Unnamed<CDUIStatic>(3464, u"statictext_notice", kNoMouse),
+        Bind<&D::input>(3465, u"editbox_input", Enter<&D::Post>),
+        Bind<&D::post>(3466, u"button_regist", Click<&D::Post>),
+        Unnamed<CDUIButton>(3467, u"button_refresh", Click<&D::AskForList>),
+        Bind<&D::fold>(3468, u"button_mini", Click<&D::ToggleFold>),
+        Bind<&D::pageText>(3469, u"statictext_pagecount", kLineCentre),
+        On<&D::Leave>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/PartyNotice/DLG_PartyNotice.ddf", .dialog = u"dialog_PartyNotice", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFPartyNoticeDlg, CFPartyNoticeDlg::kId);
+
+static PartyNoticeList& Notices() { return OrEmpty(pclClient->GetPartyManager()).GetNotices(); }
+
+static bool HasOwnNotice() { return Notices().Contains(pclClient->GetClientCharUnique()); }
+
+// Who goes along with others leaves the board to their leader.
+static bool IsLed()
+{
+    const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+    return party && party->IsInParty() && party->GetOwnMemberFlag() != 1;
+}
+
+void CFPartyNoticeDlg::OnCreate()
+{
+    constexpr int32_t longest = 63;
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    KeepOnScreen();
+    list->SetTextColor(0xFFD7ACEC);
+    input->SetMaxLength(longest);
+    AskForList();
+    Fill(1);
+}
+
+void CFPartyNoticeDlg::AskForList() { Send(PartyNoticeRequest()); }
+
+int32_t CFPartyNoticeDlg::CountPages() const { return std::max((Notices().GetCount() + kPageRows - 1) / kPageRows, 1); }
+
+void CFPartyNoticeDlg::Fill(int32_t newPage)
+{
+    constexpr size_t longest = 26;
+    page = std::clamp(newPage, 1, CountPages());
+    list->RemoveAllItems();
+    for (int32_t place = (page - 1) * kPageRows; place < page * kPageRows; place++)
+    {
+        const PartyNoticeEntry* const notice = Notices().Get(place);
+        if (!notice)
+            continue;
+        const std::u16string_view text = FieldText(notice->title);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(notice->texts[0])), notice->id);
+        row.SetColumnText(1, Format(u"%d", notice->value16 & 0xFF));
+        row.SetColumnText(
+            2, text.size() > longest ? std::u16string(text.substr(0, longest)) + u".." : std::u16string(text));
+        row.SetColumnLongText(2, std::u16string(text).c_str());
+        list->AddItem(row);
+    }
+    pageText->SetText(Format(u"%d/%d", page, CountPages()));
+    post->SetText(InterfaceText(HasOwnNotice() ? 153 : 658).Get());
+}
+
+void CFPartyNoticeDlg::Post()
+{
+    const bool withdraws = HasOwnNotice();
+    if (IsLed())
+        return Tell(NotifyText(withdraws ? 650 : 625));
+    PartyNoticeRequest request{ .action = withdraws ? PartyNoticeRequest::kWithdraw : PartyNoticeRequest::kPost };
+    if (!withdraws)
+        CopyText(request.text, std::size(request.text), std::u16string_view(input->GetText()));
+    Send(request);
+    input->ClearText();
+}
+
+void CFPartyNoticeDlg::Chat()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (row)
+        pclClient->RequestSecretChatByName(row->columns[0].text.c_str());
+    else
+        Tell(NotifyText(347));
+}
+
+void CFPartyNoticeDlg::ToggleFold()
+{
+    constexpr Size open{ 344, 460 }, bar{ 344, 27 };
+    isFolded = !isFolded;
+    if (isFolded)
+    {
+        for (int32_t i = 0; i < GetControlCount(); i++)
+            if (CDUIControl* const control = GetControl(i);
+                control->GetVisible() && control != title && control != fold && control->GetId() != kCloseButton)
+                folded.push_back(control);
+    }
+    for (CDUIControl* const control : folded)
+        control->SetVisible(!isFolded);
+    if (!isFolded)
+        folded.clear();
+    const Size size = isFolded ? bar : open;
+    SetLocationAndSize(GetX(), GetY(), size.width, size.height);
+}
+
+void CFPartyNoticeDlg::Leave()
+{
+    if (!IsLed() && HasOwnNotice())
+        Send(PartyNoticeRequest{ .action = PartyNoticeRequest::kWithdraw });
+    CloseDialog();
+}

@@ -1,0 +1,78 @@
+#include "dialogs/community/CFPostOfficeRecordDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/PostMarks.h"
+#include "game/char/Lookups.h"
+#include "game/common/DateTexts.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/PostOffice.h"
+#include "ui/CDUIButton.h"
+#include "ui/ListRefill.h"
+
+const DialogLayout& CFPostOfficeRecordDlg::Layout() const
+{
+    using D = CFPostOfficeRecordDlg;
+    static constexpr ListColumn columns[] = { { 120, kLineLeft, InterfaceText(547) }, { 18 }, { 18 }, { 18 },
+        { 360, kLineLeft, InterfaceText(648) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(14557, u"button_update", Click<&D::AskForList>),
+        Bind<&D::list>(14558, u"listbox_record", Columns(columns)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeRecord_new.ddf",
+        .dialog = u"dialog_PostOfficeRecord",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPostOfficeRecordDlg::OnCreate() { list->SetTextColor(0xFFD7B0EC); }
+
+void CFPostOfficeRecordDlg::AskForList() { Send(PostListRequest::kRecordType, PostListRequest()); }
+
+void CFPostOfficeRecordDlg::Action()
+{
+    if (!OrEmpty(pclClient->GetPostOffice()).HasRecordsArrived())
+        return;
+    OrEmpty(pclClient->GetPostOffice()).SetRecordsArrived(false);
+    Fill();
+}
+
+static std::u16string WhatItBrought(const PostRecord& record)
+{
+    char16_t name[64] = {};
+    const char16_t* const known = record.unique > 0 ? FindItemManager()->GetItemName(record.unique) : nullptr;
+    CopyText(name, std::size(name), known ? known : u"");
+    if (record.unique > 0 && record.money > 0)
+        return InterfaceText(5946).With(u"itemname", name, u"$itemnum", record.count, u"$8recvmoney", record.money);
+    if (record.unique > 0)
+        return InterfaceText(567).With(u"itemname", name, u"$itemnum", record.count);
+    return record.money > 0 ? InterfaceText(4614).WithValues(GroupedNumber(record.money)) : InterfaceText(568).Get();
+}
+
+void CFPostOfficeRecordDlg::Fill()
+{
+    constexpr std::u16string_view bySystem = u"52";
+    const ListRefill refill(*list);
+    int64_t index = 0;
+    for (const PostRecord& record : OrEmpty(pclClient->GetPostOffice()).GetRecords())
+    {
+        char16_t date[64] = {};
+        FormatTimeText(record.date, date, std::size(date), true);
+        const std::u16string name =
+            FieldText(record.name) == bySystem ? InterfaceText(5601).Get() : std::u16string(FieldText(record.name));
+        WorldRecord server;
+        const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(record.server, server);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, date, index++);
+        MarkPost(row, 1, record.type - 1);
+        MarkPost(row, 2, record.kind, record.unique > 0, record.money > 0);
+        row.SetColumnText(
+            4, (isNamed ? Format(u"[%s] %s: ", FieldText(server.name), name) : name + u": ") + WhatItBrought(record));
+        uint32_t colour;
+        if (record.money > 0 && pclClient->GetAmountColor(record.money, &colour) > 0)
+            row.SetColor(colour);
+        list->AddItem(row);
+    }
+}

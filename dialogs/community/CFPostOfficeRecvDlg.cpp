@@ -1,0 +1,145 @@
+#include "dialogs/community/CFPostOfficeRecvDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/PostMarks.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/DateTexts.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/PostOffice.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+#include <cstring>
+#include <vector>
+
+const DialogLayout& CFPostOfficeRecvDlg::Layout() const
+{
+    using D = CFPostOfficeRecvDlg;
+    static constexpr ListColumn columns[] = { { 70, kLineLeft, InterfaceText(4961) }, { 18 }, { 18 },
+        { 200, kLineLeft, InterfaceText(648) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(14538, u"button_sendpost", Click<&D::Take>),
+        Unnamed<CDUIButton>(14539, u"button_getrecv", Click<&D::AskForList>),
+        Bind<&D::list>(14540, u"listbox_recvpost", Columns(columns), Change<&D::Read>, DoubleClick<&D::Take>),
+        Bind<&D::item>(14541, u"listview_recvitem"),
+        Bind<&D::itemName>(14542, u"editbox_recvitemname"),
+        Bind<&D::money>(14543, u"editbox_recvmoney"),
+        Bind<&D::message>(14544, u"editbox_recvmsg"),
+        Unnamed<CDUIStatic>(14545, u"statictext_help", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeRecv_new.ddf",
+        .dialog = u"dialog_PostOfficeRecv",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPostOfficeRecvDlg::OnCreate()
+{
+    list->SetTextColor(0xFFD7B0EC);
+    list->SetMultiSelect(true);
+    message->SetWordWrap(true);
+}
+
+void CFPostOfficeRecvDlg::AskForList() { Send(PostListRequest()); }
+
+void CFPostOfficeRecvDlg::Action()
+{
+    if (!OrEmpty(pclClient->GetPostOffice()).IsChanged(0))
+        return;
+    OrEmpty(pclClient->GetPostOffice()).ClearChanged(0);
+    Fill();
+}
+
+void CFPostOfficeRecvDlg::Fill()
+{
+    std::vector<const PostLetter*> letters;
+    for (const PostLetter& letter : OrEmpty(pclClient->GetPostOffice()).GetBox(0))
+        if (letter.id)
+            letters.push_back(&letter);
+    std::ranges::stable_sort(
+        letters, std::greater(), [](const PostLetter* letter) { return PackedDateToDays(letter->date); });
+
+    const ListRefill refill(*list);
+    for (const PostLetter* const letter : letters)
+    {
+        char16_t period[64] = {};
+        FormatTimeText(letter->period, period, std::size(period), false);
+        WorldRecord server;
+        const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
+        std::u16string text =
+            isNamed ? Format(u"[%s] %s", FieldText(server.name), letter->sender) : std::u16string(letter->sender);
+        text.append(u"  ").append(*letter->summary ? letter->summary : TextMgrText(6392).Get());
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, period, letter->id);
+        MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
+        row.SetColumnText(3, text);
+        row.SetColumnText(4, letter->sender);
+        uint32_t colour;
+        if (letter->money > 0 && pclClient->GetAmountColor(letter->money, &colour) > 0)
+            row.SetColor(colour);
+        list->AddItem(row);
+    }
+}
+
+// The sender becomes whom the next letter is for.
+void CFPostOfficeRecvDlg::Read()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const PostLetter* const letter =
+        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), 0) : nullptr;
+    if (!letter)
+        return;
+    item->RemoveAllItems();
+    itemName->ClearText();
+    money->ClearText();
+    message->SetText(letter->message);
+    char16_t name[64];
+    if (letter->item.count > 0 && letter->item.GetFullName(FindItemManager(), name))
+    {
+        SetItemInfoToListView(item, &letter->item);
+        itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));
+    }
+    if (letter->money > 0)
+        SetMoney(money, letter->money, InterfaceText(229).Get());
+    OrEmpty(pclClient->GetPostOffice()).SetSelectedLetter(letter->id);
+    OpenPostOfficeSendTo(letter->sender);
+}
+
+void CFPostOfficeRecvDlg::Take()
+{
+    constexpr int16_t failed = 3;
+    PostTakeManyRequest many;
+    std::vector<cltItem*> things;
+    for (int32_t row = list->GetNextSelectedIndex(); row >= 0; row = list->GetNextSelectedIndex(row))
+    {
+        const auto id = int32_t(list->GetItemUserValue(row, 0));
+        PostLetter* const letter = OrEmpty(pclClient->GetPostOffice()).FindPostLetter(id, 0);
+        if (!letter || many.count >= PostTakeManyRequest::kMost)
+            continue;
+        if (IsSpecialPost(letter->kind))
+            return Tell(NotifyText(1673));
+        many.ids[many.count] = id;
+        std::memcpy(many.items[many.count++].bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
+        if (letter->item.unique > 0)
+            things.push_back(&letter->item);
+    }
+    if (many.count == 1)
+        Send(PostTakeRequest{ .id = many.ids[0], .item = many.items[0] });
+    cltCharClient* const self = FindCharacter(1);
+    if (many.count < 2 || !self)
+        return;
+    if (self->CanStoreItems(things.data(), int32_t(things.size())))
+        return void(Send(many));
+    pclClient->QueueEffectSound(failed);
+    Tell(NotifyText(3223));
+}

@@ -1,0 +1,396 @@
+#include "dialogs/community/CFPostOfficeSendDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "client/managers/cltServerList.h"
+#include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "game/item/MarketPriceTable.h"
+#include "game/item/PriceRecord.h"
+#include "net/GameMsg.h"
+#include "net/records/NpcTrade.h"
+#include "net/records/PostOffice.h"
+#include "net/records/ServerInfo.h"
+#include "platform/File.h"
+#include "platform/TextCoding.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+static constexpr char16_t kRecentFile[] = u"Config/PostOfficeNewFriend.dat";
+static constexpr int32_t kMostText = 255, kFeePercent = 1;
+static constexpr int64_t kLeastMoney = 1'000, kMostMoney = 50'000'000'000;
+
+const DialogLayout& CFPostOfficeSendDlg::Layout() const
+{
+    using D = CFPostOfficeSendDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(14504, u"statictext_title", kNoMouse),
+        Unnamed<CDUIStatic>(14505, u"statictext_recvname", kNoMouse),
+        Bind<&D::groups>(14506, u"combobox_mode", Change<&D::ChooseGroup>),
+        Bind<&D::servers>(14507, u"combobox_mode_server"),
+        Bind<&D::recent>(14508, u"combobox_charname", Change<&D::TakeRecentName>),
+        Bind<&D::name>(14509, u"editbox_charname"),
+        Unnamed<CDUIStatic>(14510, u"statictext_feeratetitle", kNoMouse),
+        Bind<&D::feeRate>(14511, u"statictext_feerate", kLineRight),
+        Unnamed<CDUIStatic>(14512, u"statictext_sendfeetitle", kNoMouse),
+        Bind<&D::fee>(14513, u"statictext_sendfee", kLineRight),
+        Unnamed<CDUIStatic>(14515, u"statictext_sendmoneytitle", kNoMouse),
+        Bind<&D::money>(14516, u"editbox_sendmoney", kDigits, Change<&D::LimitMoney>),
+        Bind<&D::item>(14521, u"listview_item"),
+        Unnamed<CDUIStatic>(14522, u"statictext_itemnametitle", kNoMouse),
+        Bind<&D::itemName>(14523, u"statictext_itemname"),
+        Unnamed<CDUIStatic>(14524, u"statictext_itemnumtitle", kNoMouse),
+        Bind<&D::count>(14525, u"editbox_itemnum", kDigits),
+        Bind<&D::message>(14526, u"editbox_message"),
+        Unnamed<CDUIButton>(14527, u"button_aniemoticon", Click<&D::ToggleEmoticons>),
+        Bind<&D::summary>(14529, u"colorstatic_message"),
+        Unnamed<CDUIButton>(14531, u"button_sendpost", Click<&D::Confirm>),
+        Bind<&D::length>(14532, u"statictext_msglen", kLineRight),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeSend_new.ddf",
+        .dialog = u"dialog_PostOfficeSend",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPostOfficeSendDlg::OnCreate()
+{
+    constexpr int32_t captions[] = { 249, 1434, 1319, 2678 }; // guild, friends, nation, one
+    summary->SetWordWrap(true);
+    for (int32_t i = 0; i < int32_t(std::size(captions)); i++)
+        groups->AddTextItem(InterfaceText(captions[i]).Get(), i);
+    groups->SetSelectedIndex(int32_t(std::size(captions)) - 1);
+    feeRate->SetText(Format(u"%d %%", kFeePercent));
+    message->SetMaxLength(kMostText);
+    message->SetMode(CDUIEditBox::kMultiLine, true);
+    name->SetMaxLength(23);
+    WorldRecord server;
+    const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), server);
+    servers->AddTextItem(
+        isNamed ? std::u16string(FieldText(server.name)) : std::u16string(), pclClient->GetOwnServer());
+    servers->SetEnabled(false);
+    LoadRecentNames();
+    OfferRecentNames();
+    ClearAttachment();
+}
+
+void CFPostOfficeSendDlg::OnDestroy()
+{
+    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
+        emoticons->ForgetReceiver(this);
+}
+
+CFSolInven& CFPostOfficeSendDlg::GetBag() const { return static_cast<CFPostOfficeBaseDlg*>(GetParent())->GetBag(); }
+
+void CFPostOfficeSendDlg::InsertEmoticon(const char16_t* code) { message->InsertText(code, true); }
+
+void CFPostOfficeSendDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+void CFPostOfficeSendDlg::Action()
+{
+    GetBag().Action();
+    if (GetBag().TakeSelectionChanged())
+        Attach();
+    TakePreset();
+    ShowSummary();
+}
+
+// --- Whom it is for --------------------------------------------------------------------------------------------------
+
+void CFPostOfficeSendDlg::ChooseGroup()
+{
+    const int32_t index = groups->GetSelectedIndex();
+    SetGroup(index > kNation ? kOne : index);
+}
+
+void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
+{
+    constexpr int32_t labels[] = { 2643, 2642, 2644 };
+    group = newGroup;
+    name->SetText(group == kOne ? u"" : InterfaceText(labels[group]).Get());
+    name->SetEnabled(group == kOne);
+    recent->SetEnabled(group == kOne);
+    groups->SetSelectedIndex(group == kOne ? kNation + 1 : group);
+}
+
+int32_t CFPostOfficeSendDlg::CountPeople() const
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    switch (group)
+    {
+        case kGuild: return guild ? guild->GetMemberCount() - 1 : 0;
+        case kFriends: return OrEmpty(pclClient->GetFriendList()).CountOnServer(pclClient->GetOwnServer());
+        default: return 0;
+    }
+}
+
+void CFPostOfficeSendDlg::TakePreset()
+{
+    PostPreset& preset = OrEmpty(pclClient->GetPostOffice()).GetPreset();
+    if (std::exchange(preset.changed, false))
+    {
+        SetGroup(kOne);
+        name->SetText(preset.name);
+    }
+}
+
+void CFPostOfficeSendDlg::TakeRecentName()
+{
+    if (const CDUIComboBoxItem* const chosen = recent->GetSelectedItem())
+        name->SetText(chosen->text);
+}
+
+void CFPostOfficeSendDlg::OfferRecentNames()
+{
+    recent->RemoveAllItems();
+    for (const std::u16string& one : recentNames)
+        if (!one.empty())
+            recent->AddTextItem(one, 0);
+    recent->SetSelectedIndex(-1);
+}
+
+void CFPostOfficeSendDlg::LoadRecentNames()
+{
+    auto encoding = platform::TextEncoding::Utf16;
+    const std::u16string text =
+        platform::DecodeMarkedText(platform::ReadFile(kRecentFile).value_or(std::string()), encoding);
+    size_t slot = 0;
+    for (size_t at = 0; at < text.size() && slot < kRecentNames;)
+    {
+        const size_t end = std::min(text.find(u' ', at), text.size());
+        if (end > at)
+            recentNames[slot++] = text.substr(at, std::min<size_t>(end - at, 23));
+        at = end + 1;
+    }
+}
+
+void CFPostOfficeSendDlg::NoteRecentName(const std::u16string& newName)
+{
+    const auto known = std::ranges::find(recentNames, newName);
+    auto free = std::ranges::find(recentNames, std::u16string());
+    if (known != recentNames.end())
+        return;
+    if (free == recentNames.end())
+        free = std::ranges::rotate(recentNames, recentNames.begin() + 1).begin();
+    *free = newName;
+    OfferRecentNames();
+    std::u16string text;
+    for (const std::u16string& one : recentNames)
+        text += (text.empty() ? u"" : u" ") + one;
+    constexpr auto encoding = platform::TextEncoding::Utf16;
+    platform::WriteFile(
+        kRecentFile, std::string(platform::EncodingMark(encoding)) + platform::EncodeText(text, encoding));
+}
+
+// --- What it brings --------------------------------------------------------------------------------------------------
+
+void CFPostOfficeSendDlg::ClearAttachment()
+{
+    itemName->ClearText();
+    count->ClearText();
+    item->RemoveAllItems();
+    itemFee = 0;
+    ShowFee();
+}
+
+void CFPostOfficeSendDlg::Attach()
+{
+    const cltItem* const thing = GetBag().GetSelectedItem();
+    ClearAttachment();
+    if (!thing)
+        return;
+    Send(GAMEMSG_REQUEST_PRODUCTPRICE,
+        ProductPriceRequest{ .unique = uint16_t(thing->unique), .variant = uint32_t(thing->variant) });
+    if (thing->state == cltItem::Bound)
+        return Tell(InterfaceText(7176), kLineRed);
+    if (group != kOne && !thing->IsWithoutGrade(FindItemManager()))
+    {
+        SetGroup(kOne);
+        return Tell(NotifyText(1158), kLineRed);
+    }
+    char16_t fullName[64];
+    if (!thing->GetFullName(FindItemManager(), fullName))
+        return;
+    itemName->SetText(fullName);
+    SetEditNumber(count, thing->count);
+    SetItemInfoToListView(item, thing);
+}
+
+void CFPostOfficeSendDlg::LimitMoney()
+{
+    constexpr int32_t parts = 100;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    moneyFee = LimitNumber(money, self ? self->GetMoney() : 0, true) * kFeePercent / parts;
+    ShowFee();
+}
+
+void CFPostOfficeSendDlg::ShowFee() { fee->SetText(GroupedNumber(moneyFee + itemFee)); }
+
+std::u16string CFPostOfficeSendDlg::MakeSummary() const
+{
+    constexpr int64_t surcharges[] = { 100'000, 50'000, 500'000 };
+    constexpr int32_t groupLines[] = { 2664, 2669, 1879 };
+    std::u16string text;
+    const auto add = [&](const std::u16string& line) { text.append(u"\r\n").append(line); };
+    const int32_t people = CountPeople();
+    if (*name->GetText())
+        add(InterfaceText(582).With(u"sender", name->GetText()));
+    if (group != kOne && people > 0)
+        add(InterfaceText(groupLines[group]).With(u"$num", people));
+    int64_t amount = 0;
+    ParseInt64Text(money->GetText(), amount);
+    if (amount > 0 && group == kOne)
+    {
+        char16_t words[128];
+        FormatNumberWords(amount, words, int32_t(std::size(words)));
+        add(InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount).c_str(), u"hanmoney", words, u"sendfee",
+            GroupedNumber(moneyFee).c_str()));
+    }
+    else if (amount > 0)
+        add(InterfaceText(2663).With(u"sendmoney", GroupedNumber(amount).c_str(), u"totalmoney",
+            GroupedNumber(amount * people).c_str(), u"feemoney", GroupedNumber(moneyFee * people).c_str()));
+    const int32_t things = GetControlNumber(count);
+    if (*itemName->GetText() && things > 0)
+    {
+        add(group == kOne ? InterfaceText(567).With(u"itemname", itemName->GetText(), u"$itemnum", things)
+                          : InterfaceText(2666).With(
+                                u"itemname", itemName->GetText(), u"$itemnum", things, u"$totalnum", things * people));
+        if (itemFee > 0)
+            text += u"    " + InterfaceText(7182).With(u"$8Fee", itemFee);
+    }
+    if (group != kOne)
+        add(InterfaceText(2646).With(u"exfee", GroupedNumber(surcharges[group]).c_str()));
+    return text;
+}
+
+void CFPostOfficeSendDlg::ShowSummary()
+{
+    constexpr int64_t feeShare = 100;
+    const cltItem* const thing = *itemName->GetText() ? GetBag().GetSelectedItem() : nullptr;
+    const PriceRecord* const price =
+        thing ? FindItemManager()->GetPriceTable()->Find(thing->unique, thing->variant) : nullptr;
+    if (const int64_t newFee = price ? price->price / feeShare : 0; newFee != itemFee)
+    {
+        itemFee = newFee;
+        ShowFee();
+    }
+    length->SetText(InterfaceText(1800).With(u"$curlen", message->GetLength(), u"$maxlen", kMostText));
+    std::u16string text = MakeSummary();
+    if (text == shownSummary)
+        return;
+    summary->SetText(text);
+    shownSummary = std::move(text);
+}
+
+// --- Sending ---------------------------------------------------------------------------------------------------------
+
+// Who is new here writes only to those whom he knows.
+bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
+{
+    constexpr int32_t newcomer = 30, halfThePeriod = 50;
+    const cltCharClient* const self = FindCharacter(1);
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
+           (guild && guild->FindMember(wanted)) || self->HasElapsedPercent(halfThePeriod);
+}
+
+std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
+{
+    constexpr int32_t halfThePeriod = 50;
+    const auto refuse = [](const std::u16string& why)
+    {
+        pclClient->ShowNotifyMsg(InterfaceText(59).Get(), why.c_str());
+        return std::nullopt;
+    };
+    Letter letter{ .name = name->GetText(), .message = message->GetText(), .server = pclClient->GetOwnServer() };
+    if (letter.name.empty())
+        return refuse(MessageBoxText(300).Get());
+    if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
+        return Tell(NotifyText(1944)), std::nullopt;
+    if (group == kOne && !MayWriteTo(letter.name.c_str()))
+        return Tell(NotifyText(43).WithValues(halfThePeriod)), std::nullopt;
+    if (*itemName->GetText())
+    {
+        const cltItem* const thing = GetBag().GetSelectedItem();
+        if (!thing)
+            return refuse(MessageBoxText(301).Get());
+        letter.count = GetControlNumber(count);
+        if (letter.count < 1 || letter.count > thing->count)
+            return refuse(MessageBoxText(302).Get());
+    }
+    ParseInt64Text(money->GetText(), letter.money);
+    if (letter.money > kMostMoney)
+        return refuse(NotifyText(1064).WithValues(kMostMoney));
+    if (*money->GetText() && letter.money < kLeastMoney)
+        return refuse(MessageBoxText(306).Get());
+    return letter;
+}
+
+void CFPostOfficeSendDlg::Confirm()
+{
+    const auto letter = ReadLetter();
+    const char16_t* const server = servers->GetItemText(servers->GetSelectedIndex());
+    if (letter)
+        Ask(InterfaceText(59),
+            MessageBoxText(1325).With(u"recvname", letter->name.c_str(), u"recvserver", server ? server : u"").c_str(),
+            [this, letter = *letter] { Post(letter); });
+}
+
+void CFPostOfficeSendDlg::Post(const Letter& letter)
+{
+    const cltItem* const thing = letter.count > 0 ? GetBag().GetSelectedItem() : nullptr;
+    const int32_t people = CountPeople();
+    if (letter.count > 0 && (!thing || thing->count < letter.count))
+        return;
+    if (group != kOne && people < 1)
+        return Tell(NotifyText(group == kFriends ? 1173 : 1171), kLineRed);
+    if (group != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))
+        return Tell(NotifyText(1158), kLineRed);
+    if (group != kOne && thing && letter.count * people > thing->count)
+        return Tell(NotifyText(1169), kLineRed);
+    PostSendRequest request{ .money = letter.money, .group = group };
+    CopyText(request.name, std::size(request.name), letter.name);
+    CopyText(request.message, std::size(request.message), letter.message);
+    if (thing)
+    {
+        request.position = int16_t(GetBag().GetSelectedSlot());
+        request.unique = thing->unique;
+        request.count = int16_t(letter.count);
+    }
+    if (group == kOne)
+    {
+        request.server = letter.server;
+        NoteRecentName(letter.name);
+    }
+    else
+    {
+        const NGuildUnit* const guild = group == kGuild ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+        request.held = thing ? thing->count : 0;
+        request.people = people;
+        request.groupId = guild ? guild->GetId() : 0;
+    }
+    Send(group == kOne ? PostSendRequest::kType : PostSendRequest::kToManyType, request);
+    ClearAttachment();
+}

@@ -1,0 +1,443 @@
+#include "dialogs/community/CFPrivateChatDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "client/present/cltTextMotion.h"
+#include "client/present/cltWordFilter.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFPrivateChatFontDlg.h"
+#include "dialogs/community/CFPrivateChatInviteListDlg.h"
+#include "dialogs/community/CFPrivateChatMemberListDlg.h"
+#include "dialogs/community/CFPrivateChatPopUpMenuDlg.h"
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/world/PopUpMenu.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/PrivateChat.h"
+#include "net/records/ServerInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+
+#include <algorithm>
+
+static constexpr Size kSmall{ 278, 298 }, kLarge{ 278, 458 }, kBar{ 200, 27 };
+static constexpr int32_t kGrowth = 154;
+static constexpr int32_t kNewsColour = 15, kGreetingColour = 12;
+
+const DialogLayout& CFPrivateChatDlg::Layout() const
+{
+    using D = CFPrivateChatDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::lines>(1772, u"chatedit_PrivateChat"),
+        Bind<&D::input>(1773, u"editbox_PrivateChatInputEdit", Enter<&D::SendChatText>,
+            When<EVENT_DUI_IMEEDITBOX_FOCUS_IN, &D::ListenToEmoticons>),
+        Unnamed<CDUIButton>(1774, u"button_resize", Click<&D::ToggleSize>),
+        Unnamed<CDUIButton>(1778, u"button_mini", Click<&D::ToggleMini>),
+        Bind<&D::menu>(1779, u"button_popmenu", Click<&D::ToggleMenu>),
+        Bind<&D::title>(1782, u"statictext_username", kNoMouse),
+        Bind<&D::party>(1784, u"button_party", Click<&D::InviteToParty>),
+        Bind<&D::memberList>(1785, u"button_memberlist", Click<&D::ToggleMembers>, kHidden),
+        Bind<&D::invite>(1786, u"button_invite", Click<&D::ToggleInvitation>),
+        Bind<&D::fontColour>(1787, u"button_fontcolor", Click<&D::ToggleColours>),
+        Bind<&D::bar>(1788, u"imagestatic_bar", DoubleClick<&D::ToggleMini>, kHidden),
+        Unnamed<CDUIButton>(1789, u"button_emoticon", Click<&D::ToggleEmoticons>),
+        On<&D::Leave>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChat.ddf",
+        .dialog = u"dialog_PrivateChat",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 50,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 });
+
+void CFPrivateChatDlg::OnCreate()
+{
+    constexpr int32_t longest = 100, corner = 300, step = 20;
+    lines->SetMode(
+        CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kRich | CDUIEditBox::kEmoticonSize, true);
+    input->SetMaxLength(longest);
+    const int32_t place = corner + step * (GetDialogId() - kId);
+    SetPosition(place, place - 100);
+    KeepOnScreen();
+    pclClient->SetFlashWindow(1);
+    menuWindow = CreateChild<CFPrivateChatPopUpMenuDlg>();
+    memberWindow = CreateChild<CFPrivateChatMemberListDlg>();
+    inviteWindow = CreateChild<CFPrivateChatInviteListDlg>();
+    colourWindow = CreateChild<CFPrivateChatFontDlg>();
+    SetBackground();
+}
+
+void CFPrivateChatDlg::OnDestroy()
+{
+    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
+        emoticons->ForgetReceiver(this);
+}
+
+// --- Who talks here --------------------------------------------------------------------------------------------------
+
+static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
+{
+    return one.personId == other.personId || FieldText(one.name) == FieldText(other.name);
+}
+
+static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(FieldText(member.name)); }
+
+static PrivateChatMember OwnMember()
+{
+    PrivateChatMember self{ .server = pclClient->GetOwnServer(),
+        .personId = pclClient->GetServerInfo().serverNumber,
+        .charId = pclClient->GetClientCharUnique() };
+    if (const cltPersonInfoChild* const person = FindPerson(1))
+        CopyText(self.name, std::size(self.name), person->GetName());
+    return self;
+}
+
+bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return pclClient->IsClientCharUnique(member.charId) || (self && FieldText(member.name) == self->GetName());
+}
+
+bool CFPrivateChatDlg::MatchesPartner(const PrivateChatMember& partner) const
+{
+    return !room && !members.empty() && IsSame(members.front(), partner);
+}
+
+const PrivateChatMember* CFPrivateChatDlg::GetSelectedMember() const
+{
+    const size_t index = room ? size_t(selected) : 0;
+    return index < members.size() ? &members[index] : nullptr;
+}
+
+void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t partnerLevel)
+{
+    const bool isNear = partner.server == 0 || partner.server == pclClient->GetOwnServer();
+    menu->SetEnabled(isNear);
+    invite->SetEnabled(isNear);
+    lines->ClearText();
+    level = partnerLevel;
+    colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
+    SetPartner(partner);
+    AddChatLine(MessageBoxText(44).Get(), InterfaceText(844).Get(), true, kNewsColour);
+    Show();
+}
+
+void CFPrivateChatDlg::SetPartner(const PrivateChatMember& partner)
+{
+    room = 0;
+    members = { partner };
+    memberList->SetVisible(false);
+    memberWindow->Hide();
+    UpdateTitle();
+}
+
+void CFPrivateChatDlg::BecomeRoom(int32_t roomId)
+{
+    room = roomId;
+    selected = -1;
+    memberList->SetVisible(true);
+    memberWindow->Fill();
+    UpdateTitle();
+}
+
+void CFPrivateChatDlg::ConvertToRoom(
+    int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting)
+{
+    SetMini(false);
+    members = { OwnMember(), partner, added };
+    AddNotice(InterfaceText(994).WithValues(NameOf(partner)));
+    BecomeRoom(roomId);
+    if (*greeting)
+        AddChatLine(NameOf(added), greeting, false, kGreetingColour);
+    Show();
+    memberWindow->ShowBeside(isLarge);
+}
+
+void CFPrivateChatDlg::ReplaceMembers(int32_t roomId, std::span<const PrivateChatMember> everybody)
+{
+    members.assign(everybody.begin(), everybody.end());
+    colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
+    BecomeRoom(roomId);
+    AddChatLine(MessageBoxText(44).Get(), InterfaceText(844).Get(), true, kNewsColour);
+    Show();
+}
+
+void CFPrivateChatDlg::AddMember(const PrivateChatMember& member)
+{
+    if (members.size() >= kMembers ||
+        std::ranges::any_of(members, [&](const auto& one) { return IsSame(one, member); }))
+        return;
+    members.push_back(member);
+    AddNotice(InterfaceText(994).WithValues(NameOf(member)));
+    memberWindow->Fill();
+    UpdateTitle();
+}
+
+void CFPrivateChatDlg::RemoveMember(const PrivateChatMember& member, bool notice)
+{
+    const auto gone = std::ranges::find_if(members, [&](const auto& one) { return IsSame(one, member); });
+    if (gone == members.end())
+        return;
+    if (notice)
+        AddNotice(InterfaceText(995).WithValues(NameOf(member)));
+    *gone = members.back();
+    members.pop_back();
+    selected = -1;
+    memberWindow->Fill();
+    UpdateTitle();
+}
+
+// --- Lines -----------------------------------------------------------------------------------------------------------
+
+void CFPrivateChatDlg::AddChatLine(
+    const std::u16string& speaker, const char16_t* text, bool isSystem, int32_t colourIndex)
+{
+    constexpr int16_t firstLine = 13;
+    constexpr int32_t blinkLength = 13;
+    char16_t shown[128];
+    CopyText(shown, std::size(shown), std::u16string_view(text));
+    if (!isSystem)
+        cltWordFilter().IsTextAllowed(shown);
+    blink = isMini ? blinkLength : -1;
+    lines->AppendChatMessage(
+        { .text = InterfaceText(isSystem ? 952 : 911).WithValues(speaker) + shown, .colorIndex = colourIndex });
+    if (!std::exchange(hasLines, true))
+        pclClient->QueueEffectSound(firstLine);
+}
+
+void CFPrivateChatDlg::AddOwnLine(const char16_t* text) { AddChatLine(NameOf(OwnMember()), text, false, colour); }
+
+void CFPrivateChatDlg::AddNotice(const std::u16string& text)
+{
+    AddChatLine(MessageBoxText(44).Get(), text.c_str(), true, kNewsColour);
+}
+
+void CFPrivateChatDlg::SendChatText()
+{
+    constexpr int32_t questPrivateChat = 40;
+    const std::u16string text(input->GetText());
+    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
+    if (text.empty() || members.empty() || !chats)
+        return;
+    if (std::ranges::any_of(members, [&](const auto& member) { return chats->IsRejected(member.personId); }))
+        return Tell(NotifyText(1293));
+    if (room)
+    {
+        RoomLineRequest line{ .room = room, .window = uint8_t(GetDialogId() - kId), .colour = uint8_t(colour) };
+        CopyText(line.text, std::size(line.text), text);
+        Send(line);
+    }
+    else
+    {
+        const PrivateChatMember& partner = members.front();
+        WhisperRequest line{
+            .charId = partner.charId, .server = partner.server, .personId = partner.personId, .colour = colour
+        };
+        CopyText(line.text, std::size(line.text), text);
+        Send(line);
+    }
+    if (cltCharClient* const self = FindCharacter(1))
+        self->ReportQuestCondition(questPrivateChat, 0, 1);
+    AddOwnLine(text.c_str());
+    input->ClearText();
+}
+
+void CFPrivateChatDlg::InviteByName(const char16_t* name)
+{
+    if (!*name || members.empty())
+        return;
+    if (room)
+    {
+        RoomInviteRequest request{ .room = room };
+        CopyText(request.name, std::size(request.name), name);
+        Send(request);
+        return;
+    }
+    RoomFoundingRequest request{ .partner = members.front() };
+    CopyText(request.name, std::size(request.name), name);
+    Send(request);
+}
+
+void CFPrivateChatDlg::SetColour(int32_t index)
+{
+    colour = index;
+    pclClient->SetDefaultChatColor(index);
+}
+
+void CFPrivateChatDlg::SetEmoticonImage(bool on) { lines->SetMode(CDUIEditBox::kEmoticonSize, on); }
+
+void CFPrivateChatDlg::BeginTyping()
+{
+    SetMini(false);
+    Show();
+    RequestFocus(input);
+}
+
+void CFPrivateChatDlg::InsertEmoticon(const char16_t* code) { input->InsertText(code, true); }
+
+void CFPrivateChatDlg::ListenToEmoticons()
+{
+    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
+        emoticons->SetReceiver(this);
+}
+
+// --- Look ------------------------------------------------------------------------------------------------------------
+
+static std::u16string ServerNameOf(const PrivateChatMember& member)
+{
+    WorldRecord server;
+    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
+                         OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
+    return isNamed ? Format(u"[%s]", FieldText(server.name)) : std::u16string();
+}
+
+void CFPrivateChatDlg::UpdateTitle()
+{
+    const auto other = std::ranges::find_if_not(members, IsSelf);
+    if (other == members.end())
+        return;
+    const std::u16string server = ServerNameOf(*other);
+    fullTitle = room ? server + InterfaceText(990).WithValues(NameOf(*other), int32_t(members.size()) - 2)
+                     : Format(u"[Lv.%d]%s %s", level, server, NameOf(*other));
+    if (!room && level < 1)
+        fullTitle = server + NameOf(*other);
+    title->SetText(fullTitle);
+}
+
+void CFPrivateChatDlg::SetBackground()
+{
+    const Size size = isMini ? kBar : isLarge ? kLarge : kSmall;
+    SetBackgroundTexture(isMini    ? u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga"
+                         : isLarge ? u"DUI\\Interface\\PrivateChatDlg_278X458_00_000.tga"
+                                   : u"DUI\\Interface\\PrivateChatDlg_278X298_00_000.tga");
+    SetBackgroundTextureRect(0, 0, size.width, size.height);
+    SetLocationAndSize(GetX(), GetY(), size.width, size.height);
+}
+
+void CFPrivateChatDlg::SetLarge(bool on)
+{
+    if (on == isLarge)
+        return;
+    isLarge = on;
+    const int32_t by = on ? kGrowth : -kGrowth;
+    const int32_t below = lines->GetY() + lines->GetHeight();
+    for (int32_t i = 0; i < GetControlCount(); i++)
+        if (CDUIControl* const control = GetControl(i); control->GetY() >= below)
+            control->SetLocation(control->GetX(), control->GetY() + by);
+    lines->SetLocationAndSize(lines->GetX(), lines->GetY(), lines->GetWidth(), lines->GetHeight() + by);
+    SetBackground();
+    memberWindow->SetLarge(on);
+    RefreshControls();
+}
+
+void CFPrivateChatDlg::SetMini(bool on)
+{
+    constexpr int32_t titleWidth = 126;
+    if (on == isMini)
+        return;
+    isMini = on;
+    blink = -1;
+    if (on)
+    {
+        for (int32_t i = 0; i < GetControlCount(); i++)
+            if (CDUIControl* const control = GetControl(i); control->GetVisible() && control != title)
+            {
+                folded.push_back(control);
+                control->SetVisible(false);
+            }
+        for (int32_t i = 0; i < GetChildCount(); i++)
+            static_cast<CDialogInterface*>(GetChildDialog(i))->Hide();
+        char16_t text[128];
+        CopyText(text, std::size(text), fullTitle);
+        if (const CDUIElement* const look = title->GetElement(0))
+            TruncateWithEllipsis(text, *look, titleWidth);
+        title->SetText(text);
+    }
+    else
+    {
+        for (CDUIControl* const control : folded)
+            control->SetVisible(true);
+        folded.clear();
+        title->SetText(fullTitle);
+    }
+    bar->SetVisible(on);
+    SetBackground();
+}
+
+void CFPrivateChatDlg::Action()
+{
+    constexpr int32_t blinkLength = 13;
+    if (!isMini)
+        return;
+    if (blink >= 0 && --blink < 0)
+        blink = blinkLength;
+    const int32_t top = blink < 0 || blink % 2 ? 0 : kBar.height + 1;
+    SetBackgroundTextureRect(0, top, kBar.width, top + kBar.height - (top ? 1 : 0));
+}
+
+// --- Buttons ---------------------------------------------------------------------------------------------------------
+
+void CFPrivateChatDlg::Leave()
+{
+    pclClient->CloseDialog(CFPrivateChatRejectDlg::kId);
+    if (room)
+        Send(RoomLeaveRequest{ room, OwnMember() });
+    CloseDialog();
+}
+
+static bool MayInvite()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const bool isInArena = self && self->GetStatus().Test(cltCharStatus::Battleground);
+    if (!isInArena && !(self && self->GetStatus().Test(cltCharStatus::PopStage)))
+        return self;
+    CDialogInterface::Tell(NotifyText(isInArena ? 3114 : 3234));
+    return false;
+}
+
+static void Toggle(CDialogInterface& part, Point place)
+{
+    if (part.IsVisible())
+        return part.Hide();
+    part.SetPosition(place.x, place.y);
+    part.Show();
+}
+
+void CFPrivateChatDlg::ToggleMenu() { Toggle(*menuWindow, { menu->GetX(), menu->GetY() + menu->GetHeight() }); }
+
+void CFPrivateChatDlg::ToggleColours()
+{
+    Toggle(*colourWindow, { fontColour->GetX(), fontColour->GetY() + fontColour->GetHeight() });
+}
+
+void CFPrivateChatDlg::ToggleMembers()
+{
+    memberWindow->IsVisible() ? memberWindow->Hide() : memberWindow->ShowBeside(isLarge);
+}
+
+void CFPrivateChatDlg::ToggleInvitation()
+{
+    if (MayInvite())
+        Toggle(*inviteWindow, { -inviteWindow->GetWidth(), 0 });
+}
+
+void CFPrivateChatDlg::InviteToParty()
+{
+    const PrivateChatMember* const member = GetSelectedMember();
+    if (MayInvite() && member && !IsSelf(*member))
+        ::InviteToParty(member->charId, member->personId);
+}
+
+void CFPrivateChatDlg::ToggleEmoticons()
+{
+    if (pclClient->IsInGame())
+        CFAniEmoticonDlg::Toggle(*this);
+}

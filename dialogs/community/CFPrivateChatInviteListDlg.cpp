@@ -1,0 +1,91 @@
+#include "dialogs/community/CFPrivateChatInviteListDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+#include <vector>
+
+const DialogLayout& CFPrivateChatInviteListDlg::Layout() const
+{
+    using D = CFPrivateChatInviteListDlg;
+    static constexpr ListColumn columns[] = { { 147 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2013, u"statictext_title", kNoMouse),
+        Bind<&D::list>(2014, u"listbox_invitelist", Columns(columns), Change<&D::Choose>),
+        Bind<&D::visitor>(2015, u"editbox_visitor", Enter<&D::Invite>),
+        Unnamed<CDUIButton>(2016, u"button_invite", Click<&D::Invite>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChatInviteList.ddf",
+        .dialog = u"dialog_privatechatinvitelist",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPrivateChatInviteListDlg::OnCreate()
+{
+    constexpr int32_t longestName = 23;
+    list->ShowHeader(false);
+    list->SetTextColor(0xFFFFFFFF);
+    visitor->SetMaxLength(longestName);
+}
+
+void CFPrivateChatInviteListDlg::Show()
+{
+    Fill();
+    CDialogInterface::Show();
+}
+
+void CFPrivateChatInviteListDlg::Fill()
+{
+    const auto& members = static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers();
+    std::vector<std::u16string> names;
+    const auto offer = [&](std::u16string_view name)
+    {
+        const bool isHere = std::ranges::any_of(members, [&](const auto& one) { return FieldText(one.name) == name; });
+        if (!name.empty() && !isHere && std::ranges::find(names, name) == names.end())
+            names.emplace_back(name);
+    };
+    for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
+        offer(FieldText(one.name));
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
+        for (const auto& [person, one] : guild->GetMembers())
+            if (one.online)
+                offer(FieldText(one.name));
+    if (const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>())
+        for (int32_t slot = 0; slot < CFPartyDlg::kMembers; slot++)
+            if (const PartyMemberEntry& one = *party->GetMember(slot); one.isUsed && one.charId > 0)
+                offer(one.name);
+
+    const ListRefill refill(*list);
+    for (const std::u16string& name : names)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name);
+        list->AddItem(row);
+    }
+}
+
+void CFPrivateChatInviteListDlg::Choose()
+{
+    if (const CDUIListBoxItem* const row = list->GetSelectedItem())
+        visitor->SetText(row->columns[0].text);
+}
+
+void CFPrivateChatInviteListDlg::Invite()
+{
+    static_cast<CFPrivateChatDlg*>(GetParent())->InviteByName(visitor->GetText());
+}

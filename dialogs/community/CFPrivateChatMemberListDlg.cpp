@@ -1,0 +1,69 @@
+#include "dialogs/community/CFPrivateChatMemberListDlg.h"
+
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+const DialogLayout& CFPrivateChatMemberListDlg::Layout() const
+{
+    using D = CFPrivateChatMemberListDlg;
+    static constexpr ListColumn columns[] = { { 149 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2011, u"statictext_title", kNoMouse),
+        Bind<&D::list>(2012, u"listbox_member", Columns(columns), Change<&D::Choose>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChatMemberList.ddf",
+        .dialog = u"dialog_chatmemberlist",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPrivateChatMemberListDlg::OnCreate()
+{
+    list->ShowHeader(false);
+    list->SetTextColor(0xFFFFFFFF);
+}
+
+void CFPrivateChatMemberListDlg::Fill()
+{
+    const ListRefill refill(*list);
+    const auto& members = static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers();
+    for (size_t i = 0; i < members.size(); i++)
+    {
+        if (CFPrivateChatDlg::IsSelf(members[i]))
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(members[i].name)), int64_t(i));
+        row.SetColor(0xFFFFFFFF);
+        list->AddItem(row);
+    }
+}
+
+void CFPrivateChatMemberListDlg::Choose()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    static_cast<CFPrivateChatDlg*>(GetParent())->SelectMember(row ? int32_t(row->columns[0].userValue) : -1);
+}
+
+void CFPrivateChatMemberListDlg::SetLarge(bool on)
+{
+    constexpr int32_t smallHeight = 286, largeHeight = 367;
+    if (on == isLarge)
+        return;
+    isLarge = on;
+    const int32_t by = largeHeight - smallHeight;
+    list->SetLocationAndSize(list->GetX(), list->GetY(), list->GetWidth(), list->GetHeight() + (on ? by : -by));
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), on ? largeHeight : smallHeight);
+    SetBackgroundTextureRect(0, 0, GetWidth(), GetHeight());
+}
+
+void CFPrivateChatMemberListDlg::ShowBeside(bool large)
+{
+    SetLarge(large);
+    SetPosition(GetParent()->GetWidth(), 0);
+    Show();
+}

@@ -1,0 +1,170 @@
+#include "dialogs/community/CFPrivateChatPopUpMenuDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltEventTournamentManager.h"
+#include "client/managers/cltServerList.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/CFInstructInfoDlg.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/cltLimitManager.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/records/ChatRequest.h"
+#include "net/records/PersonRequests.h"
+#include "net/records/PrivateChat.h"
+#include "net/records/ServerInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+static constexpr int32_t kNoHouses = 30;
+
+const DialogLayout& CFPrivateChatPopUpMenuDlg::Layout() const
+{
+    using D = CFPrivateChatPopUpMenuDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::entries>(2000, u"button_%d", From(0), Click<&D::Choose>),
+        Bind<&D::highlight>(2010, u"imagestatic_select", kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChatPopMenu.ddf",
+        .dialog = u"dialog_privatechatpopmenu",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+const PrivateChatMember* CFPrivateChatPopUpMenuDlg::GetMember() const
+{
+    const PrivateChatMember* const member = static_cast<CFPrivateChatDlg*>(GetParent())->GetSelectedMember();
+    return member && member->name[0] && !CFPrivateChatDlg::IsSelf(*member) ? member : nullptr;
+}
+
+void CFPrivateChatPopUpMenuDlg::Show()
+{
+    const PrivateChatMember* const member = GetMember();
+    entries[kHouse]->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(kNoHouses));
+    entries[kLetter]->SetEnabled(member && (!member->server || member->server == pclClient->GetOwnServer()));
+    CDialogInterface::Show();
+}
+
+void CFPrivateChatPopUpMenuDlg::DrawHookBefore(int32_t, int32_t)
+{
+    highlight->SetVisible(false);
+    for (const CDUIButton* const entry : entries)
+        if (entry->GetVisible() && entry->GetEnabled() && entry->IsMouseOver())
+        {
+            highlight->SetLocation(entry->GetX(), entry->GetY());
+            highlight->SetVisible(true);
+        }
+}
+
+void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const PrivateChatMember* const member = GetMember();
+    Hide();
+    if (!self || !member)
+        return;
+    const bool movesPeople = entry == kGoTo || entry == kWarp || entry == kInstruct || entry == kHouse;
+    const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);
+    if (movesPeople && (isInArena || self->GetStatus().Test(cltCharStatus::PopStage)))
+        return Tell(NotifyText(isInArena ? 3114 : 3234));
+    const std::u16string name(FieldText(member->name));
+    switch (entry)
+    {
+        case kAddFriend: return AddFriend(*member);
+        case kGoTo: return GoTo(*self, *member);
+        case kWarp: return Warp(*self, *member);
+        case kInstruct:
+            if (auto* const lesson = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
+                lesson->Open(member->charId, member->personId, member->server);
+            return;
+        case kLetter:
+            if (self->IsOnMapWithFlag())
+                Tell(NotifyText(12));
+            else if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
+                post->OpenForName(name.c_str());
+            return;
+        case kDetails:
+            Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,
+                PersonInfoRequest{ .charId = uint16_t(member->charId), .personId = member->personId });
+            return;
+        case kGuild: return InviteToGuild(*member);
+        case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->personId);
+        default:
+            if (pclClient->GetHousingManager())
+                pclClient->GetHousingManager()->RunHousingMenuAction(member->personId, 0, 0, 0);
+    }
+}
+
+void CFPrivateChatPopUpMenuDlg::AddFriend(const PrivateChatMember& member)
+{
+    WorldRecord server;
+    const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
+                         OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
+    FriendRequest request;
+    CopyText(request.name, std::size(request.name),
+        isNamed ? Format(u"%s %s", FieldText(server.name), FieldText(member.name))
+                : std::u16string(FieldText(member.name)));
+    Send(request);
+}
+
+// A tournament may keep its players where they are.
+static bool MayMoveNow()
+{
+    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
+    if (!events || !events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
+        return true;
+    CDialogInterface::Tell(NotifyText(3249));
+    return false;
+}
+
+void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateChatMember& member)
+{
+    constexpr int32_t cannotFollow = 3;
+    if (self.GetMoveState() == cannotFollow)
+        return Tell(NotifyText(3215));
+    Ask(InterfaceText(72), MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
+        [charId = member.charId]
+        {
+            if (cltCharClient* const mover = FindCharacter(1); mover && MayMoveNow())
+                mover->RequestMoveToChar(charId);
+        });
+}
+
+void CFPrivateChatPopUpMenuDlg::Warp(const cltCharClient& self, const PrivateChatMember& member)
+{
+    constexpr int32_t lockedMap = 101;
+    constexpr int16_t refused = 4731;
+    if (self.GetMapIndex() == lockedMap && !pclClient->IsGameMaster())
+        return;
+    if (!self.HasPersonBuff() && !self.HasPersonBuff24())
+    {
+        pclClient->QueueEffectSound(refused);
+        return Tell(NotifyText(228));
+    }
+    Ask(InterfaceText(943), MessageBoxText(544).WithValues(FieldText(member.name)).c_str(),
+        [request = PrivateChatWarp{ member.personId, member.charId }]
+        {
+            if (MayMoveNow())
+                Send(request);
+        });
+}
+
+void CFPrivateChatPopUpMenuDlg::InviteToGuild(const PrivateChatMember& member)
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    if (!guild)
+        return;
+    if (guild->GetMemberCount() >= guild->GetMaxMembers())
+        return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+    GuildInviteByName request;
+    CopyText(request.name, std::size(request.name), FieldText(member.name));
+    Send(request);
+}

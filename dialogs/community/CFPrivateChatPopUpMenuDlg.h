@@ -1,0 +1,43 @@
+// What the player can do with whom he talks to in private.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIImageStatic;
+class cltCharClient;
+struct PrivateChatMember;
+
+class CFPrivateChatPopUpMenuDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 72;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void DrawHookBefore(int32_t x, int32_t y) override;
+
+private:
+    enum Entry : int32_t
+    {
+        kAddFriend,
+        kGoTo,
+        kWarp,
+        kInstruct,
+        kLetter,
+        kDetails,
+        kGuild,
+        kReject,
+        kHouse,
+        kEntries,
+    };
+
+    const PrivateChatMember* GetMember() const; // null: nobody else is chosen
+    void Choose(int32_t entry);
+    void AddFriend(const PrivateChatMember& member);
+    void GoTo(const cltCharClient& self, const PrivateChatMember& member);
+    void Warp(const cltCharClient& self, const PrivateChatMember& member);
+    void InviteToGuild(const PrivateChatMember& member);
+
+    CDUIButton* entries[kEntries];
+    CDUIImageStatic* highlight;
+};

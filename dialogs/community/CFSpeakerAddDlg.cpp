@@ -1,0 +1,86 @@
+#include "dialogs/community/CFSpeakerAddDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+
+const DialogLayout& CFSpeakerAddDlg::Layout() const
+{
+    using D = CFSpeakerAddDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(11077, u"statictext_title", kNoMouse),
+        Unnamed<CDUIStatic>(11078, u"statictext_info", kNoMouse),
+        Unnamed<CDUIStatic>(11079, u"statictext_length", kNoMouse),
+        Bind<&D::introduction>(11080, u"colorstatic_note"),
+        Bind<&D::note>(11081, u"imeedit_note", Enter<&D::SendText>),
+        Bind<&D::begin>(11082, u"button_start", Click<&D::Begin>),
+        Bind<&D::send>(11083, u"button_add", Click<&D::SendText>),
+        Bind<&D::cancel>(11084, u"button_cancel", Click<&D::CloseDialog>),
+        Bind<&D::emoticons>(11086, u"button_AniEmoticon", Click<&D::ToggleEmoticons>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FSpeakerDlg/DLG_SpeakerADDDlg.ddf",
+        .dialog = u"dialog_SpekerAdd",
+        .controls = controls,
+        .place = SC_CENTER_CENTER };
+    return layout;
+}
+REGISTER_DIALOG(CFSpeakerAddDlg, CFSpeakerAddDlg::kId);
+
+void CFSpeakerAddDlg::OnCreate()
+{
+    constexpr int32_t longest = 49;
+    note->SetMode(CDUIEditBox::kMultiLine | CDUIEditBox::kNoLineBreak, true);
+    note->SetMaxLength(longest);
+    ShowParts(false);
+}
+
+void CFSpeakerAddDlg::OnDestroy()
+{
+    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
+        table->ForgetReceiver(this);
+}
+
+void CFSpeakerAddDlg::ShowParts(bool isWriting)
+{
+    introduction->SetVisible(!isWriting);
+    begin->SetVisible(!isWriting);
+    for (CDUIButton* const button : { send, cancel, emoticons })
+        button->SetVisible(isWriting);
+    note->SetMode(CDUIEditBox::kReadOnly, !isWriting);
+}
+
+void CFSpeakerAddDlg::Begin()
+{
+    ShowParts(true);
+    RequestFocus(note);
+}
+
+void CFSpeakerAddDlg::SendText()
+{
+    struct Premium
+    {
+        char16_t text[51] = {};
+    };
+    struct Ordinary : Premium
+    {
+        uint8_t unused[2] = {};
+        int32_t item = 0;
+    };
+    static_assert(sizeof(Premium) == 102 && sizeof(Ordinary) == 108);
+    Ordinary words;
+    CopyText(words.text, std::size(words.text), std::u16string_view(note->GetText()));
+    words.item = item;
+    if (item)
+        Send(GAMEMSG_REQUEST_SPEAKERADD, words);
+    else
+        Send(GAMEMSG_REQUEST_PREMIUM_SPEAKERADD, static_cast<const Premium&>(words));
+    CloseDialog();
+}
+
+void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code) { note->InsertText(code, true); }
+
+void CFSpeakerAddDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }

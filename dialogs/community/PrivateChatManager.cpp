@@ -1,0 +1,197 @@
+#include "dialogs/community/PrivateChatManager.h"
+
+#include "client/cltClient.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+#include "net/records/PrivateChat.h"
+
+#include <algorithm>
+
+// --- Windows ---------------------------------------------------------------------------------------------------------
+
+static CFPrivateChatDlg* GetWindow(int32_t slot)
+{
+    return dynamic_cast<CFPrivateChatDlg*>(pclClient->GetDialog(CFPrivateChatDlg::kId + slot));
+}
+
+template <class Test>
+static CFPrivateChatDlg* FindWindow(Test isIt)
+{
+    for (int32_t slot = 0; slot < PrivateChatManager::kWindows; slot++)
+        if (CFPrivateChatDlg* const window = GetWindow(slot); window && isIt(*window))
+            return window;
+    return nullptr;
+}
+
+static CFPrivateChatDlg* FindWindowOf(const PrivateChatMember& partner)
+{
+    return FindWindow([&](const CFPrivateChatDlg& window) { return window.MatchesPartner(partner); });
+}
+
+// Null when all ten are open.
+static CFPrivateChatDlg* OpenWindow()
+{
+    for (int32_t slot = 0; slot < PrivateChatManager::kWindows; slot++)
+        if (!GetWindow(slot))
+            return dynamic_cast<CFPrivateChatDlg*>(pclClient->GetOrOpenDialog(CFPrivateChatDlg::kId + slot));
+    CDialogInterface::Tell(NotifyText(40).WithValues(PrivateChatManager::kWindows));
+    return nullptr;
+}
+
+static CFPrivateChatDlg* OpenRoomWindow(int32_t roomId)
+{
+    CFPrivateChatDlg* const window = OpenWindow();
+    if (!window)
+        CDialogInterface::Send(RoomRefusal{ roomId });
+    return window;
+}
+
+CFPrivateChatDlg* PrivateChatManager::FindRoomWindow(int32_t roomId) const
+{
+    return roomId ? FindWindow([&](const CFPrivateChatDlg& window) { return window.MatchesRoom(roomId); }) : nullptr;
+}
+
+// --- Between two -----------------------------------------------------------------------------------------------------
+
+static bool IsPlayerHimself(const PrivateChatMember& partner)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return !pclClient->IsGameMaster() &&
+           (pclClient->IsClientCharUnique(partner.charId) || (self && FieldText(partner.name) == self->GetName()));
+}
+
+void PrivateChatManager::OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText)
+{
+    if (IsRejected(partner.personId) || IsPlayerHimself(partner))
+        return;
+    CFPrivateChatDlg* window = FindWindowOf(partner);
+    if (!window && (window = OpenWindow()))
+        window->OpenOneToOne(partner, 0);
+    if (!window)
+        return;
+    window->BeginTyping();
+    if (*ownText)
+        window->AddOwnLine(ownText);
+}
+
+void PrivateChatManager::OnWhisper(
+    const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour, int32_t level)
+{
+    if (!*text || IsRejected(partner.personId) || IsPlayerHimself(partner))
+        return;
+    CFPrivateChatDlg* window = FindRoomWindow(roomId);
+    if (!window)
+        window = FindWindowOf(partner);
+    if (!window)
+    {
+        window = OpenWindow();
+        if (!window)
+            return;
+        window->OpenOneToOne(partner, level);
+        window->SetMini(true);
+    }
+    window->AddChatLine(std::u16string(FieldText(partner.name)), text, false, colour);
+}
+
+// --- Rooms -----------------------------------------------------------------------------------------------------------
+
+void PrivateChatManager::OnRoomOpened(const RoomOpened& room)
+{
+    if (room.count < 1 || room.count > RoomOpened::kMembers || FindRoomWindow(room.room))
+        return;
+    if (CFPrivateChatDlg* const window = OpenRoomWindow(room.room))
+    {
+        window->ReplaceMembers(room.room, { room.members, size_t(room.count) });
+        window->SetMini(true);
+    }
+}
+
+void PrivateChatManager::OnRoomConverted(
+    int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting)
+{
+    CFPrivateChatDlg* window = FindWindowOf(partner);
+    if (!window)
+        window = OpenRoomWindow(roomId);
+    if (window)
+        window->ConvertToRoom(roomId, partner, added, greeting);
+}
+
+void PrivateChatManager::OnRoomModeCleared(int32_t roomId, const PrivateChatMember& partner)
+{
+    if (CFPrivateChatDlg* const window = FindRoomWindow(roomId))
+        window->SetPartner(partner);
+}
+
+void PrivateChatManager::OnMemberAdded(int32_t roomId, const PrivateChatMember& member)
+{
+    if (CFPrivateChatDlg* const window = FindRoomWindow(roomId))
+        window->AddMember(member);
+}
+
+void PrivateChatManager::OnMemberRemoved(int32_t roomId, const PrivateChatMember& member, bool notice)
+{
+    if (CFPrivateChatDlg* const window = FindRoomWindow(roomId))
+        window->RemoveMember(member, notice);
+}
+
+void PrivateChatManager::OnRoomLine(int32_t roomId, const std::u16string& text)
+{
+    if (CFPrivateChatDlg* const window = FindRoomWindow(roomId))
+        window->AddNotice(text);
+}
+
+void PrivateChatManager::OnPartnerLine(const PrivateChatMember& partner, const std::u16string& text)
+{
+    if (CFPrivateChatDlg* const window = FindWindowOf(partner))
+        window->AddNotice(text);
+}
+
+void PrivateChatManager::AddLineToSlot(int32_t slot, const std::u16string& text)
+{
+    if (CFPrivateChatDlg* const window = slot < kWindows ? GetWindow(slot) : nullptr)
+        window->AddNotice(text);
+}
+
+// --- Whom the player does not hear -----------------------------------------------------------------------------------
+
+static void RefreshRejectWindow()
+{
+    auto* const window = pclClient->GetDialog<CFPrivateChatRejectDlg>();
+    if (window && window->IsVisible())
+        window->FillList();
+}
+
+bool PrivateChatManager::IsRejected(int32_t personId) const
+{
+    return personId > 0 && std::ranges::find(rejects, personId, &Reject::personId) != rejects.end();
+}
+
+int32_t PrivateChatManager::FindRejectedId(const char16_t* name) const
+{
+    const auto one = name && *name ? std::ranges::find(rejects, name, &Reject::name) : rejects.end();
+    return one == rejects.end() ? -1 : one->personId;
+}
+
+void PrivateChatManager::AddReject(const Reject& reject)
+{
+    const auto free = std::ranges::find(rejects, 0, &Reject::personId);
+    if (reject.personId < 1 || reject.name.empty() || IsRejectedName(reject.name.c_str()) || free == rejects.end())
+        return;
+    *free = reject;
+    RefreshRejectWindow();
+}
+
+void PrivateChatManager::RemoveReject(const char16_t* name, int32_t personId)
+{
+    for (Reject& reject : rejects)
+        if (reject.personId == personId && reject.name == name)
+            reject = {};
+    RefreshRejectWindow();
+}
+
+void PrivateChatManager::ClearRejects() { rejects = {}; }
+
+void PrivateChatManager::RequestRejectList() const { CDialogInterface::Send(RejectListRequest()); }

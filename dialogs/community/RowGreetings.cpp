@@ -1,0 +1,37 @@
+#include "dialogs/community/RowGreetings.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/Greeting.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDialogInterface.h"
+
+void RowGreetings::AskOwn() const
+{
+    if (const cltPersonInfoChild* const self = FindPerson(1))
+        CDialogInterface::Send(GreetingRequest{ .personId = self->GetPersonId(), .kind = kind });
+}
+
+void RowGreetings::OnMouseOver(CDUIListBox& list)
+{
+    const int32_t at = list.GetMouseOverIndex();
+    CDUIListBoxItem* const line = list.GetItem(at);
+    if (!line)
+        return;
+    if (size_t(at) >= rows.size())
+        rows.resize(size_t(at) + 1);
+    Row& row = rows[size_t(at)];
+    const auto person = int32_t(line->columns[size_t(personColumn)].userValue);
+    if (!row.text.empty())
+        for (int32_t column = 0; column < 2; column++)
+            line->SetColumnLongText(column, row.text.c_str());
+    else if (!row.isAsked && person > 0)
+        row.isAsked = CDialogInterface::Send(GreetingRequest{ .personId = person, .kind = kind, .value = int16_t(at) });
+}
+
+void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)
+{
+    if (row >= 0 && size_t(row) < rows.size())
+        rows[size_t(row)].text = InterfaceText(951).With(u"name", name, u"greeting", words);
+}

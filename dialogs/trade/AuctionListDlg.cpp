@@ -1,0 +1,162 @@
+#include "dialogs/trade/AuctionListDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/trade/AuctionTexts.h"
+#include "dialogs/trade/CFAuctionMainDlg.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+CFAuctionMainDlg& AuctionListDlg::GetHouse() const { return *static_cast<CFAuctionMainDlg*>(GetParent()); }
+
+void AuctionListDlg::Show()
+{
+    SetVisible(true);
+    SetPage({});
+    order = kTimeDown;
+    Ask(1);
+}
+
+// --- Asking ----------------------------------------------------------------------------------------------------------
+
+void AuctionListDlg::Ask(int32_t wantedPage, bool isRefresh)
+{
+    AuctionListRequest request = MakeRequest();
+    request.order = order;
+    request.page = int16_t(std::max(wantedPage, 1));
+    request.isRefresh = isRefresh;
+    Send(request);
+    for (const SortMark& sort : GetMarks())
+    {
+        const bool isIt = sort.mark && (order == sort.firstOrder || order == sort.firstOrder + 1);
+        const bool pointsUp = order == kTimeUp || order == kPriceUp || order == kNameDown;
+        if (sort.mark)
+            sort.mark->SetText(isIt ? InterfaceText(pointsUp ? 4631 : 4630).Get() : u"");
+    }
+}
+
+void AuctionListDlg::AskAndLock(int32_t wantedPage)
+{
+    if (isLocked)
+        return;
+    Ask(wantedPage);
+    Lock();
+    GetHouse().LockTabs();
+}
+
+void AuctionListDlg::SortBy(int16_t first)
+{
+    if (isLocked)
+        return;
+    order = int16_t(order == first ? first + 1 : first);
+    AskAndLock(page);
+}
+
+void AuctionListDlg::Lock()
+{
+    isLocked = true;
+    lockTime = pclClient->GetClock();
+    ShowPageButtons();
+}
+
+void AuctionListDlg::ShowPageButtons()
+{
+    previous->SetEnabled(!isLocked && page > 1);
+    next->SetEnabled(!isLocked && page < pages);
+}
+
+// --- The page --------------------------------------------------------------------------------------------------------
+
+void AuctionListDlg::SetPage(const AuctionPage& newPage)
+{
+    lots = newPage;
+    pages = std::max<int32_t>(lots.pages, 1);
+    page = std::clamp<int32_t>(lots.page, 1, pages);
+    pageText->SetText(Format(u"%d/%d", page, pages));
+    ShowPageButtons();
+    SelectRow(-1);
+    for (int32_t row = 0; row < int32_t(GetColumns().bars.size()); row++)
+        ShowRow(row);
+    ShowTimes();
+    emptyText->SetVisible(lots.rows[0].id == 0);
+}
+
+void AuctionListDlg::ShowRow(int32_t row)
+{
+    const Column columns = GetColumns();
+    const auto place = size_t(row);
+    const AuctionListing& lot = lots.rows[row];
+    const cltItem item = ItemOf(lot);
+    const bool isLot = lot.id && item.unique > 0;
+    columns.bars[place]->SetVisible(isLot);
+    columns.items[place]->RemoveAllItems();
+    columns.names[place]->ClearText();
+    for (const auto& texts : { columns.levels, columns.prices, columns.buyPrices, columns.deadlines })
+        texts[place]->ClearText();
+    ShowRowValue(row, isLot ? lots.values[row] : -1);
+    if (!isLot)
+        return;
+    SetItemInfoToListView(columns.items[place], &item);
+    columns.names[place]->SetText(AuctionTitle(item));
+    if (const cltItemInfo* const info = FindItemInfo(item.unique))
+        columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
+    SetMoney(columns.prices[place], lot.price);
+    if (lot.buyPrice > 0)
+        SetMoney(columns.buyPrices[place], lot.buyPrice);
+    else
+        columns.buyPrices[place]->SetText(InterfaceText(793).Get());
+}
+
+void AuctionListDlg::ShowTimes()
+{
+    const Column columns = GetColumns();
+    for (size_t row = 0; row < columns.deadlines.size(); row++)
+        if (const AuctionListing& lot = lots.rows[row]; lot.id)
+            columns.deadlines[row]->SetText(AuctionTimeLeft(lot.period));
+}
+
+const AuctionListing* AuctionListDlg::GetSelectedLot() const
+{
+    return selected >= 0 && lots.rows[selected].id ? &lots.rows[selected] : nullptr;
+}
+
+void AuctionListDlg::SelectRow(int32_t row)
+{
+    constexpr int32_t width = 210, height = 48;
+    const auto bars = GetColumns().bars;
+    for (int32_t i = 0; i < int32_t(bars.size()); i++)
+        bars[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
+    selected = row;
+    EnableMainActions(GetSelectedLot() != nullptr);
+}
+
+void AuctionListDlg::EnableMainActions(bool on)
+{
+    const AuctionListing* const lot = GetSelectedLot();
+    GetHouse().EnableActions(on, on && lot && lot->buyPrice > 0);
+}
+
+// A lot whose time is over is about to go: the page is asked for again now and then.
+void AuctionListDlg::Action()
+{
+    constexpr uint32_t lockLength = 499, refreshPause = 10'000;
+    const uint32_t now = pclClient->GetClock();
+    if (isLocked && now - lockTime > lockLength)
+    {
+        isLocked = false;
+        ShowPageButtons();
+    }
+    ShowTimes();
+    const auto isOver = [](const AuctionListing& lot) { return lot.id && IsAuctionOver(lot.period); };
+    const auto isDone = [&](const AuctionListing& lot) { return !lot.id || isOver(lot); };
+    if (std::ranges::none_of(lots.rows, isOver) || now - lastRefresh <= refreshPause)
+        return;
+    lastRefresh = now;
+    Ask(std::ranges::all_of(lots.rows, isDone) && page == pages ? page - 1 : page);
+}

@@ -1,0 +1,63 @@
+#include "dialogs/trade/AuctionTexts.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/common/DateTexts.h"
+#include "net/records/Auction.h"
+#include "ui/DialogForm.h"
+
+#include <cstring>
+
+cltItem ItemOf(const AuctionListing& lot)
+{
+    cltItem item;
+    std::memcpy(static_cast<void*>(&item), lot.item.bytes, sizeof item);
+    return item;
+}
+
+std::u16string AuctionTitle(const cltItem& item)
+{
+    constexpr uint8_t topGrade = 16;
+    const char16_t* const name = FindItemManager()->GetItemName(item.unique, item.variant);
+    if (!name)
+        return {};
+    if (item.grade == topGrade)
+        return Format(u"[%s %s]", InterfaceText(5846).Get(), name);
+    return item.grade == cltItem::kPlainGrade ? Format(u"[%s]", name)
+                                              : Format(u"[+%d %s]", item.grade - cltItem::kPlainGrade, name);
+}
+
+bool IsAuctionOver(const SalePeriod& period)
+{
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    return now && IsHourPeriodOver(*now, { period.start, period.hours }, true);
+}
+
+std::u16string AuctionTimeLeft(const SalePeriod& period)
+{
+    constexpr int32_t lastMinutes = 2;
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (!now || IsAuctionOver(period))
+        return InterfaceText(1617).With(u"$minute", lastMinutes);
+    char16_t text[64] = {};
+    FormatDurationText(*now, { period.start, period.hours }, text, std::size(text), true, true);
+    return text;
+}
+
+int64_t NextAuctionBid(int64_t price)
+{
+    constexpr int64_t leastStep = 5'000, share = 100;
+    if (price <= 0)
+        return 0;
+    const int64_t next = price + price / share;
+    return next > leastStep ? next : price + leastStep;
+}
+
+int64_t AuctionRegistFee(int64_t price, int32_t hours)
+{
+    constexpr int64_t least = 5'000, unit = 1'000;
+    if (price < 0 || hours < 0)
+        return 0;
+    const int64_t rate = hours == 4 ? 5 : hours == 8 ? 10 : hours == 12 ? 15 : 20;
+    return std::max(price / unit * rate, least);
+}

@@ -1,0 +1,81 @@
+#include "dialogs/trade/CFAuctionBuyListDlg.h"
+
+#include "dialogs/trade/ItemChoice.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFAuctionBuyListDlg::Layout() const
+{
+    using D = CFAuctionBuyListDlg;
+    static constexpr ListColumn columns[] = { { 170 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::bars>(
+            12455, u"imagestatic_selectbar%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
+        Bind<&D::items>(12462, u"listview_item%d", From(1)),
+        Unnamed<CDUIStatic>(12469, u"statictext_SearchText", kNoMouse),
+        Unnamed<CDUIStatic>(12470, u"statictext_Category", kNoMouse),
+        Bind<&D::pageText>(12471, u"statictext_pagecount", kLineCentre),
+        Bind<&D::names>(
+            12473, u"colorstatic_itemname%d", From(1), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::SelectRow>),
+        Bind<&D::levels>(12480, u"statictext_itemlevel%d", From(1), kLineCentre, kNoMouse),
+        Bind<&D::deadlines>(12487, u"statictext_deadline%d", From(1), kLineCentre, kNoMouse),
+        Unnamed<CDUIButton>(12494, u"button_SearchText", Click<&D::AskFirstPage>),
+        Unnamed<CDUIButton>(12495, u"button_ItemName", Click<&D::SortByName>),
+        Unnamed<CDUIButton>(12497, u"button_Deadline", Click<&D::SortByTime>),
+        Unnamed<CDUIButton>(12498, u"button_price", Click<&D::SortByPrice>),
+        Unnamed<CDUIButton>(12499, u"button_refresh", Click<&D::AskAgain>),
+        Bind<&D::previous>(12500, u"button_preview", kDisabled, Click<&D::Back>),
+        Bind<&D::next>(12501, u"button_nextview", kDisabled, Click<&D::Forward>),
+        Bind<&D::search>(12502, u"imeedit_SearchText", Enter<&D::AskFirstPage>),
+        Bind<&D::categories>(12503, u"listbox_Category", Columns(columns), Change<&D::AskFirstPage>),
+        Bind<&D::prices>(12504, u"statictext_bidprice%d", From(1), kLineRight, kNoMouse),
+        Bind<&D::buyPrices>(12511, u"statictext_spotsaleprice%d", From(1), kLineRight, kNoMouse),
+        Unnamed<CDUIColorStatic>(12518, u"colorstatic_remarks", InterfaceText(4576)),
+        Bind<&D::nameMark>(12519, u"statictext_OrderbyName", kNoMouse),
+        Bind<&D::timeMark>(12520, u"statictext_OrderbyDeadline", kNoMouse),
+        Bind<&D::emptyText>(12521, u"statictext_NoList", InterfaceText(4635), kLineCentre, kNoMouse),
+        Bind<&D::priceMark>(12522, u"statictext_OrderbyBidPrice", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Auction/DLG_AuctionBuyList.ddf",
+        .dialog = u"dialog_AuctionBuyList",
+        .controls = controls,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+
+void CFAuctionBuyListDlg::OnCreate()
+{
+    constexpr Color all = 0xFF00FF00;
+    constexpr uint32_t notHere = cltItemTypeInfo::Hidden | 2;
+    categories->ShowHeader(false);
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, InterfaceText(1403).Get(), 0);
+    row.SetColor(all);
+    categories->AddItem(row);
+    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
+    {
+        const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i);
+        if (!type || !IsClassOffered(*type, notHere))
+            continue;
+        row.Clear();
+        row.SetColumnTextAndValue(0, type->GetName(), i);
+        categories->AddItem(row);
+    }
+    SortListBoxItems(categories, 0, 1);
+}
+
+AuctionListRequest CFAuctionBuyListDlg::MakeRequest() const
+{
+    AuctionListRequest request{ .list = kAllLots };
+    if (const CDUIListBoxItem* const category = categories->GetSelectedItem())
+        request.category = int16_t(category->columns[0].userValue);
+    CopyText(request.text, std::size(request.text), std::u16string_view(search->GetText()));
+    return request;
+}

@@ -1,0 +1,173 @@
+#include "dialogs/trade/CFAuctionNoticeDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/trade/AuctionTexts.h"
+#include "dialogs/trade/CFAuctionBidDlg.h"
+#include "dialogs/trade/CFAuctionSpotSaleDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kLeastLevel = 20;
+
+const DialogLayout& CFAuctionNoticeDlg::Layout() const
+{
+    using D = CFAuctionNoticeDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1157, u"statictext_title", kNoMouse),
+        Bind<&D::picture>(1158, u"listview_Item"),
+        Unnamed<CDUIButton>(1159, u"button_moveauction", Click<&D::MoveToAuction>),
+        Bind<&D::title>(1160, u"colorstatic_autionitem"),
+        Bind<&D::previous>(1161, u"button_prepage", Click<&D::Back>),
+        Bind<&D::next>(1162, u"button_nextpage", Click<&D::Forward>),
+        Bind<&D::pageText>(1163, u"statictext_pagecount", kLineCentre),
+        Unnamed<CDUIButton>(1164, u"button_tender", Click<&D::Bid>),
+        Bind<&D::buy>(1165, u"button_buy", Click<&D::Buy>),
+        Unnamed<CDUIStatic>(1166, u"statictext_bidpricetext", kNoMouse),
+        Bind<&D::price>(1167, u"statictext_bidprice"),
+        Unnamed<CDUIStatic>(1168, u"statictext_spotsaletext", kNoMouse),
+        Bind<&D::buyPrice>(1169, u"statictext_SpotSale"),
+        Bind<&D::timeText>(1170, u"colorstatic_deadline"),
+        Unnamed<CDUIColorStatic>(1171, u"colorstatic_text", InterfaceText(1729)),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Auction/DLG_AuctionNotice.ddf",
+        .dialog = u"dialog_auctionnotice",
+        .controls = controls,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFAuctionNoticeDlg, CFAuctionNoticeDlg::kId);
+
+void CFAuctionNoticeDlg::OnCreate()
+{
+    constexpr int32_t auctionButton = 29;
+    const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>();
+    if (int32_t x, y; menu && menu->GetButtonPos(auctionButton, x, y))
+        SetPosition(x - GetWidth(), y);
+}
+
+void CFAuctionNoticeDlg::Show()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    SetVisible(!IsVisible() && lot.id > 0 && self && self->GetLevel() >= kLeastLevel);
+}
+
+void CFAuctionNoticeDlg::RequestPage(int32_t page)
+{
+    if (page >= 1)
+        Send(EventLotRequest{ page });
+}
+
+void CFAuctionNoticeDlg::SetLot(const cltItem& thing, const EventLot& newLot)
+{
+    item = thing;
+    lot = newLot;
+    lot.page = std::min(lot.page, lot.pages);
+    picture->RemoveAllItems();
+    SetItemInfoToListView(picture, &item);
+    title->SetText(AuctionTitle(item));
+    SetMoney(price, lot.price);
+    buy->SetEnabled(lot.buyPrice > 0);
+    if (lot.buyPrice > 0)
+        SetMoney(buyPrice, lot.buyPrice);
+    else
+        buyPrice->SetText(InterfaceText(793).Get());
+    pageText->SetText(Format(u"%d/%d", lot.page, lot.pages));
+    previous->SetEnabled(lot.page > 1);
+    next->SetEnabled(lot.page < lot.pages);
+    ShowTime();
+}
+
+void CFAuctionNoticeDlg::ShowTime()
+{
+    timeText->SetText(InterfaceText(4598).With(u"auctiontime", AuctionTimeLeft(lot.period).c_str()));
+}
+
+void CFAuctionNoticeDlg::Action()
+{
+    constexpr uint32_t usual = 30'000, whenOver = 10'000;
+    if (!IsVisible())
+        return;
+    ShowTime();
+    if (pclClient->GetClock() - lastRequest <= (IsAuctionOver(lot.period) ? whenOver : usual))
+        return;
+    lastRequest = pclClient->GetClock();
+    RequestPage(lot.page);
+}
+
+// --- Buying ----------------------------------------------------------------------------------------------------------
+
+bool CFAuctionNoticeDlg::MayBuy() const
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (self && lot.seller == self->GetPersonId())
+        Tell(NotifyText(1987));
+    return self && lot.seller != self->GetPersonId();
+}
+
+template <class T>
+static void Open(const cltItem& item, int64_t price, int32_t lot)
+{
+    pclClient->CloseDialog(T::kId);
+    if (T* const dialog = pclClient->GetOrOpenDialog<T>())
+    {
+        dialog->Show();
+        dialog->SetLot(item, price, lot, true);
+    }
+}
+
+void CFAuctionNoticeDlg::Bid()
+{
+    if (MayBuy())
+        Open<CFAuctionBidDlg>(item, lot.price, lot.id);
+}
+
+void CFAuctionNoticeDlg::Buy()
+{
+    if (MayBuy())
+        Open<CFAuctionSpotSaleDlg>(item, lot.buyPrice, lot.id);
+}
+
+void CFAuctionNoticeDlg::MoveToAuction()
+{
+    struct Warp
+    {
+        uint8_t kind = 1;
+        uint8_t unused[3] = {};
+        int32_t place = 0;
+    };
+    constexpr int32_t byWarp = 1;
+    constexpr int16_t refused = 4731;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return;
+    if (self->IsOnMapWithFlag())
+        return Tell(NotifyText(12));
+    if (self->GetLevel() < kLeastLevel)
+    {
+        pclClient->QueueEffectSound(refused);
+        return Tell(NotifyText(521));
+    }
+    if (const int32_t will = self->GetTypeValue(byWarp); !self->HasElapsedPercent(will))
+        return Tell(NotifyText(43).WithValues(will));
+    const int32_t place = cltMapPosInfoManager::FindMapPosIndex(u"MAP_POS_MERCURIUS");
+    if (place >= 0)
+        Ask(MessageBoxText(184), MessageBoxText(658).WithValues(InterfaceText(1514).Get()).c_str(),
+            [this, place]
+            {
+                Send(GAMEMSG_REQUEST_MAPPOSWARP, Warp{ .place = place });
+                Hide();
+            });
+}

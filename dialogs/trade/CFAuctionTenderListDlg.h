@@ -1,0 +1,18 @@
+// The lots on which the player has bid.
+#pragma once
+
+#include "dialogs/trade/CFAuctionSellListDlg.h"
+
+class CFAuctionTenderListDlg : public CFAuctionSellListDlg
+{
+public:
+    static constexpr int32_t kId = 734;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    AuctionListRequest MakeRequest() const override { return { .list = kOwnBids }; }
+    void EnableMainActions(bool on) override { AuctionListDlg::EnableMainActions(on); }
+    void ShowRowValue(int32_t row, int32_t value) override;
+};

@@ -1,0 +1,295 @@
+#include "dialogs/trade/CFItemInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltItemHelpManager.h"
+#include "dialogs/trade/ItemChoice.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/MaterialRow.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+const DialogLayout& CFItemInfoDlg::Layout() const
+{
+    using D = CFItemInfoDlg;
+    static constexpr ListColumn materialColumns[] = { { 208, kLineLeft, InterfaceText(767) },
+        { 46, kLineLeft, InterfaceText(768) }, { 44, kLineLeft, InterfaceText(769) } };
+    static constexpr ListColumn monsterColumns[] = { { 147, kLineLeft, InterfaceText(544) },
+        { 148, kLineLeft, InterfaceText(780) } };
+    static constexpr ListColumn productColumns[] = { { 208, kLineLeft, InterfaceText(235) },
+        { 87, kLineLeft, InterfaceText(768) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::classes>(147, u"combobox_type", Change<&D::ChooseClass>),
+        Bind<&D::names>(148, u"combobox_name", Change<&D::ChooseName>),
+        Bind<&D::picture>(149, u"listview_item", kNoMouse),
+        Bind<&D::explanation>(150, u"colorstatic_explain"),
+        Bind<&D::materialList>(151, u"listbox_material", Columns(materialColumns), Change<&D::FollowMaterial>),
+        Bind<&D::monsters>(152, u"listbox_monster", Columns(monsterColumns)),
+        Bind<&D::products>(153, u"listbox_makeitem", Columns(productColumns), Change<&D::FollowProduct>),
+        Bind<&D::make>(154, u"button_makeitem", kDisabled, Click<&D::Craft>),
+        Bind<&D::count>(156, u"editbox_materialnum", kDigits, Change<&D::Recount>),
+        Bind<&D::search>(158, u"editbox_search", Enter<&D::Search>),
+        Unnamed<CDUIButton>(159, u"button_search", Click<&D::Search>),
+        Unnamed<CDUIStatic>(161, u"statictext_title", kNoMouse),
+        Unnamed<CDUIStatic>(162, u"statictext_craft", InterfaceText(766), kNoMouse),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemInfo/DLG_ItemInfo.ddf",
+        .dialog = u"dialog_ItemInfo",
+        .controls = controls,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFItemInfoDlg, CFItemInfoDlg::kId);
+
+void CFItemInfoDlg::OnCreate()
+{
+    explanation->SetWordWrap(true);
+    FillItemClasses(*classes, cltItemTypeInfo::Hidden);
+}
+
+void CFItemInfoDlg::Show()
+{
+    if (IsVisible())
+        return Hide();
+    unique = variant = 0;
+    SetVisible(true);
+}
+
+// --- Choosing --------------------------------------------------------------------------------------------------------
+
+void CFItemInfoDlg::ChooseClass()
+{
+    const CDUIComboBoxItem* const chosen = classes->GetSelectedItem();
+    if (!chosen)
+        return;
+    search->ClearText();
+    FillItemNames(*names, int32_t(chosen->data));
+    if (names->GetCount() > 0)
+        names->SelectItem(0);
+}
+
+void CFItemInfoDlg::Search()
+{
+    FindItemsByName(search->GetText(), *classes, *names);
+    names->SetSelectedIndex(-1);
+}
+
+const cltItemInfo* CFItemInfoDlg::GetShown() const { return unique > 0 ? FindItemInfo(unique, variant) : nullptr; }
+
+void CFItemInfoDlg::ChooseName()
+{
+    const ItemKind kind = GetChosenKind(*names);
+    if (kind.unique < 1 || (kind.unique == unique && kind.variant == variant))
+        return;
+    unique = kind.unique;
+    variant = kind.variant;
+    const cltItemInfo* const info = GetShown();
+    const bool isCraftable = info && info->IsCraftPriced();
+    unit = isCraftable ? std::max(info->GetCraftUnit(), 1) : 0;
+    make->SetEnabled(isCraftable);
+    count->SetEnabled(isCraftable);
+    SetEditNumber(count, unit);
+    Recount();
+}
+
+void CFItemInfoDlg::ShowItem(const char16_t* name)
+{
+    int32_t found = 0, foundVariant = 0;
+    if (!IsVisible())
+        Show();
+    const cltItemInfo* const info = FindItemManager()->FindItemByNameAndVariant(name, &found, &foundVariant)
+                                        ? FindItemInfo(found, foundVariant)
+                                        : nullptr;
+    const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
+    if (!type)
+        return;
+    classes->SelectItemByText(type->GetName());
+    names->SelectItemByText(name);
+}
+
+void CFItemInfoDlg::FollowMaterial()
+{
+    if (const CDUIListBoxItem* const row = materialList->GetSelectedItem())
+        ShowItem(std::u16string(row->columns[0].text).c_str());
+}
+
+void CFItemInfoDlg::FollowProduct()
+{
+    if (const CDUIListBoxItem* const row = products->GetSelectedItem())
+        ShowItem(std::u16string(row->columns[0].text).c_str());
+}
+
+// --- What it is ------------------------------------------------------------------------------------------------------
+
+void CFItemInfoDlg::ShowDetails()
+{
+    char16_t text[1024] = {}, skill[1024] = {};
+    picture->RemoveAllItems();
+    SetItemKindInfoToListView(picture, unique, variant, cltItem::kPlainGrade, 1);
+    FindItemManager()->MakeExplanationOfUnique(unique, text, int32_t(std::size(text)), variant);
+    FindItemManager()->MakeItemSkillText(unique, 0, 0, skill, variant);
+    explanation->SetText(std::u16string(text) + (*skill ? u"\r\n" : u"") + skill);
+    ShowMaterials();
+    ShowMonsters();
+    ShowProducts();
+}
+
+void CFItemInfoDlg::ShowMaterials()
+{
+    constexpr Color enough = 0xFFE8E4D8, missing = 0xFFE07060;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltItemInfo* const info = GetShown();
+    const ListRefill refill(*materialList);
+    for (int32_t i = 0; info && i < int32_t(kMaterials); i++)
+    {
+        int32_t material = 0, needed = 0;
+        const char16_t* const name =
+            info->GetMaterial(i, &material, &needed) ? FindItemManager()->GetItemName(material) : nullptr;
+        if (!name)
+            continue;
+        needed *= std::max(crafts, 1);
+        const int32_t held = self ? self->CountMasterItems(int16_t(material), 0) : 0;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, name, material);
+        row.SetColumnText(1, Format(u"%d", needed));
+        row.SetColumnText(2, Format(u"%d", held));
+        row.SetColor(held < needed ? missing : enough);
+        materialList->AddItem(row);
+    }
+}
+
+// Who has fought little does not know yet who carries it.
+void CFItemInfoDlg::ShowMonsters()
+{
+    DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
+    int32_t droppers = 0;
+    monsters->RemoveAllItems();
+    pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
+    for (int32_t i = 0; i < std::min<int32_t>(droppers, int32_t(std::size(rows))); i++)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, std::u16string(FieldText(rows[i].name)));
+        row.SetColumnText(1, std::u16string(FieldText(rows[i].rate)));
+        monsters->AddItem(row);
+    }
+}
+
+void CFItemInfoDlg::ShowProducts()
+{
+    products->RemoveAllItems();
+    for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
+    {
+        const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+        int32_t needed = 0;
+        if (!info || !info->HasFlag(cltItemInfo::Craftable) || !info->FindMaterialCount(unique, &needed))
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, info->GetName());
+        row.SetColumnText(1, Format(u"%d", needed));
+        products->AddItem(row);
+    }
+}
+
+void CFItemInfoDlg::Action()
+{
+    if (IsVisible() && GetShown())
+        ShowMaterials();
+}
+
+// --- Making it -------------------------------------------------------------------------------------------------------
+
+// Things that have a grade are made one by one, and so are they used up.
+void CFItemInfoDlg::Recount()
+{
+    constexpr int32_t mostSingles = 20;
+    const cltItemInfo* const info = GetShown();
+    materials.clear();
+    crafts = 1;
+    if (info && unit > 0)
+    {
+        const int32_t most = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : mostSingles;
+        const int64_t wanted = std::max<int64_t>(LimitNumber(count, most), unit);
+        crafts = int32_t(wanted) / unit;
+        for (int32_t i = 0; i < int32_t(kMaterials); i++)
+        {
+            Material material;
+            if (!info->GetMaterial(i, &material.unique, &material.count))
+                continue;
+            material.isSingle = !FindItemManager()->IsWithoutGrade(material.unique);
+            if (material.isSingle && crafts > int32_t(kMaterials - std::min(materials.size(), kMaterials - 1)))
+            {
+                crafts = int32_t(kMaterials - materials.size());
+                SetEditNumber(count, crafts * unit);
+                Tell(NotifyText(155));
+            }
+            if (!material.isSingle)
+                material.count = std::min(material.count * crafts, cltItem::kMaxCount);
+            materials.insert(materials.end(), material.isSingle ? size_t(crafts) : 1, material);
+        }
+    }
+    if (info)
+        ShowDetails();
+}
+
+TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltCharClient* const character = FindCharacter(1);
+    const cltItemInfo* const info = GetShown();
+    if (!self || !character || !info || materials.size() > kMaterials)
+        return NotifyText(344);
+    const auto* const skill = self->GetMakeSkill(info->GetCraftSkill());
+    if (info->GetCraftSkillLevel() > 0 && (!skill || skill->level < info->GetCraftSkillLevel()))
+        return NotifyText(409);
+    slots = {};
+    size_t used = 0;
+    for (const Material& material : materials)
+    {
+        name = FindItemManager()->GetItemName(material.unique);
+        ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
+        const auto isTaken = [&](const CraftSlot& slot)
+        { return slot.unique && slot.member == found.place && slot.position == found.position; };
+        while (found.IsFound() && std::ranges::any_of(slots, isTaken))
+            found = pclClient->GetPersonInfoManager()->FindItemInSquadFrom(1, int16_t(material.unique), &found);
+        if (!found.IsFound())
+            return NotifyText(145);
+        if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
+            return NotifyText(147);
+        slots[used++] = { .member = uint8_t(found.place),
+            .count = int16_t(material.count),
+            .position = uint16_t(found.position),
+            .unique = material.unique };
+    }
+    return {};
+}
+
+void CFItemInfoDlg::Craft()
+{
+    struct Order
+    {
+        int32_t kind = 8, unique = 0, count = 0;
+        std::array<CraftSlot, kMaterials> slots;
+    };
+    static_assert(sizeof(Order) == 192);
+    constexpr int32_t crafting = 10;
+    const cltItemInfo* const info = GetShown();
+    std::u16string missing;
+    if (const TextId why = FindObstacle(missing); !why.IsNone())
+        return Tell(why.With(u"itemname", missing.c_str()));
+    ShowItemHelp(crafting, 0);
+    Ask(InterfaceText(101), MessageBoxText(438).With(u"itemname", info->GetName(), u"$itemnum", unit * crafts).c_str(),
+        [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
+        { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });
+}

@@ -1,0 +1,85 @@
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
+#include "dialogs/trade/CFPersonalShopSellDlg.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFPersonalShopBaseDlg::Layout() const
+{
+    using D = CFPersonalShopBaseDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::sellTab>(1498, u"button_modesell", Click<&D::ShowSale>),
+        Unnamed<CDUIButton>(1499, u"button_modebuy", kHidden),
+        Bind<&D::searchTab>(1500, u"button_searchsell", Click<&D::ShowSearch>),
+        Unnamed<CDUIButton>(1501, u"button_searchbuy", kHidden),
+        Unnamed<CDUIStatic>(1502, u"statictext_title"),
+        Unnamed<CDUIStatic>(1503, u"statictext_maintitle", kLineCentre),
+        Bind<&D::childPlace>(1504, u"statictext_childpos"),
+        Bind<&D::bagPlace>(1505, u"statictext_solinfo"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalShop/DLG_PersonalShopBase.ddf",
+        .dialog = u"dialog_PersonalShopBase",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFPersonalShopBaseDlg, CFPersonalShopBaseDlg::kId);
+
+void CFPersonalShopBaseDlg::OnCreate()
+{
+    sale = CreateChild<CFPersonalShopSellDlg>();
+    search = CreateChild<CFPersonalShopSearchSellDlg>();
+    bag = CreateChild<CFSolInven>();
+    for (CDialogInterface* const page :
+        { static_cast<CDialogInterface*>(sale), static_cast<CDialogInterface*>(search) })
+        page->SetPosition(childPlace->GetX(), childPlace->GetY());
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SelectTab(kSell);
+}
+
+void CFPersonalShopBaseDlg::Show()
+{
+    SetVisible(true);
+    if (!FindCharacter(1))
+        return CloseDialog();
+    SelectTab(kSell);
+}
+
+void CFPersonalShopBaseDlg::SelectTab(int32_t tab)
+{
+    CDUIButton* const tabs[] = { sellTab, searchTab };
+    SelectButton(tabs, tab == kSearch);
+    sale->SetVisible(tab == kSell);
+    search->SetVisible(tab == kSearch);
+    if (tab == kSearch)
+        search->ReloadItemNames();
+}
+
+void CFPersonalShopBaseDlg::Action()
+{
+    bag->Action();
+    sale->Action();
+}
+
+void CFPersonalShopBaseDlg::OnInventoryPick()
+{
+    if (const cltItem* const item = sale->IsVisible() ? bag->GetSelectedItem() : nullptr)
+        sale->TakeItem(*item, bag->GetSelectedSlot());
+}
+
+void CFPersonalShopBaseDlg::RefreshItemSlots()
+{
+    if (auto* const all = pclClient->GetDialog<CFSolInvenAllDlg>())
+        all->GetSlots().Refresh();
+}
+
+void CFPersonalShopBaseDlg::ShowInventoryPageOf(int32_t slot) { bag->ShowPageOfPosition(slot); }

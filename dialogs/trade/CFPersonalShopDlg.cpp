@@ -1,0 +1,149 @@
+#include "dialogs/trade/CFPersonalShopDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/trade/ItemChoice.h"
+#include "dialogs/trade/ShopDeal.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+const DialogLayout& CFPersonalShopDlg::Layout() const
+{
+    using D = CFPersonalShopDlg;
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4) },
+        { 120, kLineLeft, InterfaceText(156) }, { 72, kLineLeft, InterfaceText(57) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1386, u"statictext_title"),
+        Bind<&D::itemName>(1387, u"statictext_itemname", kLineLeft),
+        Unnamed<CDUIStatic>(1388, u"statictext_itemnametext", kLineRight),
+        Unnamed<CDUIButton>(1389, u"button_price", Click<&D::ShowPrice>),
+        Bind<&D::agree>(1390, u"button_agree", kDisabled, Click<&D::Agree>),
+        Bind<&D::banner>(1391, u"editbox_banner"),
+        Bind<&D::count>(1393, u"editbox_itemnum", kDigits, Change<&D::ChangeCount>),
+        Unnamed<CDUIStatic>(1394, u"statictext_itemnum", kLineRight),
+        Bind<&D::wares>(1395, u"listbox_shopitem", Columns(columns), Change<&D::SelectWare>),
+        Bind<&D::bagPlace>(1397, u"statictext_solinfo"),
+        Bind<&D::icon>(1398, u"listview_buyitem"),
+        Unnamed<CDUIButton>(1400, u"button_close", Click<&D::CloseDialog>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalShop/DLG_PersonalShop.ddf",
+        .dialog = u"dialog_PersonalShop",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFPersonalShopDlg, CFPersonalShopDlg::kId, 44);
+
+void CFPersonalShopDlg::OnCreate()
+{
+    constexpr int32_t mostDigits = 5;
+    banner->SetWordWrap(true);
+    count->SetMaxLength(mostDigits);
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+}
+
+void CFPersonalShopDlg::LoadShop(const PersonalShopInfo& newShop)
+{
+    if (newShop.mode != PersonalShopInfo::Buys && newShop.mode != PersonalShopInfo::Sells)
+        return CloseDialog();
+    shop = newShop;
+    char16_t text[256];
+    banner->SetText(shop.MakeBannerText(*FindItemManager(), text) ? text : u"");
+    agree->SetText(InterfaceText(shop.mode == PersonalShopInfo::Sells ? 135 : 159).Get());
+    FillList();
+    SelectWare();
+    Show();
+}
+
+void CFPersonalShopDlg::FillList()
+{
+    const ListRefill refill(*wares);
+    for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
+    {
+        char16_t name[64];
+        if (!shop.IsSlotValid(slot))
+            shop.ClearSlot(slot);
+        else if (shop.goods[slot].GetFullName(FindItemManager(), name))
+        {
+            uint32_t colour = 0xFFFFFFFF;
+            pclClient->GetAmountColor(shop.prices[slot], &colour);
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, name, slot);
+            row.SetColumnText(1, GroupedNumber(shop.prices[slot], InterfaceText(229).Get()));
+            row.SetColumnColor(1, colour);
+            row.SetColumnText(2, Format(u"%d", shop.goods[slot].count));
+            wares->AddItem(row);
+        }
+    }
+}
+
+int32_t CFPersonalShopDlg::GetSlot() const
+{
+    const CDUIListBoxItem* const row = wares->GetSelectedItem();
+    const int32_t slot = row ? int32_t(row->columns[0].userValue) : -1;
+    return shop.IsSlotValid(slot) ? slot : -1;
+}
+
+void CFPersonalShopDlg::ShowItem(const cltItem& item)
+{
+    char16_t name[64];
+    if (!item.GetFullName(FindItemManager(), name))
+        return;
+    itemName->SetText(name);
+    SetEditNumber(count, item.count);
+    SetItemInfoToListView(icon, &item);
+}
+
+void CFPersonalShopDlg::SelectWare()
+{
+    const int32_t slot = GetSlot();
+    const cltItem* const own = bag->GetSelectedItem();
+    if (shop.mode == PersonalShopInfo::Sells && slot >= 0)
+        ShowItem(shop.goods[slot]);
+    const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(FindItemManager(), own, false, false);
+    agree->SetEnabled(slot >= 0 && (shop.mode == PersonalShopInfo::Sells || isWanted));
+}
+
+void CFPersonalShopDlg::OnInventoryPick()
+{
+    if (const cltItem* const own = shop.mode == PersonalShopInfo::Buys ? bag->GetSelectedItem() : nullptr)
+    {
+        ShowItem(*own);
+        SelectWare();
+    }
+}
+
+void CFPersonalShopDlg::ChangeCount() { icon->SetItemCount(0, GetControlNumber(count)); }
+
+void CFPersonalShopDlg::Agree()
+{
+    const int32_t slot = GetSlot(), amount = GetControlNumber(count);
+    if (slot < 0 || amount < 1)
+        return;
+    const ShopWare ware{ shop.owner, slot, shop.goods[slot], shop.prices[slot] };
+    if (shop.mode == PersonalShopInfo::Sells)
+        return AskToBuy(*this, ware, amount);
+    const cltItem* const own = bag->GetSelectedItem();
+    if (own && own->unique == ware.item.unique && amount <= own->count)
+        AskToSell(*this, ware, amount, bag->GetSelectedSlot());
+}
+
+void CFPersonalShopDlg::ShowPrice()
+{
+    if (const int32_t slot = GetSlot(); slot >= 0)
+        ShowMarketPrice(shop.goods[slot], GetX() + GetWidth(), GetY());
+}
+
+void CFPersonalShopDlg::Action() { bag->Action(); }

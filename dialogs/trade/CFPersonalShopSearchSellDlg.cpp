@@ -1,0 +1,181 @@
+#include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/trade/ShopDeal.h"
+#include "game/char/Lookups.h"
+#include "game/char/PersonalShopInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+#include <cstring>
+
+CFPersonalShopSearchSellDlg::CFPersonalShopSearchSellDlg() = default;
+CFPersonalShopSearchSellDlg::~CFPersonalShopSearchSellDlg() = default;
+
+const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
+{
+    using D = CFPersonalShopSearchSellDlg;
+    static constexpr ListColumn columns[] = { { 150, kLineCentre, InterfaceText(4) },
+        { 120, kLineCentre, InterfaceText(156) }, { 40, kLineCentre, InterfaceText(136) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1449, u"statictext_title"),
+        Unnamed<CDUIStatic>(1450, u"statictext_itemname"),
+        Unnamed<CDUIStatic>(1452, u"statictext_text1"),
+        Unnamed<CDUIStatic>(1453, u"statictext_text2"),
+        Unnamed<CDUIStatic>(1455, u"statictext_pricetext"),
+        Unnamed<CDUIStatic>(1456, u"statictext_totalprice"),
+        Unnamed<CDUIStatic>(1457, u"statictext_counttext"),
+        Unnamed<CDUIButton>(1461, u"button_search", Click<&D::FindByName>),
+        Bind<&D::agree>(1462, u"button_agree", InterfaceText(135), kDisabled, Click<&D::Buy>),
+        Bind<&D::explanation>(1464, u"editbox_explain"),
+        Bind<&D::count>(1465, u"editbox_itemnum", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::search>(1466, u"editbox_itemsearch", Enter<&D::FindByName>),
+        Bind<&D::price>(1467, u"editbox_price"),
+        Bind<&D::total>(1468, u"editbox_totalprice"),
+        Bind<&D::list>(1469, u"listbox_shopitem", Columns(columns), Change<&D::ShowRow>, DoubleClick<&D::ShowRow>),
+        Bind<&D::icon>(1470, u"listview_selectitem"),
+        Bind<&D::classes>(1471, u"combobox_itemtype", Change<&D::ReloadItemNames>),
+        Bind<&D::names>(1472, u"combobox_itemname", Change<&D::SearchSelected>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalShop/DLG_PersonalShopSearchSell.ddf",
+        .dialog = u"dialog_ShopsearchSell",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFPersonalShopSearchSellDlg::OnCreate()
+{
+    explanation->SetWordWrap(true);
+    FillItemClasses(*classes);
+}
+
+// --- What is looked for ----------------------------------------------------------------------------------------------
+
+void CFPersonalShopSearchSellDlg::ReloadItemNames()
+{
+    if (const CDUIComboBoxItem* const chosen = classes->GetSelectedItem())
+        FillItemNames(*names, int32_t(chosen->data));
+    SearchSelected();
+}
+
+void CFPersonalShopSearchSellDlg::FindByName() { FindItemsByName(search->GetText(), *classes, *names); }
+
+void CFPersonalShopSearchSellDlg::SearchByItem(int32_t unique, int32_t variant)
+{
+    const cltItemInfo* const info = FindItemInfo(unique, variant);
+    if (!info)
+        return;
+    search->SetText(info->GetName());
+    if (FindItemsByName(info->GetName(), *classes, *names) < 1)
+        return Tell(NotifyText(3744));
+    for (int32_t i = 0; i < names->GetCount(); i++)
+        if (ItemKind::FromValue(names->GetItem(i)->data) == ItemKind{ unique, variant })
+            return void(names->SelectItem(i));
+}
+
+void CFPersonalShopSearchSellDlg::SearchSelected()
+{
+    const ItemKind kind = GetChosenKind(*names);
+    if (kind.unique < 1)
+        return;
+    SendSearch(PersonalShopInfo::Sells, kind.unique, kind.variant);
+    cltItem item;
+    item.SetNew(kind.unique);
+    item.variant = int16_t(kind.variant);
+    SetItemInfoToListView(icon, &item);
+}
+
+void CFPersonalShopSearchSellDlg::SendSearch(int32_t mode, int32_t unique, int32_t variant)
+{
+    if (mode == PersonalShopInfo::Sells && unique > 0 && GetChosenKind(*names) == ItemKind{ unique, variant })
+        Send(ShopSearch{ mode, unique, variant });
+}
+
+// --- What was found --------------------------------------------------------------------------------------------------
+
+void CFPersonalShopSearchSellDlg::SetResult(const ShopSearchResult& result)
+{
+    wares.clear();
+    for (int32_t row = 0; result.mode == PersonalShopInfo::Sells && row < ShopSearchResult::kRows; row++)
+    {
+        ShopWare ware{ result.owners[row], result.slots[row], {}, result.prices[row] };
+        std::memcpy(static_cast<void*>(&ware.item), result.items[row].bytes, sizeof ware.item);
+        if (ware.owner > 0 && ware.item.unique > 0 && ware.item.count > 0 && ware.price > 0 &&
+            ware.slot < PersonalShopInfo::kGoods)
+            wares.push_back(ware);
+    }
+    std::ranges::stable_sort(wares, {}, &ShopWare::price);
+    DrawResult();
+}
+
+void CFPersonalShopSearchSellDlg::DrawResult()
+{
+    {
+        const ListRefill refill(*list);
+        for (size_t i = 0; i < wares.size(); i++)
+        {
+            char16_t name[64];
+            if (!wares[i].item.GetFullName(FindItemManager(), name))
+                continue;
+            uint32_t colour = 0xFFFFFFFF;
+            pclClient->GetAmountColor(wares[i].price, &colour);
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, name, int64_t(i));
+            row.SetColumnText(1, GroupedNumber(wares[i].price, InterfaceText(229).Get()));
+            row.SetColumnColor(1, colour);
+            row.SetColumnText(2, Format(u"%d", wares[i].item.count));
+            list->AddItem(row);
+        }
+    }
+    if (list->GetCount() > 0 && list->GetSelectedIndex() < 0)
+        list->SetSelectedIndex(0);
+    ShowRow();
+}
+
+const ShopWare* CFPersonalShopSearchSellDlg::GetSelected() const
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    return row && size_t(row->columns[0].userValue) < wares.size() ? &wares[size_t(row->columns[0].userValue)]
+                                                                   : nullptr;
+}
+
+void CFPersonalShopSearchSellDlg::ShowRow()
+{
+    const ShopWare* const ware = GetSelected();
+    agree->SetEnabled(ware);
+    explanation->ClearText();
+    price->ClearText();
+    total->ClearText();
+    count->ClearText();
+    if (!ware)
+        return;
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(&ware->item, text, std::size(text), 0, 0);
+    explanation->SetText(text);
+    SetItemInfoToListView(icon, &ware->item);
+    SetMoney(price, ware->price);
+    SetEditNumber(count, ware->item.count);
+    ShowTotal();
+}
+
+void CFPersonalShopSearchSellDlg::ShowTotal()
+{
+    if (const ShopWare* const ware = GetSelected())
+        SetMoney(total, LimitNumber(count, ware->item.count) * ware->price);
+}
+
+void CFPersonalShopSearchSellDlg::Buy()
+{
+    if (const ShopWare* const ware = GetSelected())
+        AskToBuy(*this, *ware, GetControlNumber(count));
+}

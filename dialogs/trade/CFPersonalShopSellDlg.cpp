@@ -1,0 +1,249 @@
+#include "dialogs/trade/CFPersonalShopSellDlg.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "dialogs/trade/ItemChoice.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/PersonalShop.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+static constexpr int64_t kMostMoney = 9'999'999'999'999, kLeastPrice = 100;
+
+const DialogLayout& CFPersonalShopSellDlg::Layout() const
+{
+    using D = CFPersonalShopSellDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1507, u"statictext_title"),
+        Unnamed<CDUIStatic>(1508, u"statictext_itemnumtext"),
+        Unnamed<CDUIStatic>(1509, u"statictext_itempricetext"),
+        Unnamed<CDUIStatic>(1510, u"statictext_totalpricetext"),
+        Unnamed<CDUIStatic>(1511, u"statictext_itemnum"),
+        Unnamed<CDUIStatic>(1512, u"statictext_gold1"),
+        Unnamed<CDUIStatic>(1513, u"statictext_gold2"),
+        Unnamed<CDUIButton>(1515, u"button_price", Click<&D::ShowPriceOfWare>),
+        Unnamed<CDUIButton>(1516, u"button_price1", Click<&D::ShowPriceOfItem>),
+        Bind<&D::registerItem>(1517, u"button_regist", Click<&D::Register>),
+        Bind<&D::clear>(1518, u"button_cancel", Click<&D::ClearSlot>),
+        Bind<&D::open>(1519, u"button_shopopen", kDisabled, Click<&D::OpenShop>),
+        Bind<&D::close>(1520, u"button_shopclose", Click<&D::CloseShop>),
+        Bind<&D::banner>(1521, u"editbox_banner"),
+        Bind<&D::count>(1522, u"editbox_itemnum", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::price>(1523, u"editbox_itemprice", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::total>(1524, u"editbox_totalprice"),
+        Bind<&D::wares>(1525, u"listview_shopitem", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::SelectSlot>),
+        Bind<&D::item>(1526, u"listview_item"),
+        Bind<&D::focus>(1527, u"imagestatic_focus", kNoMouse | kHidden),
+        Unnamed<CDUIStatic>(1528, u"statictext_imgitembg1"),
+        Unnamed<CDUIImageStatic>(1529, u"imagestatic_detail1", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalShop/DLG_PersonalShopSell.ddf",
+        .dialog = u"dialog_PersonalShopSell",
+        .controls = controls };
+    return layout;
+}
+
+void CFPersonalShopSellDlg::OnCreate()
+{
+    constexpr int32_t countDigits = 10, priceDigits = 22;
+    banner->SetWordWrap(true);
+    count->SetMaxLength(countDigits);
+    price->SetMaxLength(priceDigits);
+    wares->SetDirectSlots(true);
+    LoadOwnShop();
+}
+
+void CFPersonalShopSellDlg::CloseFrame()
+{
+    if (auto* const frame = pclClient->GetDialog<CFPersonalShopBaseDlg>())
+        frame->CloseDialog();
+}
+
+// --- The shop --------------------------------------------------------------------------------------------------------
+
+void CFPersonalShopSellDlg::LoadOwnShop()
+{
+    cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person)
+        return;
+    isOpen = self->GetItemLockOn();
+    if (isOpen)
+        shop = self->GetShop();
+    else
+    {
+        shop = {};
+        shop.mode = PersonalShopInfo::Sells;
+        shop.owner = person->GetPersonId();
+    }
+    for (CDUIButton* const button : { registerItem, clear })
+        button->SetEnabled(!isOpen);
+    DrawShop();
+}
+
+void CFPersonalShopSellDlg::Action()
+{
+    cltCharClient* const self = FindCharacter(1);
+    if (!self || !isOpen || !self->GetShopChanged())
+        return;
+    self->SetShopChanged(false);
+    if (self->GetItemLockOn())
+        LoadOwnShop();
+    else
+        CloseFrame();
+}
+
+void CFPersonalShopSellDlg::DrawShop()
+{
+    bool hasWares = false;
+    for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
+    {
+        const bool isValid = shop.IsSlotValid(slot);
+        if (!isValid)
+            shop.ClearSlot(slot);
+        SetItemAt(*wares, slot, shop.goods[slot]);
+        hasWares |= isValid;
+    }
+    char16_t text[256];
+    banner->SetText(shop.MakeBannerText(*FindItemManager(), text) && hasWares ? text : u"");
+    open->SetEnabled(hasWares && !isOpen);
+}
+
+void CFPersonalShopSellDlg::SelectSlot()
+{
+    const int32_t slot = wares->GetSelectedIndex();
+    focus->SetVisible(slot >= 0);
+    if (slot < 0)
+        return;
+    const Rect cell = wares->GetCellRect(slot);
+    focus->SetLocation(wares->GetX() + slot * (cell.right - cell.left), wares->GetY() - 3);
+}
+
+void CFPersonalShopSellDlg::ClearSlot()
+{
+    if (const int32_t slot = wares->GetSelectedIndex(); !isOpen && slot >= 0 && slot < PersonalShopInfo::kGoods)
+        shop.ClearSlot(slot);
+    focus->SetVisible(false);
+    DrawShop();
+}
+
+// --- A ware ----------------------------------------------------------------------------------------------------------
+
+void CFPersonalShopSellDlg::TakeItem(const cltItem& newItem, int32_t newPosition)
+{
+    chosen = newItem;
+    position = newPosition;
+    SetEditNumber(count, chosen.count);
+    SetItemInfoToListView(item, &chosen);
+    ShowTotal();
+}
+
+void CFPersonalShopSellDlg::ShowTotal()
+{
+    const int64_t amount = LimitNumber(count, cltItem::kMaxCount);
+    SetMoney(total, amount * LimitNumber(price, kMostMoney, true));
+}
+
+TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
+{
+    const cltItemManagerClient& items = *FindItemManager();
+    const auto is = [&](uint32_t flag) { return items.HasItemTypeFlag(ware.unique, flag); };
+    const bool isBound =
+        is(cltItemTypeInfo::NeverMaterial) || !items.HasItemInfoFlag(ware.unique, cltItemInfo::Tradeable);
+    if ((isBound && ware.state != cltItem::BoundQuietly) || ware.state == cltItem::Sealed ||
+        is(cltItemTypeInfo::Hidden) || (is(cltItemTypeInfo::Graded) && ware.grade < cltItem::kPlainGrade))
+        return NotifyText(496);
+    if (ware.state == cltItem::Bound)
+        return InterfaceText(7177);
+    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(position), 0)))
+        return InterfaceText(7446);
+    return {};
+}
+
+void CFPersonalShopSellDlg::Register()
+{
+    const int64_t amount = LimitNumber(count, INT32_MAX), each = LimitNumber(price, INT64_MAX, true);
+    if (isOpen || chosen.unique < 1 || amount < 1 || amount > chosen.count)
+        return;
+    if (const TextId why = FindRefusal(chosen); !why.IsNone())
+        return Tell(why);
+    if (each > kMostMoney || each < kLeastPrice)
+        return Tell(NotifyText(each > kMostMoney ? 1094 : 2034));
+    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), int64_t(chosen.serial));
+    int32_t free = -1;
+    for (int32_t slot = PersonalShopInfo::kGoods - 1; slot >= 0; slot--)
+    {
+        const cltItem& ware = shop.goods[slot];
+        if (!shop.IsSlotValid(slot))
+            free = slot;
+        else if (shop.places[slot].position == place.position ||
+                 (ware.unique == chosen.unique && ware.variant == chosen.variant &&
+                     ware.IsWithoutGrade(FindItemManager())))
+            return Tell(NotifyText(1097));
+    }
+    if (free < 0)
+        return;
+    shop.places[free] = place;
+    shop.goods[free] = chosen;
+    shop.goods[free].count = int16_t(amount);
+    shop.prices[free] = each;
+    DrawShop();
+}
+
+void CFPersonalShopSellDlg::ShowPriceOfWare()
+{
+    const int32_t slot = wares->GetSelectedIndex();
+    const CDUIDialog& frame = *GetParent();
+    if (slot >= 0 && slot < PersonalShopInfo::kGoods)
+        ShowMarketPrice(shop.goods[slot], frame.GetX() + frame.GetWidth(), frame.GetY());
+}
+
+void CFPersonalShopSellDlg::ShowPriceOfItem()
+{
+    const CDUIDialog& frame = *GetParent();
+    ShowMarketPrice(chosen, frame.GetX() + frame.GetWidth(), frame.GetY());
+}
+
+// --- Open and closed -------------------------------------------------------------------------------------------------
+
+void CFPersonalShopSellDlg::OpenShop()
+{
+    if (isOpen)
+        return;
+    Ask(InterfaceText(154), MessageBoxText(202),
+        [this]
+        {
+            cltCharClient* const self = FindCharacter(1);
+            if (!self)
+                return;
+            self->GetShop() = shop;
+            ShopOpening request{ .charId = self->GetCharUnique() };
+            static_assert(sizeof request.shop.bytes == sizeof shop);
+            std::memcpy(request.shop.bytes, static_cast<const void*>(&shop), sizeof shop);
+            Send(request);
+            CloseFrame();
+        });
+}
+
+void CFPersonalShopSellDlg::CloseShop()
+{
+    if (!isOpen)
+        return CloseFrame();
+    Ask(InterfaceText(155), MessageBoxText(203),
+        [this]
+        {
+            Send(ShopClosing{ int16_t(pclClient->GetClientCharUnique()) });
+            CloseFrame();
+        });
+}

@@ -1,0 +1,134 @@
+#include "dialogs/trade/CFPrivateTradeListDlg.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "platform/Clock.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFPrivateTradeListDlg::Layout() const
+{
+    using D = CFPrivateTradeListDlg;
+    static constexpr ListColumn columns[] = { { 127, kLineLeft, InterfaceText(5220) }, { 10 }, { 10 }, { 10 },
+        { 272, kLineLeft, InterfaceText(5221) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(13536, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIStatic>(13537, u"statictext_title"),
+        Bind<&D::pageText>(13538, u"statictext_page", kLineCentre),
+        Unnamed<CDUIColorStatic>(13539, u"colorstatic_columtitle1"),
+        Unnamed<CDUIColorStatic>(13540, u"colorstatic_columtitle2"),
+        Bind<&D::list>(13541, u"listbox_privatetradelist", Columns(columns)),
+        Unnamed<CDUIButton>(13542, u"button_refresh", Click<&D::Ask>),
+        Unnamed<CDUIButton>(13543, u"button_prev10", Click<&D::TenBack>),
+        Unnamed<CDUIButton>(13544, u"button_prev", Click<&D::Back>),
+        Unnamed<CDUIButton>(13545, u"button_next10", Click<&D::TenOn>),
+        Unnamed<CDUIButton>(13546, u"button_next", Click<&D::On>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateTradeList/DLG_PrivateTradeListDlg.ddf",
+        .dialog = u"dialog_privatetradelist",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFPrivateTradeListDlg, CFPrivateTradeListDlg::kId);
+
+void CFPrivateTradeListDlg::Show()
+{
+    if (!IsVisible())
+        Ask();
+    SetVisible(true);
+}
+
+void CFPrivateTradeListDlg::Ask() { Send(PrivateTradePageRequest{ page }); }
+
+void CFPrivateTradeListDlg::GoTo(int32_t newPage)
+{
+    page = std::max(newPage, 1);
+    Ask();
+}
+
+void CFPrivateTradeListDlg::TenOn()
+{
+    if (page != pages)
+        GoTo(std::min(page + 10, pages));
+}
+
+void CFPrivateTradeListDlg::On()
+{
+    if (page != pages)
+        GoTo(std::min(page + 1, pages));
+}
+
+// --- A trade ---------------------------------------------------------------------------------------------------------
+
+static std::u16string DateText(int64_t seconds)
+{
+    constexpr platform::FileTime since1601 = 11'644'473'600;
+    if (seconds < 0)
+        return {};
+    const SysTime date = platform::ToLocalTime((uint64_t(seconds) + since1601) * platform::kFileTimePerSecond);
+    return InterfaceText(5223).With(u"year", Format(u"%d", date.year).c_str(), u"$month", date.month, u"$day", date.day,
+        u"$hour", date.hour, u"$min", date.minute);
+}
+
+static std::u16string ItemText(const PrivateTradeRecord& trade)
+{
+    constexpr uint8_t topGrade = 16, firstGrade = 6;
+    const char16_t* const name = FindItemInfo(trade.unique) ? FindItemManager()->GetItemName(trade.unique) : nullptr;
+    if (!name)
+        return {};
+    if (trade.grade == topGrade)
+        return Format(u"%s %s", InterfaceText(5846).Get(), name);
+    return trade.grade >= firstGrade ? Format(u"+%d %s", trade.grade - 5, name) : std::u16string(name);
+}
+
+static std::u16string DealText(const PrivateTradeRecord& trade)
+{
+    const std::u16string item = ItemText(trade);
+    if (trade.count < 1)
+        return InterfaceText(4614).WithValues(GroupedNumber(trade.money));
+    if (trade.money < 1)
+        return InterfaceText(573).With(u"itemname", item.c_str(), u"$itemnum", trade.count);
+    return InterfaceText(1811).With(u"itemname", item.c_str(), u"$itemnum", trade.count, u"$8recvmoney", trade.money);
+}
+
+static Color MoneyColour(int64_t money)
+{
+    constexpr struct
+    {
+        int64_t least;
+        Color colour;
+    } steps[] = { { 100'000'000'000, 0xFFF51F1F }, { 10'000'000'000, 0xFFFBD2D7 }, { 1'000'000'000, 0xFF9DF63E },
+        { 100'000'000, 0xFFFFD52E }, { 10'000'000, 0xFF5BC1EC } };
+    for (const auto& step : steps)
+        if (money >= step.least)
+        {
+            uint32_t colour = step.colour;
+            pclClient->GetAmountColor(money, &colour);
+            return colour;
+        }
+    return 0xFFD7B0EC;
+}
+
+void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
+{
+    pages = shown.pages;
+    pageText->SetText(Format(u"%d/%d", page, pages));
+    list->RemoveAllItems();
+    for (int32_t i = 0; i < PrivateTradePage::kRows; i++)
+    {
+        const PrivateTradeRecord& trade = shown.rows[i];
+        if (trade.unique == 0 && trade.money == 0)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColor(MoneyColour(trade.money));
+        row.SetColumnTextAndValue(0, DateText(trade.time) + u"\r\n", i);
+        row.SetColumnText(4, std::u16string(FieldText(trade.partner)) + u"\r\n" + DealText(trade));
+        list->AddItem(row);
+    }
+}

@@ -1,0 +1,75 @@
+// The player's friends: who asks, who says yes, and how they are.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct FriendKeyRecord
+{
+    int32_t server = 0;
+    int32_t personId = 0;
+};
+
+struct FriendAcceptance
+{
+    static constexpr uint16_t kType = 2990;
+
+    FriendKeyRecord key;
+    char16_t name[24] = {};
+};
+static_assert(sizeof(FriendAcceptance) == 56);
+
+struct FriendRemoval
+{
+    static constexpr uint16_t kType = 2992;
+
+    FriendKeyRecord key;
+};
+
+struct FriendMemo
+{
+    static constexpr uint16_t kType = 3001;
+
+    FriendKeyRecord key;
+    char16_t memo[64] = {};
+};
+static_assert(sizeof(FriendMemo) == 136);
+
+struct FriendAsks // GAMEMSG_RESPONSE_FRIENDADD
+{
+    FriendKeyRecord key;
+    char16_t name[24] = {};
+};
+
+struct FriendStatus // GAMEMSG_RESPONSE_FRIENDSTATUS
+{
+    FriendKeyRecord key;
+    uint8_t online = 0, level = 0;
+    uint8_t unused[2] = {};
+};
+
+struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND
+{
+    enum Kind : int32_t
+    {
+        Greeting = 1,
+        LevelUp = 2,
+        Logout = 6,
+        Item = 16,
+    };
+
+    int32_t personId = 0;
+    FriendKeyRecord key;
+    char16_t text[128] = {};
+    int32_t item = 0;
+    int32_t level = 0;
+    int32_t kind = 0;
+};
+static_assert(offsetof(FriendNews, item) == 268);
+
+struct ClassMatesRequest
+{
+    static constexpr uint16_t kType = 2731;
+
+    int32_t group = 0; // of the player's own class
+};

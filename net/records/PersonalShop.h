@@ -1,0 +1,108 @@
+// The shops that players open where they stand. A shop's own record is game/char/PersonalShopInfo.h.
+#pragma once
+
+#include "net/records/ItemUpdate.h"
+
+struct ShopBytes // PersonalShopInfo
+{
+    alignas(8) std::byte bytes[408] = {};
+};
+
+struct ShopOpening // GAMEMSG_REQUEST_STARTPERSONALSHOP
+{
+    static constexpr uint16_t kType = 3862;
+
+    int32_t charId = 0;
+    int32_t unused = 0;
+    ShopBytes shop;
+};
+static_assert(sizeof(ShopOpening) == 416);
+
+struct ShopClosing
+{
+    static constexpr uint16_t kType = 3864;
+
+    int16_t charId = 0;
+};
+
+struct ShopPurchase
+{
+    static constexpr uint16_t kType = 3866;
+
+    int32_t owner = 0; // person id
+    int32_t mode = 0;
+    ItemBytes item;    // with the count that is wanted
+    int64_t price = 0; // of one
+    int32_t slot = 0;
+    int32_t unused = 0;
+};
+static_assert(sizeof(ShopPurchase) == 80);
+
+struct ShopSale // to a shop that buys
+{
+    static constexpr uint16_t kType = 3868;
+
+    ShopPurchase deal;
+    std::byte place[16] = {}; // ItemLocation
+};
+static_assert(sizeof(ShopSale) == 96);
+
+struct ShopSearch
+{
+    static constexpr uint16_t kType = 3870;
+
+    int32_t mode = 0; // of the shops
+    int32_t unique = 0;
+    int32_t variant = 0;
+};
+
+// --- Answers ---
+
+struct ShopState // GAMEMSG_RESPONSE_PERSONALSHOPBANNER, _PERSONALSHOPDATA and _UPDATEPERSONALSHOPDATA
+{
+    int16_t charId = 0;
+    int16_t unused[3] = {};
+    ShopBytes shop;
+};
+static_assert(offsetof(ShopState, shop) == 8);
+
+struct ShopOpened // GAMEMSG_RESPONSE_STARTPERSONALSHOP
+{
+    int16_t charId = 0;
+    int16_t result = 0; // 1 opened, 0 to -6 refused
+};
+
+struct ShopClosed // GAMEMSG_RESPONSE_STOPPERSONALSHOP
+{
+    int16_t charId = 0, unused = 0;
+    int32_t owner = 0;
+    int16_t result = 0;
+    int16_t unused10 = 0;
+};
+
+struct ShopDeal // GAMEMSG_RESPONSE_BUYPERSONALSHOP and _SELLPERSONALSHOP
+{
+    int16_t result = 0; // 1 done, 0 to -6 refused
+    int16_t unused = 0;
+    int32_t unique = 0;
+    int32_t variant = 0;
+    int32_t count = 0;
+    int32_t position = 0; // in the bag
+};
+static_assert(sizeof(ShopDeal) == 20);
+
+struct ShopSearchResult // GAMEMSG_RESPONSE_SEARCHPERSONALSHOPITEM
+{
+    static constexpr int32_t kRows = 20;
+
+    int32_t mode = 0;
+    int32_t count = 0;
+    int64_t amount = 0;
+    int32_t owners[kRows] = {}; // person ids
+    uint8_t slots[kRows] = {};
+    uint8_t unused[4] = {};
+    ItemBytes items[kRows];
+    int64_t prices[kRows] = {};
+};
+static_assert(offsetof(ShopSearchResult, items) == 120);
+static_assert(sizeof(ShopSearchResult) == 1400);

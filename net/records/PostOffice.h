@@ -1,0 +1,71 @@
+// The post office: sending a letter with money and a thing, taking what has come.
+#pragma once
+
+#include "net/records/ItemUpdate.h"
+
+struct PostSendRequest
+{
+    static constexpr uint16_t kType = 3417, kToManyType = 3418;
+
+    char16_t name[24] = {};
+    uint8_t owner = 0; // of the thing: place in the squad
+    uint8_t unused49 = 0;
+    int16_t position = 0; // in his bag
+    int32_t unique = 0;   // 0: no thing
+    int16_t count = 0;    // for each who gets one
+    uint8_t unused58[6] = {};
+    int64_t money = 0;
+    char16_t message[256] = {};
+    int32_t group = -1; // 0 the guild, 1 friends, 2 the nation; -1 one person
+    int32_t held = 0;   // of the thing, if to many
+    int32_t people = 0;
+    int32_t groupId = 0;
+    int32_t unused600 = 0;
+    int32_t server = 0; // of the one person
+};
+static_assert(offsetof(PostSendRequest, money) == 64);
+static_assert(sizeof(PostSendRequest) == 608);
+
+struct PostTakeRequest
+{
+    static constexpr uint16_t kType = 3414;
+
+    int32_t id = 0;
+    uint8_t unused4[4] = {};
+    ItemBytes item;
+    uint8_t unused64[8] = {};
+};
+static_assert(sizeof(PostTakeRequest) == 72);
+
+struct PostTakeManyRequest
+{
+    static constexpr uint16_t kType = 3415;
+    static constexpr int32_t kMost = 25;
+
+    int32_t count = 0;
+    int32_t ids[kMost] = {};
+    ItemBytes items[kMost];
+};
+static_assert(sizeof(PostTakeManyRequest) == 1504);
+
+struct PostListRequest // its letters, or the record of what was sent and taken
+{
+    static constexpr uint16_t kType = 3412, kRecordType = 3410;
+
+    int32_t unused = 0;
+};
+
+struct PostRecordEntry // GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD: a count, then from byte 8 the entries
+{
+    uint8_t type = 0;
+    uint8_t unused1 = 0;
+    char16_t name[24] = {};
+    uint8_t kind = 0;
+    uint8_t unused51 = 0;
+    int32_t unique = 0, variant = 0, count = 0;
+    int64_t money = 0;
+    int64_t date = 0, period = 0; // seconds
+    int32_t server = 0;
+    uint8_t unused92[20] = {};
+};
+static_assert(sizeof(PostRecordEntry) == 112);

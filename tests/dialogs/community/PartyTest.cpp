@@ -1,0 +1,69 @@
+// What the server tells of the party is what everybody asks CFPartyDlg for.
+#include "dialogs/community/CFPartyDlg.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    constexpr int32_t kSelf = 1, kMira = 2, kElin = 3, kJoren = 4;
+
+    PartyPerson Person(int32_t charId, std::u16string_view name)
+    {
+        PartyPerson person{ .charId = charId, .level = 5 };
+        CopyText(person.name, std::size(person.name), name);
+        return person;
+    }
+
+    struct PartyTest : testing::Test
+    {
+        PartyTest()
+        {
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
+            client.SetClientCharUnique(kSelf);
+            client.Receive(GAMEMSG_RESPONSE_PARTY_CREATEJOIN,
+                PartyFounded{ .party = 9, .leader = Person(kSelf, u"Me"), .member = Person(kMira, u"Mira") });
+            party = client.GetDialog<CFPartyDlg>();
+        }
+        void Add(const PartyPerson& person)
+        {
+            client.Receive(GAMEMSG_RESPONSE_PARTY_ADDUSER, PartyNewMember{ .person = person, .refuseDouble = 1 });
+        }
+
+        UiClient client;
+        SmallModel model{ client };
+        CFPartyDlg* party = nullptr;
+    };
+}
+
+TEST_F(PartyTest, MembersComeAndGo)
+{
+    EXPECT_TRUE(party->IsInParty() && party->GetOwnMemberFlag() == 1);
+    Add(Person(kElin, u"Elin"));
+    Add(Person(kJoren, u"Elin")); // of that name there is one
+    Add(Person(kElin, u"Other"));
+    EXPECT_EQ(party->GetMemberCount(), 3);
+    client.Receive(GAMEMSG_RESPONSE_PARTY_DELUSER, PartyMemberGone{ .charId = kMira });
+    EXPECT_FALSE(party->IsPartyMember(kMira));
+    Add(Person(kJoren, u"Joren"));
+    EXPECT_EQ(party->GetMemberCount(), 3);
+
+    client.Receive(GAMEMSG_RESPONSE_PARTY_CHANGELEADER, PartyLeaderChange{ .charId = kElin });
+    EXPECT_EQ(party->GetOwnMemberFlag(), 0);
+    client.Receive(GAMEMSG_RESPONSE_PARTY_NOTIFYEXP, PartyMemberState{ .charId = kJoren }); // level 0: gone
+    EXPECT_EQ(party->GetMemberCount(), 2);
+    client.Receive(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, PartyMemberGone{ .charId = kSelf });
+    EXPECT_FALSE(party->IsInParty());
+    EXPECT_EQ(party->GetMemberCount(), 0);
+}
+
+TEST_F(PartyTest, AFullPartyTakesNobodyElse)
+{
+    Add(Person(kElin, u"Elin"));
+    Add(Person(kJoren, u"Joren"));
+    EXPECT_FALSE(party->IsPartyMember(kJoren));
+    EXPECT_TRUE(party->IsPartyMember(kSelf));
+}

@@ -1,0 +1,91 @@
+// Who writes to the player gets a window of his own, and keeps it.
+#include "net/records/PrivateChat.h"
+#include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    class TalkingClient : public UiClient
+    {
+    public:
+        TalkingClient() { pclPrivateChats = MakeOwned<PrivateChatManager>(); }
+    };
+
+    struct PrivateChatTest : testing::Test
+    {
+        PrivateChatTest()
+        {
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
+        }
+
+        static PrivateChatMember Member(int32_t id)
+        {
+            PrivateChatMember member{ .personId = id, .charId = id };
+            CopyText(member.name, std::size(member.name), Format(u"Player %d", id));
+            return member;
+        }
+        void Hear(int32_t speaker, int32_t room = 0)
+        {
+            Whisper whisper{ .room = room, .speaker = Member(speaker), .colour = 2 };
+            CopyText(whisper.text, std::size(whisper.text), u"Hello");
+            client.Receive(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
+        }
+        CFPrivateChatDlg* Window(int32_t slot)
+        {
+            return dynamic_cast<CFPrivateChatDlg*>(client.GetDialog(CFPrivateChatDlg::kId + slot));
+        }
+
+        TalkingClient client;
+        SmallModel model{ client };
+    };
+}
+
+TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
+{
+    for (int32_t speaker = 101; speaker <= 111; speaker++)
+        for (int32_t i = 0; i < 2; i++)
+            Hear(speaker);
+    for (int32_t slot = 0; slot < PrivateChatManager::kWindows; slot++)
+        ASSERT_TRUE(Window(slot) && Window(slot)->MatchesPartner(Member(101 + slot))) << slot;
+    client.CloseDialog(CFPrivateChatDlg::kId + 3);
+    Hear(111);
+    EXPECT_TRUE(Window(3) && Window(3)->MatchesPartner(Member(111)));
+}
+
+TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
+{
+    PrivateChatManager& chats = *client.GetPrivateChats();
+    chats.AddReject({ .personId = 101, .name = u"Player 101" });
+    chats.AddReject({ .personId = 102, .name = u"Player 101" }); // of that name there is one
+    Hear(101);
+    EXPECT_FALSE(Window(0));
+    Hear(102);
+    EXPECT_TRUE(Window(0));
+    chats.RemoveReject(u"Player 101", 101);
+    Hear(101);
+    EXPECT_TRUE(Window(1));
+}
+
+TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
+{
+    constexpr int32_t room = 5;
+    Hear(101);
+    client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, RoomGrown{ room, Member(101), Member(102) });
+    ASSERT_TRUE(Window(0) && Window(0)->MatchesRoom(room));
+    EXPECT_EQ(Window(0)->GetMembers().size(), 3u);
+    client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER, RoomMember{ room, Member(103) });
+    client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER, RoomMember{ room, Member(101) });
+    const auto& members = Window(0)->GetMembers();
+    ASSERT_EQ(members.size(), 3u);
+    EXPECT_EQ(members[1].personId, 103) << "the last one has taken the free place";
+    Hear(103, room);
+    EXPECT_FALSE(Window(1)) << "he talks in the room";
+    client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE, RoomMember{ room, Member(102) });
+    EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
+}
