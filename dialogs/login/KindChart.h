@@ -4,6 +4,7 @@
 #include "core/Geometry.h"
 
 #include <array>
+#include <cstddef>
 
 class KindChart
 {
