@@ -4,7 +4,7 @@
 #include "dialogs/login/HeroName.h"
 #include "net/records/CharCreation.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
 
 const DialogLayout& CFChangeNameDlg::Layout() const

@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
+class CDUIIMEEditBox;
 class CDUIStatic;
 
 class CFChangeNameDlg : public CDialogInterface
@@ -27,6 +28,7 @@ private:
     bool IsNameFine();
 
     CDUIStatic* title;
-    CDUIEditBox *explanation, *name;
+    CDUIEditBox* explanation;
+    CDUIIMEEditBox* name; // of the same kind as in the founding, for the layout is one
     int32_t whose = kCharacter, value = 0;
 };
