@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "client/cltClient.h"
+#include "client/cltClientConfig.h"
 #include "client/present/NCSoundManager.h"
 #include "core/Random.h"
 #include "core/Utf.h"
@@ -32,8 +33,9 @@ void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
 
 cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
 {
-    constexpr float kMusicVolume = 0.3f; // until the options say more
-    soundManager->SetVolume(kMusicVolume, 0, true);
+    const cltClientConfig& config = GetClientConfig();
+    soundManager->SetVolume(config.GetMusicVolume(), 0, true);
+    soundManager->SetVolume(config.GetEffectVolume(), 1, true);
     LoadEffectSoundTable();
     LoadBackgroundSoundTable();
 }

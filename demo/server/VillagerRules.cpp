@@ -79,7 +79,7 @@ namespace
         { 7007, u"Lotte", 3, kGames, kGameWords },
         { 7020, u"Greta", 1, kShop, kShopWords, 1, 1.2f },
         { 7031, u"Corvin", 1, kTrader, kTraderWords, 0, 2.2f },
-        { 7032, u"Madame Sotheby", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
+        { 7032, u"Madame Aurelie", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT

@@ -25,6 +25,5 @@ DEMO_TEXTS(QuestBook, { 8, 4470, u"Quest" }, { 8, 1137, u"Who gives it" }, { 8, 
     { 8, 6263, u"Somebody has a quest for you." });
 
 DEMO_TEXTS(BattleHints, { 8, 5385, u"Click on one of your fighters." },
-    { 8, 5386, u"Click on an enemy to strike him." }, { 8, 5387, u"Your turn ends when all have acted." },
-    { 8, 5388, u"Choose a skill, then whom it is for." }, { 8, 5389, u"Hold a key and click to choose several." },
-    { 8, 6702, u"Press the space bar to jump." });
+    { 8, 5386, u"Click on an enemy to strike him." }, { 8, 5388, u"Choose a skill, then whom it is for." },
+    { 8, 5389, u"Hold a key and click to choose several." }, { 8, 6702, u"Press the space bar to jump." });

@@ -39,9 +39,8 @@ DEMO_TEXTS(Formation, { 8, 9611, u"Formation" }, { 8, 9612, u"Fight by itself" }
 
 DEMO_TEXTS(Rename, { 8, 9613, u"A new name" }, { 8, 9614, u"His name" }, { 8, 9615, u"New name" },
     { 8, 9616, u"Name him" }, { 7, 3179, u"He is lent to you. He keeps his name." },
-    { 7, 814, u"A name has at most %d letters." }, { 7, 227, u"This cannot be a name." },
-    { 7, 226, u"Use letters and digits alone." }, { 7, 476, u"You need a paper of names." },
-    { 7, 474, u"#kindname# is called #solname# now." }, { 8, 785, u"Shall #kindname# be called #solname#?" });
+    { 7, 476, u"You need a paper of names." }, { 7, 474, u"#kindname# is called #solname# now." },
+    { 8, 785, u"Shall #kindname# be called #solname#?" });
 
 DEMO_TEXTS(ChooseMember, { 8, 9617, u"Who shall get it?" }, { 8, 370, u"Name" }, { 8, 872, u"Cure" },
     { 8, 1741, u"Recover" }, { 8, 875, u"Revive" }, { 8, 699, u"Cure" }, { 8, 3073, u"Recover" },

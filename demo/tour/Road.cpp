@@ -197,13 +197,15 @@ static Script WalkByKeys()
 static Script WalkByClick()
 {
     const Point start = OwnTile();
-    const Point places[] = { { 512, 560 }, { 620, 500 }, { 400, 500 }, { 512, 300 } };
+    const Point places[] = { { 620, 560 }, { 700, 520 }, { 620, 500 }, { 460, 500 }, { 512, 300 }, { 780, 440 } };
     Point goal = start;
     for (const Point place : places) // until one shows free ground
     {
         PointAt(place);
         co_await Wait(200);
         const cltUnderMouseObject& under = pclClient->GetUnderMouse();
+        if (under.CharId != 0) // a click would talk to him
+            continue;
         goal = { under.TileX, under.TileY };
         ClickAt(place);
         co_await Wait(1000);

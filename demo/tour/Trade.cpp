@@ -83,7 +83,7 @@ static Script BidAtAuction()
 {
     constexpr int32_t house = CFAuctionMainDlg::kId;
     const cltPersonInfoChild& person = *FindPerson(1);
-    co_await TalkTo(u"Madame Sotheby", house);
+    co_await TalkTo(u"Madame Aurelie", house);
     co_await Wait(1'500);
     SavePicture("auction");
     const Rect place = PlaceOf(house);

@@ -7,7 +7,7 @@ namespace demo
 {
     namespace
     {
-        constexpr int32_t kWelcome = 9401, kGuard = 9402, kMap = 9403, kNoPictures = 2;
+        constexpr int32_t kWelcome = 9701, kGuard = 9702, kMap = 9703, kNoPictures = 2;
 
         constexpr struct
         {
@@ -34,7 +34,7 @@ namespace demo
     }
 }
 
-DEMO_TEXTS(Tutorial, { 8, 9401, u"W, S, Q and E take you about. Or click where you want to go." },
-    { 8, 9402, u"The guard at the gate has work for newcomers. A click takes you to him." },
-    { 8, 9403, u"The map of the world opens with the button beside the small map." },
+DEMO_TEXTS(Tutorial, { 8, 9701, u"W, S, Q and E take you about. Or click where you want to go." },
+    { 8, 9702, u"The guard at the gate has work for newcomers. A click takes you to him." },
+    { 8, 9703, u"The map of the world opens with the button beside the small map." },
     { 8, 5387, u"A click on an enemy strikes him. What else your people can do stands below." });
