@@ -58,10 +58,11 @@ SCRIPT(quests)
     const int64_t money = FindCharacter(1)->GetMoney();
     co_await TalkToGuard();
     SavePicture("quest-offer");
-    for (int32_t page = 0; page < 3; page++)
+    constexpr int32_t kMostPages = 10;
+    for (int32_t page = 0; page < kMostPages && Progress().stage != QuestProgressEntry::UnderWay; page++)
     {
         ClickControl(talk, u"button_next");
-        co_await Wait(300);
+        co_await Wait(1000);
     }
     co_await Until("the quest", [] { return Progress().stage == QuestProgressEntry::UnderWay; });
     co_await Wait(2500);
