@@ -68,7 +68,9 @@ namespace
         }
         Rect Area(size_t number) const
         {
-            return { Number(number), Number(number + 1), Number(number + 2), Number(number + 3) };
+            constexpr int32_t farthest = 1 << 20; // from there on widths and heights still fit
+            const auto edge = [&](size_t offset) { return std::clamp(Number(number + offset), -farthest, farthest); };
+            return { edge(0), edge(1), edge(2), edge(3) };
         }
         Color Rgb(size_t number) const
         {

@@ -1,6 +1,7 @@
 // The player's friends, and news of those whom he knows.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -22,7 +23,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDADDACCEPT(const cltMsg& msg)
     const auto added = msg.Body<FriendRecord>();
     if (!added)
         return;
-    GetFriendList()->Add(*added);
+    OrEmpty(GetFriendList()).Add(*added);
     RefreshDialog<CFCommunityListDlg>();
     ShowLine(NotifyText(431).WithValues(FieldText(added->name)));
 }
@@ -30,7 +31,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDLIST(const cltMsg& msg)
 {
-    NFriendList_Client& friends = *GetFriendList();
+    NFriendList_Client& friends = OrEmpty(GetFriendList());
     friends.Clear();
     for (const FriendRecord& record : msg.Records<FriendRecord>(0, NFriendList_Client::kMaxFriends))
     {
@@ -45,11 +46,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDDEL(const cltMsg& msg)
 {
     const auto key = msg.Body<FriendKeyRecord>();
-    const FriendRecord* const one = key ? GetFriendList()->FindByKey(KeyOf(*key)) : nullptr;
+    const FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
     ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(FieldText(one->name)));
-    GetFriendList()->Remove(KeyOf(*key));
+    OrEmpty(GetFriendList()).Remove(KeyOf(*key));
     RefreshDialog<CFCommunityListDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL);
@@ -57,7 +58,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDSTATUS(const cltMsg& msg)
 {
     const auto status = msg.Body<FriendStatus>();
-    FriendRecord* const one = status ? GetFriendList()->FindByKey(KeyOf(status->key)) : nullptr;
+    FriendRecord* const one = status ? OrEmpty(GetFriendList()).FindByKey(KeyOf(status->key)) : nullptr;
     if (!one)
         return;
     one->online = status->online;
@@ -70,7 +71,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDMEMO(const cltMsg& msg)
 {
     constexpr int32_t memoStart = 56, longest = 64;
     const auto key = msg.Body<FriendKeyRecord>();
-    FriendRecord* const one = key ? GetFriendList()->FindByKey(KeyOf(*key)) : nullptr;
+    FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
     CopyText(one->text, std::size(one->text), FieldText(msg.Records<char16_t>(memoStart, longest)));
@@ -88,7 +89,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!news || !self || news->personId == self->GetPersonId())
         return;
-    const FriendRecord* const one = GetFriendList()->FindByKey(KeyOf(news->key));
+    const FriendRecord* const one = OrEmpty(GetFriendList()).FindByKey(KeyOf(news->key));
     const std::u16string name(one ? FieldText(one->name) : std::u16string_view());
     const std::u16string words(FieldText(news->text));
     std::u16string text;

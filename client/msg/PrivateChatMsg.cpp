@@ -1,6 +1,7 @@
 // Private chats: the windows belong to PrivateChatManager.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/char/cltMessage.h"
 #include "net/records/PrivateChat.h"
@@ -13,8 +14,9 @@ static std::u16string NameOf(const PrivateChatMember& member) { return std::u16s
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHAT(const cltMsg& msg)
 {
     if (const auto whisper = msg.Body<Whisper>())
-        GetPrivateChats()->OnWhisper(whisper->speaker, std::u16string(FieldText(whisper->text)).c_str(), whisper->room,
-            whisper->colour, whisper->level);
+        OrEmpty(GetPrivateChats())
+            .OnWhisper(whisper->speaker, std::u16string(FieldText(whisper->text)).c_str(), whisper->room,
+                whisper->colour, whisper->level);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT);
 
@@ -46,7 +48,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
         return;
     if (channel->partner.charId < 1 && msg.GetType() == GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    GetPrivateChats()->OpenWhisper(channel->partner, std::u16string(FieldText(channel->text)).c_str());
+    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, std::u16string(FieldText(channel->text)).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
@@ -56,7 +58,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRET
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION(const cltMsg& msg)
 {
     if (const auto room = msg.Body<RoomOpened>())
-        GetPrivateChats()->OnRoomOpened(*room);
+        OrEmpty(GetPrivateChats()).OnRoomOpened(*room);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION);
 
@@ -64,29 +66,30 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE(const cltM
 {
     constexpr int32_t longestGreeting = 100;
     if (const auto room = msg.Body<RoomGrown>())
-        GetPrivateChats()->OnRoomConverted(room->room, room->partner, room->added,
-            std::u16string(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
+        OrEmpty(GetPrivateChats())
+            .OnRoomConverted(room->room, room->partner, room->added,
+                std::u16string(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE(const cltMsg& msg)
 {
     if (const auto room = msg.Body<RoomMember>())
-        GetPrivateChats()->OnRoomModeCleared(room->room, room->member);
+        OrEmpty(GetPrivateChats()).OnRoomModeCleared(room->room, room->member);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER(const cltMsg& msg)
 {
     if (const auto room = msg.Body<RoomMember>())
-        GetPrivateChats()->OnMemberAdded(room->room, room->member);
+        OrEmpty(GetPrivateChats()).OnMemberAdded(room->room, room->member);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER(const cltMsg& msg)
 {
     if (const auto room = msg.Body<RoomMember>())
-        GetPrivateChats()->OnMemberRemoved(room->room, room->member);
+        OrEmpty(GetPrivateChats()).OnMemberRemoved(room->room, room->member);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER);
 
@@ -97,9 +100,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR(const cltMsg& msg)
     if (!error || error->error < 0 || size_t(error->error) >= std::size(texts))
         return;
     const TextId text = InterfaceText(texts[error->error]);
-    GetPrivateChats()->OnRoomLine(error->room, error->error ? text.Get() : text.WithValues(NameOf(error->member)));
+    OrEmpty(GetPrivateChats())
+        .OnRoomLine(error->room, error->error ? text.Get() : text.WithValues(NameOf(error->member)));
     if (!error->error)
-        GetPrivateChats()->OnMemberRemoved(error->room, error->member, false);
+        OrEmpty(GetPrivateChats()).OnMemberRemoved(error->room, error->member, false);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR);
 
@@ -107,14 +111,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG(const cltMsg&
 {
     const auto window = msg.Records<uint8_t>(4, 1);
     if (!window.empty())
-        GetPrivateChats()->AddLineToSlot(window[0], InterfaceText(996).Get());
+        OrEmpty(GetPrivateChats()).AddLineToSlot(window[0], InterfaceText(996).Get());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE(const cltMsg& msg)
 {
     if (const auto partner = msg.Body<PrivateChatMember>())
-        GetPrivateChats()->OnPartnerLine(*partner, InterfaceText(997).Get());
+        OrEmpty(GetPrivateChats()).OnPartnerLine(*partner, InterfaceText(997).Get());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE);
 
@@ -126,7 +130,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONECT_CHARIC(const cltMsg& msg)
     if (!answer || answer->remove < 0)
         return;
     const std::u16string name(FieldText(answer->name));
-    RejectChange change{ .id = answer->remove ? GetPrivateChats()->FindRejectedId(name.c_str()) : answer->personId };
+    RejectChange change{ .id = answer->remove ? OrEmpty(GetPrivateChats()).FindRejectedId(name.c_str())
+                                              : answer->personId };
     CopyText(change.name, std::size(change.name), name);
     if (change.id > 0)
         SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
@@ -138,7 +143,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REJECTPLAYERLIST(const cltMsg& msg)
     const auto list = msg.Body<RejectList>();
     if (!list)
         return;
-    PrivateChatManager& chats = *GetPrivateChats();
+    PrivateChatManager& chats = OrEmpty(GetPrivateChats());
     const std::u16string changed(FieldText(list->name));
     if (list->isRemoval)
         chats.RemoveReject(changed.c_str(), chats.FindRejectedId(changed.c_str()));
