@@ -17,7 +17,6 @@ public:
     int32_t EndAni(int32_t index, bool start);        // runs one that fills the screen
     bool IsPlaying(int32_t index) const;
     void StopAll();
-    bool IsReady() const { return true; }
     void SetUnitTexture(int32_t index, const char* node, const char* file);
     void ShowCorpsCard(const char16_t* name);
 

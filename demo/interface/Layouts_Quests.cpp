@@ -5,7 +5,6 @@
 #include "dialogs/world/CFQuestDetailInfoV2Dlg.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFStoryBookDlg.h"
-#include "dialogs/world/CFTutorialDlg.h"
 #include "dialogs/world/CFTutorialMsgDlg.h"
 
 using namespace demo;
@@ -93,10 +92,3 @@ static constexpr ControlPlace kStoryBook[] = {
     { .name = u"button_close", .place = { 253, 390, 333, 412 }, .text = 9539 },
 };
 DRAWN_LAYOUT(CFStoryBookDlg, { { 360, 440 }, { 300, 120 }, &kNoArt }, kStoryBook);
-
-static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 10, 8, 390, 52 }, .fontSize = 16 },
-    { .name = u"imagestatic_keyboard", .art = &kNoArt },
-    { .name = u"imagestatic_mouse", .art = &kNoArt },
-};
-DRAWN_LAYOUT(CFTutorialDlg, { { 400, 60 }, {}, &kShadeArt }, kHint);

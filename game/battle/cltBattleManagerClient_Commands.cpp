@@ -131,6 +131,22 @@ namespace
                 Say(slot, refusal.text);
     }
 
+    // Asks the rule about the figure's owner and place, and tells the player why not.
+    template <class Rule, size_t N>
+    bool MayAimAt(int32_t slot, int32_t target, Rule rule, const RefusalText (&refusals)[N])
+    {
+        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        if (!figures.IsActive(target))
+            return false;
+        const cltBattleChar& aim = *figures.GetBattleChar(target);
+        const cltCharClient* const other = FindCharacter(aim.GetOwner());
+        cltServerResponseValue reason;
+        if (other && rule(other->GetCharUnique(), uint8_t(aim.GetSquadSlot()), reason))
+            return true;
+        Explain(slot, refusals, reason);
+        return false;
+    }
+
     bool IsInFront() { return pclClient->GetMainWindow() && pclClient->GetMainWindow()->IsInFront(); }
 }
 
@@ -187,15 +203,10 @@ void cltBattleManagerClient::RequestMove(const Actor& actor)
 
 void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
 {
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    if (!figures.IsActive(target))
+    const auto mayHe = [&](int32_t unique, uint8_t place, cltServerResponseValue& reason)
+    { return actor.character->CanActOnFallenEnemy(actor.slot, unique, place, reason); };
+    if (!MayAimAt(actor.slot, target, mayHe, kTakeRefusals))
         return;
-    const cltBattleChar& aim = *figures.GetBattleChar(target);
-    const cltCharClient* const other = FindCharacter(aim.GetOwner());
-    cltServerResponseValue reason;
-    if (!other ||
-        !actor.character->CanActOnFallenEnemy(actor.slot, other->GetCharUnique(), uint8_t(aim.GetSquadSlot()), reason))
-        return Explain(actor.slot, kTakeRefusals, reason);
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
     SendOrder(actor, { .kind = kBattleTake, .target = target });
@@ -203,15 +214,10 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
 
 void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
 {
-    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    if (!figures.IsActive(target))
+    const auto mayHe = [&](int32_t unique, uint8_t place, cltServerResponseValue& reason)
+    { return actor.character->CanAttackInBattle(actor.slot, unique, place, reason); };
+    if (!MayAimAt(actor.slot, target, mayHe, kAttackRefusals))
         return;
-    const cltBattleChar& aim = *figures.GetBattleChar(target);
-    const cltCharClient* const other = FindCharacter(aim.GetOwner());
-    cltServerResponseValue reason;
-    if (!other ||
-        !actor.character->CanAttackInBattle(actor.slot, other->GetCharUnique(), uint8_t(aim.GetSquadSlot()), reason))
-        return Explain(actor.slot, kAttackRefusals, reason);
     if (IsInFront())
         SendOrder(actor, { .kind = kBattleAttack, .target = target });
 }

@@ -27,7 +27,7 @@ static void Play(const char16_t* name)
 {
     cltTextAniManager* const animations = pclClient->GetTextAni();
     const int32_t index = cltTextAniManager::GetAniIndex(name);
-    if (!animations || !animations->IsReady() || index < 0 || animations->IsPlaying(index))
+    if (!animations || index < 0 || animations->IsPlaying(index))
         return;
     animations->PlayAni(index, true);
     animations->EndAni(index, true);
