@@ -99,7 +99,7 @@ static bool Reward(GamePeer& player, const demo::QuestStep& step, int32_t choice
 
 static void GoOn(GamePeer& player, const QuestGoingRequest& request)
 {
-    constexpr int32_t kEarshot = 6; // tiles: who gave it wants to hear of it
+    constexpr int32_t kEarshot = 15; // tiles: who gave it wants to hear of it; slow machines see him late
     const demo::Quest* const quest = FindQuest(request.quest);
     const demo::QuestStep* const step = quest ? FindStep(*quest, request.step) : nullptr;
     if (!step || !IsNearVillager(player, quest->giverKind, kEarshot))

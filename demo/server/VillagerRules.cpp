@@ -105,6 +105,13 @@ namespace
 
         int16_t TileX(float x) const { return int16_t((x + 204.8f) / 0.8f); }
         int16_t TileY(float y) const { return int16_t((204.8f - y) / 0.8f); }
+        // Players see him on his way to the place that they were told, so that counts too.
+        bool IsNear(const GamePeer& player, int32_t reach) const
+        {
+            const auto isNear = [&](int32_t x, int32_t y)
+            { return std::abs(x - player.place.x) <= reach && std::abs(y - player.place.y) <= reach; };
+            return isNear(TileX(at.x), TileY(at.y)) || isNear(toldX, toldY);
+        }
     };
 
     std::vector<Villager> MakeVillagers()
@@ -131,13 +138,8 @@ namespace
         constexpr int32_t kNear = 4; // tiles
         constexpr float kPlays = 2;
         bool found = false;
-        server.ForEachPlayer(
-            [&](const GamePeer& player)
-            {
-                found |= player.inVillage && villager.person.pace < kPlays &&
-                         std::abs(villager.TileX(villager.at.x) - player.place.x) <= kNear &&
-                         std::abs(villager.TileY(villager.at.y) - player.place.y) <= kNear;
-            });
+        server.ForEachPlayer([&](const GamePeer& player)
+            { found |= player.inVillage && villager.person.pace < kPlays && villager.IsNear(player, kNear); });
         return found;
     }
 
@@ -232,11 +234,7 @@ void ShowVillagers(GamePeer& player)
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
 {
     return std::ranges::any_of(Villagers(),
-        [&](const Villager& villager)
-        {
-            return villager.person.kind == kind && std::abs(villager.TileX(villager.at.x) - player.place.x) <= reach &&
-                   std::abs(villager.TileY(villager.at.y) - player.place.y) <= reach;
-        });
+        [&](const Villager& villager) { return villager.person.kind == kind && villager.IsNear(player, reach); });
 }
 
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
