@@ -1,5 +1,6 @@
 #include "demo/models/DemoModels.h"
 
+#include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/Figure.h"
@@ -82,6 +83,8 @@ namespace demo
         return good;
     }
 
+    std::string NameMovement(std::string_view movement, int32_t weapon) { return Format("%s_%d", movement, weapon); }
+
     bool WriteFigure(std::u16string_view folderName, std::string_view name, const FigureLook& look, int32_t size,
         std::span<FigureChoice> choices)
     {
@@ -104,9 +107,9 @@ namespace demo
             const std::string movementFile = file + "_" + entry.name + ".kf";
             good = movement.Save(WithSlash(folderName) + ToUtf16(movementFile)) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name });
-            if (!choices.empty()) // heroes have their own for each weapon
+            if (!choices.empty()) // a hero
                 for (const int32_t weapon : kHeroWeapons)
-                    actor.sequences.push_back({ entry.id + weapon, movementFile, entry.name });
+                    actor.sequences.push_back({ entry.id + weapon, movementFile, NameMovement(entry.name, weapon) });
         }
         return actor.Save(base + u".kfm") && good;
     }

@@ -20,6 +20,7 @@ namespace demo
     struct FigureLook;
 
     constexpr int32_t kHeroWeapons[] = { 1, 2, 4, 7 }; // sword, spear, bow, staff: their places among the weapon types
+    std::string NameMovement(std::string_view movement, int32_t weapon); // heroes have each once for every weapon
     constexpr const char* kPlantTexture = "plants.png";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);

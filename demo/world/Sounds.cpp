@@ -5,7 +5,9 @@
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
 #include "demo/TableText.h"
+#include "demo/models/DemoModels.h"
 #include "demo/sound/DemoSounds.h"
+#include "demo/world/Heroes.h"
 #include "demo/world/People.h"
 #include "demo/world/SoundEvents.h"
 #include "engine/audio/NiAudioController.h"
@@ -199,7 +201,27 @@ namespace demo
         }
 
         // Each foot is heard when its heel comes down, on stone otherwise than on grass.
-        bool WriteSteps()
+        NiPointer<NiAudioNode> MakeStep(const std::string& movement, float heel, float gain)
+        {
+            static constexpr const char *kStone[] = { "Stone1", "Stone2", "Stone3", "Stone4" },
+                                        *kGrass[] = { "Grass1", "Grass2", "Grass3", "Grass4" };
+            constexpr float kQuarter = 25.01f, kReach = 0.6f;
+            std::vector<Part> parts;
+            for (size_t i = 0; i < std::size(kStone); i++)
+            {
+                parts.push_back({ kStone[i], gain, kReach, 1, kQuarter, { "cobble", "rock" } });
+                parts.push_back({ kGrass[i], gain, kReach, 1, kQuarter });
+            }
+            const NiPointer<NiAudioNode> node = MakeNode(parts);
+            const NiPointer<NiKFMAudioController> controller = new NiKFMAudioController;
+            controller->SetNodeName("Bip01");
+            controller->SetSequenceName(movement);
+            controller->SetTriggerTime(heel);
+            controller->SetTarget(node);
+            return node;
+        }
+
+        bool WriteStepsOf(std::string_view model, std::span<const int32_t> weapons)
         {
             constexpr struct
             {
@@ -207,34 +229,23 @@ namespace demo
                 float heel, gain;
             } kHeels[] = { { "WALK1", 0.5f, 0.5f }, { "WALK1", 1.02f, 0.5f }, { "RUN1", 0.237f, 0.8f },
                 { "RUN1", 0.507f, 0.8f } };
-            static constexpr const char *kStone[] = { "Stone1", "Stone2", "Stone3", "Stone4" },
-                                        *kGrass[] = { "Grass1", "Grass2", "Grass3", "Grass4" };
+            std::vector<NiPointer<NiObject>> feet;
+            for (const auto& heel : kHeels)
+            {
+                feet.push_back(MakeStep(heel.movement, heel.heel, heel.gain).Get());
+                for (const int32_t weapon : weapons)
+                    feet.push_back(MakeStep(NameMovement(heel.movement, weapon), heel.heel, heel.gain).Get());
+            }
+            return SaveModel(Format(u"NChar3D\\Char\\%s\\%s.ac", model, model), feet);
+        }
+
+        bool WriteSteps()
+        {
             bool good = true;
             for (const Figure& figure : GetFigures())
-            {
-                if (figure.body)
-                    continue;
-                std::vector<NiPointer<NiObject>> feet;
-                for (const auto& heel : kHeels)
-                {
-                    std::vector<Part> parts;
-                    for (size_t i = 0; i < std::size(kStone); i++)
-                    {
-                        constexpr float kQuarter = 25.01f, kReach = 0.6f;
-                        parts.push_back({ kStone[i], heel.gain, kReach, 1, kQuarter, { "cobble", "rock" } });
-                        parts.push_back({ kGrass[i], heel.gain, kReach, 1, kQuarter });
-                    }
-                    const NiPointer<NiAudioNode> node = MakeNode(parts);
-                    const NiPointer<NiKFMAudioController> controller = new NiKFMAudioController;
-                    controller->SetNodeName("Bip01");
-                    controller->SetSequenceName(heel.movement);
-                    controller->SetTriggerTime(heel.heel);
-                    controller->SetTarget(node);
-                    feet.push_back(node.Get());
-                }
-                const std::u16string code = ToUtf16(figure.code);
-                good = SaveModel(Format(u"NChar3D\\Char\\%s\\%s.ac", code, code), feet) && good;
-            }
+                good = (figure.body || WriteStepsOf(figure.code, {})) && good;
+            for (const HeroBody& body : GetHeroBodies())
+                good = WriteStepsOf(body.model, kHeroWeapons) && good;
             return good;
         }
 
