@@ -11,6 +11,7 @@
 #include "client/managers/cltUrlManager.h"
 #include "client/present/CNLoading.h"
 #include "client/present/NDInput.h"
+#include "client/present/SceneHelpers.h"
 #include "client/present/cltShapeManager.h"
 #include "client/present/cltTextAniManager.h"
 #include "core/Utf.h"
@@ -19,6 +20,7 @@
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NReflectionManager.h"
 #include "engine/world/NTerrainManager.h"
+#include "engine/world/NVisTracker.h"
 #include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -146,6 +148,8 @@ namespace
             {
                 PROFILE("MainAction");
                 distributor.UpdateBeforeRender();
+                if (!distributor.IsTooEarly())
+                    MoveCameraByKeys();
                 if (cltShapeManager* shapes = pclClient->GetShapeManager())
                 {
                     constexpr int32_t everyModel = 0, changedModels = 1;
@@ -226,6 +230,7 @@ void RenderWorldStep()
 
     renderer->BeginTarget(nullptr, NiRenderer::kClearNone);
     pclClient->Game3DDraw2();
+    GetPerformanceOverlay().DrawVisualTrackers(float(GetFrameClock().GetTime()));
     platform::GetCanvas().Flush();
     renderer->EndTarget();
     world.FinishCapture();

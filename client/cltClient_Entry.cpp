@@ -18,6 +18,7 @@
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharManager.h"
@@ -164,6 +165,12 @@ static void Run(Manager* manager, void (Manager::*operation)())
         (manager->*operation)();
 }
 
+void cltClient::ResetBattleState()
+{
+    if (GetBattleManager())
+        GetBattleManager()->Abandon();
+}
+
 // Nothing of the game that was left may show up in the next one.
 void cltClient::ResetGameState()
 {
@@ -180,6 +187,7 @@ void cltClient::ResetGameState()
     SetTalkTarget(0);
     ClearReservedChars();
     ForgetKeptMsgs();
+    ResetBattleState(); // it still needs who fights
 
     Run(GetTutorial(), &cltTutorialManager::Stop);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);

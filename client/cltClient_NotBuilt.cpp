@@ -17,8 +17,6 @@ void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdow
 
 void cltClient::StopReturnCountdown() { NOT_BUILT("stop return countdown"); }
 
-void cltClient::ResetBattleState() { NOT_BUILT("reset battle state"); }
-
 void cltClient::ResetHeroViewCamera() { NOT_BUILT("reset hero view camera"); }
 
 cltBattleGageSlots* cltClient::GetBattleGageSkillRecord() { return NOT_BUILT("get battle gage skill record"); }

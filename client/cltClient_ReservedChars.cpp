@@ -6,6 +6,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/ServerCharRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -188,12 +189,8 @@ void cltClient::KeepOwnPerson(const cltCharLoginInfo& info)
 
 int32_t cltClient::AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind)
 {
-    constexpr int32_t kinds = 7999;
-    cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
-    if (slot < 1 || kind < 1 || kind > kinds || !IsCharId(identity.unique) || !character)
-        return 0;
-    character->Init(slot, identity, kind, cltCharStatus(), false);
-    return slot;
+    const ServerCharRecord record = { .identity = identity };
+    return AddCharFromServer(slot, kind, &record);
 }
 
 bool cltClient::ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot)

@@ -151,21 +151,7 @@ void CDUIButton::Render(float elapsed, int32_t order)
         boundingBox.bottom + look.shift };
     const float rate = look.state == DUI_STATE_PRESSED ? 0.0f : 0.8f;
 
-    const Rect kept = elements[0].textureRect;
-    const auto move = [&](int32_t columns)
-    {
-        elements[0].textureRect.left += columns * kept.Width();
-        elements[0].textureRect.right += columns * kept.Width();
-        for (auto& piece : skinPieces)
-        {
-            const int32_t step = columns * 3 * piece.element.textureRect.Width();
-            piece.element.textureRect.left += step;
-            piece.element.textureRect.right += step;
-        }
-    };
-    move(look.column);
-    DrawFace(0, look.state, elapsed, rate, place, order);
-    move(-look.column);
+    DrawFaceColumn(look.column, look.state, elapsed, rate, place, order);
 
     if (iconOn && elements.size() > 2 && elements[2].texture != -1)
     {

@@ -315,6 +315,25 @@ void CDUIControl::DrawFace(int32_t index, int32_t state, float elapsed, float ra
     dialog->DrawSprite(order, *element, rect, nullptr, moved);
 }
 
+void CDUIControl::DrawFaceColumn(int32_t column, int32_t state, float elapsed, float rate, Rect rect, int32_t order)
+{
+    const int32_t step = elements[0].textureRect.Width();
+    const auto move = [&](int32_t columns)
+    {
+        elements[0].textureRect.left += columns * step;
+        elements[0].textureRect.right += columns * step;
+        for (auto& piece : skinPieces)
+        {
+            const int32_t pieceStep = columns * 3 * piece.element.textureRect.Width();
+            piece.element.textureRect.left += pieceStep;
+            piece.element.textureRect.right += pieceStep;
+        }
+    };
+    move(column);
+    DrawFace(0, state, elapsed, rate, rect, order);
+    move(-column);
+}
+
 void CDUIControl::DrawLabel(const std::u16string& text, int32_t index, Rect rect)
 {
     CDUIElement* const element = GetElement(index);

@@ -169,6 +169,8 @@ protected:
     bool HasTexture(const CDUIElement& element) const;
     // The skin, or the element's picture over the rectangle, moving to the state's colour. Rate 0: at once.
     void DrawFace(int32_t element, int32_t state, float elapsed, float rate, Rect rect, int32_t order);
+    // The first element's picture holds looks side by side: that column of it.
+    void DrawFaceColumn(int32_t column, int32_t state, float elapsed, float rate, Rect rect, int32_t order);
     void DrawLabel(const std::u16string& text, int32_t element, Rect rect);
     void CaptureMouse(bool on) const;
     void TakeFocus();           // unless it has the focus or must not

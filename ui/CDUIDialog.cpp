@@ -4,6 +4,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIRadioButton.h"
+#include "ui/CDUITab.h"
 #include "ui/DialogScene.h"
 #include "ui/UiHost.h"
 
@@ -383,6 +384,9 @@ void CDUIDialog::ForgetDialog(const CDUIDialog* dialog)
         pageDialog = nullptr;
     if (parent == dialog)
         parent = this;
+    for (const auto& control : controls)
+        if (control->GetType() == DUI_TYPE_TAB)
+            static_cast<CDUITab&>(*control).ForgetPage(dialog);
     for (const auto& child : children)
         child->ForgetDialog(dialog);
 }

@@ -26,6 +26,7 @@ class CDUIListView;
 class CDUIRadioButton;
 class CDUISlider;
 class CDUIStatic;
+class CDUITab;
 class DialogScene;
 class NiAVObject;
 struct FontRecord;
@@ -176,6 +177,7 @@ public:
     CDUIIMEEditBox* AddIMEEditBox(const ControlTemplate& values);
     CDUIListBox* AddListBox(const ControlTemplate& values);
     CDUIListView* AddListView(const ControlTemplate& values);
+    CDUITab* AddTab(const ControlTemplate& values);
     CDUISlider* AddSlider(const ControlTemplate& values);
     CDUIControl* AddOfType(int32_t type, const ControlTemplate& values);
     bool AddControl(std::unique_ptr<CDUIControl> control);

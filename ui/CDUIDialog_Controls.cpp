@@ -10,6 +10,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUISlider.h"
+#include "ui/CDUITab.h"
 #include "ui/DefaultElements.h"
 #include "ui/FontInfo.h"
 #include "ui/UiHost.h"
@@ -401,6 +402,18 @@ CDUIListView* CDUIDialog::AddListView(const ControlTemplate& values)
     return control;
 }
 
+CDUITab* CDUIDialog::AddTab(const ControlTemplate& values)
+{
+    CDUITab* const control = Place(std::make_unique<CDUITab>(this), values);
+    if (!control)
+        return nullptr;
+    SetFontOf(*control, values, DT_CENTER | DT_VCENTER);
+    ControlTemplate skinned = values;
+    skinned.skinKind = DUI_SKIN_HORZ3;
+    SetTextureOf(*control, skinned);
+    return control;
+}
+
 CDUISlider* CDUIDialog::AddSlider(const ControlTemplate& values)
 {
     CDUISlider* const control = Place(std::make_unique<CDUISlider>(this), values);
@@ -427,6 +440,7 @@ CDUIControl* CDUIDialog::AddOfType(int32_t type, const ControlTemplate& values)
         case DUI_TYPE_IMEEDITBOX: return AddIMEEditBox(values);
         case DUI_TYPE_LISTBOX: return AddListBox(values);
         case DUI_TYPE_LISTVIEW: return AddListView(values);
+        case DUI_TYPE_TAB: return AddTab(values);
         default: return nullptr;
     }
 }

@@ -1,6 +1,7 @@
 #include "ui/ItemFillers.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltEventEnchantItemList.h"
 #include "core/Format.h"
 #include "game/item/cltItemManagerClient.h"
 #include "ui/CDUIColorStatic.h"
@@ -226,6 +227,12 @@ bool IsItemWorn(const cltItem& item)
 {
     return item.unique > 0 && item.maxDurability > 0 && item.state != cltItem::Crafted && item.grade < 15 &&
            item.durability < item.maxDurability;
+}
+
+bool IsItemMarked(const cltItem& item)
+{
+    const cltEventEnchantItemList* const event = pclClient ? pclClient->GetEventEnchantItems() : nullptr;
+    return event && event->HasBaseItem(item.unique);
 }
 
 int32_t GetItemPeriodMark(const cltItem& item)

@@ -1,5 +1,6 @@
 #include "client/managers/GridPathFinder.h"
 
+#include "client/managers/cltHousingCharInfo.h"
 #include "game/char/cltCharCommon.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltMapCommon.h"
@@ -23,6 +24,13 @@ bool GridPathFinder::FindPath(cltCharCommon* character, Point from, Point goal, 
 {
     return Search(
         from, goal, [=](Point cell) { return character->IsTileBlocked(cell.x, cell.y); }, points, count);
+}
+
+bool GridPathFinder::FindHousePath(
+    const cltHousingCharInfo& character, Point from, Point goal, Point* points, int32_t& count)
+{
+    return Search(
+        from, goal, [&](Point cell) { return character.IsCellBlocked(cell.x, cell.y); }, points, count);
 }
 
 bool GridPathFinder::CanWalkStraight(Point from, Point to) const

@@ -6,6 +6,7 @@
 #include <span>
 
 class cltCharCommon;
+class cltHousingCharInfo;
 
 class GridPathFinder
 {
@@ -15,7 +16,7 @@ public:
     // `count` comes in as the room for points and goes out as the points of the way. False: the goal is not reached,
     // and the way leads near it.
     bool FindPath(cltCharCommon* character, Point from, Point goal, Point* points, int32_t& count);
-    bool FindHousePath(cltCharCommon* character, Point from, Point goal, Point* points, int32_t& count);
+    bool FindHousePath(const cltHousingCharInfo& character, Point from, Point goal, Point* points, int32_t& count);
 
     bool CanWalkStraight(Point from, Point to) const; // on the current map
     // The first point that can be reached straight from the last, which is `from`. False when there is none.

@@ -20,6 +20,7 @@ public:
 
     void AddBaseItems(const cltMsg& msg);
     void AddStones(const cltMsg& msg);
+    bool HasBaseItem(int32_t unique) const { return baseItems.contains(unique); }
     int32_t FindStoneValue(int32_t baseItem, int32_t material) const; // the key of its stone; -1: none
     int32_t GetStoneEntry(int32_t stone, int32_t step) const;         // 0: none
     void CollectStones(int32_t baseItem, std::vector<Stone>& found) const;

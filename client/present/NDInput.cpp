@@ -4,9 +4,13 @@
 #include "client/cltClient.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/cltCursor.h"
+#include "client/present/cltTextMotion.h"
+#include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/CharCommand.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -131,6 +135,26 @@ void NDInput::ControlArrowKeys()
     ctrlHeld = !keys.WasPressed(kKeyP);
 }
 
+void NDInput::BattlefieldKeys(cltCharClient& own)
+{
+    if (keys.WasPressed(kKeyRightBracket))
+        own.SendMsg(cltMsg(kBattlefieldCommand, 4));
+    cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField();
+    if (!battlefield)
+        return;
+    if (keys.WasPressed(kKeyF1))
+    {
+        const bool on = !GetOutlineGlowEnabled();
+        SetOutlineGlowEnabled(on);
+        if (!on)
+            battlefield->GetChars()->SetTeamGlow(false);
+        if (auto* lines = pclClient->GetTextMotion())
+            lines->SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
+    }
+    if (keys.WasPressed(kKeyF3))
+        battlefield->RequestFireTest();
+}
+
 void NDInput::LeftAltKeys(cltCharClient* own)
 {
     if (keys.WasReleased(kKeyF4))
@@ -141,8 +165,8 @@ void NDInput::LeftAltKeys(cltCharClient* own)
     }
     if (own && own->GetGmLevel() >= kGameMaster)
     {
-        if (keys.WasPressed(kKeyRightBracket) && own->GetBattlefieldIndex() >= 0)
-            own->SendMsg(cltMsg(kBattlefieldCommand, 4));
+        if (own->GetBattlefieldIndex() >= 0)
+            BattlefieldKeys(*own);
         if (keys.WasPressed(kKeyPadMinus))
         {
             if (own->GetBattleRoomIndex() < 0)
@@ -234,9 +258,8 @@ void NDInput::TurnByDrag(cltCharClient& own)
         camera->Rotate(2, float(moved.x) / width * kTurn);
         camera->Rotate(1, float(moved.y) / height * kTurn);
     }
-    const int32_t mode = pclClient->GetMouseMode();
-    if ((mode == 1 || mode == 2) && dragging[kRight] && !own.GetCameraLock())
-        own.ReportQuestCondition(kCameraTurnedQuest, 0, 0);
-    if (mode == 0 && dragging[kLeft] && dragging[kRight] && bothButtons)
+    if (dragging[kLeft] && dragging[kRight] && bothButtons)
         Queue(own, kStraightCommand);
+    else if (dragging[kRight] && !own.GetCameraLock())
+        own.ReportQuestCondition(kCameraTurnedQuest, 0, 0);
 }

@@ -66,6 +66,7 @@ private:
     void ArrowKeys();
     void ControlArrowKeys();
     void LeftAltKeys(cltCharClient* own);
+    void BattlefieldKeys(cltCharClient& own);
     void RightAltKeys();
     void MouseStep();
     void TrackButtons(cltCharClient& own);

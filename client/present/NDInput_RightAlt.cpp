@@ -1,12 +1,17 @@
 #include "client/cltClient.h"
 #include "client/present/NDInput.h"
 #include "client/present/cltTextMotion.h"
-#include "core/NotBuilt.h"
+#include "engine/scene/BlockerData.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NSpeedTreeManager.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
+#include "engine/world/NVisTracker.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 
 #include <numbers>
 
@@ -38,17 +43,45 @@ namespace
 
     void SwitchLogic(NWorldManager& world)
     {
-        static bool on = true;
-        world.SetLogicOn(on = !on);
-        Say(on ? u"GameLogic Update On" : u"GameLogic Update Off");
+        world.Toggle(kMoveCharacters);
+        Say(world.IsOn(kMoveCharacters) ? u"GameLogic Update On" : u"GameLogic Update Off");
     }
 
+    void ShowGrid(NWorldManager& world, bool on)
+    {
+        if (auto* terrain = world.GetTerrain())
+            terrain->SetGridRootVisible(on);
+    }
+
+    // Where one can go, laid over the ground.
     void SwitchGrid(NWorldManager& world)
     {
-        static bool on = false;
-        if (auto* terrain = world.GetTerrain())
-            terrain->SetGridRootVisible(on = !on);
+        constexpr float opacity = 0.35f;
+        const bool on = world.GetPath()->GetViewMode() == kPathHidden;
+        ShowGrid(world, on);
+        world.GetPath()->SetPathDisplay(opacity, on);
         Say(on ? u"Map Grid On" : u"Map Grid Off");
+    }
+
+    void SwitchRoads(NWorldManager&)
+    {
+        RoadPointDisplay* const roads = GetRoadPointDisplay();
+        const cltCharCommon* const own = pclClient->GetCharManager()->GetChar(1);
+        if (roads && own)
+            roads->Show(roads->GetMap() < 0 ? own->GetMapIndex() : -1);
+    }
+
+    void SwitchGraphs(NWorldManager&)
+    {
+        NVisTracker& graphs = GetPerformanceOverlay();
+        graphs.CreateTrackers();
+        graphs.ShowTrackers(!graphs.IsShown());
+    }
+
+    template <WorldSwitch kWhich>
+    void Switch(NWorldManager& world)
+    {
+        world.Toggle(kWhich);
     }
 
     void ChangeFov(NWorldManager& world, float degrees)
@@ -73,17 +106,23 @@ void NDInput::RightAltKeys()
         { kKey1, SwitchGrid },
         { kKey1 + 1, [](NWorldManager&) { SwitchPicture(2, u"GrayScale on", u"CrayScale Off"); } },
         { kKey1 + 2, [](NWorldManager&) { SwitchPicture(4, u"AfterImage On", u"AfterImage Off"); } },
+        { kKey1 + 6, SwitchRoads },
         { kKeyT, SwitchTrees },
-        { kKeyR, [](NWorldManager&) { NOT_BUILT("reloading the house-editing settings"); } },
+        { kKeyR, [](NWorldManager&) { LoadHousingWallSettings(); } },
+        { kKeyU, SwitchGraphs },
+        { kKeyD, Switch<kDrawDoodads> },
+        { kKeyC, Switch<kDrawCharacters> },
+        { kKeyK, Switch<kDrawSky> },
+        { kKeyL, Switch<kDrawGround> },
+        { kKeyS, Switch<kDrawShadows> },
+        { kKeyW, Switch<kDrawWater> },
         { kKeyX, SwitchLogic },
         { kKeyH, [](NWorldManager&) { pclClient->SetDeveloperView(!pclClient->IsDeveloperView()); } },
         { kKey0, [](NWorldManager& world) { ChangeFov(world, -0.5f); } },
         { kKey1 + 8, [](NWorldManager& world) { ChangeFov(world, 0.5f); } },
+        { kKeyG, [](NWorldManager& world) { ShowGrid(world, true); } },
     };
     for (const auto& [key, act] : actions)
         if (keys.WasPressed(key))
             return act(*world);
-    for (const int32_t key : { kKey1 + 6, +kKeyD, +kKeyC, +kKeyK, +kKeyL, +kKeyS, +kKeyW })
-        if (keys.WasPressed(key))
-            NOT_BUILT("developer displays of the world");
 }

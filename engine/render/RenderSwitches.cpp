@@ -2,7 +2,7 @@
 
 #include "scenegraph/NiRenderer.h"
 
-static bool shadows = true, softShadows = false, blobShadows = false, fog = true;
+static bool shadows = true, softShadows = false, blobShadows = false, fog = true, outlineGlow = true;
 
 void SetShadowsEnabled(bool on) { shadows = on; }
 
@@ -38,7 +38,9 @@ void SetFogEnabled(bool on) { fog = on; }
 
 bool GetFogEnabled() { return fog; }
 
-bool GetOutlineGlowEnabled() { return true; }
+void SetOutlineGlowEnabled(bool on) { outlineGlow = on; }
+
+bool GetOutlineGlowEnabled() { return outlineGlow; }
 
 bool SupportsShaderModel2()
 {

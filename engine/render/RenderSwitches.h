@@ -15,6 +15,7 @@ void SetBlobShadows(bool on);
 bool GetBlobShadows();
 void SetFogEnabled(bool on);
 bool GetFogEnabled();
+void SetOutlineGlowEnabled(bool on); // the lights round characters of a battlefield
 bool GetOutlineGlowEnabled();
 bool SupportsShaderModel2();
 bool IsDepthTextureSupported();

@@ -45,6 +45,18 @@ namespace OBJSYS
     class NObject;
 }
 
+// What developers take out of the picture, or stop, in one world.
+enum WorldSwitch : uint32_t
+{
+    kDrawGround = 0x1,
+    kDrawWater = 0x2,
+    kDrawSky = 0x4,
+    kDrawDoodads = 0x10,
+    kDrawCharacters = 0x100,
+    kDrawShadows = 0x1000,
+    kMoveCharacters = 0x10000,
+};
+
 class NWorldManager final : public NTerrainBlockLoader::Host
 {
 public:
@@ -143,10 +155,10 @@ public:
     const std::vector<NDecalCreator*>& GetDecalCreators() const { return decalCreators; }
     const std::vector<int32_t>& GetVisibleBlocks() const { return visibleBlocks; }
 
-    // Switches of the developer keys.
     void SetSkyShown(bool on) { skyShown = on; }
     void SetShadowsOn(bool on) { shadowsOn = on; }
-    void SetLogicOn(bool on) { logicOn = on; }
+    bool IsOn(WorldSwitch which) const { return !(switchedOff & which); }
+    void Toggle(WorldSwitch which) { switchedOff ^= which; }
 
     // --- The terrain's loader ---
     bool OpenMapFile() override;
@@ -221,6 +233,7 @@ private:
     std::string capturePath; // empty: none is wanted
     float skyTime = -1;      // 0 … 1; below 0 before the first hour is known
     bool dayNight = false, showFog = true, shadowsSeen = false, doodadShadowsSeen = false;
-    bool skyShown = true, shadowsOn = true, logicOn = true;
+    bool skyShown = true, shadowsOn = true;
+    uint32_t switchedOff = 0;  // WorldSwitch
     bool castersDirty = false; // the map is another one
 };

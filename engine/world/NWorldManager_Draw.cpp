@@ -97,7 +97,7 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     };
     const auto drawSky = [&]
     {
-        if (!dome || !skyShown || !mapFile->UsesDefaultLights())
+        if (!dome || !skyShown || !IsOn(kDrawSky) || !mapFile->UsesDefaultLights())
             return;
         const AccumulatorScope none(*renderer);
         renderer->SetDepthRange(1, 1); // behind everything, whatever its size
@@ -107,13 +107,17 @@ void NWorldManager::DrawWorld(const NiCamera& view)
 
     // Nobody paints the ground behind a house that stands there already, nor the sky behind the ground.
     renderer->SetAccumulator(solidFirst);
-    Draw(view, terrain->GetDoodadGroupRoot(), distant);
-    Draw(view, doodads->GetRootNode(), distant);
+    if (IsOn(kDrawDoodads))
+    {
+        Draw(view, terrain->GetDoodadGroupRoot(), distant);
+        Draw(view, doodads->GetRootNode(), distant);
+    }
     accumulate(
         [&]
         {
             Draw(view, worldRoot, plain);
-            Draw(view, terrain->GetTerrainRoot(), plain);
+            if (IsOn(kDrawGround))
+                Draw(view, terrain->GetTerrainRoot(), plain);
             drawSky();
         });
     accumulate([&] { Draw(view, groundPlaneRoot, plain); });
@@ -121,13 +125,15 @@ void NWorldManager::DrawWorld(const NiCamera& view)
         [&]
         {
             Draw(view, freeNodeRoot, plain);
-            Draw(view, terrain->GetWaterRoot(), plain);
+            if (IsOn(kDrawWater))
+                Draw(view, terrain->GetWaterRoot(), plain);
             Draw(view, terrain->GetIndicatorRoot(), plain);
             Draw(view, path->GetPathRoot(), plain);
             renderer->Draw(solidFirst->GetRest());
             if (HasBlobShadows())
                 Draw(view, blobShadowRoot, plain);
-            DrawCharacters(view, plain);
+            if (IsOn(kDrawCharacters))
+                DrawCharacters(view, plain);
             if (RoadPointDisplay* roads = GetRoadPointDisplay(); roads && roads->GetMap() >= 0)
             {
                 roads->Update();
@@ -209,7 +215,8 @@ void NWorldManager::DrawShadow()
     if (terrain->GetKind() != NTerrainManager::kBlockTerrain || !(shadowsOn || castersDirty) || !EnsureShadowMap())
         return;
     // Turn battles, which are seen from far above, make do with spots below the characters.
-    const bool wanted = shadowsOn && (mapProperty.characterShadow || mapProperty.backgroundShadow) &&
+    const bool wanted = shadowsOn && IsOn(kDrawShadows) &&
+                        (mapProperty.characterShadow || mapProperty.backgroundShadow) &&
                         (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
     SetShadowsEnabled(wanted);
     SetBlobShadows(!wanted);

@@ -85,6 +85,8 @@ void NWorldManager::UpdateDoodad(NiMeshUpdateProcess& process)
 
 void NWorldManager::UpdateCharacter(NiMeshUpdateProcess& process)
 {
+    if (!IsOn(kMoveCharacters))
+        return;
     const int64_t start = platform::Clock::Ticks();
     SetCharLodReference(camera->GetCamera());
     chars->Update(process);

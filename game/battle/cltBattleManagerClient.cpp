@@ -312,6 +312,17 @@ void cltBattleManagerClient::LeaveBattle()
     ApplyDeferredPersons();
 }
 
+void cltBattleManagerClient::Abandon()
+{
+    if (state == kNoBattle)
+        return;
+    messages.clear();
+    messageBytes = 0;
+    actions.ClearTargets();
+    deferredPersons.clear();
+    LeaveBattle();
+}
+
 void cltBattleManagerClient::StoreDeferredPerson(const cltCharLoginInfo& record)
 {
     constexpr size_t kMost = 6;

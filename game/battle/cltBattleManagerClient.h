@@ -63,6 +63,7 @@ public:
     void Draw3D();
     void SetBattleCamera(bool on) override;
     void RequestQuitBattle();
+    void Abandon(); // the player is gone: nothing more is shown or applied
     bool IsBattleIdle() const;
     bool WantsTurnEnd() const;
     cltBattleMsgRecord SelectOrder(const cltBattleMsgRecord& command);

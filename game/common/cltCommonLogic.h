@@ -22,6 +22,7 @@ class cltDevTool;
 class cltMsg;
 class cltStructureMngBasic;
 struct MouseInputRecord;
+struct ServerCharRecord;
 
 extern cltCommonLogic* pclLogic; // set from the end of its construction to the end of its destruction
 
@@ -121,8 +122,8 @@ public:
     bool HasKindCode(int32_t kind, int32_t code);
     bool DecompressMsg(cltMsg& msg, bool keepHighBit);
     bool CompressMsgBody(const void* data, int32_t length, void* out, int32_t& outLength);
-    int32_t CanEnterGameServer(int32_t level); // 2 yes, 0 no
-    int32_t AddCharFromServer(int32_t slot, int32_t kind, const void* record);
+    int32_t CanEnterGameServer(int32_t level);                                             // 2 yes, 0 no
+    int32_t AddCharFromServer(int32_t slot, int32_t kind, const ServerCharRecord* record); // the slot; 0: refused
 
     cltDevTool* GetDevTool(int32_t number) const
     {

@@ -2,6 +2,10 @@
 #include "core/Case.h"
 #include "core/Format.h"
 #include "core/Random.h"
+#include "game/char/ServerCharRecord.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/StructureManagers.h"
 #include "game/common/Texts.h"
 #include "game/common/cltBaterPostManager.h"
@@ -10,6 +14,8 @@
 #include "game/common/cltFightManager.h"
 #include "game/common/cltHospitalManager.h"
 #include "game/common/cltMarketManager.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
 #include "platform/Prompt.h"
 
 #include <algorithm>
@@ -39,6 +45,31 @@ cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)
     }
     platform::ShowPrompt(u"vdfdf", Format(u"ydfdsf:%d", structureKind));
     return nullptr;
+}
+
+int32_t cltCommonLogic::AddCharFromServer(int32_t slot, int32_t kind, const ServerCharRecord* record)
+{
+    constexpr int32_t kinds = 7999;
+    cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
+    const int32_t unique = record ? record->identity.unique : 0;
+    if (!character || slot < 1 || kind < 1 || kind > kinds || unique < 1 || unique >= cltCharManager::kUniques)
+        return 0;
+    character->Init(slot, record->identity, kind, record->status, false);
+    if (runMode != RunMode::Client)
+        return slot;
+
+    if (unique <= cltCharManager::kPlayers || IsHeroKindIndex(kind) || IsSolKindIndex(kind))
+        character->GetAppearance() = record->appearance;
+    const auto id = int16_t(unique);
+    if (record->flags & ServerCharRecord::kHeadChat)
+        SendMsg(cltMsg(GAMEMSG_REQUEST_HEADCHAT, sizeof id, &id));
+    if (record->flags & ServerCharRecord::kShopBanner)
+        SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONALSHOPBANNER, sizeof id, &id));
+    if (record->state == ServerCharRecord::kHidden)
+        character->SetStateByte(record->state);
+    else if (record->state != ServerCharRecord::kNew && record->state != ServerCharRecord::kStanding)
+        SendMsg(cltMsg(GAMEMSG_REQUEST_CHARORDER, sizeof unique, &unique));
+    return slot;
 }
 
 static std::atomic<int32_t> idcServerMode = 0;

@@ -9,6 +9,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <stdexcept>
+#include <thread>
 
 #include <dlfcn.h>
 #include <sys/stat.h>
@@ -43,7 +44,7 @@ namespace
         NDumper::GetInstance().SetPolicy(std::make_unique<TestPolicy>(on));
         NDumper::GetInstance().AddInfoWriter(
             [](char16_t(&text)[1024]) { FormatTo(text, u"FullScreen : %d\r\n", 1); }, u"shell", u"display");
-        [signal]() noexcept { Fault(signal); }();
+        std::thread(Fault, signal).join(); // what nobody catches there leaves the stack as it is
         std::puts(inMemory.c_str());
     }
 }

@@ -7,12 +7,15 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUISlider.h"
+#include "ui/CDUITab.h"
 #include "ui/ControlFillers.h"
 #include "ui/DdfLoader.h"
 #include "ui/IconSheets.h"
 #include "ui/ListRefill.h"
 
 #include <gtest/gtest.h>
+
+#include <array>
 
 using namespace platform;
 
@@ -118,6 +121,32 @@ TEST_F(WidgetTest, RadioButtonsShareOneTick)
     EXPECT_FALSE(first.IsChecked());
     EXPECT_TRUE(second.IsChecked());
     EXPECT_TRUE(other.IsChecked());
+}
+
+TEST_F(WidgetTest, TabsBringTheirPageToTheFront)
+{
+    Make<CDUIButton>("button>button,b,10,200,80,20,");
+    ControlTemplate place;
+    place.x = place.y = 10;
+    place.width = 200;
+    place.height = 20;
+    CDUITab& tab = *dialog.AddTab(place);
+    std::array<std::unique_ptr<CDUIDialog>, 2> pages;
+    for (int32_t i = 0; i < 2; i++)
+    {
+        auto& page = pages[size_t(i)] = std::make_unique<CDUIDialog>();
+        page->SetResourceManager(dialog.GetResourceManager(), true);
+        tab.AddPage(page.get(), i ? u"second" : u"first", { 10 + i * 100, 10, 110 + i * 100, 30 });
+    }
+    EXPECT_FALSE(tab.GetActivePage());
+    ClickIn(tab, 150, 5);
+    EXPECT_EQ(tab.GetActivePage(), pages[1].get());
+    ClickIn(tab, 50, 5);
+    EXPECT_EQ(tab.GetActivePage(), pages[0].get());
+    client.Frame();
+    EXPECT_TRUE(client.canvas.HasText(u"second"));
+    pages[0].reset();
+    EXPECT_FALSE(tab.GetActivePage());
 }
 
 TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
