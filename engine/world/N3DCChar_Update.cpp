@@ -251,7 +251,9 @@ void N3DCChar::FullUpdate(NiMeshUpdateProcess& process, std::span<const NiPlane>
     RunUpdate(process);
 
     const NiBound& bound = transformNode->GetWorldBound();
-    const auto isBehind = [&](const NiPlane& plane) { return plane.Distance(bound.center) <= -bound.radius; };
+    const NiPoint3 wayUnseen = transformNode->GetTranslate() - transformNode->GetWorldTranslate();
+    const auto isBehind = [&](const NiPlane& plane)
+    { return plane.Distance(bound.center + wayUnseen) <= -bound.radius; };
     const bool inSight = !frustumTest || bound.radius <= 0 || std::none_of(frustum.begin(), frustum.end(), isBehind) ||
                          targetSequence != kNone || hasCommands;
     if (inSight)

@@ -1,5 +1,6 @@
 #include "tests/platform/GraphicsFixture.h"
 
+#include "core/Format.h"
 #include "demo/models/DemoModels.h"
 #include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
@@ -147,6 +148,20 @@ TEST_F(CharacterTest, IsBuiltOnTheLoaderAndGoesWithoutATrace)
 TEST_F(CharacterTest, UnknownNamesMakeNobody)
 {
     EXPECT_TRUE(chars.CreateChar("NOBODY", 0, 0, kLoadNow, true).IsNone());
+}
+
+TEST_F(CharacterTest, WalksOutOfSightAndBack)
+{
+    const Char3DKey hero = CreateHero();
+    const NiAVObject* const node = chars.GetCharSceneRoot()->GetObjectByName(Format("##13_%d", hero.handle));
+    ASSERT_TRUE(node);
+    world.GetCamera()->Update(process.GetTime(), true);
+    for (const float place : { 0.f, -100.f, 0.5f })
+    {
+        chars.SetCharPosition(hero, { 0, place, 0 });
+        Run(0.2f);
+    }
+    EXPECT_FLOAT_EQ(node->GetWorldTranslate().y, 0.5f);
 }
 
 TEST_F(CharacterTest, TurnsTheShorterWay)
