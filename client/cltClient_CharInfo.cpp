@@ -163,6 +163,19 @@ namespace
                 status->magicGauge = change.Get<int16_t>(size_t(i) * 2);
     }
 
+    void SetPosition(const SolChange& change) { change.sol.SetPositionByte(uint8_t(change.value)); }
+    void AddGauge(const SolChange& change) { change.person.AddMagicGauge(change.info.sol, change.value); }
+    void EmptyGauge(const SolChange& change)
+    {
+        if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
+            status->magicGauge = 0;
+    }
+    void ShowReturnedDamage(const SolChange& change)
+    {
+        constexpr float seconds = 1;
+        ShowDamage(change, change.value, false, false, seconds);
+    }
+
     template <int32_t style>
     void ShowAbility(const SolChange& change)
     {
@@ -196,6 +209,7 @@ namespace
         { kLifeChange, ChangeLife },
         { 2, ChangeMana },
         { 3, ShowAbility<1> },
+        { 4, SetPosition },
         { kHit, ShowHit },
         { 6, SetExperience },
         { 7, ChangeLevel },
@@ -212,6 +226,9 @@ namespace
         { 20, SetMembersValues },
         { 21, ShowAbility<20> },
         { 23, ShowAbility<0> },
+        { 25, ShowReturnedDamage },
+        { 27, AddGauge },
+        { 28, EmptyGauge },
         { 30, ShowReaction },
         { 32, ShowRecallHit },
         { 33, RefreshFigure },

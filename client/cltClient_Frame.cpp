@@ -1,12 +1,15 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
+#include "client/managers/PendingSolUpdates.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltHousingCharManager.h"
 #include "client/managers/cltPackageSetManager.h"
+#include "client/managers/cltRAttendEventInfo.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
+#include "client/present/cltClientBonusTimeManager.h"
 #include "client/present/cltClientWeather.h"
 #include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
@@ -125,6 +128,9 @@ bool cltClient::ClientAction2()
     RunAction(GetAbilityManager());
     RunAction(GetResidentLogin());
     RunAction(GetTutorial());
+    RunAction(GetBonusTime());
+    RunAction(GetPendingSols());
+    RunAction(GetMonthlyAttend());
     RunAction(GetDUIManager(), GetClock());
     GamePostProcess();
 

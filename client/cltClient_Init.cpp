@@ -12,8 +12,11 @@
 #include "client/managers/EquipBoxStrengthenTable.h"
 #include "client/managers/EventRates.h"
 #include "client/managers/FavoritePlaceList.h"
+#include "client/managers/FriendTeam.h"
 #include "client/managers/HeldItemEntry.h"
 #include "client/managers/LiteCutSceneManager.h"
+#include "client/managers/PandoraBoxState.h"
+#include "client/managers/PendingSolUpdates.h"
 #include "client/managers/cltAttendEventInfo.h"
 #include "client/managers/cltBFTeamLeagueRecords.h"
 #include "client/managers/cltCashExchangeClient.h"
@@ -35,6 +38,7 @@
 #include "client/managers/cltHousingTalkTable.h"
 #include "client/managers/cltItemCombinationList.h"
 #include "client/managers/cltItemRotationInfo.h"
+#include "client/managers/cltMapBufEventInfo.h"
 #include "client/managers/cltPackageSetManager.h"
 #include "client/managers/cltPersuasionSystemClient.h"
 #include "client/managers/cltPointEventInfo.h"
@@ -175,6 +179,7 @@ bool cltClient::Init()
 #undef MANAGER
     pclUIColors->Load();
     pclUrlManager->LoadData();
+    pclEventAlarms->LoadData();
     ShowProgress(96);
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();

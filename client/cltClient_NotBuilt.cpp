@@ -9,8 +9,6 @@ void cltClient::ShowOfflineBattleOverlay(int32_t) { NOT_BUILT("show offline batt
 
 void cltClient::ShowTopRightOverlay(int32_t) { NOT_BUILT("show top right overlay"); }
 
-bool cltClient::IsCustomShapeKindEnabled(int32_t) { return NOT_BUILT("is custom shape kind enabled"); }
-
 bool cltClient::IsExchangeOffered() const { return NOT_BUILT("is exchange offered"); }
 
 void cltClient::StartReturnCountdown(int32_t) { NOT_BUILT("start return countdown"); }

@@ -48,6 +48,7 @@ bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
 void cltClient::RemoveReservedChar(int32_t unique)
 {
     ReportCharId(3, unique, reservedChars.size(), -1);
+    std::erase_if(placedChars, [&](const cltCharLoginInfo& info) { return info.charId == unique; });
     const auto found = std::ranges::find(reservedChars, unique, &cltCharLoginInfo::charId);
     if (found == reservedChars.end())
         return;
@@ -55,7 +56,11 @@ void cltClient::RemoveReservedChar(int32_t unique)
     reservedChars.pop_back();
 }
 
-void cltClient::ClearReservedChars() { reservedChars.clear(); }
+void cltClient::ClearReservedChars()
+{
+    reservedChars.clear();
+    placedChars.clear();
+}
 
 int32_t cltClient::TakeReservedChar(cltCharLoginInfo* info, int32_t mode)
 {
@@ -115,8 +120,15 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     cltCharManager* const characters = GetCharManager();
     if (!characters || !GetPersonInfoManager() || !GetMapManager())
         return false;
+    const auto placed = std::ranges::find(placedChars, info.charId, &cltCharLoginInfo::charId);
     if (const int32_t old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
+    {
+        if (placed != placedChars.end() && std::memcmp(&*placed, &info, sizeof info) == 0)
+            return true; // nothing new about him
         characters->DeleteChar(old);
+    }
+    if (placed != placedChars.end())
+        placedChars.erase(placed);
     if (info.map != GetMapManager()->GetCurrentMapIndex())
         return true;
     const bool own = IsClientCharUnique(info.charId);
@@ -147,6 +159,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
              status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
     character->RefreshAppearance(false);
+    placedChars.push_back(info);
     return true;
 }
 

@@ -3,9 +3,14 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltTutorialManager.h"
+#include "dialogs/community/cltChatManager.h"
+#include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "dialogs/trade/CFArtAppraiseDlg.h"
+#include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -263,6 +268,47 @@ static void NewsOfReason(const Result& value)
         Play(4);
         pclClient->AddChatMessage(InterfaceText(249).Get(), NotifyText(895).WithValues(value.para2).c_str(), 1);
     }
+    else if (value.siPara1 == 4532 && pclClient->GetChatManager())
+    {
+        constexpr int16_t actions = 7;
+        pclClient->GetChatManager()->SendChat(actions, NotifyText(311).Get(), 0, 0, false);
+    }
+}
+
+// What a member of the squad thinks of it, beside the news of the same reasons.
+static void MemberReacts(const Result& value)
+{
+    constexpr int32_t learned = 643, speaks = 2312, chooses = 4550, learnedQuest = 77;
+    NewsOfReason(value);
+    cltCharClient* const self = FindOwnChar();
+    if (value.siPara1 == learned && self)
+        self->ReportQuestCondition(learnedQuest, 0, 1);
+    if (value.siPara1 == speaks)
+    {
+        Play(3);
+        if (pclClient->GetBalloons())
+            pclClient->GetBalloons()->ShowBalloon(kOwnSlot, 0, TextMgrText(1825).Get());
+    }
+    if (value.siPara1 == chooses)
+        OpenHidden<CMsgBox2Dlg>();
+}
+
+static void FurnitureWorn(const Result& value)
+{
+    constexpr int32_t worn = 47;
+    const std::u16string furniture = value.siPara1 == worn ? ItemName(value.para2) : u"";
+    if (!furniture.empty())
+        ShowLine(NotifyText(3025).WithValues(furniture));
+}
+
+// Of the two sides of a guild fight.
+static void GuildFightScore(const Result& value)
+{
+    if (cltTextMotion* const lines = pclClient->GetTextMotion(1))
+        lines->SetLineforTextDirect(
+            Format(u"[%s] %d : %d [%s]", TextMgrText(992).Get(), value.siPara1, value.para2, TextMgrText(993).Get())
+                .c_str(),
+            kLineWhite);
 }
 
 static void SkillUnknown(const Result& value)
@@ -333,6 +379,25 @@ static void OwnWords(const Result& value)
         }
 }
 
+// These tell the window that plays with the item; it says the rest.
+static void ToWindow(const Result& value)
+{
+    constexpr int32_t cards = 325, appraisal = 428, buffs = 708;
+    if (value.code == cards)
+    {
+        constexpr int32_t again = 1;
+        if (auto* const dialog = pclClient->GetOrOpenDialog<CFCardRouletteDlg>())
+        {
+            dialog->Show();
+            dialog->SetMode(again);
+        }
+    }
+    else if (auto* const dialog = value.code == appraisal ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
+        dialog->OnAppraised(value.siPara1);
+    else if (auto* const list = value.code == buffs ? pclClient->GetDialog<CFMyBuffInfoDlg>() : nullptr)
+        list->SetNewBuffFlag(true);
+}
+
 static void Revived(const Result&)
 {
     if (pclClient->GetTutorial())
@@ -377,13 +442,18 @@ static constexpr ResultAction kActions[] = {
     { ServerRtn::kOpenCharSelection, OpenCharSelection },
     { 233, OwnWords },
     { 256, ValueOrItem },
-    { 265, NewsOfReason },
+    { 265, MemberReacts },
     { 278, GuildContribution },
+    { 325, ToWindow },
     { 340, NewsOfReason },
     { 389, GainedItems },
+    { 428, ToWindow },
     { 484, GainedItems },
     { 512, MountStrengthened },
     { 528, GainedItems },
+    { 558, FurnitureWorn },
+    { 707, GuildFightScore },
+    { 708, ToWindow },
     { 709, KindOnMap },
     { 730, GainedItems },
     { 740, Revived },

@@ -1,11 +1,17 @@
-// Levels that mercenaries gained by themselves, shown one after another: message 3163.
+// Statistics of members whose person has not arrived yet; they get them as soon as it has: message 3163.
 #pragma once
 
-class cltMsg;
+#include "net/records/Mercenaries.h"
+
+#include <array>
+#include <optional>
 
 class PendingSolUpdates
 {
 public:
-    void OnAutoLeveling(const cltMsg& msg);
+    void OnAutoLeveling(const MemberStats& stats);
     void Action();
+
+private:
+    std::array<std::optional<MemberStats>, 12> pending; // by place
 };

@@ -1,31 +1,30 @@
 // The attendance event: a reward for each day that the player comes.
 #pragma once
 
-#include "client/managers/AttendReward.h"
-
-#include <cstdint>
+#include "net/records/Attendance.h"
 
 #include <span>
+#include <string>
 #include <vector>
 
 class cltAttendEventInfo
 {
 public:
     void RequestInfo();
-    void SetInfo(const char16_t* start, const char16_t* end, int32_t value, uint8_t newState, uint8_t a, uint8_t b,
-        int32_t count, int32_t c, int32_t d);
+    void SetInfo(const AttendEvent& newEvent);
     void SetRewards(std::span<const AttendReward> newRewards) { rewards.assign(newRewards.begin(), newRewards.end()); }
 
-    bool IsInPeriod(int64_t time) const;
-    int32_t GetDayNumber(int64_t time) const;
-    const AttendReward* FindReward(int32_t day) const;
+    bool IsInPeriod(int64_t time) const { return start <= time && time <= end; }
+    int32_t GetDayNumber(int64_t time) const; // since it began, at most 20
+    const AttendReward* FindReward(int32_t days) const;
     std::span<const AttendReward> GetRewards() const { return rewards; }
-    const char16_t* GetPeriodText() const;
-    uint8_t GetState() const { return state; } // the event's type
-    void SetShown(uint8_t on) { shown = on; }
+    const char16_t* GetPeriodText() const { return periodText.c_str(); }
+    bool HasCards() const { return event.kind == 2 || event.kind == 3; } // else a board with twenty days
+    const AttendEvent& GetEvent() const { return event; }
 
 private:
+    AttendEvent event;
+    int64_t start = 0, end = 0; // calendar seconds
     std::vector<AttendReward> rewards;
-    uint8_t state = 0;
-    uint8_t shown = 0;
+    std::u16string periodText;
 };

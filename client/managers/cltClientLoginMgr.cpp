@@ -1,6 +1,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 
 #include "base/ReadTable.h"
+#include "client/AccountCenter.h"
 #include "client/ClientNetwork.h"
 #include "client/LoginTexts.h"
 #include "client/cltClient.h"
@@ -74,7 +75,7 @@ void cltClientLoginMgr::CopyAccountTo(SessionRecord& session) const
 void cltClientLoginMgr::StartAttempt()
 {
     attemptStarted = true;
-    requestSent = acknowledged = worldsAsked = false;
+    requestSent = acknowledged = worldsAsked = sessionChecked = false;
     state = kLoginStarted;
     attemptRunning = true;
 }
@@ -195,6 +196,12 @@ void cltClientLoginMgr::FillLoginRequest(FrontLoginRequest& request)
 
 void cltClientLoginMgr::SendLoginRequest()
 {
+    if (byLaunchString && HasAccountCenter() && !sessionChecked)
+    {
+        if (AccountCenterCheckSession() == kAccountAsked)
+            return;
+        sessionChecked = true;
+    }
     FrontLoginRequest request;
     FillLoginRequest(request);
     if (!byLaunchString)

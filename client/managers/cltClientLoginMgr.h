@@ -100,6 +100,7 @@ private:
     // Of the running attempt: each step is taken once.
     bool attemptStarted = false;
     bool requestSent = false;
+    bool sessionChecked = false; // by the account centre
     bool acknowledged = false;
     bool worldsAsked = false;
     bool byLaunchString = false;

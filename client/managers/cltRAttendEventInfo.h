@@ -1,33 +1,38 @@
-// The monthly attendance.
+// The monthly attendance: a reward on each day of the month that the player comes.
 #pragma once
 
-#include "client/managers/AttendReward.h"
 #include "core/SysTime.h"
+#include "net/records/Attendance.h"
 
-#include <cstdint>
-
-#include <span>
 #include <string>
-#include <vector>
+
+class CFRAttendEventDlg;
 
 class cltRAttendEventInfo
 {
 public:
     void Request();
-    void SetEventInfo(const char16_t* start, const char16_t* end, const SysTime& now, int32_t minLevel,
-        int32_t maxLevel, const char16_t* layout);
-    void SetRewardInfo(int64_t lastTime, int32_t a, int32_t b, int32_t c);
-    void Clear();
-    void Action(uint32_t now);
+    void SetEventInfo(const MonthEvent& newEvent);
+    void SetRewardInfo(const MonthAttendance& attendance);
+    void Clear() { *this = {}; }
+    void Action();
+    CFRAttendEventDlg* ShowCalendar(); // after a battle, if there is one; null: it cannot be opened
 
-    bool IsInPeriod(int64_t time) const;
-    bool IsLevelInRange(int32_t level) const;
-    std::span<const AttendReward> GetRewards() const { return rewards; }
-    const char16_t* GetPeriodText() const;
-    const std::u16string& GetName() const { return name; }
-    int32_t GetDayCount() const { return int32_t(rewards.size()); }
+    bool IsInPeriod(int64_t time) const { return start <= time && time <= end; }
+    bool IsLevelInRange(int32_t level) const { return event.minLevel <= level && level <= event.maxLevel; }
 
 private:
-    std::vector<AttendReward> rewards;
-    std::u16string name;
+    void AskForReward();
+    bool IsRewardDue() const;
+
+    MonthEvent event;
+    int64_t start = 0, end = 0; // calendar seconds
+    SysTime eventAnswer, rewardAnswer;
+    int64_t lastReward = 0;
+    bool rewardAsked = false;
+    std::u16string periodText;
+    int32_t dayCount = 0; // of the current month
+    int32_t today = 0;
+    uint32_t lastCheck = 0; // client clock; 0: none yet
+    bool hiddenForBattle = false;
 };

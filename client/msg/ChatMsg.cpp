@@ -206,14 +206,28 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     }
 }
 
-static bool ConcernsPlayer(const ChatNews& news, bool own)
+static bool IsTeaching(cltPersonInfoChild& self, int32_t personId)
+{
+    constexpr int32_t pupils = 10;
+    if (self.GetTeacher().id == personId)
+        return true;
+    for (int32_t i = 0; i < pupils; ++i)
+        if (self.GetAliasRecord(i)->id == personId)
+            return true;
+    return false;
+}
+
+static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
     const auto* const friends = pclClient->GetFriendList();
     const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId; };
-    return own || (news.audience & ChatNews::kEverybody) ||
-           ((news.audience & ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
-           ((news.audience & ChatNews::kFriends) && friends && std::ranges::any_of(friends->GetFriends(), isFriend));
+    const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
+    return news.personId == self.GetPersonId() || isFor(ChatNews::kEverybody) ||
+           (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
+           (isFor(ChatNews::kFriends) && friends && std::ranges::any_of(friends->GetFriends(), isFriend)) ||
+           (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
+           (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }
 
 static int16_t SoundOfNews(int32_t news)
@@ -238,11 +252,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
 {
     constexpr int32_t experience = 2, skillLevel = 3;
     const auto news = msg.Body<ChatNews>();
-    const cltPersonInfoChild* const self = FindOwnPerson();
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!news || !self)
         return;
     const bool own = news->personId == self->GetPersonId();
-    const auto text = ConcernsPlayer(*news, own) ? NewsText(*news) : std::nullopt;
+    const auto text = ConcernsPlayer(*news, *self) ? NewsText(*news) : std::nullopt;
     if (!text)
         return;
     if (own)
@@ -326,7 +340,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
             popup->Show();
         }
         if (letter.GetKind() == recommended)
+        {
+            if (cltPersonInfoChild* const self = FindOwnPerson())
+                self->SetRecommended(1);
             RefreshDialog(recommendDlg);
+        }
     }
     SetFlashWindow(1);
 }

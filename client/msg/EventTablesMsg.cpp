@@ -3,14 +3,14 @@
 #include "client/managers/EventRates.h"
 #include "client/managers/cltEventEnchantItemList.h"
 #include "client/managers/cltEventSwitchTable.h"
+#include "client/managers/cltMapBufEventInfo.h"
+#include "client/managers/cltPointEventInfo.h"
+#include "client/managers/cltSystemControlInfo.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/FMapBuffEventDlg.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC(const cltMsg& msg)
-{
-    if (GetEventSwitches())
-        GetEventSwitches()->SetAll(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC);
+MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT(const cltMsg& msg)
 {
@@ -28,23 +28,32 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST(const cltMsg& msg)
-{
-    if (GetEventEnchantItems())
-        GetEventEnchantItems()->AddBaseItems(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST);
+MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);
+MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST, EventEnchantItems, AddBaseItems);
+MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST, EventEnchantItems, AddStones);
+MANAGER_READS(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO, EquipBoxStrengthen, SetAll);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST(const cltMsg& msg)
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT(const cltMsg& msg)
 {
-    if (GetEventEnchantItems())
-        GetEventEnchantItems()->AddStones(msg);
+    if (GetMapBuffEvents())
+        GetMapBuffEvents()->SetAll(msg);
+    if (auto* const dialog = GetDialog<FMapBuffEventDlg>())
+        dialog->Update(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST);
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO(const cltMsg& msg)
+// --- What is switched off for a time ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO(const cltMsg& msg)
 {
-    if (GetEquipBoxStrengthen())
-        GetEquipBoxStrengthen()->SetAll(msg);
+    if (!GetSystemControl())
+        return;
+    GetSystemControl()->OnItemInfo(msg);
+    constexpr int32_t windows[] = { 445, 468, 524, 525, 527 }; // that show such items
+    for (const int32_t dialog : windows)
+        RefreshDialog(dialog);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO);
+
+MANAGER_READS(GAMEMSG_RESPONSE_SYSTEMCONTROLCONTENTSINFO, SystemControl, OnContentInfo);
+MANAGER_READS(GAMEMSG_RESPONSE_SYSTEMCONTROLEVENTINFO, SystemControl, OnEventInfo);

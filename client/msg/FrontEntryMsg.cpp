@@ -12,10 +12,7 @@ static constexpr int16_t kErrorSound = 3;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOQUIT(const cltMsg&)
 {
-    constexpr int32_t chinese = 4;
-    constexpr uint8_t accountCenter = 78;
-    if (GetServiceArea() == chinese && GetLoginMgr()->IsProvider(accountCenter))
-        AccountCenterLogout();
+    AccountCenterLogout();
     RequestExit(false);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOQUIT);
@@ -34,6 +31,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOFRONT(const cltMsg& msg)
         return;
     ResetGameState();
     GetLoginMgr()->SetReloginKind(*mode);
+    const uint8_t route = msg.Records<uint8_t>(4, 1)[0]; // 2 and 3: by way of another server
+    GetLoginMgr()->SetMoveNotice(route == 2 || route == 3);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT);
 

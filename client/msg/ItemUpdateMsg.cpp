@@ -10,15 +10,19 @@
 #include "dialogs/event/CFGachaChallenge.h"
 #include "dialogs/event/CFHotTimeEventDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
+#include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemEntry.h"
+#include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/ItemUpdate.h"
@@ -26,7 +30,7 @@
 #include <cstring>
 #include <vector>
 
-static constexpr int32_t kPandoraBoxDlg = 878, kMarketDlg = 85, kWareHouseDlg = 102;
+static constexpr int32_t kMarketDlg = 85, kWareHouseDlg = 102;
 static constexpr int32_t kSquadPlaces = 12;
 
 static cltItem ItemOf(const ItemBytes& source)
@@ -130,6 +134,14 @@ namespace
             dialog->ShowNotice(gain.item.unique, money, false, nullptr);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
+    // The trader took back what was sold, and says so.
+    void TellReturned(const Gain& gain)
+    {
+        auto* const trader = pclClient->GetDialog<CFTradeNpcSellDlg>();
+        if (trader && trader->IsVisible())
+            trader->SetChatText(NpcText(334).Get());
+        TellGain(gain);
+    }
     void TellGainWithMoney(const Gain& gain) { ShowInWindow(gain, gain.update.money); }
     void TellGainAloud(const Gain& gain)
     {
@@ -192,7 +204,7 @@ namespace
 
     void TellInChat(const Gain& gain)
     {
-        if (pclClient->GetDialog(kPandoraBoxDlg) || gain.name.empty())
+        if (pclClient->GetDialog<CFPandoraBoxDlg>() || gain.name.empty())
             return;
         const std::u16string text = NotifyText(375).With(u"itemname", gain.name, u"$itemnum", gain.update.amount);
         const cltPersonInfoChild* const self = FindOwnPerson();
@@ -248,7 +260,7 @@ namespace
     void ToBingo(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetDialog<FDailyBingoDlg>())
-            dialog->SetRewardItem(gain.item.unique, gain.update.amount);
+            dialog->DeferGainLine(gain.item.unique, gain.update.amount);
         else
             TellInChat(gain);
     }
@@ -261,11 +273,15 @@ namespace
     void ToHotTime(const Gain& gain)
     {
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
-            dialog->ShowItemNotice(gain.item.unique, InterfaceText(6017).Get(), InterfaceText(6018).Get());
+            dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
     void ToMarket(const Gain&) { RefreshDialog(kMarketDlg); }
     void ToWareHouse(const Gain&) { RefreshDialog(kWareHouseDlg); }
-    void ToPandoraBox(const Gain&) { RefreshDialog(kPandoraBoxDlg); }
+    void ToPandoraBox(const Gain&)
+    {
+        if (auto* const dialog = pclClient->GetDialog<CFPandoraBoxDlg>())
+            dialog->RefreshSourceItems();
+    }
 
     constexpr int16_t kSilently = -19;
 
@@ -274,6 +290,7 @@ namespace
         int16_t reason;
         void (*tell)(const Gain& gain);
     } kReasons[] = {
+        { -17, TellReturned },
         { 1, TellGain },
         { 2, TellUsed },
         { 3, TellInBattle },
@@ -307,18 +324,48 @@ namespace
 
     void Tell(const Gain& gain)
     {
-        if (gain.update.reason < 1)
-            return TellGain(gain);
         for (const auto& entry : kReasons)
             if (entry.reason == gain.update.reason)
-                entry.tell(gain);
+                return entry.tell(gain);
+        if (gain.update.reason < 1)
+            TellGain(gain);
+    }
+
+    // The first time, the player reads what such an item is for.
+    CharCommand ItemChanged(const ItemUpdate& update)
+    {
+        constexpr size_t head = 4; // of the command's own
+        CharCommand command{ .type = 2, .size = 96 };
+        std::memcpy(command.body + head, &update, sizeof update);
+        return command;
+    }
+
+    // Some windows play with an item of the bag: they hear when it changes.
+    void TellGames(const cltItem& before, const cltItem& item)
+    {
+        constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
+        const auto concerns = [&](int32_t kind)
+        {
+            for (const cltItem* const one : { &before, &item })
+                if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
+                    info && info->GetKind() == kind)
+                    return true;
+            return false;
+        };
+        if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
+            cards->RefreshTicket(item.unique ? item.unique : -1);
+        if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
+            dialog->RefreshSourceItem();
+        if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
+            sockets->SelectMaterial(item.unique);
     }
 
     // What is worn in the first ten places and the last shows on the figure.
-    void RefreshLook(const ItemUpdate& update, cltCharClient& character)
+    void RefreshLook(const ItemUpdate& update, const cltItem& item, cltCharClient& character)
     {
         const bool shows = (update.position >= 0 && update.position <= 9) || update.position == 14;
-        if (!shows || update.secondList)
+        if (!shows || update.secondList ||
+            pclClient->GetItemManager()->HasItemTypeFlag(item.unique, cltItemInfo::Timed))
             return;
         if (update.place == 0)
             character.RefreshAppearance(true);
@@ -344,10 +391,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
         update->secondList ? items->GetSecondRecord(update->position) : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
     if (place)
-        RefreshLook(*update, *GetCharManager()->GetChar(slot));
+        RefreshLook(*update, item, *GetCharManager()->GetChar(slot));
+    if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
+        self->QueueCommand(ItemChanged(*update));
     if (update->reason == kSilently)
         return;
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });
+    if (slot == kOwnSlot)
+        TellGames(before, item);
     if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
 }

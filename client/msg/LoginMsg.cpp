@@ -15,6 +15,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/contents/FMapBuffEventDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -29,6 +30,7 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharClient.h"
@@ -115,6 +117,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUT(const cltMsg& msg)
     if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))
         characters->DeleteChar(slot);
     RemoveReservedChar(*charId);
+    if (GetBattleManager())
+        GetBattleManager()->ClearDeferredPerson(*charId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT);
 
@@ -229,16 +233,13 @@ static void AskAboutEvents()
     if (pclClient->GetGMEvents())
         AskWithByte(GAMEMSG_REQUEST_GME_CURRENTSTATE);
     if (pclClient->GetAttendEvent())
-        AskWithByte(GAMEMSG_REQUEST_ATTENDEVENTINFO);
+        pclClient->GetAttendEvent()->RequestInfo();
     if (pclClient->GetMonthlyAttend())
-    {
-        AskWithByte(GAMEMSG_REQUEST_RATTENDEVENTINFO);
-        AskWithByte(GAMEMSG_REQUEST_RATTENDREWARDINFO);
-    }
+        pclClient->GetMonthlyAttend()->Request();
     if (pclClient->GetPointEvents())
-        AskWithByte(GAMEMSG_REQUEST_POINTEVENTINFO);
+        RequestPointEventInfo();
     if (pclClient->GetDailyBingo())
-        AskWithByte(GAMEMSG_REQUEST_DAILYBINGOINFO);
+        pclClient->GetDailyBingo()->RequestInfo();
 }
 
 // Those that spoke of the old map, and those that the new one brings.
@@ -247,6 +248,10 @@ static void ChangeMapDialogs(int32_t map)
     constexpr int32_t autoMoveMap = 35;
     for (const int32_t dialog : { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId })
         pclClient->CloseDialog(dialog);
+    if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
+        box->CloseBox();
+    if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+        chat->SetContinentMap(map);
     if (map == autoMoveMap)
         pclClient->GetOrOpenDialog(CFRomaAutoMoveDlg::kId);
     else

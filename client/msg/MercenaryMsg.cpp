@@ -1,4 +1,5 @@
 // News of the squad's members and of what their player has learned and found. Each names the character it is about.
+#include "client/managers/PendingSolUpdates.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltAbilityManager.h"
@@ -103,11 +104,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PIF);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOLEVELING(const cltMsg& msg)
 {
     const auto news = msg.Body<MemberStats>();
-    if (cltSolInfo* const sol = news ? FindMember(news->charId, news->place) : nullptr)
-    {
-        std::copy_n(news->stats, 4, sol->GetRecord().statPoints);
-        std::copy_n(news->stats + 4, 4, sol->GetRecord().statExtras);
-    }
+    if (news && GetPendingSols())
+        GetPendingSols()->OnAutoLeveling(*news);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING);
 

@@ -13,6 +13,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltServerResponseValue.h"
+#include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
@@ -318,6 +319,7 @@ namespace
             return;
         ShowLine(
             GlobalText(26).With(u"solname", name, u"$pleasure", notice.Value(3), u"$money", notice.Value(4)), kLineRed);
+        pclClient->QueueEffectSound(3);
         pclClient->CloseDialog(CFSolTalk::kId);
     }
 
@@ -367,8 +369,11 @@ namespace
         const std::u16string name = ItemName(item);
         if (name.empty())
             return;
-        const bool whole = pclClient->GetItemManager()->GetItemTypeFlags(item) & made;
-        ShowNotice(kNoticeTitle, GlobalText(whole ? 43 : 44).With(u"itemname", name, u"$itemnum", count));
+        const cltItemManagerClient& items = *pclClient->GetItemManager();
+        ShowNotice(kNoticeTitle, items.GetItemTypeFlags(item) & made
+                                     ? GlobalText(43).With(u"itemname", name, u"$itemnum", count)
+                                     : GlobalText(44).With(u"itemname", name, u"$itemnum", count, u"itemname", name,
+                                           u"$itemcraftnum", items.GetItemInfo(item)->GetCraftUnit()));
     }
 
     void Learned(const Notice& notice)
@@ -394,9 +399,13 @@ namespace
         const int64_t total = notice.LongValue(slot ? 10 : 6), made = notice.LongValue(slot ? 12 : 10);
         const bool told = notice.LongValue(slot ? 14 : 12) > 0;
         const std::u16string item = ItemName(notice.Value(slot ? 6 : 8));
-        const cltPersonInfoChild* const self = FindOwnPerson();
+        cltPersonInfoChild* const self = FindOwnPerson();
+        if (!self || item.empty())
+            return;
+        if (!slot)
+            self->GetCraftJob().left = progress;
         RefreshDialog<CFPrivateCraft>();
-        if (!self || item.empty() || !told)
+        if (!told)
             return;
         const TextId craft = { .table = 4, .id = slot ? slotCraft : ownCraft };
         pclClient->AddChatMessage(self->GetName(),
@@ -521,6 +530,7 @@ namespace
         {
             case 113:
             case 115: return 170;
+            case 1023: // when the member is known
             case 31040: return 0;
             case 31044: return 26;
             default: return code < 1000 || code >= 50'000 ? 0 : code <= 30'000 ? 3 : code >= 31'000 ? 4 : 0;

@@ -81,8 +81,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
 {
     const auto seconds = msg.Body<int32_t>();
-    auto* const dialog = GetDialog<CFConfigDlg>();
-    if (seconds && dialog)
+    if (!seconds)
+        return;
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        self->SetPlayTime(*seconds);
+    if (auto* const dialog = GetDialog<CFConfigDlg>())
         dialog->SetPlayTime(*seconds);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME);
@@ -200,7 +203,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
 {
     constexpr int32_t recommendDlg = 38;
-    ShowDialog(recommendDlg);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (self && !self->GetRecommended())
+        ShowDialog(recommendDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
 
@@ -290,18 +295,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE(const cltMsg& msg)
         dialog->ShowResult(*result);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
-{
-    constexpr int32_t mentorDlg = 933;
-    constexpr uint8_t results = 10, firstRefusal = 4;
-    const auto result = msg.Body<uint8_t>();
-    if (!result || *result > results)
-        return;
-    ShowLine(NotifyText(3700 + *result), *result < firstRefusal ? kLineWhite : kLineRed);
-    RefreshDialog(mentorDlg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT);
 
 // How a person greets others; whoever asked gets it.
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)

@@ -1,4 +1,5 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
+#include "client/managers/cltMapBufEventInfo.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/ShapeRequest.h"
@@ -6,6 +7,7 @@
 #include "client/present/cltBattleCharManager.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFSwimTimer.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
@@ -232,6 +234,50 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLEPART(const cltMsg& msg) { SetLevelUpTablePart(BodyOf(msg)); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLEPART);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_BANK(const cltMsg& msg)
+{
+    const auto bank = msg.Body<BankState>();
+    if (cltPersonInfoChild* const self = bank ? FindOwnPerson() : nullptr)
+        self->SetBankMoney(bank->money);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_BANK);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPERSONEVENTINFO(const cltMsg& msg)
+{
+    const auto event = msg.Body<PersonEvent>();
+    cltPersonInfoChild* const self = event ? FindOwnPerson() : nullptr;
+    if (cltPersonInfo::EventRecord* const record = self ? self->GetEventRecord(event->event) : nullptr)
+        std::ranges::copy(event->values, record->values.begin());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETPERSONEVENTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETEXTRAINVENINFO(const cltMsg& msg)
+{
+    const auto rent = msg.Body<ExtraBagRent>();
+    cltPersonInfoChild* const self = rent ? FindOwnPerson() : nullptr;
+    HourPeriod* const period = self ? self->GetExtraBagPeriod(rent->bag) : nullptr;
+    if (!period)
+        return;
+    *period = { rent->start, rent->hours };
+    RefreshDialog<CFSolInvenAllDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETEXTRAINVENINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AGE(const cltMsg& msg)
+{
+    if (const auto age = msg.Body<uint8_t>())
+        SetAgeGrade(*age);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG(const cltMsg& msg)
+{
+    const auto configuration = msg.Body<uint8_t>();
+    if (configuration && GetMapBuffEvents())
+        GetMapBuffEvents()->SetConfiguration(*configuration);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MARKET(const cltMsg& msg)
 {
     const auto block = msg.Body<MarketBlock>();
@@ -242,13 +288,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET);
 
 // --- Looks ---
 
+static cltBattleChar* FindFigure(const cltCharClient& character, int32_t place)
+{
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const int32_t figure = character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), place) : 0;
+    return figure ? figures->GetBattleChar(figure) : nullptr;
+}
+
 static void RefreshFigures(cltCharClient& character)
 {
     character.RefreshAppearance(true);
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t figure = character.IsInBattle() && figures ? figures->FindBattleChar(character.GetSlot(), 0) : 0;
-    if (figure)
-        figures->GetBattleChar(figure)->ApplyAppearance();
+    if (cltBattleChar* const figure = FindFigure(character, 0))
+        figure->ApplyAppearance();
 }
 
 static cltCharClient* FindChar(int32_t charId)
@@ -257,9 +308,19 @@ static cltCharClient* FindChar(int32_t charId)
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
+static void Transform(cltCharClient& character, int32_t kind)
 {
     constexpr int16_t transformation = 40;
+    character.SetKind(kind);
+    character.RecreateModel();
+    RefreshFigures(character);
+    pclClient->QueueEffectSound(transformation);
+    if (cltEffectManager* const effects = pclClient->GetEffectManager())
+        effects->PlayEffect(character.GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
+{
     const auto change = msg.Body<KindChange>();
     cltCharClient* const character = change && IsHeroKindIndex(change->kind) ? FindChar(change->charId) : nullptr;
     if (!character || !character->GetPersonInfo())
@@ -271,16 +332,50 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
                      int16_t(shape->figure2 >> 16) },
             shape->figure3 };
     }
-    character->SetKind(change->kind);
-    character->RecreateModel();
-    RefreshFigures(*character);
-    QueueEffectSound(transformation);
-    if (GetEffectManager())
-        GetEffectManager()->PlayEffect(character->GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
+    Transform(*character, change->kind);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
+{
+    constexpr int32_t bubbleGageDlg = 836;
+    const auto change = msg.Body<TribeChange>();
+    cltCharClient* const character = change ? FindChar(change->charId) : nullptr;
+    cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
+    cltSolInfo* const member = person ? person->GetSol(change->place) : nullptr;
+    if (!member || !IsHeroKindIndex(change->kind))
+        return;
+    member->SetKind(change->kind);
+    if (change->place == 0)
+    {
+        auto& looks = person->GetLookValues();
+        std::copy_n(change->looks, std::size(looks.shapes), looks.shapes);
+        looks.size = change->looks[4];
+        Transform(*character, change->kind);
+    }
+    else if (cltBattleChar* const figure = FindFigure(*character, change->place))
+    {
+        figure->ApplyAppearance();
+        figure->PlayEffect(u"EFT_CAST_LIGHT");
+    }
+    RefreshDialog(bubbleGageDlg);
+    RefreshDialog<CFSolEquipInven>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE);
+
+// Only others are told so of their members; the player's own change with their items.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO(const cltMsg& msg)
+{
+    const auto shape = msg.Body<MemberShape>();
+    cltCharClient* const character = shape ? FindChar(shape->charId) : nullptr;
+    cltBattleChar* const figure =
+        character && character->GetSlot() != kOwnSlot ? FindFigure(*character, shape->place) : nullptr;
+    if (figure)
+        figure->ApplyAppearance();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSHOWSHAPE(const cltMsg& msg)
 {

@@ -5,13 +5,14 @@
 #include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
 #include "net/records/Praises.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY(const cltMsg& msg)
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_QUESTATTENDENCE(const cltMsg& msg)
 {
     const auto gift = msg.Body<TimeGift>();
     if (auto* const dialog = gift && gift->minutes > 0 ? GetOrOpenDialog<CFNotifyCongratulationDlg>() : nullptr)
         dialog->ShowTimeGift(gift->minutes, gift->item, gift->count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY);
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_QUESTATTENDENCE);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY, GAMEMSG_RESPONSE_EVENT_QUESTATTENDENCE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWINNERINFO(const cltMsg& msg)
 {

@@ -1,13 +1,16 @@
 // What the game server tells of itself: its clock, its rules, its players.
+#include "client/cltClientConfig.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltShutdownNotice.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltClientBonusTimeManager.h"
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "dialogs/world/CFMiniMapDlg.h"
 #include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 
@@ -50,13 +53,34 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERNUM);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
 {
     const auto grade = msg.Body<int32_t>();
-    if (!grade || *grade < 1 || *grade > 4)
+    if (!grade)
         return;
-    SetPCRoomGrade(*grade);
-    if (auto* map = GetDialog<CFMiniMapDlg>())
-        map->SetPCRoomMark(true);
+    if (*grade >= 1 && *grade <= 4)
+        SetPCRoomGrade(*grade);
+    if (cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetBuffSubKind() != *grade)
+    {
+        self->SetBuffSubKind(*grade);
+        if (IsInGame())
+            RefreshBuffDialogs(self->GetTutorialStep() > 0);
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSTIMEINFO(const cltMsg& msg)
+{
+    const auto times = msg.Body<BonusTimes>();
+    if (times && GetBonusTime())
+        GetBonusTime()->SetAll(*times);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSTIMEINFOONE(const cltMsg& msg)
+{
+    const auto time = msg.Body<BonusTimeEntry>();
+    if (time && GetBonusTime())
+        GetBonusTime()->SetOne(*time);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFOONE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ESTABLISHED(const cltMsg& msg)
 {
@@ -164,3 +188,38 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON(const cltMsg& msg)
         ShowBox(MessageBoxText(1197), NotifyText(676));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON);
+
+// --- It asks how the player has set his game ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NORMALBATTLE_DISTRIBUTEEXP(const cltMsg&)
+{
+    const uint8_t on = GetClientConfig().distributeExp;
+    SendMsg(cltMsg(GAMEMSG_REQUEST_NORMALBATTLE_DISTRIBUTEEXP, sizeof on, &on));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NORMALBATTLE_DISTRIBUTEEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT(const cltMsg&)
+{
+    const uint8_t on = GetClientConfig().autoBattleUseQuickSlot;
+    SendMsg(cltMsg(GAMEMSG_REQUEST_AUTOBATTLE_USEQUICKSLOT, sizeof on, &on));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT);
+
+// --- Players who have come back ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
+{
+    const auto state = msg.Body<uint16_t>();
+    if (cltCharClient* const self = state ? FindOwnChar() : nullptr)
+        self->SetReturningUser(*state);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLBONUSEXP(const cltMsg& msg)
+{
+    constexpr uint8_t lastMember = 8;
+    const auto place = msg.Body<uint8_t>();
+    if (cltCharClient* const self = place && *place <= lastMember ? FindOwnChar() : nullptr)
+        self->SetBonusExpPlace(*place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLBONUSEXP);

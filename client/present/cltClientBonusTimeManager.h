@@ -1,16 +1,27 @@
-// Hours in which the server gives more of something.
+// Hours in which the server gives more of something: told in the chat now and then, and marked in the main menu.
 #pragma once
 
-#include <cstdint>
+#include "net/records/BonusTime.h"
 
-struct BonusTimeEntry;
+#include <array>
 
 class cltClientBonusTimeManager
 {
 public:
-    void SetAll(const BonusTimeEntry* entries, int32_t count, bool special);
+    void SetAll(const BonusTimes& times);
     void SetOne(const BonusTimeEntry& entry);
+    bool IsRunning() const;
+    const BonusTimeEntry& GetHourly() const { return entries[0]; }
     int32_t GetSpecialRemaining() const; // ms
     void Refresh();
     void Action();
+
+private:
+    void Announce(const BonusTimeEntry& entry) const;
+
+    bool on = false; // the server has told of them
+    std::array<BonusTimeEntry, BonusTimes::kKinds> entries;
+    std::array<uint32_t, BonusTimes::kKinds> lastNotices{}; // clock; 0: none yet
+    SpecialBonusTime special;
+    uint32_t specialStart = 0;
 };

@@ -211,6 +211,7 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
+            CountVictory(player);
             break;
         case Fight::kLost: // somebody has carried him home
             player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ config.charUnique, config.x, config.y });

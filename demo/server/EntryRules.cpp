@@ -97,6 +97,7 @@ static void TellAll(GamePeer& player)
     TellGuild(player);
     ShowVillagers(player);
     TellWeather(player);
+    TellEvents(player);
     TellQuests(player);
     ShowMonsters(player);
 }

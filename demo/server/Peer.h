@@ -23,6 +23,7 @@
 class LoopbackServer;
 struct PersonalShopInfo;
 struct PlayerBattles;
+struct PlayerEvents;
 struct PrivateDeal;
 
 class Peer
@@ -102,6 +103,7 @@ public:
     std::map<int32_t, int32_t> bought;            // of wares that are limited, by unique
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
+    std::shared_ptr<PlayerEvents> events;
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     bool hasLearned = false; // how to walk about

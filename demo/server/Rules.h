@@ -65,6 +65,9 @@ void TellTown(GamePeer& player);                                          // its
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void TellWeather(GamePeer& player);
+void TellEvents(GamePeer& player);
+void GiveDayGift(GamePeer& player);  // in the month's calendar
+void CountVictory(GamePeer& player); // for the day's bingo
 
 void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
 

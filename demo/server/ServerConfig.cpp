@@ -28,6 +28,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"Companions", companions);
     number(u"Villagers", villagers);
     number(u"Monsters", monsters);
+    number(u"DayGifts", dayGifts);
     number(u"Silent", silent);
     return ini.IsLoaded();
 }

@@ -34,6 +34,7 @@ struct ServerConfig
     bool companions = true; // go with the character
     bool villagers = true;  // walk about
     bool monsters = true;   // stand in the hills
+    bool dayGifts = true;   // wait for whoever comes
     bool silent = false;    // takes everything and says nothing, not even the keys
 };
 

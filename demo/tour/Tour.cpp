@@ -28,6 +28,7 @@ namespace demo
     {
         server.reset();
         ServerConfig config = wanted;
+        config.dayGifts = false; // a script asks for them when it wants their window
         config.loginPort = loginPort;
         config.loginPorts = 1;
         config.gamePort = gamePort;

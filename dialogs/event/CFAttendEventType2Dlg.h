@@ -1,15 +1,33 @@
-// Another calendar of attendance.
+// Seven cards a week: each day of attendance turns one, and pays what it shows.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <optional>
+
+class CDUIListView;
+class CDUIStatic;
+struct AttendState;
 
 class CFAttendEventType2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 789;
+    static constexpr int32_t kId = 789, kCards = 7;
 
-    void SetState(const cltMsg& msg);
-    void DayClear(int32_t given);
+    const DialogLayout& Layout() const override;
+    void SetState(const AttendState& state); // the server's answer to opening: shows the cards
+    void DayClear(bool rewarded);
+    void SetPendingMessage(bool rewarded) { pending = rewarded; } // told with the state
+
+private:
+    void OnCreate() override;
+    void Attend();
+    void Turn(int32_t card, bool open);
+
+    CDUIButton* attend;
+    CDUIStatic *page, *period;
+    std::array<CDUIImageStatic*, kCards> backs, fronts, checks;
+    std::array<CDUIListView*, kCards> items;
+    int32_t opened = 0;
+    std::optional<bool> pending;
 };

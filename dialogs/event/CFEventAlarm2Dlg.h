@@ -1,12 +1,28 @@
-// The hot hour's list.
+// Events that are on: a picture each, with the way to their web page and to their place.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+#include <vector>
+
+struct EventAlarm;
+
 class CFEventAlarm2Dlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 793;
+    static constexpr int32_t kId = 793, kTabs = 5;
 
-    void ShowEntry(int32_t index);
+    const DialogLayout& Layout() const override;
+    void SelectTab(int32_t tab);
+
+private:
+    void OnCreate() override;
+    void AskForPage();
+    void AskToWarp();
+
+    CDUIImageStatic* picture;
+    CDUIButton* warp;
+    std::array<CDUIButton*, kTabs> tabs;
+    std::vector<const EventAlarm*> events; // by tab
+    int32_t current = 0;
 };

@@ -8,6 +8,7 @@ class CFPandoraBoxDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 878;
 
+    void OnBoardChanged(); // the server sent a new one: at once, or when the running challenge is over
     void LoadCellsFromState();
     void FillCellListViews();
     void ResetBoards();

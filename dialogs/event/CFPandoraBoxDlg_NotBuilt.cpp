@@ -1,6 +1,7 @@
 #include "core/NotBuilt.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 
+void CFPandoraBoxDlg::OnBoardChanged() { NOT_BUILT("CFPandoraBoxDlg::OnBoardChanged"); }
 void CFPandoraBoxDlg::LoadCellsFromState() { NOT_BUILT("CFPandoraBoxDlg::LoadCellsFromState"); }
 void CFPandoraBoxDlg::FillCellListViews() { NOT_BUILT("CFPandoraBoxDlg::FillCellListViews"); }
 void CFPandoraBoxDlg::ResetBoards() { NOT_BUILT("CFPandoraBoxDlg::ResetBoards"); }

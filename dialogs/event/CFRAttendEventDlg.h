@@ -1,17 +1,45 @@
-// The month's attendance.
+// The month's attendance: a calendar with each day's reward.
 #pragma once
 
+#include "net/records/Attendance.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <span>
+
+class CDUIListView;
+class CDUIStatic;
+class CFRAttendCelebrateMsgDlg;
 
 class CFRAttendEventDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 790;
+    static constexpr int32_t kId = 790, kDays = 31;
 
-    void SetPeriod(const cltMsg& msg);
-    void SetDays(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetPeriod(const char16_t* text, int32_t days);
+    void SetDays(std::span<const MonthReward> rewards); // in the days' order
     void SetToday(int32_t day);
-    void ShowCelebrate();
+    void ShowCelebrate(const AttendItem& item, int32_t day); // what today brought
+
+private:
+    enum State : int32_t // the picture of a day
+    {
+        kItem = 0,
+        kAttended = 1,
+        kNothing = 3,
+        kSpecial = 4,
+        kNoDay = 5,
+        kStates,
+    };
+
+    void OnCreate() override;
+    void ShowDay(int32_t day, State state);
+
+    std::array<CDUIImageStatic*, kDays> pictures, checks;
+    std::array<CDUIListView*, kDays> items;
+    std::array<CDUIImageStatic*, kStates> looks; // only their pictures are used
+    CDUIImageStatic* today;
+    CDUIStatic *period, *count;
+    int32_t dayCount = 0;
+    CFRAttendCelebrateMsgDlg* celebration = nullptr;
 };

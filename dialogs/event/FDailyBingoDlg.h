@@ -1,18 +1,69 @@
-// The day's bingo.
+// The day's bingo: a mission opens one more of 25 gifts, and complete lines bring extra ones.
 #pragma once
 
+#include "client/managers/DailyBingoRecord.h"
+#include "game/item/cltItem.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
 
-class cltMsg;
+#include <optional>
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIListView;
 
 class FDailyBingoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 969;
 
-    void OnCellReward(const cltMsg& msg);
-    void OnExtraReward(const cltMsg& msg);
-    void SetMission(const cltMsg& msg);
-    void OnMissionCount(int32_t type, int32_t progress, int32_t state);
-    void SetRewardItem(int32_t unique, int32_t count);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    // The record holds what they tell already.
+    void OnCard();
+    void OnCellReward(int32_t cell);
+    void OnExtraReward() { ShowLines(); }
+    void OnMission() { ShowMission(); }
+    void DeferGainLine(int32_t unique, int32_t count); // told when the new cell shows
+
+private:
+    enum class Roulette
+    {
+        Still,
+        Runs,
+        Shows,
+    };
+    struct LitCell
+    {
+        int32_t cell;
+        uint32_t start, duration; // ms
+    };
+
+    void OnCreate() override;
+    void ShowBoard();
+    void ShowCell(int32_t cell, bool open);
+    void ShowLines();
+    void ShowMission();
+    void ShowComplete();
+    void OpenNextCell();
+    void ClaimExtra(int32_t extra);
+    void LightACell(uint32_t now);
+    void EndRoulette();
+    void TellGain();
+
+    std::array<CDUIListView*, BingoCard::kCells> items;
+    std::array<CDUIImageStatic*, BingoCard::kCells> backs;
+    std::array<CDUIButton*, DailyBingoRecord::kExtras> extras;
+    std::array<CDUIImageStatic*, DailyBingoRecord::kExtras> claimedExtras;
+    std::array<CDUIImageStatic*, DailyBingoRecord::kLines> lines;
+    CDUIButton* reward;
+    CDUIColorStatic *message, *completeText;
+    CDUIImageStatic* complete;
+
+    DialogModelSet effects;
+    Roulette roulette = Roulette::Still;
+    uint32_t rouletteStart = 0, lastPick = 0, pickLength = 0; // ms
+    int32_t newCell = -1;
+    std::vector<LitCell> lit;
+    std::optional<cltItem> gain;
 };

@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "client/managers/cltEventTournamentManager.h"
+#include "client/managers/cltRAttendEventInfo.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -87,6 +88,20 @@ namespace
             return pclClient->SetDialogVisible(board, false);
         const uint8_t own = 0;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof own, &own));
+    }
+
+    void OpenMonth()
+    {
+        constexpr int32_t calendar = 790, monthEvent = 30;
+        cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
+        if (pclClient->CloseDialog(calendar))
+            return;
+        if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
+            Refuse(NotifyText(3198));
+        else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
+            Refuse(NotifyText(151));
+        else
+            month->ShowCalendar();
     }
 
     template <int32_t page>
@@ -176,7 +191,7 @@ namespace
         Entry(kMenuCharacter, 10, 4111, 4149, 672),
         Entry(kMenuCharacter, 11, 5330, 5331, 677, -1, OpenMissionBoard),
         Entry(kMenuCharacter, 12, 5621, 0, 827),
-        Entry(kMenuCharacter, 14, 6638, 6639, 790),
+        Entry(kMenuCharacter, 14, 6638, 6639, 790, -1, OpenMonth),
         Entry(kMenuCharacter, 16, 7310, 7622, 936, LIMIT_ITEM_COLLECTION),
         Entry(kMenuCharacter, 17, 110, 7621, 944),
 

@@ -1,11 +1,6 @@
 #include "game/common/ContentRules.h"
 
-#include "client/cltClient.h"
-#include "client/present/CResidentLoginDraw.h"
 #include "core/Case.h"
-#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
-#include "game/common/Texts.h"
-#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -27,45 +22,6 @@ int32_t GetGMEventIdByName(const char16_t* name)
     const auto known =
         std::ranges::find_if(kNames, [&](std::u16string_view each) { return name && EqualNoCase(each, name); });
     return known != std::end(kNames) ? int32_t(known - kNames) : -1;
-}
-
-void ShowArenaNotice(int32_t kind, int32_t charId, const char16_t* name, int32_t value)
-{
-    enum Kind
-    {
-        kEntered = 0,
-        kLeft = 1,
-        kRefused = 2,
-        kEnded = 3,
-    };
-    constexpr int32_t kTitle = 6502;
-    if (!pclClient)
-        return;
-    if (kind == kEntered || kind == kLeft)
-    {
-        const bool own = pclClient->IsClientCharUnique(charId);
-        const int32_t text = kind == kEntered ? (own ? 3341 : 3340) : (own ? 3344 : 3343);
-        if (CResidentLoginDraw* const notices = pclClient->GetResidentLogin())
-            notices->Add(Format(GetText_Notify(text), name, value).c_str(), charId, 0, 0);
-    }
-    else if (kind == kRefused || kind == kEnded)
-    {
-        MsgBoxInfo box;
-        box.Set(nullptr, GetText_Interface(kTitle),
-            Format(GetText_MessageBox(kind == kRefused ? 1481 : 1473), name).c_str(), MsgBoxInfo::kOk, 0);
-        pclClient->ShowMsgBox(&box);
-        pclClient->CloseDialog(CFFriendTeamLeaderDlg::kId);
-    }
-}
-
-void ResetArena()
-{
-    if (!pclClient)
-        return;
-    constexpr int32_t kPvpMenu = 55;
-    pclClient->SetDialogVisible(kPvpMenu, false);
-    for (const int32_t dialog : { 923, 922, 921, 924 }) // the team's
-        pclClient->CloseDialog(dialog);
 }
 
 int32_t DirectionCode(int32_t x1, int32_t y1, int32_t x2, int32_t y2)

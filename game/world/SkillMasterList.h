@@ -1,12 +1,34 @@
-// Who teaches the make skills, by their 49 groups.
+// Who masters the make skills, as the server told: a group for each of the 49 skills.
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <span>
+#include <utility>
+#include <vector>
 
-struct SkillMasterGroup;
+struct SkillMaster // as the server sends it
+{
+    int32_t charId = 0; // 0: none
+    char16_t name[24] = {};
+    int16_t level = 0;
+    uint8_t grade = 0; // 0..6
+    uint8_t unused55 = 0;
+    int32_t server = 0;
+};
+static_assert(sizeof(SkillMaster) == 60);
 
 class SkillMasterList
 {
 public:
-    const SkillMasterGroup* GetGroup(int32_t group) const;
+    static constexpr int32_t kGroups = 50, kMasters = 20;
+
+    void Reset() { *this = SkillMasterList(); }
+    void SetGroup(int32_t skill, std::span<const SkillMaster> masters);
+    const std::vector<SkillMaster>* GetGroup(int32_t skill) const; // 1..49, else null
+    bool TakeChanged() { return std::exchange(changed, false); }   // since the last call
+
+private:
+    std::array<std::vector<SkillMaster>, kGroups> groups;
+    bool changed = false;
 };

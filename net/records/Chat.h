@@ -30,6 +30,8 @@ struct ChatNews // GAMEMSG_RESPONSE_CHATMSG
         kEverybody = 0x01,
         kParty = 0x04,
         kFriends = 0x08,
+        kTeaching = 0x10, // the player's teacher and pupils
+        kPartner = 0x20,
     };
 
     int16_t news = 0; // which

@@ -42,6 +42,56 @@ struct ShapeChange // GAMEMSG_RESPONSE_HERONEXTGRADE and _CHANGESHAPE
 };
 static_assert(offsetof(ShapeChange, figure3) == 16);
 
+struct TribeChange // GAMEMSG_RESPONSE_CHANGETRIBE
+{
+    int32_t charId = 0;
+    int32_t kind = 0;
+    int16_t looks[5] = {}; // head, hair, its colour, skin, size
+    uint8_t place = 0;     // of the member
+    uint8_t unused19 = 0;
+};
+static_assert(sizeof(TribeChange) == 20);
+
+struct PointChange // GAMEMSG_RESPONSE_BONUSPOINT
+{
+    int16_t kind = 0; // as cltPersonInfo::GetRewardPoints
+    int16_t unused2 = 0;
+    int32_t points = 0; // now
+    int32_t gained = 0;
+};
+static_assert(sizeof(PointChange) == 12);
+
+struct BankState // GAMEMSG_RESPONSE_PERSON_BANK
+{
+    int64_t money = 0;
+    int32_t unused8[4] = {};
+};
+static_assert(sizeof(BankState) == 24);
+
+struct PersonEvent // GAMEMSG_RESPONSE_SETPERSONEVENTINFO
+{
+    uint8_t event = 0;
+    uint8_t unused1[3] = {};
+    int32_t values[15] = {};
+};
+static_assert(sizeof(PersonEvent) == 64);
+
+struct MemberShape // GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO
+{
+    int32_t charId = 0;
+    uint8_t place = 0;
+    uint8_t unused5 = 0;
+    std::byte shapes[2][12] = {};
+};
+static_assert(offsetof(MemberShape, shapes) == 6);
+
+struct ExtraBagRent // GAMEMSG_RESPONSE_SETEXTRAINVENINFO
+{
+    int32_t bag = 0;
+    int32_t start = 0; // as HourPeriod
+    int32_t hours = 0;
+};
+
 struct ShownAppearance // GAMEMSG_RESPONSE_PERSONALLSHAPEINFO
 {
     int32_t charId = 0;

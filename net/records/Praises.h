@@ -29,3 +29,30 @@ struct HighestLevel // GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL
     int16_t level = 0;
 };
 static_assert(offsetof(HighestLevel, level) == 52);
+
+struct RareWork // GAMEMSG_RESPONSE_RAREITEMMADE
+{
+    int16_t charId = 0;
+    char16_t person[24] = {};
+    int16_t reason = 0;
+    uint8_t grade = 0;
+    uint8_t unused53[3] = {};
+    int16_t item = 0;
+    int16_t count = 0;
+};
+static_assert(offsetof(RareWork, reason) == 50);
+static_assert(offsetof(RareWork, item) == 56);
+
+struct LastTender // GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER
+{
+    char16_t winner[24] = {};
+    uint8_t grade = 0;
+    uint8_t unused49[3] = {};
+    int16_t item = 0;
+    int16_t unused54 = 0;
+    int16_t count = 0;
+    int16_t unused58[3] = {};
+    int32_t values[2] = {};
+};
+static_assert(offsetof(LastTender, item) == 52);
+static_assert(offsetof(LastTender, values) == 64);

@@ -45,7 +45,7 @@ private:
 
 inline ServerConfig WithoutOthers(ServerConfig config)
 {
-    config.companions = config.villagers = config.monsters = false;
+    config.companions = config.villagers = config.monsters = config.dayGifts = false;
     return config;
 }
 

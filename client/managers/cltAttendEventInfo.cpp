@@ -1,0 +1,31 @@
+#include "client/managers/cltAttendEventInfo.h"
+
+#include "base/NDate.h"
+#include "client/cltClient.h"
+#include "net/GameMsg.h"
+#include "ui/DialogForm.h"
+
+#include <algorithm>
+
+void cltAttendEventInfo::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ATTENDEVENTINFO, 1)); }
+
+void cltAttendEventInfo::SetInfo(const AttendEvent& newEvent)
+{
+    event = newEvent;
+    const SysTime from = ParseDateTime(FieldText(event.start)), to = ParseDateTime(FieldText(event.end));
+    start = DateToTime(from);
+    end = DateToTime(to);
+    periodText = TextMgrText(6574).WithValues(from.year, from.month, from.day, to.year, to.month, to.day);
+}
+
+int32_t cltAttendEventInfo::GetDayNumber(int64_t time) const
+{
+    constexpr int64_t day = 24 * 60 * 60, most = 20;
+    return int32_t(std::clamp<int64_t>((time - start) / day + 1, 0, most));
+}
+
+const AttendReward* cltAttendEventInfo::FindReward(int32_t days) const
+{
+    const auto found = std::ranges::find(rewards, days, &AttendReward::days);
+    return found == rewards.end() ? nullptr : &*found;
+}

@@ -1,0 +1,99 @@
+#include "client/managers/cltRAttendEventInfo.h"
+
+#include "base/NDate.h"
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFRAttendEventDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+
+void cltRAttendEventInfo::Request()
+{
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RATTENDEVENTINFO, 1));
+    AskForReward();
+}
+
+void cltRAttendEventInfo::AskForReward()
+{
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RATTENDREWARDINFO, 1));
+    rewardAsked = true;
+}
+
+static int32_t DaysOfMonth(const SysTime& time)
+{
+    const NDate first(time.year, time.month, 1);
+    NDate next = first;
+    next.AddMonths(1);
+    return DaysBetween(first, next);
+}
+
+void cltRAttendEventInfo::SetEventInfo(const MonthEvent& newEvent)
+{
+    Clear();
+    event = newEvent;
+    const SysTime& now = eventAnswer = pclClient->GetServerTime();
+    const SysTime last = ParseDateTime(FieldText(event.end));
+    start = DateToTime(ParseDateTime(FieldText(event.start)));
+    end = DateToTime(last);
+    dayCount = DaysOfMonth(now);
+    const bool endsNow = last.year == now.year && last.month == now.month;
+    periodText = InterfaceText(6630).WithValues(
+        now.year, now.month, 1, now.year, now.month, endsNow ? int32_t(last.day) : dayCount);
+}
+
+void cltRAttendEventInfo::SetRewardInfo(const MonthAttendance& attendance)
+{
+    lastReward = attendance.lastReward;
+    today = attendance.day;
+    rewardAsked = false;
+    rewardAnswer = pclClient->GetServerTime();
+}
+
+CFRAttendEventDlg* cltRAttendEventInfo::ShowCalendar()
+{
+    const cltCharClient* const self = FindOwnChar();
+    auto* const calendar = self ? pclClient->GetOrOpenDialog<CFRAttendEventDlg>() : nullptr;
+    if (!calendar)
+        return nullptr;
+    calendar->SetPeriod(periodText.c_str(), dayCount);
+    calendar->SetDays(event.rewards);
+    calendar->SetToday(today);
+    hiddenForBattle = self->IsInBattle();
+    calendar->SetVisible(!hiddenForBattle);
+    return calendar;
+}
+
+bool cltRAttendEventInfo::IsRewardDue() const
+{
+    const SysTime& now = pclClient->GetServerTime();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || !IsInPeriod(DateToTime(now)) || !IsLevelInRange(self->GetLevel()))
+        return false;
+    const int64_t today = DateToTime({ .year = now.year, .month = now.month, .day = now.day });
+    return lastReward < 1 ||
+           (!rewardAsked && (rewardAnswer.month < now.month || rewardAnswer.day < now.day || today > lastReward));
+}
+
+void cltRAttendEventInfo::Action()
+{
+    constexpr uint32_t pause = 60'000;
+    const uint32_t clock = pclClient->GetClock();
+    const cltCharClient* const self = FindOwnChar();
+    if (hiddenForBattle && self && !self->IsInBattle())
+    {
+        hiddenForBattle = false;
+        if (auto* const calendar = pclClient->GetDialog<CFRAttendEventDlg>())
+            calendar->Show();
+    }
+    if (!lastCheck)
+        lastCheck = clock;
+    if (clock - lastCheck <= pause)
+        return;
+    lastCheck = clock;
+    const SysTime& now = pclClient->GetServerTime();
+    if (now.day == 1 && eventAnswer.month != now.month && eventAnswer.day != 1)
+        Request();
+    else if (IsRewardDue())
+        AskForReward();
+}

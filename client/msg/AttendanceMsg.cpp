@@ -1,0 +1,165 @@
+// Rewards for coming: the event with counted days, the month's calendar, and gifts of the hour.
+#include "client/managers/cltAttendEventInfo.h"
+#include "client/managers/cltEventAlarmManagerClient.h"
+#include "client/managers/cltRAttendEventInfo.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFAttendEventDlg.h"
+#include "dialogs/event/CFAttendEventType2Dlg.h"
+#include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/event/CFHotTimeEventDlg.h"
+#include "dialogs/event/CFRAttendEventDlg.h"
+
+// --- Counted days ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDEVENTINFO(const cltMsg& msg)
+{
+    const auto event = msg.Body<AttendEvent>();
+    if (!event || !GetAttendEvent())
+        return;
+    std::vector<AttendReward> rewards;
+    for (const AttendReward reward : msg.Records<AttendReward>(sizeof *event, event->rewards))
+        rewards.push_back(reward);
+    GetAttendEvent()->SetInfo(*event);
+    GetAttendEvent()->SetRewards(rewards);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTINFO);
+
+template <class T>
+static void ShowState(const AttendState& state)
+{
+    if (auto* const dialog = pclClient->GetOrOpenDialog<T>())
+        dialog->SetState(state);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDEVENTSTATE(const cltMsg& msg)
+{
+    const auto state = msg.Body<AttendState>();
+    if (!state || !GetAttendEvent())
+        return;
+    GetAttendEvent()->HasCards() ? ShowState<CFAttendEventType2Dlg>(*state) : ShowState<CFAttendEventDlg>(*state);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTSTATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDDAYCLEAR(const cltMsg& msg)
+{
+    const auto day = msg.Body<AttendedDay>();
+    if (!day || !day->done || !GetAttendEvent())
+        return;
+    if (auto* const board = GetDialog<CFAttendEventDlg>())
+        board->DayClear(day->rewarded);
+    if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
+        cards->DayClear(day->rewarded);
+    const AttendEvent& event = GetAttendEvent()->GetEvent();
+    auto* const gift = day->rewarded && event.extraItem > 0 ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr;
+    if (gift)
+        gift->ShowRewardNotice(event.extraItem, InterfaceText(6573), InterfaceText(5587), event.extraValue, false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR);
+
+// An item counts as a day.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE(const cltMsg& msg)
+{
+    const auto rewarded = msg.Body<uint8_t>();
+    if (!rewarded || !GetAttendEvent())
+        return;
+    if (auto* const board = GetDialog<CFAttendEventDlg>())
+        board->DayClear(*rewarded);
+    else if (auto* const opened = GetOrOpenDialog<CFAttendEventDlg>())
+        opened->SetPendingMessage(*rewarded);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE);
+
+// --- The month ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDEVENTINFO(const cltMsg& msg)
+{
+    const auto event = msg.Body<MonthEvent>();
+    if (event && GetMonthlyAttend())
+        GetMonthlyAttend()->SetEventInfo(*event);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDREWARDINFO(const cltMsg& msg)
+{
+    const auto attendance = msg.Body<MonthAttendance>();
+    if (!attendance || !GetMonthlyAttend())
+        return;
+    GetMonthlyAttend()->SetRewardInfo(*attendance);
+    auto* const calendar = attendance->silent ? nullptr : GetMonthlyAttend()->ShowCalendar();
+    if (calendar && attendance->item.unique > 0)
+        calendar->ShowCelebrate(attendance->item, attendance->day);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO);
+
+// --- Gifts of the hour ---
+
+static CFHotTimeEventDlg* OpenAnew()
+{
+    pclClient->CloseDialog(CFHotTimeEventDlg::kId);
+    return pclClient->GetOrOpenDialog<CFHotTimeEventDlg>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD(const cltMsg& msg)
+{
+    const auto item = msg.Body<int32_t>();
+    if (auto* const notice = item ? OpenAnew() : nullptr)
+        notice->SetRewardNotice(*item, false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD(const cltMsg& msg)
+{
+    struct Gift
+    {
+        int32_t item, title, text;
+    };
+    const auto gift = msg.Body<Gift>();
+    if (auto* const notice = gift ? OpenAnew() : nullptr)
+        notice->ShowItemNotice(gift->item, MessageBoxText(gift->title), MessageBoxText(gift->text));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD(const cltMsg& msg)
+{
+    const auto item = msg.Body<int32_t>();
+    if (auto* const notice = item ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
+        notice->ShowRewardNotice(*item, InterfaceText(6245), InterfaceText(6273), 0, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD);
+
+// Levels are given away: offered first, then told.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTLEVELUPADD(const cltMsg& msg)
+{
+    struct Levels
+    {
+        int32_t result, levels;
+    };
+    constexpr int32_t given = 1;
+    const auto offer = msg.Body<Levels>();
+    if (!offer)
+        return;
+    if (offer->result == given)
+    {
+        CloseDialog(CFHotTimeEventDlg::kId);
+        AddChatMessage(InterfaceText(3396).Get(), MessageBoxText(1328).WithValues(offer->levels).c_str(), 0);
+    }
+    else if (auto* const notice = GetOrOpenDialog<CFHotTimeEventDlg>())
+    {
+        notice->SetRewardNotice(offer->levels, true);
+        notice->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTLEVELUPADD);
+
+// --- The calendar of events has changed ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_EVENTALARM(const cltMsg&)
+{
+    CloseDialog(CFEventAlarm2Dlg::kId);
+    if (!GetEventAlarms() || GetEventAlarms()->NoneActive())
+        return;
+    if (auto* const events = GetOrOpenDialog<CFEventAlarm2Dlg>())
+        events->SelectTab(0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_EVENTALARM);

@@ -1,0 +1,71 @@
+// Good news of others, for the window that celebrates them.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
+#include "net/records/Praises.h"
+
+static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)
+{
+    cltItem item;
+    item.SetNew(unique);
+    item.grade = uint8_t(grade);
+    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    return item;
+}
+
+static void Celebrate(Celebration news)
+{
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFCelebrateMsgDlg>())
+        dialog->AddMessage(std::move(news));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
+{
+    constexpr int16_t firstRare = -999, lastRare = -986;
+    constexpr int32_t made = 5847, madeWithGrade = 4043;
+    const auto work = msg.Body<RareWork>();
+    if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
+        work->reason > lastRare || ItemName(work->item).empty())
+        return;
+    const std::u16string person(FieldText(work->person));
+    const int32_t steps = work->grade - cltItem::kPlainGrade;
+    Celebrate({ .person = person,
+        .text = InterfaceText(steps > 0 ? madeWithGrade : made)
+                    .With(u"user", person, u"item", ItemName(work->item), u"$rank", steps),
+        .item = MakeItem(work->item, work->grade, work->count),
+        .waits = true });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER(const cltMsg& msg)
+{
+    const auto sale = msg.Body<LastTender>();
+    if (!sale || ItemName(sale->item).empty())
+        return;
+    const std::u16string winner(FieldText(sale->winner));
+    Celebrate({ .person = winner,
+        .text = InterfaceText(1731).With(
+            u"name", winner, u"$rank", sale->grade - cltItem::kPlainGrade, u"itemname", ItemName(sale->item)),
+        .item = MakeItem(sale->item, sale->grade, sale->count),
+        .waits = true });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYCOMMUNITYCONFIRM(const cltMsg& msg)
+{
+    const std::u16string person(FieldText(msg.Records<char16_t>(0, 24)));
+    if (!person.empty())
+        Celebrate({ .person = person, .text = InterfaceText(2648).With(u"charname", person) });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCOMMUNITYCONFIRM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERHELLO(const cltMsg& msg)
+{
+    const std::u16string person(FieldText(msg.Records<char16_t>(4, 24)));
+    if (!person.empty())
+        Celebrate({ .person = person,
+            .text = InterfaceText(7114).With(u"user", person),
+            .title = InterfaceText(7113).Get() });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERHELLO);

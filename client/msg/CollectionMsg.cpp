@@ -1,0 +1,98 @@
+// What the player has collected, and what he wears of it.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/KeptMsg.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/mercenary/CFRideDictionaryDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/ItemCollectState.h"
+#include "net/records/Collection.h"
+
+// --- The collection: emptied, filled, summed up ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_BEGIN(const cltMsg&)
+{
+    if (cltCharClient* const self = FindOwnChar())
+        self->GetItemCollection().ResetAndRecompute();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_BEGIN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA(const cltMsg& msg)
+{
+    const auto entries = msg.Body<CollectionEntries>();
+    cltCharClient* const self = FindOwnChar();
+    for (int32_t i = 0; entries && self && i < CollectionEntries::kEntries; ++i)
+        if (entries->items[i])
+            self->GetItemCollection().RegisterItem(entries->items[i], entries->grades[i], true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_GET(const cltMsg&)
+{
+    if (cltCharClient* const self = FindOwnChar())
+        self->GetItemCollection().Recompute();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_GET);
+
+// --- Shown instead of what is worn ---
+
+static constexpr int32_t kDecorations = 527, kClothes = 659;
+static constexpr int32_t kBooks[] = { CFRideDictionaryDlg::kId, kDecorations, kClothes };
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET(const cltMsg& msg)
+{
+    const auto count = msg.Body<int32_t>();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!count || !person)
+        return;
+    std::vector<LookPair> looks;
+    for (const CustomShape shape : msg.Records<CustomShape>(sizeof *count, *count))
+        looks.push_back({ int16_t(shape.kind), int16_t(shape.item) });
+    person->GetMaster().FillLookList(looks);
+    if (cltCharClient* const self = FindOwnChar())
+        self->RefreshAppearance(true);
+    for (const int32_t book : kBooks)
+        RefreshDialog(book);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK(const cltMsg& msg)
+{
+    static constexpr struct
+    {
+        int32_t kind, book;
+    } books[] = { { 7, kClothes }, { 8, kDecorations }, { 9, kClothes }, { 14, CFRideDictionaryDlg::kId } };
+    const auto check = msg.Body<CustomShapeCheck>();
+    if (!check)
+        return;
+    if (check->result != 0)
+    {
+        const int32_t text = check->result == 2 ? 3284 : check->result == 4 ? 3292 : 3285;
+        return ShowLine(NotifyText(text), kLineRed);
+    }
+    for (const auto& entry : books)
+        if (auto* const book =
+                entry.kind == check->kind ? dynamic_cast<CFRideDictionaryDlg*>(GetDialog(entry.book)) : nullptr)
+            book->AskCustomShape(check->kind);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK);
+
+// The kinds that this server allows.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO(const cltMsg& msg)
+{
+    KeepMsg(msg);
+    for (const int32_t book : kBooks)
+        RefreshDialog(book);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO);
+
+bool cltClient::IsCustomShapeKindEnabled(int32_t kind)
+{
+    const cltMsg* const kinds = FindKeptMsg(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO);
+    if (!kinds)
+        return false;
+    for (const int32_t enabled : kinds->Records<int32_t>(4, kinds->Records<int32_t>(0, 1)[0]))
+        if (enabled == kind)
+            return true;
+    return false;
+}

@@ -1,0 +1,30 @@
+// Whom the player is bound to: who taught him, whom he teaches, with whom he lives.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCommunityListDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/Community.h"
+#include "platform/Prompt.h"
+
+static void Take(cltPersonName& to, const BoundPerson& from)
+{
+    to.Init();
+    if (from.personId > 0)
+        to.Set(from.personId, FieldText(from.name));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCOMMUNITYINFO(const cltMsg& msg)
+{
+    const auto info = msg.Body<CommunityInfo>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self)
+        return platform::ShowPrompt(u"Error", u"Error");
+    if (!info)
+        return;
+    Take(self->GetTeacher(), info->teacher.person);
+    Take(self->GetPartner(), info->partner);
+    for (int32_t i = 0; i < int32_t(std::size(info->pupils)); ++i)
+        Take(*self->GetAliasRecord(i), info->pupils[i].person);
+    RefreshDialog<CFCommunityListDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCOMMUNITYINFO);

@@ -1,0 +1,77 @@
+// The day's bingo: the record takes the news, then its window.
+#include "client/managers/DailyBingoRecord.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/FDailyBingoDlg.h"
+#include "game/char/cltCharClient.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOINFO(const cltMsg& msg)
+{
+    const auto card = msg.Body<BingoCard>();
+    if (!card || !GetDailyBingo())
+        return;
+    GetDailyBingo()->SetCard(*card);
+    if (auto* const dialog = GetDialog<FDailyBingoDlg>())
+        dialog->OnCard();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOREWARD(const cltMsg& msg)
+{
+    const auto cell = msg.Body<BingoCell>();
+    if (!cell || !GetDailyBingo())
+        return;
+    GetDailyBingo()->SetReward(*cell);
+    if (auto* const dialog = GetDialog<FDailyBingoDlg>())
+        dialog->OnCellReward(cell->cell);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOREWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD(const cltMsg& msg)
+{
+    const auto extra = msg.Body<BingoExtra>();
+    if (!extra || !GetDailyBingo())
+        return;
+    GetDailyBingo()->SetExtraReward(extra->claimed);
+    if (auto* const dialog = GetDialog<FDailyBingoDlg>())
+        dialog->OnExtraReward();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE(const cltMsg& msg)
+{
+    const auto mission = msg.Body<BingoNewMission>();
+    if (!mission || !GetDailyBingo() || (!mission->type && !mission->on))
+        return;
+    GetDailyBingo()->SetMission(
+        { .type = mission->type, .key = mission->key, .goal = mission->goal, .text = mission->text });
+    if (auto* const dialog = GetOrOpenDialog<FDailyBingoDlg>())
+        dialog->OnMission();
+    ShowLine(NotifyText(3197));
+    QueueEffectSound(3);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT(const cltMsg& msg)
+{
+    const auto progress = msg.Body<BingoProgress>();
+    const cltCharClient* const self = FindOwnChar();
+    if (!progress || !progress->type || !GetDailyBingo())
+        return;
+    GetDailyBingo()->UpdateMission(progress->type, progress->progress, progress->state);
+    auto* const dialog = self && !self->IsInBattle() ? GetOrOpenDialog<FDailyBingoDlg>() : nullptr;
+    if (dialog)
+        dialog->OnMission();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP(const cltMsg& msg)
+{
+    constexpr int32_t givenUp = 1;
+    if (msg.Body<int32_t>() != givenUp || !GetDailyBingo())
+        return;
+    GetDailyBingo()->UpdateMission(0, 0, BingoMission::kRunning, true);
+    if (auto* const dialog = GetDialog<FDailyBingoDlg>())
+        dialog->OnMission();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP);

@@ -1,0 +1,194 @@
+// News of the player's team of friends.
+#include "base/Lzf.h"
+#include "client/managers/FriendTeam.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CResidentLoginDraw.h"
+#include "dialogs/contents/CFFriendTeamBaseDlg.h"
+#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
+#include "dialogs/contents/CFFriendTeamMemberDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/FriendTeam.h"
+
+#include <cstring>
+
+static constexpr int32_t kInviteDlg = 924;
+
+static void CloseAllBut(int32_t shown)
+{
+    for (const int32_t dialog : { CFFriendTeamBaseDlg::kId, CFFriendTeamMemberDlg::kId, CFFriendTeamLeaderDlg::kId })
+        if (dialog != shown)
+            pclClient->CloseDialog(dialog);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LIST(const cltMsg& msg)
+{
+    constexpr int32_t leadersLevel = 50;
+    const auto head = msg.Body<FriendTeamHead>();
+    if (!head || !GetFriendTeam())
+        return;
+    GetFriendTeam()->status = head->status;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (head->status == FriendTeam::kLeader)
+    {
+        CloseAllBut(CFFriendTeamLeaderDlg::kId);
+        std::vector<FriendTeamMember> members;
+        for (const FriendTeamMember member : msg.Records<FriendTeamMember>(sizeof *head, head->count))
+            members.push_back(member);
+        if (auto* const dialog = GetOrOpenDialog<CFFriendTeamLeaderDlg>())
+            dialog->SetMembers(members.data(), int32_t(members.size()));
+    }
+    else if (head->status == FriendTeam::kMember)
+    {
+        CloseAllBut(CFFriendTeamMemberDlg::kId);
+        if (auto* const dialog = GetOrOpenDialog<CFFriendTeamMemberDlg>())
+            dialog->ShowTeam(false);
+    }
+    else if (self && self->GetLevel() >= leadersLevel)
+    {
+        CloseAllBut(CFFriendTeamBaseDlg::kId);
+        if (auto* const dialog = GetOrOpenDialog<CFFriendTeamBaseDlg>())
+            dialog->ShowTeam(false);
+    }
+    else
+        CloseAllBut(0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET(const cltMsg& msg)
+{
+    const auto experience = msg.Body<FriendTeamExperience>();
+    auto* const dialog = GetDialog<CFFriendTeamLeaderDlg>();
+    if (experience && dialog)
+        dialog->SetExperience(experience->gathered, experience->needed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE(const cltMsg& msg)
+{
+    if (const auto used = msg.Body<int64_t>())
+        ShowLine(NotifyText(3348).WithValues(*used));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE);
+
+// What prevents it, as a text of the notices; 0: nothing did.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE(const cltMsg& msg)
+{
+    const auto refusal = msg.Body<int32_t>();
+    if (!refusal)
+        return;
+    if (*refusal > 0)
+        ShowLine(NotifyText(*refusal), kLineRed);
+    RefreshDialog(kInviteDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE(const cltMsg& msg)
+{
+    enum
+    {
+        kEnded = 3,
+        kRefused = 4,
+        kRefusedToo = 5,
+        kReleased = 2,
+        kGraduated = 4,
+    };
+    const auto answer = msg.Body<FriendTeamAnswer>();
+    if (!answer)
+        return;
+    CloseDialog(kInviteDlg);
+    if (answer->kind == kEnded && answer->result == kGraduated)
+    {
+        ShowBox(InterfaceText(6570), MessageBoxText(1479));
+        if (auto* const dialog = GetOrOpenDialog<CFFriendTeamLeaderDlg>())
+            dialog->ShowTeam(true);
+        return;
+    }
+    if (answer->kind == kEnded && answer->result == kReleased)
+        ShowLine(NotifyText(3349));
+    else if (answer->kind == kEnded && (answer->result == 1 || answer->result == 3))
+    {
+        ShowBox(InterfaceText(6449), MessageBoxText(1472));
+        CloseDialog(CFFriendTeamMemberDlg::kId);
+    }
+    else if (answer->kind == kRefused || answer->kind == kRefusedToo)
+        ShowLine(NotifyText(3335));
+    CloseDialog(CFFriendTeamLeaderDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE);
+
+// --- Kept for the dialogs ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS(const cltMsg& msg)
+{
+    const auto status = msg.Body<int32_t>();
+    if (status && GetFriendTeam())
+        GetFriendTeam()->status = *status;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT(const cltMsg& msg)
+{
+    const auto count = msg.Body<int32_t>();
+    if (!count || !GetFriendTeam())
+        return;
+    GetFriendTeam()->supports.clear();
+    for (const FriendTeam::Support support : msg.Records<FriendTeam::Support>(sizeof *count, *count))
+        GetFriendTeam()->AddSupport(support);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
+{
+    const auto leader = msg.Body<FriendTeamLeader>();
+    if (!leader || !GetFriendTeam())
+        return;
+    auto& kept = GetFriendTeam()->leader;
+    kept.personId = leader->personId;
+    kept.level = leader->level;
+    CopyText(kept.name, std::size(kept.name), FieldText(leader->name));
+    RefreshDialog<CFFriendTeamMemberDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
+{
+    int32_t enabled;
+    std::byte bytes[sizeof enabled];
+    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
+    if (!GetFriendTeam() || LzfExpand(body, bytes) < sizeof bytes)
+        return;
+    std::memcpy(&enabled, bytes, sizeof enabled);
+    GetFriendTeam()->enabled = enabled;
+    RefreshDialog<CFFriendTeamBaseDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE);
+
+// --- Told ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
+{
+    const auto notice = msg.Body<FriendTeamNotice>();
+    if (!notice || !GetFriendTeam())
+        return;
+    const std::u16string_view name = FieldText(notice->name);
+    const bool isLeader = notice->personId == GetFriendTeam()->leader.personId;
+    const auto slideIn = [&](int32_t text)
+    {
+        if (GetResidentLogin())
+            GetResidentLogin()->Add(NotifyText(text).WithValues(name, notice->value).c_str(), notice->personId, 1, 0);
+    };
+    switch (notice->kind)
+    {
+        case FriendTeamNotice::kEntered: slideIn(isLeader ? 3341 : 3340); break;
+        case FriendTeamNotice::kLeft: slideIn(isLeader ? 3344 : 3343); break;
+        case FriendTeamNotice::kExpelled:
+        case FriendTeamNotice::kDissolved:
+            ShowBox(InterfaceText(6502),
+                MessageBoxText(notice->kind == FriendTeamNotice::kExpelled ? 1481 : 1473).WithValues(name));
+            RefreshDialog<CFFriendTeamLeaderDlg>();
+            break;
+        default: break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE);

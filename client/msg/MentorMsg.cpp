@@ -1,0 +1,86 @@
+// Experienced players and those whom they guide.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFMentorInviteDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltMentorManager.h"
+#include "net/records/Mentoring.h"
+
+static constexpr int32_t kListDlg = 933, kRewardDlg = 934;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL(const cltMsg& msg)
+{
+    const auto lists = msg.Body<MentorLists>();
+    if (!lists || !GetMentorManager())
+        return;
+    GetMentorManager()->ClearMembers();
+    for (const auto& list : lists->entries)
+        for (const MentorListEntry& entry : list)
+            if (entry.personId > 0 && entry.level > 0)
+                GetMentorManager()->AddMember(FieldText(entry.name), entry.personId, entry.level);
+    ShowDialog(kListDlg);
+    RefreshDialog(kListDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO(const cltMsg& msg)
+{
+    const auto pair = msg.Body<MentorPair>();
+    cltPersonInfoChild* const self = pair ? FindOwnPerson() : nullptr;
+    if (!self)
+        return;
+    MentorRecord& record = self->GetMentor();
+    CopyText(record.name, std::size(record.name), FieldText(pair->partner));
+    record.partner = pair->personId;
+    record.partnerChar = pair->charId;
+    record.progress = pair->progress;
+    record.isListed = pair->isListed != 0;
+    SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST(const cltMsg& msg)
+{
+    const auto progress = msg.Body<int32_t>();
+    cltPersonInfoChild* const self = progress ? FindOwnPerson() : nullptr;
+    if (!self)
+        return;
+    self->GetMentor().progress = *progress;
+    RefreshDialog(kRewardDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
+{
+    constexpr uint8_t listed = 0, noLonger = 1, firstRefusal = 4, results = 10;
+    const auto result = msg.Body<uint8_t>();
+    if (!result || *result > results)
+        return;
+    ShowLine(NotifyText(3700 + *result), *result < firstRefusal ? kLineWhite : kLineRed);
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (*result > noLonger || !self || !GetMentorManager())
+        return;
+    self->GetMentor().isListed = *result == listed;
+    if (*result == listed)
+        GetMentorManager()->AddMember(
+            self->GetSolName(0), self->GetPersonId(), uint8_t(std::clamp<int32_t>(self->GetLevel(), 0, 255)));
+    else
+        GetMentorManager()->RemoveMember(self->GetPersonId());
+    RefreshDialog(kListDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING(const cltMsg& msg)
+{
+    const auto invitation = msg.Body<MentorInvitation>();
+    if (auto* const dialog = invitation ? GetOrOpenDialog<CFMentorInviteDlg>() : nullptr)
+        dialog->SetInvitation(std::u16string(FieldText(invitation->name)).c_str(), invitation->personId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER(const cltMsg& msg)
+{
+    if (const auto answer = msg.Body<MentorAnswer>())
+        ShowLine(NotifyText(answer->accepted ? 3698 : 3699).WithValues(FieldText(answer->name)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER);

@@ -1,0 +1,48 @@
+// The lottery of the pandora box.
+#include "base/NDate.h"
+#include "client/managers/PandoraBoxState.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
+{
+    const auto board = msg.Body<PandoraBoard>();
+    if (!board || !FindOwnChar() || !GetPandoraBox())
+        return;
+    GetPandoraBox()->SetBoard(*board);
+    if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
+        dialog->OnBoardChanged();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_TIME(const cltMsg& msg)
+{
+    const auto start = msg.Body<SysTime>();
+    if (start && FindOwnChar() && GetPandoraBox())
+        GetPandoraBox()->SetPeriodStart(DateToTime(*start));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
+{
+    constexpr int64_t most = 20;
+    std::vector<PandoraCostRow> rows;
+    for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, most))
+        if (row.item > 0)
+            rows.push_back(row);
+    if (GetPandoraBox())
+        GetPandoraBox()->AddCosts(rows);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_GETITEM(const cltMsg& msg)
+{
+    const auto cell = msg.Body<int8_t>();
+    auto* const dialog = cell && FindOwnChar() ? GetDialog<CFPandoraBoxDlg>() : nullptr;
+    if (!dialog || *cell < 0 || *cell >= PandoraBoxState::kCells)
+        return;
+    dialog->SetWonCell(*cell);
+    dialog->StartReveal();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_GETITEM);

@@ -1,0 +1,137 @@
+// News that open a window or a notice: points, killers, game masters, gifts, other servers.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/KeptMsg.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFPartyExpGetDlg.h"
+#include "dialogs/community/CFRequestGMChatDlg.h"
+#include "dialogs/event/CFTimeGiftListDlg.h"
+#include "dialogs/item/CFChangeServerListDlg.h"
+#include "dialogs/mercenary/CFPointInfoDlg.h"
+#include "dialogs/pvp/CFBGPointRewardDlg.h"
+#include "dialogs/world/CFFishPoint.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltStarStoneManager.h"
+#include "net/records/PersonNews.h"
+#include "net/records/PersonState.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
+{
+    constexpr int32_t personalInfoDlg = 140, recommendDlg = 541, exchangeBookDlg = 133;
+    constexpr int32_t fish = 3, exchange = 7, battleground = 10;
+    const auto change = msg.Body<PointChange>();
+    cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
+    if (!self)
+        return;
+    self->SetRewardPoints(change->kind, change->points);
+    RefreshDialog<CFPointInfoDlg>();
+    switch (change->kind)
+    {
+        case fish:
+            if (auto* const dialog = change->gained > 0 ? GetDialog<CFFishPoint>() : nullptr)
+                dialog->ShowFishPoint(change->gained);
+            break;
+        case exchange: RefreshDialog(exchangeBookDlg); break;
+        case battleground:
+            if (auto* const dialog = GetDialog<CFBGPointRewardDlg>())
+                dialog->RefreshMyPoints();
+            break;
+        default:
+            if (change->gained > 0)
+                ShowLine(NotifyText(3305).WithValues(change->gained));
+            RefreshDialog(personalInfoDlg);
+            RefreshDialog(recommendDlg);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH(const cltMsg& msg)
+{
+    const auto place = msg.Body<KillerPlace>();
+    const char16_t* const map = place && GetMapManager() ? GetMapManager()->GetMapName(place->map) : nullptr;
+    if (!map)
+        return;
+    const char16_t* const village = GetVillageManager() ? GetVillageManager()->GetVillageName(place->village) : nullptr;
+    ShowNotice(InterfaceText(1834), MessageBoxText(798).With(u"name1", FieldText(place->killer), u"mapname", map,
+                                        u"$posx", place->x, u"$posy", place->y, u"Villname", village ? village : u""));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTGMCHAT(const cltMsg& msg)
+{
+    const auto talk = msg.Body<MasterTalk>();
+    if (!talk)
+        return;
+    if (talk->result != MasterTalk::kAsked)
+    {
+        CloseDialog(CFRequestGMChatDlg::kId);
+        return ShowNotice(MessageBoxText(44), MessageBoxText(868).With(u"name", FieldText(talk->name)));
+    }
+    if (auto* const dialog = GetOrOpenDialog<CFRequestGMChatDlg>())
+    {
+        dialog->SetRequester(std::u16string(FieldText(talk->name)).c_str());
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTGMCHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCELGMCHAT(const cltMsg& msg)
+{
+    static constexpr TextId texts[] = { MessageBoxText(869), MessageBoxText(870), MessageBoxText(871) };
+    const auto talk = msg.Body<MasterTalk>();
+    if (talk && talk->result >= 0 && size_t(talk->result) < std::size(texts))
+        ShowNotice(MessageBoxText(44), texts[talk->result].With(u"name", FieldText(talk->name)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CANCELGMCHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLSOLGETEXP(const cltMsg& msg)
+{
+    const auto gains = msg.Body<MemberGains>();
+    if (auto* const dialog = gains ? GetOrOpenDialog<CFPartyExpGetDlg>() : nullptr)
+    {
+        dialog->Fill(gains->experience);
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSOLGETEXP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SELCTSERVER(const cltMsg& msg)
+{
+    const auto offer = msg.Body<ServerOffer>();
+    if (auto* const dialog = offer ? GetOrOpenDialog<CFChangeServerListDlg>() : nullptr)
+        dialog->Open(offer->proposed, offer->offered, std::u16string(FieldText(offer->name)).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELCTSERVER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST(const cltMsg& msg)
+{
+    const auto winners = msg.Body<TimeGiftWinners>();
+    if (auto* const dialog = winners ? GetOrOpenDialog<CFTimeGiftListDlg>() : nullptr)
+        dialog->SetList(&*winners);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
+{
+    constexpr int32_t starStoneButton = 9, bookDlg = 977;
+    const auto on = msg.Body<int32_t>();
+    if (!on || !GetStarStoneManager())
+        return;
+    GetStarStoneManager()->SetActive(*on);
+    MarkMenu({ starStoneButton }, *on != 0);
+    RefreshDialog(bookDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
+{
+    constexpr int32_t scrollDlg = 781;
+    const auto state = msg.Body<int32_t>();
+    cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
+    if (!self)
+        return;
+    self->SetEventScroll(*state);
+    RefreshDialog(scrollDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

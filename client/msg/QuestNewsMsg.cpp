@@ -1,0 +1,72 @@
+// Single news of quests: rewards of the special quest, time limits, quests that can be done anew.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/records/QuestNews.h"
+
+static PersonQuestProgress* FindProgress()
+{
+    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTREWARD(const cltMsg& msg)
+{
+    static constexpr TextId texts[] = { MessageBoxText(279), MessageBoxText(368), MessageBoxText(1115),
+        MessageBoxText(280) };
+    const auto reward = msg.Body<SpecialQuestReward>();
+    if (reward && reward->kind >= 0 && size_t(reward->kind) < std::size(texts))
+        ShowNotice(MessageBoxText(278), texts[reward->kind].With(u"$GuildExp", reward->guildExperience));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CLEAR_SPECIALWORD(const cltMsg& msg)
+{
+    const auto word = msg.Body<int32_t>();
+    if (PersonQuestProgress* const progress = word ? FindProgress() : nullptr)
+        progress->SetSpecialWord(*word);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLEAR_SPECIALWORD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT(const cltMsg& msg)
+{
+    const auto today = msg.Body<QuestDayCount>();
+    PersonQuestProgress* const progress = today ? FindProgress() : nullptr;
+    if (QuestProgressEntry* const entry = progress ? progress->GetEntry(today->quest) : nullptr)
+        entry->counter = today->count;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME(const cltMsg& msg)
+{
+    constexpr int32_t timerDlg = 282;
+    const auto limit = msg.Body<QuestTimeAttack>();
+    PersonQuestProgress* const progress = limit ? FindProgress() : nullptr;
+    if (!progress)
+        return;
+    progress->SetTimeAttack(limit->quest, limit->step, GetClock() - uint32_t(std::max(limit->elapsed, 0)));
+    if (progress->TimeAttackRemaining(GetClock()) > 0)
+        ShowDialog(timerDlg);
+    else
+        CloseDialog(timerDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME);
+
+// All quests of a kind can be done again.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTTYPEINIT(const cltMsg& msg)
+{
+    constexpr int32_t listDlg = 432;
+    const auto first = msg.Body<int32_t>(); // the quest that names the group
+    if (!first || !GetQuestManager())
+        return;
+    const cltQuestInitInfo& groups = GetQuestManager()->GetQuestInitInfo();
+    const QuestInitEntry* const group = groups.GetEntry(groups.FindByFirstQuest(*first));
+    if (!group)
+        return;
+    ShowLine(NotifyText(547).WithValues(InterfaceText(group->value).Get()));
+    if (CDialogInterface* const list = GetDialog(listDlg))
+        list->CloseNpcTalkDialog();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT);

@@ -1,0 +1,90 @@
+// What players got, and from whom: told as a line, in the chat or in a window.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "game/char/cltMessage.h"
+#include "net/records/RewardNews.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_USERLEVELUP(const cltMsg& msg)
+{
+    if (const auto news = msg.Body<PupilLevel>())
+        ShowNotice(MessageBoxText(183), MessageBoxText(182).With(u"user", FieldText(news->pupil), u"level",
+                                            Format(u"%d", news->level), u"mentor", FieldText(news->mentor)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MENTOREWARD(const cltMsg& msg)
+{
+    if (const auto reward = msg.Body<MentorGain>())
+        AddNews(NotifyText(245).With(
+            u"name", FieldText(reward->pupil), u"$level", reward->level, u"$point", reward->points));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MENTOREWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FAMELEVELREWARD(const cltMsg& msg)
+{
+    constexpr int16_t fanfare = 247;
+    const auto reward = msg.Body<FameReward>();
+    if (!reward || !IsGameEntered())
+        return;
+    std::u16string text =
+        NotifyText(167).With(u"user", FieldText(reward->person), u"exp", Format(u"%d", reward->experience));
+    if (const std::u16string item = ItemName(reward->item); !item.empty())
+        text += u" " + item;
+    ShowNotice(InterfaceText(476), text);
+    QueueEffectSound(fanfare);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAMELEVELREWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GMGIVEMONEY(const cltMsg& msg)
+{
+    if (const auto gift = msg.Body<MasterGift>())
+        ShowNotice(MessageBoxText(188),
+            MessageBoxText(189).With(u"user", FieldText(gift->person), u"$money", Format(u"%d", gift->money)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMGIVEMONEY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSAPPEAR(const cltMsg& msg)
+{
+    struct Boss
+    {
+        int16_t kind, unused;
+        int32_t time;
+    };
+    constexpr uint32_t grey = 0xDCDCDC;
+    const auto boss = msg.Body<Boss>();
+    const std::u16string name = boss ? KindName(boss->kind) : u"";
+    if (!name.empty() && GetMessage())
+        GetMessage()->SetMsg(
+            MessageBoxText(199).With(u"name", name, u"lefttime", Format(u"%d", boss->time)).c_str(), 0, grey);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSAPPEAR);
+
+// The map makes the squad stronger or weaker.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFF_DAMAGE(const cltMsg& msg)
+{
+    static constexpr int32_t names[] = { 689, 690, 1626, 691, 692, 1627, 693 };
+    const auto changes = msg.Body<std::array<int32_t, std::size(names)>>();
+    for (size_t i = 0; changes && i < std::size(names); ++i)
+        if ((*changes)[i])
+            ShowLine(InterfaceText(names[i]).Get() + (u" " + NotifyText(936).With(u"strength", (*changes)[i])));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFF_DAMAGE);
+
+// Whoever answered another's question hears what that was worth.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VALUATIONHELPMSG(const cltMsg& msg)
+{
+    constexpr int16_t done = 4;
+    const auto reward = msg.Body<HelpReward>();
+    if (!reward)
+        return;
+    if (!reward->valued)
+        return ShowLine(NotifyText(600));
+    const bool experience = reward->experience > 0, money = reward->money > 0, item = reward->item > 0;
+    static constexpr int32_t texts[2][2][2] = { { { 0, 599 }, { 593, 598 } }, { { 596, 597 }, { 594, 595 } } };
+    const int32_t text = texts[experience][money][item];
+    QueueEffectSound(done);
+    if (text)
+        AddNews(NotifyText(text).With(u"name", FieldText(reward->helper), u"$exp", reward->experience, u"$money",
+            reward->money, u"item", ItemName(reward->item), u"$itemnum", reward->count));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG);

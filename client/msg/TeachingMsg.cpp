@@ -1,0 +1,77 @@
+// Players teach each other crafts and what they know of monsters.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/KeptMsg.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFInstructInfoDlg.h"
+#include "game/world/SkillMasterList.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Teaching.h"
+
+static constexpr int32_t kOfferDlg = 194;
+
+// What the pupil knows already: the dialog reads it from here.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO(const cltMsg& msg)
+{
+    const auto pupil = msg.Body<int32_t>();
+    if (!pupil)
+        return;
+    KeepMsg(msg);
+    if (*pupil < 1)
+        CloseDialog(CFInstructInfoDlg::kId);
+    else if (GetOrOpenDialog<CFInstructInfoDlg>())
+        RefreshDialog<CFInstructInfoDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE(const cltMsg&) { RefreshDialog<CFInstructInfoDlg>(); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
+{
+    static constexpr struct
+    {
+        int32_t kind;
+        TextId text;
+        int16_t sound;
+    } answers[] = {
+        { TeachingOffer::kCraftTaught, NotifyText(515), 4 },
+        { TeachingOffer::kMonsterTaught, NotifyText(514), 4 },
+        { TeachingOffer::kCraftRefused, NotifyText(1418), 3 },
+        { TeachingOffer::kMonsterRefused, NotifyText(1443), 3 },
+        { TeachingOffer::kCraftKnown, NotifyText(1444), 3 },
+        { TeachingOffer::kMonsterKnown, NotifyText(1445), 3 },
+    };
+    const auto offer = msg.Body<TeachingOffer>();
+    if (!offer)
+        return;
+    if (offer->kind == TeachingOffer::kCraft || offer->kind == TeachingOffer::kMonster)
+    {
+        KeepMsg(msg);
+        ShowDialog(kOfferDlg);
+        return RefreshDialog(kOfferDlg);
+    }
+    const char16_t* const craft = cltSkillManager::GetMakeSkillName(offer->subject);
+    for (const auto& answer : answers)
+        if (answer.kind == offer->kind)
+        {
+            ShowLine(answer.text.With(u"monster", KindName(offer->subject), u"charname", FieldText(offer->name),
+                u"makeskill", craft ? craft : u""));
+            QueueEffectSound(answer.sound);
+        }
+    RefreshDialog<CFInstructInfoDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT);
+
+// Who masters a craft.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILLMASTER(const cltMsg& msg)
+{
+    const auto craft = msg.Body<int32_t>();
+    if (!craft || !GetMakeSkillMasters())
+        return;
+    std::vector<SkillMaster> masters;
+    for (const SkillMaster master : msg.Records<SkillMaster>(sizeof *craft, SkillMasterList::kMasters))
+        masters.push_back(master);
+    GetMakeSkillMasters()->SetGroup(*craft, masters);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILLMASTER);

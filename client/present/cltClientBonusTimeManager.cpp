@@ -1,0 +1,89 @@
+#include "client/present/cltClientBonusTimeManager.h"
+
+#include "base/NProfiler.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFEventViewDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+
+void cltClientBonusTimeManager::SetAll(const BonusTimes& times)
+{
+    if (times.count < 0 || times.count > BonusTimes::kKinds)
+        return;
+    std::copy_n(times.entries, times.count, entries.begin());
+    for (uint32_t& notice : lastNotices)
+        if (!notice)
+            notice = pclClient->GetClock();
+    on = true;
+    special = times.special;
+    specialStart = special.on == 1 ? pclClient->GetClock() : 0;
+    Refresh();
+}
+
+void cltClientBonusTimeManager::SetOne(const BonusTimeEntry& entry)
+{
+    if (entry.kind < 0 || entry.kind >= BonusTimes::kKinds)
+        return;
+    entries[size_t(entry.kind)] = entry;
+    Refresh();
+}
+
+bool cltClientBonusTimeManager::IsRunning() const
+{
+    constexpr int32_t bonusService = 5;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    return entries[0].running || (self && self->HasBuff(bonusService));
+}
+
+int32_t cltClientBonusTimeManager::GetSpecialRemaining() const
+{
+    if (!specialStart || special.milliseconds <= 0)
+        return 0;
+    const int64_t elapsed = uint32_t(pclClient->GetClock() - specialStart);
+    return int32_t(std::max<int64_t>(special.milliseconds - elapsed, 0));
+}
+
+void cltClientBonusTimeManager::Refresh()
+{
+    constexpr int32_t bonusButton = 20;
+    constexpr int32_t hourlyPage = 0, specialPage = 8;
+    if (!on)
+        return;
+    const bool running = IsRunning(), isSpecial = special.on == 1;
+    MarkMenu({ bonusButton }, running || isSpecial);
+    const int32_t page = isSpecial ? specialPage : hourlyPage;
+    auto* const view = dynamic_cast<CFEventViewDlg*>(pclClient->GetDialog(CFEventViewDlg::kId + page));
+    if (!view)
+        return;
+    if (isSpecial)
+        view->SetPremium(running, special.values[0]);
+    view->Refresh(page);
+}
+
+void cltClientBonusTimeManager::Announce(const BonusTimeEntry& entry) const
+{
+    constexpr int32_t experience = 0, generalBonus = 1;
+    if (entry.kind == generalBonus)
+        return AddNews(NotifyText(327));
+    if (entry.kind == experience)
+        AddNews(NotifyText(477).With(u"$exp", entry.experience) +
+                NotifyText(479).With(u"$time1", entry.hours[0], u"$time2", entry.hours[0] + entry.length, u"$time3",
+                    entry.hours[1], u"$time4", entry.hours[1] + entry.length));
+}
+
+void cltClientBonusTimeManager::Action()
+{
+    PROFILE("cltClientBonusTimeManager::Action");
+    constexpr int64_t minute = 60'000;
+    if (!on)
+        return;
+    for (size_t i = 0; i < entries.size(); ++i)
+    {
+        const BonusTimeEntry& entry = entries[i];
+        const uint32_t now = pclClient->GetClock();
+        if (entry.kind < 0 || entry.kind >= BonusTimes::kKinds || !entry.announced ||
+            int64_t(uint32_t(now - lastNotices[i])) <= std::max(entry.noticeMinutes, 1) * minute)
+            continue;
+        lastNotices[i] = now;
+        Announce(entry);
+    }
+}

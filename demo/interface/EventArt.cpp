@@ -1,0 +1,186 @@
+#include "demo/interface/EventArt.h"
+
+#include "core/Format.h"
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/Noise.h"
+#include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
+
+#include <cmath>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        constexpr Color kDeep = 0xFF14171E, kSteel = 0xFF262C38, kLight = 0xFF3A4354, kBrass = 0xFF9C8350,
+                        kGold = 0xFFE6CC8A, kRed = 0xFFD0564A, kGreen = 0xFF7BC96F;
+
+        // The frame of all windows, with cells in it.
+        Image Window(const Art& art, const CellGrid& cells, bool numbered)
+        {
+            constexpr int32_t title = 28, head = 16;
+            Image picture(art.width, art.height);
+            const Rect all{ 0, 0, art.width, art.height };
+            DrawBox(picture, all, { 8, kSteel, kSteel, kDeep, 1 });
+            DrawBox(picture, { 1, 1, all.right - 1, all.bottom - 1 }, { 7, 0, 0, kBrass, 1 });
+            DrawBox(picture, { 2, 2, all.right - 2, title }, { 6, kLight, 0xFF2C3443, 0, 0, Fade(0xFFFFFFFF, 0.15f) });
+            DrawBox(picture, { 2, title, all.right - 2, title + 1 }, { 0, kBrass, kBrass });
+            for (int32_t i = 0; i < cells.count; ++i)
+            {
+                const Rect place = cells.Place(i);
+                if (!numbered)
+                {
+                    DrawBox(picture, place, { 5, 0xFF4B5A78, 0xFF2B3448, kBrass, 1, Fade(0xFFFFFFFF, 0.2f) });
+                    Write(picture, place, u"?", { .height = 26, .weight = 1, .top = kGold, .bottom = kBrass });
+                    continue;
+                }
+                DrawBox(picture, { place.left - 3, place.top - head, place.right + 3, place.bottom + 3 },
+                    { 4, 0xFF1B202A, kDeep, Fade(kBrass, 0.6f), 1 });
+                Write(picture, { place.left, place.top - head, place.right, place.top }, Format(u"%d", i + 1),
+                    { .height = 13, .top = kGold, .bottom = kGold });
+            }
+            return picture;
+        }
+
+        Image Slot(Color top, Color bottom, Color border)
+        {
+            Image picture(kSlot.width, kSlot.height);
+            DrawBox(picture, { 0, 0, kSlot.width, kSlot.height }, { 5, top, bottom, border, 1 });
+            return picture;
+        }
+
+        Image Gift()
+        {
+            Image picture = Slot(0xFF3C3550, 0xFF241F33, kGold);
+            const Rect all{ 0, 0, kSlot.width, kSlot.height };
+            DrawBox(picture, { 9, 18, 35, 37 }, { 2, kRed, 0xFF8E342B });
+            DrawBox(picture, { 7, 13, 37, 20 }, { 2, 0xFFE26B5E, kRed });
+            DrawBox(picture, { 20, 13, 24, 37 }, { 0, kGold, kBrass });
+            DrawLine(picture, all, { 22, 13 }, { 14, 7 }, 3, kGold);
+            DrawLine(picture, all, { 22, 13 }, { 30, 7 }, 3, kGold);
+            return picture;
+        }
+
+        Image Done()
+        {
+            Image picture(kSlot.width, kSlot.height);
+            const Rect all{ 0, 0, kSlot.width, kSlot.height };
+            for (const auto& [width, color] : { std::pair{ 9.0f, kDeep }, std::pair{ 5.0f, kGreen } })
+            {
+                DrawLine(picture, all, { 10, 23 }, { 19, 33 }, width, color);
+                DrawLine(picture, all, { 19, 33 }, { 35, 11 }, width, color);
+            }
+            return picture;
+        }
+
+        Image Ring()
+        {
+            Image picture(kTodayArt.width, kTodayArt.height);
+            DrawBox(picture, { 2, 2, kTodayArt.width - 2, kTodayArt.height - 2 }, { 7, 0, 0, kGold, 3 });
+            return picture;
+        }
+
+        Image Card(bool turned)
+        {
+            Image picture(kCardArt.width, kCardArt.height);
+            const Rect all{ 0, 0, kCardArt.width, kCardArt.height };
+            DrawBox(picture, all, { 6, 0xFFEFE0BC, 0xFFD8C394, kDeep, 1 });
+            if (turned)
+            {
+                DrawBox(picture, { 5, 5, all.right - 5, all.bottom - 5 }, { 4, 0xFFF6EBCF, 0xFFE6D5AC, kBrass, 1 });
+                Draw(picture, all,
+                    [](float x, float y) -> Color
+                    {
+                        const float angle = std::atan2(y - 46, x - 32), size = 15 + 6 * std::cos(angle * 8);
+                        return std::hypot(x - 32, y - 46) < size ? 0xFFE0A63A : Color(0);
+                    });
+                return picture;
+            }
+            Draw(picture, { 5, 5, all.right - 5, all.bottom - 5 },
+                [](float x, float y) -> Color
+                { return std::fmod(x + y, 12) < 6 != std::fmod(x - y + 120, 12) < 6 ? 0xFF8E342B : 0xFF6F261F; });
+            return picture;
+        }
+
+        Image Digits()
+        {
+            Image picture(kDigitsArt.width, kDigitsArt.height);
+            for (int32_t i = 0; i < 7; ++i)
+                Write(picture, { i * 20, 0, i * 20 + 20, 20 }, Format(u"%d", i + 1),
+                    { .height = 16, .weight = 1, .top = kGold, .bottom = kGold, .edge = kDeep });
+            return picture;
+        }
+
+        Image Stroke(const Art& art, Point from, Point to)
+        {
+            Image picture(art.width, art.height);
+            DrawLine(picture, { 0, 0, art.width, art.height }, from, to, 4, Fade(kGold, 0.85f));
+            return picture;
+        }
+
+        // Tents under an evening sky.
+        Image Fair()
+        {
+            Image picture(kFairArt.width, kFairArt.height);
+            Draw(picture, { 0, 0, picture.width, picture.height },
+                [](float x, float y) -> Color
+                {
+                    const float hill = 230 + 40 * Fractal(x / 170, 0, 7, 3);
+                    if (y > hill)
+                        return Mix(0xFF4C6B3D, 0xFF25381F, (y - hill) / 150);
+                    return Mix(0xFF2C3F63, 0xFFE9A566, y / 260);
+                });
+            for (int32_t tent = 0; tent < 4; ++tent)
+            {
+                const float middle = 100 + 158.0f * float(tent), top = 150 + 12.0f * float(tent % 2);
+                Draw(picture, { 0, 0, picture.width, picture.height },
+                    [=](float x, float y) -> Color
+                    {
+                        const float aside = std::abs(x - middle);
+                        const bool roof = y > top && y < top + 60 && aside < (y - top) * 1.1f;
+                        const bool wall = y >= top + 60 && y < top + 130 && aside < 56;
+                        const bool stripe = std::fmod(aside + 8, 32) < 16;
+                        return !roof && !wall ? Color(0) : stripe ? (roof ? kRed : 0xFFB5473D) : 0xFFF1E4C6;
+                    });
+            }
+            Write(picture, { 0, 30, picture.width, 90 }, u"The autumn fair",
+                { .height = 44, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
+            return picture;
+        }
+
+        bool WriteEventArt()
+        {
+            const struct
+            {
+                std::u16string_view file;
+                Image picture;
+            } files[] = {
+                { kMonthArt.file, Window(kMonthArt, kMonth, true) },
+                { kNoGiftArt.file, Slot(0xFF262C38, 0xFF1B202A, 0xFF474A50) },
+                { kGiftArt.file, Gift() },
+                { kNoDayArt.file, Slot(kDeep, kDeep, kDeep) },
+                { kTodayArt.file, Ring() },
+                { kDoneArt.file, Done() },
+                { kTwentyDaysArt.file, Window(kTwentyDaysArt, kTwentyDays, true) },
+                { kOpenDayArt.file, Slot(Fade(kGold, 0.35f), Fade(kBrass, 0.25f), kGold) },
+                { kCardArt.file, Card(false) },
+                { kTurnedCardArt.file, Card(true) },
+                { kDigitsArt.file, Digits() },
+                { kBingoArt.file, Window(kBingoArt, kBingo, false) },
+                { kRowArt.file, Stroke(kRowArt, { 2, 3 }, { 242, 3 }) },
+                { kColumnArt.file, Stroke(kColumnArt, { 3, 2 }, { 3, 242 }) },
+                { kFallingArt.file, Stroke(kFallingArt, { 4, 4 }, { 240, 240 }) },
+                { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
+                { kFairArt.file, Fair() },
+            };
+            bool good = true;
+            for (const auto& file : files)
+                good &= SaveTga(file.file, file.picture);
+            return good;
+        }
+        DEMO_PART(EventArt, WriteEventArt);
+    }
+}

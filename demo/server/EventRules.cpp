@@ -1,0 +1,234 @@
+// What the server gives to those who come: a gift a day, twenty counted days, and the day's bingo.
+#include "base/NDate.h"
+#include "client/managers/EventSwitchEntry.h"
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/Attendance.h"
+#include "net/records/DailyBingo.h"
+#include "platform/Clock.h"
+
+#include <algorithm>
+#include <bit>
+
+namespace
+{
+    enum Event : int32_t // of the switch table
+    {
+        kDailyBingo = 14,
+        kCountedDays = 21,
+        kMonth = 30,
+    };
+
+    enum Gift : int32_t
+    {
+        kPotion = 201,
+        kBread = 221,
+        kIron = 301,
+        kSilver = 302,
+    };
+    constexpr int32_t kGifts[] = { kPotion, kIron, kBread, kSilver };
+}
+
+struct PlayerEvents
+{
+    int32_t attended = 4;
+    bool cameToday = false, hasGift = false;
+    BingoCard card;
+};
+
+static constexpr BingoMission kVictories = { .type = 4, .key = -1, .goal = 1 };
+
+static PlayerEvents& EventsOf(GamePeer& player)
+{
+    if (player.events)
+        return *player.events;
+    player.events = std::make_shared<PlayerEvents>();
+    BingoCard& card = player.events->card;
+    for (int32_t cell = 0; cell < BingoCard::kCells; ++cell)
+    {
+        card.kinds[cell] = kGifts[size_t(cell * 7 % 4)];
+        card.counts[cell] = 1 + cell * 3 % 5;
+    }
+    card.opened = 0b00100'01100'01010'00010'11101; // one more, and a line is complete
+    card.mission = kVictories;
+    card.mission.progress = 1;
+    card.mission.state = BingoMission::kDone;
+    return *player.events;
+}
+
+static void Give(GamePeer& player, int32_t unique, int32_t count, ItemReason reason = kSilently)
+{
+    GamePeer::Bag bag = player.bag;
+    if (PutInto(bag, MakeThing(unique, count)))
+        SetBag(player, bag, reason);
+}
+
+// --- Which events are on ---------------------------------------------------------------------------------------------
+
+static SysTime InDays(int32_t days) { return AddSecondsToSystemTime(platform::Clock::LocalTime(), days * 86'400); }
+
+void TellEvents(GamePeer& player)
+{
+    struct
+    {
+        EventSwitchEntry entries[100];
+    } table;
+    for (size_t i = 0; const int32_t event : { kDailyBingo, kCountedDays, kMonth })
+        table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
+    player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
+}
+
+// --- Twenty days -----------------------------------------------------------------------------------------------------
+
+static void WriteDate(char16_t (&text)[256], const SysTime& date)
+{
+    FormatTo(text, u"%04d-%02d-%02d_%02d:%02d", date.year, date.month, date.day, 0, 0);
+}
+
+static void TellCountedDays(GamePeer& player)
+{
+    constexpr int32_t begun = -7, ends = 14;
+    struct
+    {
+        AttendEvent event;
+        AttendReward rewards[4] = {
+            { .days = 5, .kind = 1, .item = { .unique = kPotion, .count = 5 } },
+            { .days = 10, .kind = 1, .item = { .unique = kIron, .count = 8 } },
+            { .days = 15, .kind = 1, .item = { .unique = kSilver, .count = 5 } },
+            { .days = 20, .kind = 1, .item = { .unique = 103, .count = 1 } },
+        };
+    } answer;
+    WriteDate(answer.event.start, InDays(begun));
+    WriteDate(answer.event.end, InDays(ends));
+    answer.event.rewards = std::size(answer.rewards);
+    player.Send(GAMEMSG_RESPONSE_ATTENDEVENTINFO, answer);
+}
+ON_REQUEST(GAMEMSG_REQUEST_ATTENDEVENTINFO, TellCountedDays);
+
+static void TellAttendance(GamePeer& player)
+{
+    const PlayerEvents& events = EventsOf(player);
+    player.Send(GAMEMSG_RESPONSE_ATTENDEVENTSTATE,
+        AttendState{ .days = events.attended, .paid = events.attended / 5, .canAttend = !events.cameToday });
+}
+ON_REQUEST(GAMEMSG_REQUEST_ATTENDEVENTSTATE, TellAttendance);
+
+static void CountDay(GamePeer& player)
+{
+    PlayerEvents& events = EventsOf(player);
+    if (std::exchange(events.cameToday, true))
+        return player.Send(GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay());
+    const bool rewarded = ++events.attended == 5;
+    player.Send(GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay{ .done = 1, .rewarded = rewarded });
+    if (rewarded)
+        Give(player, kPotion, 5);
+}
+ON_REQUEST(GAMEMSG_REQUEST_ATTENDDAYCLEAR, CountDay);
+
+// --- The month -------------------------------------------------------------------------------------------------------
+
+static AttendItem GiftOf(int32_t day)
+{
+    return { .unique = kGifts[size_t(day) % std::size(kGifts)], .count = 1 + day % 4 };
+}
+
+static void TellMonth(GamePeer& player)
+{
+    constexpr int32_t special = 7;
+    MonthEvent month{ .maxLevel = 200 };
+    WriteDate(month.start, InDays(-40));
+    WriteDate(month.end, InDays(40));
+    for (int32_t day = 1; day <= MonthEvent::kDays; ++day)
+        month.rewards[day - 1] = { .day = int16_t(day), .special = day % special == 0, .item = GiftOf(day) };
+    player.Send(GAMEMSG_RESPONSE_RATTENDEVENTINFO, month);
+}
+ON_REQUEST(GAMEMSG_REQUEST_RATTENDEVENTINFO, TellMonth);
+
+void GiveDayGift(GamePeer& player)
+{
+    const int32_t today = platform::Clock::LocalTime().day;
+    MonthAttendance answer{ .day = today, .lastReward = int32_t(DateToTime(platform::Clock::LocalTime())) };
+    if (!std::exchange(EventsOf(player).hasGift, true))
+    {
+        answer.item = GiftOf(today);
+        Give(player, answer.item.unique, answer.item.count);
+    }
+    player.Send(GAMEMSG_RESPONSE_RATTENDREWARDINFO, answer);
+}
+
+static void TellMonthAttendance(GamePeer& player)
+{
+    if (player.GetConfig().dayGifts && !EventsOf(player).hasGift)
+        return GiveDayGift(player);
+    const SysTime now = platform::Clock::LocalTime();
+    player.Send(GAMEMSG_RESPONSE_RATTENDREWARDINFO,
+        MonthAttendance{ .day = now.day, .lastReward = int32_t(DateToTime(now)), .silent = 1 });
+}
+ON_REQUEST(GAMEMSG_REQUEST_RATTENDREWARDINFO, TellMonthAttendance);
+
+// --- Bingo -----------------------------------------------------------------------------------------------------------
+
+static void TellBingo(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_DAILYBINGOINFO, EventsOf(player).card); }
+ON_REQUEST(GAMEMSG_REQUEST_DAILYBINGOINFO, TellBingo);
+
+static void TellBingoAgain(GamePeer& player) { TellBingo(player); }
+ON_REQUEST(GAMEMSG_REQUEST_DAILYBINGOREWARDBITDATA, TellBingoAgain);
+
+static uint32_t CellsOfLine(int32_t line)
+{
+    constexpr uint32_t row = 0x1F, column = 0x108421, falling = 0x1041041, rising = 0x111110;
+    return line < 5 ? row << (5 * line) : line < 10 ? column << (line - 5) : line == 10 ? falling : rising;
+}
+
+static uint32_t CompleteLines(uint32_t opened)
+{
+    uint32_t lines = 0;
+    for (int32_t line = 0; line < 12; ++line)
+    {
+        const uint32_t cells = CellsOfLine(line);
+        lines |= uint32_t((opened & cells) == cells) << line;
+    }
+    return lines;
+}
+
+static void OpenCell(GamePeer& player, const OpenBingoCell&)
+{
+    constexpr auto bingo = ItemReason(34);
+    BingoCard& card = EventsOf(player).card;
+    const int32_t cell = std::countr_one(card.opened);
+    if (card.mission.state != BingoMission::kDone || cell >= BingoCard::kCells)
+        return;
+    card.opened |= 1u << cell;
+    card.lines = CompleteLines(card.opened);
+    card.mission.state = BingoMission::kClaimed;
+    player.Send(
+        GAMEMSG_RESPONSE_DAILYBINGOREWARD, BingoCell{ card.opened, cell, card.lines, std::popcount(card.lines) });
+    Give(player, card.kinds[cell], card.counts[cell], bingo);
+    card.mission = kVictories;
+}
+ON_REQUEST(OpenBingoCell::kType, OpenCell);
+
+static void ClaimExtra(GamePeer& player, const ClaimBingoExtra& request)
+{
+    BingoCard& card = EventsOf(player).card;
+    const bool open = request.extra >= 0 && request.extra < std::popcount(card.lines);
+    if (!open || (card.extras >> request.extra & 1))
+        return;
+    card.extras |= 1u << request.extra;
+    player.Send(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD, BingoExtra{ card.extras, request.extra });
+    Give(player, kSilver, 3, kGiven);
+}
+ON_REQUEST(ClaimBingoExtra::kType, ClaimExtra);
+
+void CountVictory(GamePeer& player)
+{
+    BingoMission& mission = EventsOf(player).card.mission;
+    if (mission.state != BingoMission::kRunning)
+        return;
+    mission.state = ++mission.progress >= mission.goal ? BingoMission::kDone : BingoMission::kRunning;
+    player.Send(
+        GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT, BingoProgress{ mission.type, mission.progress, mission.state });
+}

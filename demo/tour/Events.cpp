@@ -1,0 +1,84 @@
+// Takes the gifts of those who come: the month's, the twenty days', the day's bingo. Looks at what is on.
+#include "client/cltClient.h"
+#include "client/managers/DailyBingoRecord.h"
+#include "demo/server/Rules.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/event/CFAttendEventDlg.h"
+#include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/event/CFRAttendEventDlg.h"
+#include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+
+#include <bit>
+
+using namespace demo;
+
+static Script TakeMonthGift()
+{
+    GetServer().Do([](LoopbackServer& there) { there.ForEachPlayer(GiveDayGift); });
+    co_await Until(
+        "the month's gifts", [] { return IsOpen(CFRAttendEventDlg::kId); }, 5'000);
+    co_await Wait(1000);
+    SavePicture("events-month");
+    pclClient->CloseDialog(CFRAttendEventDlg::kId);
+}
+
+static Script Attend()
+{
+    constexpr int32_t board = CFAttendEventDlg::kId;
+    ClickControl(CFShortCutMenuDlg::kId, u"button_attendEvent");
+    co_await Until(
+        "the twenty days", [] { return IsOpen(board); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-days");
+    Expect(IsOffered(board, u"button_Attend"), "a day can be counted");
+    ClickControl(board, u"button_Attend");
+    co_await Until(
+        "the day's reward", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-day-counted");
+    Expect(!IsOffered(board, u"button_Attend"), "a day counts once");
+    ClickControl(CFMsgBoxDlg::kId, u"button_OK");
+    pclClient->CloseDialog(board);
+}
+
+static Script PlayBingo()
+{
+    constexpr int32_t bingo = FDailyBingoDlg::kId;
+    const auto complete = [] { return std::popcount(pclClient->GetDailyBingo()->GetCard().lines); };
+    ClickControl(CFShortCutMenuDlg::kId, u"button_dailybingo");
+    co_await Until(
+        "the bingo", [] { return IsOpen(bingo); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-bingo");
+    const int32_t before = complete();
+    ClickControl(bingo, u"button_reward");
+    co_await Until(
+        "a complete line", [=] { return complete() > before; }, 5'000);
+    co_await Wait(2000);
+    SavePicture("events-bingo-turns");
+    co_await Until(
+        "the gift", [] { return IsOffered(bingo, u"button_Extra1"); }, 5'000);
+    ClickControl(bingo, u"button_Extra1");
+    co_await Until(
+        "the line's gift", [] { return !IsOffered(bingo, u"button_Extra1"); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-bingo-line");
+    pclClient->CloseDialog(bingo);
+}
+
+SCRIPT(events)
+{
+    co_await GoToVillage();
+    co_await TakeMonthGift();
+    co_await Attend();
+    co_await PlayBingo();
+    ClickControl(CFShortCutMenuDlg::kId, u"button_EventNotice2");
+    co_await Until(
+        "what is on", [] { return IsOpen(CFEventAlarm2Dlg::kId); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-fair");
+}

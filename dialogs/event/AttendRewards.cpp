@@ -1,0 +1,42 @@
+#include "dialogs/event/AttendRewards.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltAttendEventInfo.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+#include "ui/MsgBoxInfo.h"
+
+cltItem ItemOf(const AttendItem& reward)
+{
+    cltItem item;
+    if (!FindItemInfo(reward.unique))
+        return item;
+    item.SetNew(reward.unique);
+    item.count = int16_t(std::clamp(reward.count, 0, cltItem::kMaxCount));
+    item.variant = reward.variant;
+    if (reward.grade)
+        item.grade = reward.grade;
+    return item;
+}
+
+bool ShowReward(CDUIListView& view, const AttendItem& reward)
+{
+    const cltItem item = ItemOf(reward);
+    view.RemoveAllItems();
+    view.SetVisible(!item.IsEmpty());
+    return !item.IsEmpty() && SetItemInfoToListView(&view, &item) == 1;
+}
+
+void TellAttendance(int32_t days, bool rewarded)
+{
+    constexpr int32_t attended = 2800, got = 4775, itemReward = 1;
+    std::u16string text = InterfaceText(attended).WithValues(days);
+    const AttendReward* const reward = rewarded ? pclClient->GetAttendEvent()->FindReward(days) : nullptr;
+    char16_t name[64];
+    if (reward && reward->kind == itemReward && ItemOf(reward->item).GetFullName(FindItemManager(), name))
+        text += u"\n" + InterfaceText(got).WithValues(name, reward->item.count);
+    MsgBoxInfo info;
+    info.Set(nullptr, kAttendTitle.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&info);
+}

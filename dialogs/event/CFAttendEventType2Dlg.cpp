@@ -1,0 +1,92 @@
+#include "dialogs/event/CFAttendEventType2Dlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltAttendEventInfo.h"
+#include "dialogs/event/AttendRewards.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/MsgBoxInfo.h"
+
+const DialogLayout& CFAttendEventType2Dlg::Layout() const
+{
+    using D = CFAttendEventType2Dlg;
+    static constexpr const char16_t* numbers[] = { u"0", u"1", u"2", u"3", u"4", u"5", u"6" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(13782, u"statictext_title", kAttendTitle, kLineCentre),
+        Bind<&D::page>(13783, u"statictext_page", kLineCentre),
+        Unnamed<CDUIImageStatic>(13784, u"imagestatic_back", kNoMouse),
+        Bind<&D::period>(13786, u"statictext_eventPeriod"),
+        Bind<&D::backs>(13787, u"imagestatic_cardBack_%d", From(0)),
+        Bind<&D::fronts>(13796, u"imagestatic_cardFront_%d", From(0), kHidden),
+        Bind<&D::checks>(13805, u"imagestatic_check_%d", From(0), kHidden),
+        Bind<&D::items>(13815, u"listview_rewardItem%d", From(0)),
+        Unnamed<CDUIImageStatic>(13824, u"imagestatic_num_%s", Each{ numbers }, kNoMouse),
+        Bind<&D::attend>(13833, u"button_Attend", kAttendTitle, kDisabled, Click<&D::Attend>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/AttendEventDlg/DLG_AttendEventType2.ddf",
+        .dialog = u"dialog_attendEventDlg",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFAttendEventType2Dlg, CFAttendEventType2Dlg::kId);
+
+void CFAttendEventType2Dlg::OnCreate() { Send(GAMEMSG_REQUEST_ATTENDEVENTSTATE, uint8_t(0)); }
+
+void CFAttendEventType2Dlg::Attend() { Send(GAMEMSG_REQUEST_ATTENDDAYCLEAR, uint8_t(0)); }
+
+void CFAttendEventType2Dlg::Turn(int32_t card, bool open)
+{
+    const auto at = size_t(card);
+    fronts[at]->SetVisible(open);
+    checks[at]->SetVisible(open);
+    backs[at]->SetVisible(!open);
+    if (open)
+        items[at]->SetVisible(false);
+}
+
+void CFAttendEventType2Dlg::SetState(const AttendState& state)
+{
+    constexpr int32_t itemReward = 1;
+    const cltAttendEventInfo& event = *pclClient->GetAttendEvent();
+    opened = std::max(state.days, 0) % (kCards + 1);
+    if (state.canAttend && opened == kCards) // a new week
+        opened = 0;
+    const auto rewards = event.GetRewards();
+    size_t next = 0;
+    for (int32_t card = 0; card < kCards; ++card)
+    {
+        while (next < rewards.size() && rewards[next].kind != itemReward)
+            ++next;
+        ShowReward(*items[size_t(card)], next < rewards.size() ? rewards[next++].item : AttendItem());
+        Turn(card, card < opened);
+    }
+    page->SetText(InterfaceText(5588).WithValues(opened == kCards ? state.week : state.week + 1));
+    period->SetText(event.GetPeriodText());
+    attend->SetEnabled(state.canAttend && opened < kCards);
+    attend->SetVisible(!event.GetEvent().buttonHidden);
+    Show();
+    if (pending)
+        TellAttendance(opened, *pending);
+    pending.reset();
+    if (!state.notice)
+        return;
+    MsgBoxInfo info;
+    info.Set(nullptr, kAttendTitle.Get(), InterfaceText(5557).Get(), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&info);
+}
+
+void CFAttendEventType2Dlg::DayClear(bool rewarded)
+{
+    constexpr int16_t cardSound = 66;
+    attend->SetEnabled(false);
+    if (opened >= kCards)
+        return;
+    Turn(opened++, true);
+    pclClient->QueueEffectSound(cardSound);
+    TellAttendance(opened, rewarded);
+}

@@ -1,0 +1,94 @@
+#include "dialogs/event/CFEventAlarm2Dlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltEventAlarmManagerClient.h"
+#include "client/managers/cltUrlManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/records/WorldMapWarp.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFEventAlarm2Dlg::Layout() const
+{
+    using D = CFEventAlarm2Dlg;
+    static constexpr const char16_t* pictures[] = { u"background", u"deco01", u"detailsilver" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(13842, u"colorstatic_title", InterfaceText(4974)),
+        Bind<&D::picture>(13843, u"imagestatic_image1"),
+        Bind<&D::tabs>(13844, u"button_tab%d", From(0), kHidden, Click<&D::SelectTab>),
+        Unnamed<CDUIButton>(13850, u"button_url", InterfaceText(5760), Click<&D::AskForPage>),
+        Bind<&D::warp>(13851, u"button_warp", InterfaceText(5800), kHidden, Click<&D::AskToWarp>),
+        Unnamed<CDUIImageStatic>(13852, u"imagestatic_%s", Each{ pictures }, kNoMouse),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/FEventAlarm/DLG_EventAlarmDlg.ddf", .dialog = u"dialog_EventAlarm", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFEventAlarm2Dlg, CFEventAlarm2Dlg::kId);
+
+// What the columns of the calendar hold.
+static const std::u16string& PictureOf(const EventAlarm& event) { return event.paths[0]; }
+static int32_t LabelOf(const EventAlarm& event) { return event.values[0]; }
+static int32_t MapOf(const EventAlarm& event) { return event.values[1]; }
+static int32_t LevelOf(const EventAlarm& event) { return event.values[4]; }
+static const std::u16string& AddressOf(const EventAlarm& event)
+{
+    for (const uint8_t provider : { uint8_t(1), uint8_t(2) })
+        if (pclClient->GetLoginMgr()->IsProvider(provider))
+            return event.texts[provider - 1];
+    return event.text;
+}
+
+void CFEventAlarm2Dlg::OnCreate()
+{
+    CentreOnScreen();
+    const cltEventAlarmManagerClient* const calendar = pclClient->GetEventAlarms();
+    for (int32_t i = 0; calendar && i < cltEventAlarmManagerClient::kSize; ++i)
+        if (calendar->IsActive(i))
+        {
+            CDUIButton& tab = *tabs[events.size()];
+            events.push_back(&calendar->GetEntry(i));
+            tab.SetText(InterfaceText(LabelOf(*events.back())).Get());
+            tab.SetVisible(true);
+        }
+}
+
+void CFEventAlarm2Dlg::SelectTab(int32_t tab)
+{
+    if (tab < 0 || size_t(tab) >= events.size())
+        return;
+    current = tab;
+    const EventAlarm& event = *events[size_t(tab)];
+    const cltPersonInfoChild* const self = FindPerson(1);
+    SelectButton(tabs, tab);
+    picture->SetTexture(PictureOf(event).c_str());
+    picture->SetTextureRect({ 0, 0, 680, 368 });
+    warp->SetVisible(MapOf(event) >= 0 && self && self->GetLevel() >= LevelOf(event));
+}
+
+void CFEventAlarm2Dlg::AskForPage()
+{
+    if (!events.empty())
+        Ask(MessageBoxText(1314), MessageBoxText(1315),
+            [this] { pclClient->GetUrlManager()->ShellOpen(AddressOf(*events[size_t(current)]).c_str(), 1); });
+}
+
+void CFEventAlarm2Dlg::AskToWarp()
+{
+    Ask(MessageBoxText(458), MessageBoxText(1384),
+        [this]
+        {
+            const cltCharClient* const self = FindCharacter(1);
+            if (!self || self->IsInBattle())
+                return Tell(NotifyText(912));
+            const EventAlarm& event = *events[size_t(current)];
+            Send(SystemWarpRequest{ .map = MapOf(event), .x = event.values[2], .y = event.values[3], .value12 = 0 });
+        });
+}

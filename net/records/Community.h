@@ -1,0 +1,35 @@
+// Whom the player is bound to: GAMEMSG_RESPONSE_ALLCOMMUNITYINFO.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct BoundPerson
+{
+    int32_t personId = 0; // 0: nobody
+    char16_t name[24] = {};
+};
+static_assert(sizeof(BoundPerson) == 52);
+
+struct CommunityInfo
+{
+    struct Teacher
+    {
+        BoundPerson person;
+        uint8_t marks[2] = {};
+        char16_t text[64] = {};
+        uint8_t unused[2] = {};
+    };
+    struct Pupil
+    {
+        BoundPerson person;
+        int32_t value = 0;
+    };
+
+    uint8_t friends[19'000] = {}; // they come as a list of their own
+    Teacher teacher;
+    Pupil pupils[10];
+    BoundPerson partner;
+};
+static_assert(offsetof(CommunityInfo, pupils) == 19'184);
+static_assert(sizeof(CommunityInfo) == 19'796);

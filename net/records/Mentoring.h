@@ -1,0 +1,43 @@
+// Masters and their pupils: who offers, who belongs together, how far they are.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+
+struct MentorListEntry
+{
+    int32_t personId = 0; // 0: none
+    uint8_t level = 0;
+    uint8_t unused5 = 0;
+    char16_t name[25] = {};
+};
+static_assert(sizeof(MentorListEntry) == 56);
+
+struct MentorLists // GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL
+{
+    MentorListEntry entries[2][100];
+};
+static_assert(sizeof(MentorLists) == 11'200);
+
+struct MentorPair // GAMEMSG_RESPONSE_PERSON_MENTOR_INFO
+{
+    char16_t partner[24] = {};
+    int32_t personId = 0; // 0: there is none
+    int32_t charId = 0;
+    int32_t progress = 0;
+    int32_t isListed = 0; // the player offers himself
+};
+static_assert(sizeof(MentorPair) == 64);
+
+struct MentorInvitation // GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING
+{
+    char16_t name[24] = {};
+    int32_t personId = 0;
+};
+
+struct MentorAnswer // GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER
+{
+    char16_t name[24] = {};
+    uint8_t accepted = 0;
+    uint8_t unused49 = 0;
+};

@@ -1,0 +1,53 @@
+// News of a person that open a window or a notice.
+#pragma once
+
+#include <cstdint>
+
+struct KillerPlace // GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH
+{
+    char16_t killer[24] = {};
+    int32_t map = 0;
+    int32_t x = 0, y = 0;
+    int32_t village = 0;
+};
+
+struct MasterTalk // GAMEMSG_RESPONSE_REQUESTGMCHAT and _CANCELGMCHAT
+{
+    enum Result : int32_t
+    {
+        kAsked = 0, // REQUESTGMCHAT: a game master wants to talk
+        kEnded = 1,
+        kRefused = 0, // CANCELGMCHAT: the player does not want to …
+        kNoAnswer = 1,
+        kClosed = 2,
+    };
+
+    char16_t name[24] = {};
+    int32_t result = 0;
+};
+
+struct MemberGains // GAMEMSG_RESPONSE_ALLSOLGETEXP: by place
+{
+    int64_t experience[9] = {};
+};
+
+struct ServerOffer // GAMEMSG_RESPONSE_SELCTSERVER
+{
+    int32_t proposed = 0;
+    int32_t offered = 0;
+    char16_t name[128] = {};
+};
+
+struct TimeGiftWinners // GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST
+{
+    int32_t item = 0;
+    uint8_t grade = 0; // above an ordinary one
+    uint8_t unused5[3] = {};
+    int16_t count = 0;
+    int16_t unused10 = 0;
+    int16_t event = 0;
+    char16_t names[50][24] = {};
+    uint8_t unused2414[2] = {};
+    int32_t winners = 0;
+};
+static_assert(sizeof(TimeGiftWinners) == 2420);

@@ -1,0 +1,213 @@
+// What the server tells about the player's person: kept where the windows read it, and told.
+#include "base/NDate.h"
+#include "client/managers/FriendTeam.h"
+#include "client/managers/PendingSolUpdates.h"
+#include "client/managers/cltMapBufEventInfo.h"
+#include "client/present/cltClientBonusTimeManager.h"
+#include "core/Utf.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltMentorManager.h"
+#include "net/GameMsg.h"
+#include "net/records/BonusTime.h"
+#include "net/records/Chat.h"
+#include "net/records/FriendTeam.h"
+#include "net/records/Mentoring.h"
+#include "net/records/PersonState.h"
+#include "net/records/Talismans.h"
+#include "tests/NumberedTexts.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace
+{
+    template <class T>
+    struct Value // a message that is one value
+    {
+        T value;
+    };
+
+    class NewsClient : public UiClient
+    {
+    public:
+        NewsClient()
+        {
+            pclFriendTeam = MakeOwned<FriendTeam>();
+            pclMapBuffEvents = MakeOwned<cltMapBufEventInfo>();
+            pclPendingSols = MakeOwned<PendingSolUpdates>();
+            pclBonusTime = MakeOwned<cltClientBonusTimeManager>();
+        }
+    };
+
+    struct PersonNews : testing::Test
+    {
+        PersonNews()
+        {
+            InstallNumberedTexts(client.folder);
+            Self().SetPersonId(77);
+        }
+
+        template <class... Body>
+        std::string Line(uint16_t type, const Body&... body) // that the message brings over the game
+        {
+            *client.GetTextMotion() = {};
+            client.Receive(type, body...);
+            return client.GetTextMotion()->GetLineCount() ? ToUtf8(client.GetTextMotion()->GetLine(0)) : "";
+        }
+        cltPersonInfoChild& Self() { return *client.GetPersonInfoManager()->GetPersonInfo(1); }
+
+        NewsClient client;
+        SmallModel model{ client };
+    };
+}
+
+TEST_F(PersonNews, MentorsComeAndGo)
+{
+    const struct
+    {
+        uint8_t result;
+        std::string_view line;
+        size_t listed;
+    } cases[] = { { 0, "Notify 3700", 1 }, { 5, "Notify 3705", 1 }, { 1, "Notify 3701", 0 }, { 11, "", 0 } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(int(c.result));
+        EXPECT_EQ(Line(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, Value{ c.result }), c.line);
+        EXPECT_EQ(client.GetMentorManager()->ListMembers(cltMentorManager::kPupils).size(), c.listed);
+        EXPECT_EQ(Self().GetMentor().isListed, c.listed == 1);
+    }
+    MentorPair pair{ .personId = 5, .progress = 40 };
+    CopyText(pair.partner, std::size(pair.partner), u"Ann");
+    client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
+    EXPECT_EQ(Self().GetMentor().partner, 5);
+    client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST, Value{ 60 });
+    EXPECT_EQ(Self().GetMentor().progress, 60);
+}
+
+TEST_F(PersonNews, ATalismanHasOneWearer)
+{
+    constexpr int16_t first = cltSolTalismanSlots::Carried << 8 | 15, second = first + 1;
+    const auto worn = [&](int32_t place) { return Self().GetTalismans().GetEntry(place, 0); };
+    client.Receive(GAMEMSG_RESPONSE_PERSON_TALISMAN_SET, TalismanChange{ first, 0, 0 });
+    client.Receive(GAMEMSG_RESPONSE_PERSON_TALISMAN_SET, TalismanChange{ second, 1, 0 });
+    EXPECT_EQ(worn(0), first);
+    EXPECT_EQ(worn(1), second);
+    TalismanList exchanged;
+    std::ranges::fill(std::span(exchanged.entries[0], 27), cltSolTalismanSlots::kEmpty);
+    exchanged.entries[0][0] = second;
+    exchanged.entries[1][0] = first;
+    client.Receive(GAMEMSG_RESPONSE_PERSON_TALISMAN_INFO_ALL, exchanged);
+    EXPECT_EQ(worn(0), second);
+    EXPECT_EQ(worn(1), first);
+    client.Receive(GAMEMSG_RESPONSE_PERSON_TALISMAN_UNSET, TalismanChange{ second, 0, 0 });
+    EXPECT_EQ(worn(0), cltSolTalismanSlots::kEmpty);
+    client.Receive(GAMEMSG_RESPONSE_PERSON_TALISMAN_SET, TalismanChange{ first, 9, 0 }); // nobody's place
+    EXPECT_EQ(worn(1), first);
+}
+
+TEST_F(PersonNews, FriendsSupportEachOther)
+{
+    struct
+    {
+        int32_t count = 3;
+        FriendTeam::Support supports[3] = { { 4, 10 }, { 4, 20 }, { 5, 30 } };
+    } support;
+    client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT, support);
+    const FriendTeam& team = *client.GetFriendTeam();
+    ASSERT_EQ(team.supports.size(), 2u) << "each is given once";
+    EXPECT_EQ(team.supports[0].value, 10);
+    support.count = 30'000; // more than there are
+    client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT, support);
+    EXPECT_EQ(team.supports.size(), 2u);
+    EXPECT_EQ(Line(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE, Value<int64_t>{ 500 }), "Notify 3348");
+    EXPECT_EQ(Line(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, Value{ 3333 }), "Notify 3333");
+}
+
+TEST_F(PersonNews, MapsStrengthenDuringEvents)
+{
+#pragma pack(push, 1)
+    struct Event
+    {
+        int32_t key = 0, unused4 = 0;
+        int64_t start = 0, end = 0;
+        int32_t values[4] = { 1, 2, 3, 4 };
+        int32_t unused40 = 0, subValues[3][4] = { { 101 }, { 102 }, { 103 } }, last = 104;
+    };
+#pragma pack(pop)
+    client.SetServerTime({ .year = 2026, .month = 5, .day = 20, .hour = 12 });
+    const int64_t now = DateToTime(client.GetServerTime());
+    const int32_t map = client.GetMapManager()->GetCurrentMapIndex();
+    const int32_t key = client.GetMapManager()->GetBuffEventKey(map);
+    Event events[100] = { { key, 0, now - 20, now - 10 }, { key, 0, now - 10, now + 10, { 5, 6, 7, 8 } } };
+    client.Receive(GAMEMSG_RESPONSE_MAPBUFEVENT, std::to_array(events));
+    cltMapBufEventInfo& active = *client.GetMapBuffEvents();
+    EXPECT_EQ(active.GetSubValue(0), -1) << "not asked yet";
+    ASSERT_TRUE(active.FindActive(map));
+    EXPECT_EQ(active.GetValueA(), 5);
+    EXPECT_EQ(active.GetValueD(), 8);
+    EXPECT_EQ(active.GetSubValue(1), 102);
+    EXPECT_EQ(active.GetSubValue(3), 104);
+    client.SetServerTime({ .year = 2026, .month = 5, .day = 21 });
+    EXPECT_FALSE(active.FindActive(map));
+    EXPECT_EQ(active.GetValueA(), 0);
+}
+
+TEST_F(PersonNews, BonusHoursRun)
+{
+    cltClientBonusTimeManager& bonus = *client.GetBonusTime();
+    BonusTimes times;
+    times.count = 1;
+    times.entries[0] = { .kind = 0, .noticeMinutes = 1, .hours = { 12, 20 }, .experience = 50, .length = 2 };
+    times.special = { .on = 1, .milliseconds = 1000 };
+    client.SetClock(5000);
+    client.Receive(GAMEMSG_RESPONSE_BONUSTIMEINFO, times);
+    EXPECT_FALSE(bonus.IsRunning());
+    client.SetClock(5400);
+    EXPECT_EQ(bonus.GetSpecialRemaining(), 600);
+    client.SetClock(9000);
+    EXPECT_EQ(bonus.GetSpecialRemaining(), 0);
+    times.entries[0].running = 1;
+    client.Receive(GAMEMSG_RESPONSE_BONUSTIMEINFOONE, times.entries[0]);
+    EXPECT_TRUE(bonus.IsRunning());
+    times.entries[0].kind = 23; // there is none
+    client.Receive(GAMEMSG_RESPONSE_BONUSTIMEINFOONE, times.entries[0]);
+    EXPECT_TRUE(bonus.IsRunning());
+}
+
+TEST_F(PersonNews, NewsReachTheirAudience)
+{
+    Self().GetTeacher().Set(5, u"Ann");
+    Self().GetPartner().Set(6, u"Ben");
+    const struct
+    {
+        int32_t from;
+        uint8_t audience;
+        bool heard;
+    } cases[] = {
+        { 5, ChatNews::kTeaching, true }, { 5, ChatNews::kPartner, false }, { 6, ChatNews::kPartner, true },
+        { 9, ChatNews::kTeaching | ChatNews::kPartner, false }, { 9, ChatNews::kEverybody, true },
+        { 77, 0, true }, // his own
+    };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(testing::Message() << c.from << " to " << int(c.audience));
+        const ChatNews news{ .news = 2, .personId = c.from, .audience = c.audience };
+        EXPECT_EQ(Line(GAMEMSG_RESPONSE_CHATMSG, news), c.heard ? "Notify 2037" : "");
+    }
+}
+
+TEST_F(PersonNews, ValuesArriveAtTheirPlace)
+{
+    client.Receive(GAMEMSG_RESPONSE_PERSON_BANK, BankState{ .money = 5'000'000'000 });
+    EXPECT_EQ(Self().GetBankMoney(), 5'000'000'000);
+    client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 27, .values = { 1, 2, 3 } });
+    EXPECT_EQ(Self().GetEventRecord(27)->values[2], 3);
+    client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 28 });
+    client.Receive(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = 3, .points = 40 });
+    EXPECT_EQ(Self().GetRewardPoints(3), 40);
+    client.Receive(GAMEMSG_RESPONSE_SETEXTRAINVENINFO, ExtraBagRent{ 1, 100, 24 });
+    EXPECT_EQ(Self().GetExtraBagPeriod(1)->hours, 24);
+}
