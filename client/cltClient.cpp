@@ -1,6 +1,7 @@
 #include "client/cltClient.h"
 
 #include "client/ClientNetwork.h"
+#include "client/ClientRecord.h"
 #include "client/LogoScreen.h"
 #include "client/cltItemRequestQueue.h"
 #include "client/cltUnderMouseObject.h"
@@ -33,6 +34,7 @@ cltClient::~cltClient()
             GetCharManager()->PlaceChar(int32_t(i + 1), nullptr);
     }
     cltFreeTypeCharSetManager::DestroyInstance();
+    ForgetRecords();
     pclClient = nullptr;
 }
 

@@ -1,5 +1,6 @@
 #include "client/managers/cltRAttendEventInfo.h"
 
+#include "base/DateText.h"
 #include "base/NDate.h"
 #include "client/cltClient.h"
 #include "client/msg/PlayerNews.h"

@@ -1,5 +1,6 @@
 // The lottery of the pandora box.
 #include "base/NDate.h"
+#include "client/ClientRecord.h"
 #include "client/managers/PandoraBoxState.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -8,9 +9,9 @@
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
 {
     const auto board = msg.Body<PandoraBoard>();
-    if (!board || !FindOwnChar() || !GetPandoraBox())
+    if (!board || !FindOwnChar())
         return;
-    GetPandoraBox()->SetBoard(*board);
+    GetRecord<PandoraBoxState>().SetBoard(*board);
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnBoardChanged();
 }
@@ -19,8 +20,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_TIME(const cltMsg& msg)
 {
     const auto start = msg.Body<SysTime>();
-    if (start && FindOwnChar() && GetPandoraBox())
-        GetPandoraBox()->SetPeriodStart(DateToTime(*start));
+    if (start && FindOwnChar())
+        GetRecord<PandoraBoxState>().SetPeriodStart(DateToTime(*start));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME);
 
@@ -31,8 +32,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
     for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, most))
         if (row.item > 0)
             rows.push_back(row);
-    if (GetPandoraBox())
-        GetPandoraBox()->AddCosts(rows);
+    GetRecord<PandoraBoxState>().AddCosts(rows);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO);
 

@@ -1,5 +1,7 @@
 // News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
 #include "base/NamedText.h"
+#include "client/ClientRecord.h"
+#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
@@ -83,8 +85,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
     const auto seconds = msg.Body<int32_t>();
     if (!seconds)
         return;
-    if (cltPersonInfoChild* const self = FindOwnPerson())
-        self->SetPlayTime(*seconds);
+    GetRecord<PlayerRecord>().playTime = *seconds;
     if (auto* const dialog = GetDialog<CFConfigDlg>())
         dialog->SetPlayTime(*seconds);
 }
@@ -203,8 +204,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
 {
     constexpr int32_t recommendDlg = 38;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && !self->GetRecommended())
+    if (FindOwnPerson() && !GetRecord<PlayerRecord>().recommended)
         ShowDialog(recommendDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);

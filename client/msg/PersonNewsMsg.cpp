@@ -1,4 +1,6 @@
 // News that open a window or a notice: points, killers, game masters, gifts, other servers.
+#include "client/ClientRecord.h"
+#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
@@ -16,6 +18,19 @@
 #include "net/records/PersonNews.h"
 #include "net/records/PersonState.h"
 
+// Some of them have a home of their own.
+static void SetRewardPoints(cltPersonInfoChild& self, int32_t kind, int32_t points)
+{
+    constexpr int32_t battle = 1, fishing = 2, deposit = 7;
+    switch (kind)
+    {
+        case battle: self.GetBattleRank().points = points; break;
+        case fishing: self.SetPointCounter(cltPersonInfo::Fishing, points); break;
+        case deposit: self.SetPointCounter(cltPersonInfo::Deposit, points); break;
+        default: GetRecord<PlayerRecord>().rewardPoints[kind] = points;
+    }
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
 {
     constexpr int32_t personalInfoDlg = 140, recommendDlg = 541, exchangeBookDlg = 133;
@@ -24,7 +39,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    self->SetRewardPoints(change->kind, change->points);
+    SetRewardPoints(*self, change->kind, change->points);
     RefreshDialog<CFPointInfoDlg>();
     switch (change->kind)
     {
@@ -128,10 +143,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
 {
     constexpr int32_t scrollDlg = 781;
     const auto state = msg.Body<int32_t>();
-    cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
-    if (!self)
+    if (!state)
         return;
-    self->SetEventScroll(*state);
+    GetRecord<PlayerRecord>().eventScroll = *state;
     RefreshDialog(scrollDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

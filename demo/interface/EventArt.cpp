@@ -121,6 +121,46 @@ namespace demo
             return picture;
         }
 
+        Image Prizes()
+        {
+            constexpr Color faces[] = { 0xFF343C4B, 0xFF57719B, 0xFFE0A63A, 0xFF4A3550, 0xFF8D5FA8, 0xFFF0C868 };
+            Image picture(kPrizeArt.width, kPrizeArt.height);
+            for (int32_t i = 0; i < int32_t(std::size(faces)); ++i)
+                DrawBox(picture, { i * 150 + 1, 4, i * 150 + 149, 41 },
+                    { 8, faces[i], Mix(faces[i], kDeep, 0.5f), i % 3 == 2 ? 0xFFFFF3CF : kBrass, 2,
+                        Fade(0xFFFFFFFF, 0.25f) });
+            return picture;
+        }
+
+        Image Clock()
+        {
+            Image picture(kClockArt.width, kClockArt.height);
+            for (int32_t i = 0; i <= 10; ++i)
+                Write(picture, { i * 30, 0, i * 30 + 30, 40 }, i < 10 ? Format(u"%d", i) : std::u16string(u":"),
+                    { .height = 32, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
+            return picture;
+        }
+
+        Image PrizeRow(bool lit)
+        {
+            Image picture(kPrizeRowArt.width, kPrizeRowArt.height);
+            DrawBox(picture, { 0, 0, picture.width, picture.height },
+                { 10, Fade(lit ? kGold : kBrass, lit ? 0.35f : 0.12f), Fade(kBrass, lit ? 0.2f : 0.06f),
+                    lit ? kGold : kBrass, 2 });
+            return picture;
+        }
+
+        // The names are those that the lottery itself asks for.
+        bool WritePrizeRows()
+        {
+            bool good = SaveTga(kPrizeRowArt.file, PrizeRow(true));
+            for (int32_t row = 1; row <= 3; ++row)
+                good &= SaveTga(Format(u"DUI/Image/image_980_229_lottrey_event_01_%d.tga", row), PrizeRow(true)) &&
+                        SaveTga(Format(u"DUI/Image/image_984_%d_lottrey_event_02_%d.tga", row == 3 ? 233 : 229, row),
+                            PrizeRow(false));
+            return good;
+        }
+
         // Tents under an evening sky.
         Image Fair()
         {
@@ -174,9 +214,11 @@ namespace demo
                 { kColumnArt.file, Stroke(kColumnArt, { 3, 2 }, { 3, 242 }) },
                 { kFallingArt.file, Stroke(kFallingArt, { 4, 4 }, { 240, 240 }) },
                 { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
+                { kPrizeArt.file, Prizes() },
+                { kClockArt.file, Clock() },
                 { kFairArt.file, Fair() },
             };
-            bool good = true;
+            bool good = WritePrizeRows();
             for (const auto& file : files)
                 good &= SaveTga(file.file, file.picture);
             return good;

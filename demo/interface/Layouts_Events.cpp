@@ -6,8 +6,10 @@
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
 #include "dialogs/event/CFHotTimeEventDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/event/PandoraBoxFrame.h"
 
 using namespace demo;
 
@@ -133,3 +135,59 @@ static constexpr ControlPlace kBingoPlaces[] = {
     { .name = u"button_reward", .place = { 152, 354, 292, 380 }, .text = 9986 },
 };
 DRAWN_LAYOUT(FDailyBingoDlg, { { kBingoArt.width, kBingoArt.height }, { 290, 180 }, &kBingoArt }, kBingoPlaces);
+
+static constexpr CellGrid kPrizeRows{ { 20, 66 }, { 0, 154 }, { 760, 146 }, 1, 3 };
+static constexpr CellGrid kPrizes{ { 93, 92 }, { 190, 154 }, kSlot, 4, 12 };
+static constexpr CellGrid kPrizeBoards{ { 40, 148 }, { 190, 154 }, { 150, 45 }, 4, 12 };
+static constexpr int32_t kPayTop = 540, kPayStep = 254;
+static constexpr ControlPlace ClockPart(std::u16string_view name, int32_t x, int32_t sign)
+{
+    return {
+        .name = name, .place = { x, 27, x + 30, 67 }, .art = &kClockArt, .part = { sign * 30, 0, sign * 30 + 30, 40 }
+    };
+}
+static constexpr ControlPlace kLotteryPlaces[] = {
+    { .name = u"statictext_title", .place = { 14, 5, 500, 25 }, .color = kGold, .text = 6190 },
+    ClockPart(u"imagestatic_time1", 618, 0),
+    ClockPart(u"imagestatic_time2", 648, 0),
+    ClockPart(u"imagestatic_colon", 678, 10),
+    ClockPart(u"imagestatic_time3", 700, 0),
+    ClockPart(u"imagestatic_time4", 730, 0),
+    InCells(u"imagestatic_backeffect%d", kPrizeRows, kPrizeRowArt),
+    { .name = u"imagestatic_board%d",
+        .place = kPrizeBoards.Place(0),
+        .step = { 190, 0 },
+        .art = &kPrizeArt,
+        .part = { 0, 0, 150, 45 },
+        .perRow = 4,
+        .rowStep = { 0, 154 } },
+    InCells(u"listview_itemviewpos%d", kPrizes, kPlaceArt),
+    { .name = u"listview_sourceitem%d",
+        .place = { 30, kPayTop, 74, kPayTop + 44 },
+        .step = { kPayStep, 0 },
+        .art = &kPlaceArt },
+    { .name = u"statictext_sourceitemnum%d", .place = { 82, kPayTop + 2, 200, kPayTop + 20 }, .step = { kPayStep, 0 } },
+    { .name = u"statictext_refreshcount%d",
+        .place = { 82, kPayTop + 24, 200, kPayTop + 42 },
+        .step = { kPayStep, 0 },
+        .color = kGold },
+    { .name = u"button_challenge", .place = { 30, kPayTop + 52, 230, kPayTop + 78 }, .text = 9988 },
+    { .name = u"button_highchallenge", .place = { 284, kPayTop + 52, 484, kPayTop + 78 }, .text = 9989 },
+    { .name = u"button_shuffle", .place = { 538, kPayTop + 52, 738, kPayTop + 78 }, .text = 9990 },
+    { .name = u"button_exit", .place = { 774, 4, 795, 25 }, .art = &kCloseArt },
+};
+DRAWN_LAYOUT(CFPandoraBoxDlg, { 800, 632 }, kLotteryPlaces);
+
+static constexpr ControlPlace kFramePlaces[] = { { .name = u"button_exit", .place = { 0, 0, 1, 1 }, .art = &kNoArt } };
+DRAWN_LAYOUT_OF(877, { { 1024, 768 }, {}, &kNoArt }, kFramePlaces);
+
+static constexpr ControlPlace kCurtainPlaces[] = {
+    { .name = u"imagestatic_curtain%d", .place = { 0, 0, 266, 500 }, .step = { 266, 0 }, .art = &kNoArt },
+};
+DRAWN_LAYOUT_OF(880, { { 800, 600 }, {}, &kNoArt }, kCurtainPlaces);
+
+static constexpr ControlPlace kWonPlaces[] = {
+    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 9991 },
+    { .name = u"colorstatic_item", .place = { 20, 50, 340, 110 }, .fontSize = 18 },
+};
+DRAWN_LAYOUT_OF(879, { 360, 130 }, kWonPlaces);

@@ -2,12 +2,14 @@
 #include "base/NDate.h"
 #include "client/managers/EventSwitchEntry.h"
 #include "core/Format.h"
+#include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/Attendance.h"
 #include "net/records/DailyBingo.h"
+#include "net/records/PandoraBox.h"
 #include "platform/Clock.h"
 
 #include <algorithm>
@@ -18,6 +20,7 @@ namespace
     enum Event : int32_t // of the switch table
     {
         kDailyBingo = 14,
+        kLottery = 18,
         kCountedDays = 21,
         kMonth = 30,
     };
@@ -32,11 +35,15 @@ namespace
     constexpr int32_t kGifts[] = { kPotion, kIron, kBread, kSilver };
 }
 
+static constexpr auto kBingoNews = ItemReason(34), kLotteryNews = ItemReason(36);
+
 struct PlayerEvents
 {
     int32_t attended = 4;
     bool cameToday = false, hasGift = false;
     BingoCard card;
+    PandoraBoard prizes;
+    int32_t boards = 0; // so many there were
 };
 
 static constexpr BingoMission kVictories = { .type = 4, .key = -1, .goal = 1 };
@@ -76,7 +83,7 @@ void TellEvents(GamePeer& player)
     {
         EventSwitchEntry entries[100];
     } table;
-    for (size_t i = 0; const int32_t event : { kDailyBingo, kCountedDays, kMonth })
+    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
 }
@@ -196,7 +203,6 @@ static uint32_t CompleteLines(uint32_t opened)
 
 static void OpenCell(GamePeer& player, const OpenBingoCell&)
 {
-    constexpr auto bingo = ItemReason(34);
     BingoCard& card = EventsOf(player).card;
     const int32_t cell = std::countr_one(card.opened);
     if (card.mission.state != BingoMission::kDone || cell >= BingoCard::kCells)
@@ -206,7 +212,7 @@ static void OpenCell(GamePeer& player, const OpenBingoCell&)
     card.mission.state = BingoMission::kClaimed;
     player.Send(
         GAMEMSG_RESPONSE_DAILYBINGOREWARD, BingoCell{ card.opened, cell, card.lines, std::popcount(card.lines) });
-    Give(player, card.kinds[cell], card.counts[cell], bingo);
+    Give(player, card.kinds[cell], card.counts[cell], kBingoNews);
     card.mission = kVictories;
 }
 ON_REQUEST(OpenBingoCell::kType, OpenCell);
@@ -232,3 +238,80 @@ void CountVictory(GamePeer& player)
     player.Send(
         GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT, BingoProgress{ mission.type, mission.progress, mission.state });
 }
+
+// --- The lottery -----------------------------------------------------------------------------------------------------
+
+static void LayOutPrizes(GamePeer& player)
+{
+    constexpr int32_t prizes[] = { kPotion, 151, kIron, kBread, 154, 202, kSilver, 155, kPotion, 103, kIron, 153 };
+    PlayerEvents& events = EventsOf(player);
+    PandoraBoard& board = events.prizes;
+    for (int32_t cell = 0; cell < PandoraBoard::kCells; ++cell)
+    {
+        const int32_t prize = prizes[(cell * 5 + events.boards * 7) % PandoraBoard::kCells];
+        const bool stacks = prize >= 200;
+        board.items[cell] = prize;
+        board.counts[cell] = stacks ? 5 + cell : 1;
+        board.grades[cell] = stacks ? cltItem::kPlainGrade : cltItem::kPlainGrade + 1 + cell % 3;
+        board.special[cell] = board.announced[cell] = !stacks;
+    }
+    ++events.boards;
+    board.periodStart = platform::Clock::LocalTime();
+    player.Send(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, board);
+}
+
+static void OpenLottery(GamePeer& player)
+{
+    constexpr PandoraCostRow silver{ .item = kSilver, .shuffle = 1, .challenge = 2, .highChallenge = 4 };
+    if (!EventsOf(player).boards)
+        player.Send(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO, silver);
+    LayOutPrizes(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PANDORABOX_OPEN, OpenLottery);
+
+struct LotteryPayment
+{
+    int32_t member = 0, slot = 0, kind = 0, cost = 0;
+};
+
+static bool PayLottery(GamePeer& player, const LotteryPayment& payment)
+{
+    GamePeer::Bag bag = player.bag;
+    if (payment.kind != kSilver || payment.cost < 1 || !TakeOut(bag, payment.kind, payment.cost))
+        return false;
+    SetBag(player, bag, kLotteryNews);
+    return true;
+}
+
+static void ShufflePrizes(GamePeer& player, const LotteryPayment& payment)
+{
+    if (PayLottery(player, payment))
+        LayOutPrizes(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, ShufflePrizes);
+
+struct LotteryChallenge
+{
+    LotteryPayment payment;
+    uint8_t high = 0, unused[3] = {};
+};
+
+static void DrawPrize(GamePeer& player, const LotteryChallenge& challenge)
+{
+    struct Won
+    {
+        int8_t cell;
+    };
+    if (!PayLottery(player, challenge.payment))
+        return;
+    const PandoraBoard board = EventsOf(player).prizes;
+    const int32_t cell = RandomBelow(challenge.high ? 8 : PandoraBoard::kCells);
+    player.Send(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, Won{ int8_t(cell) });
+    cltItem prize = MakeThing(board.items[cell], board.counts[cell]);
+    prize.grade = uint8_t(board.grades[cell]);
+    GamePeer::Bag bag = player.bag;
+    if (PutInto(bag, prize))
+        SetBag(player, bag, kLotteryNews);
+    LayOutPrizes(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PANDORABOX_GETITEM, DrawPrize);

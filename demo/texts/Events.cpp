@@ -22,3 +22,8 @@ DEMO_TEXTS(DailyBingo, { 8, 6013, u"Bingo of the day" }, { 8, 6014, u"To open th
 DEMO_TEXTS(EventCalendar, { 8, 5760, u"Read more" }, { 8, 5800, u"Go there" }, { 8, 9987, u"Fair" },
     { 21, 1314, u"What is on" }, { 21, 1315, u"Open the event's page in your browser?" },
     { 21, 1384, u"Travel to the event?" });
+
+DEMO_TEXTS(Lottery, { 8, 6191, u"costs %d" }, { 8, 6192, u"%d times" }, { 8, 6189, u"#itemname# (#%num#)" },
+    { 8, 6219, u"#itemname# +#%rank# (#%num#)" }, { 8, 9988, u"Try your luck" }, { 8, 9989, u"The upper two rows" },
+    { 8, 9990, u"Other prizes" }, { 8, 9991, u"You have won!" },
+    { 7, 1020, u"Your bag is full: the rest comes by letter." });

@@ -1,7 +1,8 @@
 // What the server tells about the player's person: kept where the windows read it, and told.
 #include "base/NDate.h"
+#include "client/ClientRecord.h"
+#include "client/PlayerRecord.h"
 #include "client/managers/FriendTeam.h"
-#include "client/managers/PendingSolUpdates.h"
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/present/cltClientBonusTimeManager.h"
 #include "core/Utf.h"
@@ -33,13 +34,7 @@ namespace
     class NewsClient : public UiClient
     {
     public:
-        NewsClient()
-        {
-            pclFriendTeam = MakeOwned<FriendTeam>();
-            pclMapBuffEvents = MakeOwned<cltMapBufEventInfo>();
-            pclPendingSols = MakeOwned<PendingSolUpdates>();
-            pclBonusTime = MakeOwned<cltClientBonusTimeManager>();
-        }
+        NewsClient() { pclBonusTime = MakeOwned<cltClientBonusTimeManager>(); }
     };
 
     struct PersonNews : testing::Test
@@ -77,14 +72,14 @@ TEST_F(PersonNews, MentorsComeAndGo)
         SCOPED_TRACE(int(c.result));
         EXPECT_EQ(Line(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, Value{ c.result }), c.line);
         EXPECT_EQ(client.GetMentorManager()->ListMembers(cltMentorManager::kPupils).size(), c.listed);
-        EXPECT_EQ(Self().GetMentor().isListed, c.listed == 1);
+        EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.isListed, c.listed == 1);
     }
     MentorPair pair{ .personId = 5, .progress = 40 };
     CopyText(pair.partner, std::size(pair.partner), u"Ann");
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
-    EXPECT_EQ(Self().GetMentor().partner, 5);
+    EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.partner, 5);
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST, Value{ 60 });
-    EXPECT_EQ(Self().GetMentor().progress, 60);
+    EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.progress, 60);
 }
 
 TEST_F(PersonNews, ATalismanHasOneWearer)
@@ -116,7 +111,7 @@ TEST_F(PersonNews, FriendsSupportEachOther)
         FriendTeam::Support supports[3] = { { 4, 10 }, { 4, 20 }, { 5, 30 } };
     } support;
     client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT, support);
-    const FriendTeam& team = *client.GetFriendTeam();
+    const FriendTeam& team = GetRecord<FriendTeam>();
     ASSERT_EQ(team.supports.size(), 2u) << "each is given once";
     EXPECT_EQ(team.supports[0].value, 10);
     support.count = 30'000; // more than there are
@@ -140,10 +135,10 @@ TEST_F(PersonNews, MapsStrengthenDuringEvents)
     client.SetServerTime({ .year = 2026, .month = 5, .day = 20, .hour = 12 });
     const int64_t now = DateToTime(client.GetServerTime());
     const int32_t map = client.GetMapManager()->GetCurrentMapIndex();
-    const int32_t key = client.GetMapManager()->GetBuffEventKey(map);
+    const int32_t key = client.GetMapManager()->GetMapRecord(map)->column39;
     Event events[100] = { { key, 0, now - 20, now - 10 }, { key, 0, now - 10, now + 10, { 5, 6, 7, 8 } } };
     client.Receive(GAMEMSG_RESPONSE_MAPBUFEVENT, std::to_array(events));
-    cltMapBufEventInfo& active = *client.GetMapBuffEvents();
+    cltMapBufEventInfo& active = GetRecord<cltMapBufEventInfo>();
     EXPECT_EQ(active.GetSubValue(0), -1) << "not asked yet";
     ASSERT_TRUE(active.FindActive(map));
     EXPECT_EQ(active.GetValueA(), 5);
@@ -179,8 +174,8 @@ TEST_F(PersonNews, BonusHoursRun)
 
 TEST_F(PersonNews, NewsReachTheirAudience)
 {
-    Self().GetTeacher().Set(5, u"Ann");
-    Self().GetPartner().Set(6, u"Ben");
+    GetRecord<PlayerRecord>().teacher.Set(5, u"Ann");
+    GetRecord<PlayerRecord>().partner.Set(6, u"Ben");
     const struct
     {
         int32_t from;
@@ -204,10 +199,10 @@ TEST_F(PersonNews, ValuesArriveAtTheirPlace)
     client.Receive(GAMEMSG_RESPONSE_PERSON_BANK, BankState{ .money = 5'000'000'000 });
     EXPECT_EQ(Self().GetBankMoney(), 5'000'000'000);
     client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 27, .values = { 1, 2, 3 } });
-    EXPECT_EQ(Self().GetEventRecord(27)->values[2], 3);
+    EXPECT_EQ(GetRecord<PlayerRecord>().events[27].values[2], 3);
     client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 28 });
-    client.Receive(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = 3, .points = 40 });
-    EXPECT_EQ(Self().GetRewardPoints(3), 40);
+    client.Receive(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = 2, .points = 40 });
+    EXPECT_EQ(Self().GetPointCounter(cltPersonInfo::Fishing), 40);
     client.Receive(GAMEMSG_RESPONSE_SETEXTRAINVENINFO, ExtraBagRent{ 1, 100, 24 });
     EXPECT_EQ(Self().GetExtraBagPeriod(1)->hours, 24);
 }

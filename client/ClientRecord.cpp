@@ -1,0 +1,6 @@
+#include "client/ClientRecord.h"
+
+void ForgetRecords()
+{
+    Registered<RecordReset>::ForEach([](const RecordReset& record) { record.reset(); });
+}

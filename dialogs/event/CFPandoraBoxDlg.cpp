@@ -1,0 +1,335 @@
+#include "dialogs/event/CFPandoraBoxDlg.h"
+
+#include "base/NDate.h"
+#include "client/ClientRecord.h"
+#include "client/cltClient.h"
+#include "dialogs/event/PandoraBoxFrame.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+enum Effect : int32_t
+{
+    kPickEffect,
+    kRowEffect,
+};
+
+const DialogLayout& CFPandoraBoxDlg::Layout() const
+{
+    using D = CFPandoraBoxDlg;
+    static constexpr const char16_t* ways[] = { u"challenge", u"highchallenge", u"shuffle" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(15450, u"statictext_title", kNoMouse),
+        Bind<&D::cells>(15451, u"listview_itemviewpos%d", From(1)),
+        Bind<&D::boards>(15463, u"imagestatic_board%d", From(1)),
+        Bind<&D::rowLights>(15475, u"imagestatic_backeffect%d", From(1), kHidden | kNoMouse),
+        Bind<&D::prices>(15478, u"listview_sourceitem%d", From(1)),
+        Bind<&D::costs>(15481, u"statictext_sourceitemnum%d", From(1)),
+        Bind<&D::counts>(15484, u"statictext_refreshcount%d", From(1)),
+        Unnamed<CDUIImageStatic>(15487, u"imagestatic_itemback%s", Each{ ways }, kNoMouse),
+        Bind<&D::buttons>(15490, u"button_%s", Each{ ways }, kDisabled, Click<&D::Pay>),
+        Bind<&D::digits>(15493, u"imagestatic_time%d", From(1)),
+        Unnamed<CDUIImageStatic>(15497, u"imagestatic_colon"),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseBox>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBox.ddf",
+        .dialog = u"dialog_pandorabox",
+        .controls = controls,
+        .actionMs = 500 };
+    return layout;
+}
+
+void CFPandoraBoxDlg::OnCreate()
+{
+    SetStaysActive(true);
+    CentreOnScreen();
+    effects.SetOwner(this);
+    effects.LoadModel(kPickEffect, u"NGimg\\CASH_UI_PICK_Final_loop.nif", 3);
+    effects.LoadModel(kRowEffect, u"NGimg\\CASH_UI_BOX_Y.nif", 2.9f);
+    RefreshSourceItems();
+}
+
+// --- The board ---
+
+void CFPandoraBoxDlg::ShowFrame(int32_t cell, int32_t look)
+{
+    constexpr int32_t width = 150, height = 45, special = 3;
+    const int32_t frame = look + (prizes[size_t(cell)].special ? special : 0);
+    boards[size_t(cell)]->SetTextureRect({ frame * width, 0, (frame + 1) * width, height });
+}
+
+void CFPandoraBoxDlg::ShowBoard()
+{
+    boardWaits = false;
+    prizes = GetRecord<PandoraBoxState>().GetPrizes();
+    periodStart = GetRecord<PandoraBoxState>().GetPeriodStart();
+    effects.HideAll();
+    for (int32_t cell = 0; cell < kCells; ++cell)
+    {
+        const PandoraBoxState::Prize& prize = prizes[size_t(cell)];
+        SetItemKindInfoToListView(cells[size_t(cell)], prize.item, 0, prize.grade, prize.count);
+        ShowFrame(cell, 0);
+    }
+    ready = true;
+    SetButtonsEnabled(true);
+}
+
+void CFPandoraBoxDlg::OnBoardChanged()
+{
+    boardWaits = running >= 0;
+    if (boardWaits)
+        return;
+    pclClient->CloseDialog(kPandoraCurtainDlg);
+    pclClient->GetOrOpenDialog(kPandoraCurtainDlg);
+    ShowBoard();
+}
+
+// --- Paying ---
+
+// One stack pays all. What was won just now does not pay before it is shown.
+void CFPandoraBoxDlg::RefreshSourceItems()
+{
+    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    const auto costOf = [](const PandoraCostRow& row, size_t way) {
+        return way == kChallenge ? row.challenge : way == kHighChallenge ? row.highChallenge : row.shuffle;
+    };
+    const auto findStack = [&](const PandoraCostRow& row, int32_t cost)
+    {
+        constexpr int32_t self = 1;
+        const int32_t hidden = won >= 0 && stepStart && GetWon().item == row.item ? GetWon().count : 0;
+        Payment payment{ .kind = row.item, .cost = cost };
+        int32_t count = 0;
+        const auto next = [&](const ItemSearchResult* last)
+        { return persons.FindItemInSquadFromWithCount(self, int16_t(row.item), last, count); };
+        for (ItemSearchResult stack = next(nullptr); stack.IsFound(); stack = next(&stack))
+            if (count - hidden >= cost)
+                return Payment{ row.item, cost, (count - hidden) / cost, stack.place, stack.position };
+        return payment;
+    };
+    for (size_t way = 0; way < kWays; ++way)
+    {
+        payments[way] = {};
+        for (const PandoraCostRow& row : GetRecord<PandoraBoxState>().GetCosts())
+            if (const int32_t cost = costOf(row, way); cost > 0 && payments[way].slot < 0)
+                if (const Payment payment = findStack(row, cost); payment.slot >= 0 || !payments[way].kind)
+                    payments[way] = payment;
+        const Payment& payment = payments[way];
+        SetItemKindInfoToListView(prices[way], payment.kind, 0, cltItem::kPlainGrade, 1);
+        costs[way]->SetText(InterfaceText(6191).WithValues(payment.cost));
+        counts[way]->SetText(InterfaceText(6192).WithValues(payment.affordable));
+    }
+    SetButtonsEnabled(ready && running < 0);
+}
+
+bool CFPandoraBoxDlg::CanPay(int32_t way) const
+{
+    const Payment& payment = payments[size_t(way)];
+    cltPersonInfoChild* const self = payment.slot >= 0 ? FindPerson(1) : nullptr;
+    const cltPItemInfo* const items = self ? self->GetSol(payment.member)->GetItemInfo() : nullptr;
+    return items && items->GetCountAt(payment.kind, payment.slot) >= payment.cost;
+}
+
+void CFPandoraBoxDlg::Pay(int32_t way)
+{
+    struct Request
+    {
+        int32_t member, slot, kind, cost;
+    };
+    struct Challenge
+    {
+        Request payment;
+        uint8_t high, unused[3];
+    };
+    if (!ready || running >= 0 || !CanPay(way))
+        return;
+    const Payment& payment = payments[size_t(way)];
+    const Request request{ payment.member, payment.slot, payment.kind, payment.cost };
+    if (way == kShuffle)
+        Send(GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, request);
+    else
+    {
+        running = way;
+        Send(GAMEMSG_REQUEST_PANDORABOX_GETITEM, Challenge{ request, way == kHighChallenge, {} });
+    }
+    cursor = 0;
+    ready = false;
+    SetButtonsEnabled(false);
+    buttons[kShuffle]->SetEnabled(false);
+}
+
+void CFPandoraBoxDlg::SetButtonsEnabled(bool on)
+{
+    for (const int32_t way : { kChallenge, kHighChallenge })
+        buttons[size_t(way)]->SetEnabled(on && payments[size_t(way)].affordable > 0);
+}
+
+// --- The lights ---
+
+const PandoraBoxState::Prize& CFPandoraBoxDlg::GetWon() const { return prizes[size_t(won)]; }
+
+void CFPandoraBoxDlg::NextStep(Reveal next, uint32_t now)
+{
+    constexpr int32_t slow = 500, fast = 150;
+    reveal = next;
+    stepStart = now;
+    SetAction(true, next == Reveal::Rows ? slow : fast);
+}
+
+void CFPandoraBoxDlg::StartReveal()
+{
+    pclClient->CloseDialog(kPandoraRewardDlg);
+    ready = true;
+    NextStep(Reveal::Rows, pclClient->GetClock());
+}
+
+void CFPandoraBoxDlg::ShowRow(int32_t row)
+{
+    constexpr int16_t rowSound = 4768;
+    for (int32_t i = 0; i < kRows; ++i)
+        rowLights[size_t(i)]->SetVisible(i == row);
+    for (int32_t cell = 0; cell < kCells; ++cell)
+        ShowFrame(cell, cell / kRow == row);
+    const CDUIImageStatic& light = *rowLights[size_t(row)];
+    effects.HideAll();
+    effects.PlaceModel(kRowEffect, light.GetX() + light.GetWidth() / 2, light.GetY() + light.GetHeight() / 2);
+    effects.ShowModel(kRowEffect);
+    pclClient->QueueEffectSound(rowSound);
+}
+
+void CFPandoraBoxDlg::RollRows(uint32_t now)
+{
+    const bool high = running == kHighChallenge; // the best prizes are in the upper rows
+    const uint32_t shortest = high ? 2000 : 3500;
+    ShowRow(cursor);
+    if (now - stepStart >= shortest && cursor == won / kRow)
+    {
+        lit = false;
+        NextStep(Reveal::RowBlinks, now);
+    }
+    else
+        cursor = (cursor + 1) % (high ? kRows - 1 : kRows);
+}
+
+void CFPandoraBoxDlg::BlinkRow(uint32_t now)
+{
+    constexpr uint32_t time = 700;
+    const char16_t* const dark = cursor == kRows - 1 ? u"DUI/Image/image_984_233_lottrey_event_02_%d.tga"
+                                                     : u"DUI/Image/image_984_229_lottrey_event_02_%d.tga";
+    rowLights[size_t(cursor)]->SetTexture(
+        Format(std::u16string_view(lit ? u"DUI/Image/image_980_229_lottrey_event_01_%d.tga" : dark), cursor + 1)
+            .c_str());
+    if (now - stepStart >= time && lit)
+    {
+        cursor *= kRow;
+        skipped = 0;
+        NextStep(Reveal::Cells, now);
+    }
+    else
+        lit = !lit;
+}
+
+// Slower with every second.
+void CFPandoraBoxDlg::RollCells(uint32_t now)
+{
+    constexpr uint32_t shortest = 2500;
+    constexpr int16_t cellSound = 4769, pickSound = 4770;
+    const int32_t first = cursor / kRow * kRow, column = cursor % kRow;
+    if (skipped == 0)
+    {
+        ShowFrame(first + (column + kRow - 1) % kRow, 1);
+        ShowFrame(cursor, 2);
+        pclClient->QueueEffectSound(cellSound);
+        if (now - stepStart >= shortest && column == won % kRow)
+        {
+            const CDUIListView& cell = *cells[size_t(cursor)];
+            effects.PlaceModel(kPickEffect, cell.GetX() + cell.GetWidth() / 2, cell.GetY() + cell.GetHeight() * 4 / 5);
+            effects.ShowModel(kPickEffect);
+            pclClient->QueueEffectSound(pickSound);
+            return NextStep(Reveal::Shown, now);
+        }
+        cursor = first + (column + 1) % kRow;
+    }
+    skipped = skipped >= int32_t((now - stepStart) / 1000) ? 0 : skipped + 1;
+}
+
+void CFPandoraBoxDlg::EndReveal()
+{
+    constexpr int32_t full = 1020;
+    const PandoraBoxState::Prize& prize = GetWon();
+    running = -1;
+    stepStart = 0;
+    SetAction(true, 500);
+    if (prize.announced)
+        ShowPandoraReward(prize.item, prize.count, prize.grade);
+    RefreshSourceItems();
+    if (std::exchange(noticeDeferred, false))
+        Tell(NotifyText(full));
+}
+
+void CFPandoraBoxDlg::RevealStep()
+{
+    constexpr uint32_t shown = 1000;
+    const uint32_t now = pclClient->GetClock();
+    switch (reveal)
+    {
+        case Reveal::Rows: return RollRows(now);
+        case Reveal::RowBlinks: return BlinkRow(now);
+        case Reveal::Cells: return RollCells(now);
+        case Reveal::Shown:
+            if (now - stepStart > shown)
+                EndReveal();
+    }
+}
+
+// --- Each step ---
+
+void CFPandoraBoxDlg::ShowTime()
+{
+    constexpr int64_t period = 30 * 60;
+    constexpr int32_t width = 30, height = 40;
+    const int64_t left = periodStart + period - DateToTime(pclClient->GetServerTime());
+    const int64_t seconds = std::max<int64_t>(left, 0);
+    if (seconds < 60 * 60)
+        for (size_t i = 0, value = size_t(seconds / 60 * 100 + seconds % 60); i < digits.size(); ++i, value /= 10)
+        {
+            CDUIImageStatic& image = *digits[digits.size() - 1 - i];
+            const auto digit = int32_t(value % 10);
+            image.SetVisible(i < 3 || value > 0);
+            image.SetTextureRect({ digit * width, 0, (digit + 1) * width, height });
+        }
+    if (ready && running < 0 && left < period - 1)
+        buttons[kShuffle]->SetEnabled(left <= 0 || CanPay(kShuffle));
+}
+
+void CFPandoraBoxDlg::Action()
+{
+    if (running >= 0 && ready && stepStart)
+        RevealStep();
+    else if (running < 0 && boardWaits)
+    {
+        pclClient->GetOrOpenDialog(kPandoraCurtainDlg);
+        ShowBoard();
+    }
+    ShowTime();
+}
+
+void CFPandoraBoxDlg::CloseBox()
+{
+    constexpr int32_t menuButton = 46;
+    if (running >= 0 && ready)
+        return;
+    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+    pclClient->CloseDialog(kPandoraRewardDlg);
+    pclClient->CloseDialog(kPandoraCurtainDlg);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->SetButtonBlink(menuButton, false);
+    pclClient->CloseDialog(kPandoraFrameDlg); // and this board with it
+}

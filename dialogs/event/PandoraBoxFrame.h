@@ -1,0 +1,9 @@
+// What stands around the lottery's board: the frame that covers the screen, a curtain when there are new prizes, and
+// the prize that was won.
+#pragma once
+
+#include <cstdint>
+
+inline constexpr int32_t kPandoraFrameDlg = 877, kPandoraRewardDlg = 879, kPandoraCurtainDlg = 880;
+
+void ShowPandoraReward(int32_t unique, int32_t count, int32_t grade);
