@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltAttendEventInfo.h"
+#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
@@ -32,7 +33,7 @@ void TellAttendance(int32_t days, bool rewarded)
 {
     constexpr int32_t attended = 2800, got = 4775, itemReward = 1;
     std::u16string text = InterfaceText(attended).WithValues(days);
-    const AttendReward* const reward = rewarded ? pclClient->GetAttendEvent()->FindReward(days) : nullptr;
+    const AttendReward* const reward = rewarded ? OrEmpty(pclClient->GetAttendEvent()).FindReward(days) : nullptr;
     char16_t name[64];
     if (reward && reward->kind == itemReward && ItemOf(reward->item).GetFullName(FindItemManager(), name))
         text += u"\n" + InterfaceText(got).WithValues(name, reward->item.count);

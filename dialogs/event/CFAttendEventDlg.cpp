@@ -3,6 +3,7 @@
 #include "base/NDate.h"
 #include "client/cltClient.h"
 #include "client/managers/cltAttendEventInfo.h"
+#include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -49,7 +50,7 @@ void CFAttendEventDlg::MarkDay(int32_t day)
 
 void CFAttendEventDlg::SetState(const AttendState& state)
 {
-    const cltAttendEventInfo& event = *pclClient->GetAttendEvent();
+    const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
     const int32_t today = event.GetDayNumber(DateToTime(pclClient->GetServerTime()));
     attended = std::clamp(state.days, 0, kDays);
     for (int32_t day = 0; day < kDays; ++day)
@@ -71,7 +72,7 @@ void CFAttendEventDlg::SetState(const AttendState& state)
 void CFAttendEventDlg::ShowRewards(int32_t paid)
 {
     constexpr int32_t itemReward = 1;
-    const auto rewards = pclClient->GetAttendEvent()->GetRewards();
+    const auto rewards = OrEmpty(pclClient->GetAttendEvent()).GetRewards();
     for (int32_t i = 0; i < kRewards; ++i)
     {
         const auto at = size_t(i);
@@ -93,7 +94,7 @@ void CFAttendEventDlg::DayClear(bool rewarded)
         return;
     MarkDay(attended++);
     TellAttendance(attended, rewarded);
-    const auto rewards = pclClient->GetAttendEvent()->GetRewards();
+    const auto rewards = OrEmpty(pclClient->GetAttendEvent()).GetRewards();
     for (size_t i = 0; rewarded && i < std::min(rewards.size(), checks.size()); ++i)
         if (rewards[i].days > 0 && attended >= rewards[i].days)
             checks[i]->SetVisible(true);

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltAttendEventInfo.h"
+#include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -52,7 +53,7 @@ void CFAttendEventType2Dlg::Turn(int32_t card, bool open)
 void CFAttendEventType2Dlg::SetState(const AttendState& state)
 {
     constexpr int32_t itemReward = 1;
-    const cltAttendEventInfo& event = *pclClient->GetAttendEvent();
+    const cltAttendEventInfo& event = OrEmpty(pclClient->GetAttendEvent());
     opened = std::max(state.days, 0) % (kCards + 1);
     if (state.canAttend && opened == kCards) // a new week
         opened = 0;

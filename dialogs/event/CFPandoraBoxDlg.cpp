@@ -97,7 +97,7 @@ void CFPandoraBoxDlg::OnBoardChanged()
 // One stack pays all. What was won just now does not pay before it is shown.
 void CFPandoraBoxDlg::RefreshSourceItems()
 {
-    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const auto costOf = [](const PandoraCostRow& row, size_t way) {
         return way == kChallenge ? row.challenge : way == kHighChallenge ? row.highChallenge : row.shuffle;
     };
@@ -108,13 +108,13 @@ void CFPandoraBoxDlg::RefreshSourceItems()
         Payment payment{ .kind = row.item, .cost = cost };
         int32_t count = 0;
         const auto next = [&](const ItemSearchResult* last)
-        { return persons.FindItemInSquadFromWithCount(self, int16_t(row.item), last, count); };
+        { return persons->FindItemInSquadFromWithCount(self, int16_t(row.item), last, count); };
         for (ItemSearchResult stack = next(nullptr); stack.IsFound(); stack = next(&stack))
             if (count - hidden >= cost)
                 return Payment{ row.item, cost, (count - hidden) / cost, stack.place, stack.position };
         return payment;
     };
-    for (size_t way = 0; way < kWays; ++way)
+    for (size_t way = 0; persons && way < kWays; ++way)
     {
         payments[way] = {};
         for (const PandoraCostRow& row : GetRecord<PandoraBoxState>().GetCosts())

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -48,7 +49,7 @@ const DialogLayout& FDailyBingoDlg::Layout() const
 }
 REGISTER_DIALOG(FDailyBingoDlg, FDailyBingoDlg::kId);
 
-static DailyBingoRecord& Record() { return *pclClient->GetDailyBingo(); }
+static DailyBingoRecord& Record() { return OrEmpty(pclClient->GetDailyBingo()); }
 
 static void PlaceOn(DialogModelSet& effects, int32_t effect, const CDUIControl& control)
 {

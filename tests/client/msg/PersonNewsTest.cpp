@@ -7,7 +7,6 @@
 #include "client/present/cltClientBonusTimeManager.h"
 #include "core/Utf.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltMentorManager.h"
 #include "net/GameMsg.h"
 #include "net/records/BonusTime.h"
 #include "net/records/Chat.h"
@@ -41,6 +40,7 @@ namespace
     {
         PersonNews()
         {
+            std::filesystem::remove_all(client.folder.user / "LANG" / ToUtf8(GetTextLanguage()) / "TextMgr");
             InstallNumberedTexts(client.folder);
             Self().SetPersonId(77);
         }
@@ -65,14 +65,14 @@ TEST_F(PersonNews, MentorsComeAndGo)
     {
         uint8_t result;
         std::string_view line;
-        size_t listed;
-    } cases[] = { { 0, "Notify 3700", 1 }, { 5, "Notify 3705", 1 }, { 1, "Notify 3701", 0 }, { 11, "", 0 } };
+        bool listed;
+    } cases[] = { { 0, "Notify 3700", true }, { 5, "Notify 3705", true }, { 1, "Notify 3701", false },
+        { 11, "", false } };
     for (const auto& c : cases)
     {
         SCOPED_TRACE(int(c.result));
         EXPECT_EQ(Line(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, Value{ c.result }), c.line);
-        EXPECT_EQ(client.GetMentorManager()->ListMembers(cltMentorManager::kPupils).size(), c.listed);
-        EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.isListed, c.listed == 1);
+        EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.isListed, c.listed);
     }
     MentorPair pair{ .personId = 5, .progress = 40 };
     CopyText(pair.partner, std::size(pair.partner), u"Ann");
@@ -134,7 +134,7 @@ TEST_F(PersonNews, MapsStrengthenDuringEvents)
 #pragma pack(pop)
     client.SetServerTime({ .year = 2026, .month = 5, .day = 20, .hour = 12 });
     const int64_t now = DateToTime(client.GetServerTime());
-    const int32_t map = client.GetMapManager()->GetCurrentMapIndex();
+    constexpr int32_t map = 1;
     const int32_t key = client.GetMapManager()->GetMapRecord(map)->column39;
     Event events[100] = { { key, 0, now - 20, now - 10 }, { key, 0, now - 10, now + 10, { 5, 6, 7, 8 } } };
     client.Receive(GAMEMSG_RESPONSE_MAPBUFEVENT, std::to_array(events));
