@@ -100,6 +100,23 @@ std::u16string FormatDateTime(const SysTime& t)
     return Format(u"%04d-%02d-%02d %02d:%02d:%02d", t.year, t.month, t.day, t.hour, t.minute, t.second);
 }
 
+SysTime ParseDateTime(std::u16string_view text)
+{
+    SysTime time;
+    size_t at = 0;
+    for (uint16_t* const part : { &time.year, &time.month, &time.day, &time.hour, &time.minute })
+    {
+        while (at < text.size() && !(text[at] >= u'0' && text[at] <= u'9'))
+            ++at;
+        const size_t last = at + (part == &time.year ? 4 : 2);
+        for (; at < std::min(last, text.size()) && text[at] >= u'0' && text[at] <= u'9'; ++at)
+            *part = uint16_t(*part * 10 + (text[at] - u'0'));
+    }
+    return time;
+}
+
+bool IsDate(const SysTime& time) { return time.year > 1900 && time.month && time.day; }
+
 int64_t DateToTime(const SysTime& time)
 {
     SysTime whole = time;

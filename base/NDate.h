@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 class NDate
 {
@@ -34,6 +35,9 @@ SysTime DiffDateTime(const SysTime& a, const SysTime& b); // a - b; nothing when
 SysTime AddTimeSpans(const SysTime& a, const SysTime& b);
 std::u16string FormatTimeSpan(const SysTime& span); // "51:04:05"
 std::u16string FormatDateTime(const SysTime& time); // "2012-06-01 12:00:00"
+
+SysTime ParseDateTime(std::u16string_view text); // "2012-06-01_12:00" of tables; what is missing is 0
+bool IsDate(const SysTime& time);                // not a table's empty one
 
 int64_t DateToTime(const SysTime& time); // seconds since 1970
 int64_t MillisecondsBetween(const SysTime& a, const SysTime& b);

@@ -1,7 +1,6 @@
 #include "client/cltClient.h"
 
 #include "client/ClientNetwork.h"
-#include "client/ClientRecord.h"
 #include "client/LogoScreen.h"
 #include "client/cltItemRequestQueue.h"
 #include "client/cltUnderMouseObject.h"
@@ -34,7 +33,6 @@ cltClient::~cltClient()
             GetCharManager()->PlaceChar(int32_t(i + 1), nullptr);
     }
     cltFreeTypeCharSetManager::DestroyInstance();
-    ForgetRecords();
     pclClient = nullptr;
 }
 

@@ -355,6 +355,7 @@ private:
     std::u16string villageNotice;
     std::array<CharListEntry, kCharListSize> charList;
     std::vector<cltCharLoginInfo> reservedChars;
+    std::vector<cltCharLoginInfo> placedChars; // as they were announced
     uint32_t lastReservedTake = 0;
     Owned<cltPersonInfoChild> formerPerson; // on the last map
     std::array<int32_t, 10> shortKeys;

@@ -1,9 +1,10 @@
 // From the chosen world to the character list, and back.
 #include "client/AccountCenter.h"
 #include "client/ClientNetwork.h"
-#include "client/ClientRecord.h"
 #include "client/cltClient.h"
+#include "client/managers/FriendTeam.h"
 #include "client/managers/LoginSecrets.h"
+#include "client/managers/PandoraBoxState.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltServerList.h"
@@ -174,6 +175,13 @@ void cltClient::ResetBattleState()
         GetBattleManager()->Abandon();
 }
 
+template <class Record>
+static void Forget(Record* record)
+{
+    if (record)
+        *record = Record();
+}
+
 // Nothing of the game that was left may show up in the next one.
 void cltClient::ResetGameState()
 {
@@ -190,7 +198,8 @@ void cltClient::ResetGameState()
     SetTalkTarget(0);
     ClearReservedChars();
     ForgetKeptMsgs();
-    ForgetRecords();
+    Forget(GetPandoraBox());
+    Forget(GetFriendTeam());
     ResetBattleState(); // it still needs who fights
 
     Run(GetTutorial(), &cltTutorialManager::Stop);

@@ -1,6 +1,5 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
 #include "base/NProfiler.h"
-#include "client/ClientRecord.h"
 #include "client/cltClient.h"
 #include "client/managers/PendingSolUpdates.h"
 #include "client/managers/cltGMEventClient.h"
@@ -130,7 +129,7 @@ bool cltClient::ClientAction2()
     RunAction(GetResidentLogin());
     RunAction(GetTutorial());
     RunAction(GetBonusTime());
-    GetRecord<PendingSolUpdates>().Action();
+    RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
     RunAction(GetDUIManager(), GetClock());
     GamePostProcess();

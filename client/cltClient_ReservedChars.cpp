@@ -1,6 +1,5 @@
 // Characters that the server has announced wait here until they come to be: the own one at once, the others one by one,
 // so that a crowded map fills without a stop.
-#include "client/ClientRecord.h"
 #include "client/cltClient.h"
 
 #include "base/NProfiler.h"
@@ -26,12 +25,6 @@ static constexpr uint32_t kPause = 101;            // milliseconds between two c
 static constexpr uint64_t kHasOwnRecord = 0x50000; // status flags of others whom the server describes as players
 static constexpr float kPi = std::numbers::pi_v<float>;
 
-// Those that are there, as they were announced.
-struct PlacedChars
-{
-    std::vector<cltCharLoginInfo> list;
-};
-
 static bool IsCharId(int32_t id) { return id >= 1 && id < cltCharManager::kUniques; }
 
 // The server wants to hear of ids that cannot be.
@@ -55,7 +48,7 @@ bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
 void cltClient::RemoveReservedChar(int32_t unique)
 {
     ReportCharId(3, unique, reservedChars.size(), -1);
-    std::erase_if(GetRecord<PlacedChars>().list, [&](const cltCharLoginInfo& info) { return info.charId == unique; });
+    std::erase_if(placedChars, [&](const cltCharLoginInfo& info) { return info.charId == unique; });
     const auto found = std::ranges::find(reservedChars, unique, &cltCharLoginInfo::charId);
     if (found == reservedChars.end())
         return;
@@ -66,7 +59,7 @@ void cltClient::RemoveReservedChar(int32_t unique)
 void cltClient::ClearReservedChars()
 {
     reservedChars.clear();
-    GetRecord<PlacedChars>().list.clear();
+    placedChars.clear();
 }
 
 int32_t cltClient::TakeReservedChar(cltCharLoginInfo* info, int32_t mode)
@@ -127,7 +120,6 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     cltCharManager* const characters = GetCharManager();
     if (!characters || !GetPersonInfoManager() || !GetMapManager())
         return false;
-    std::vector<cltCharLoginInfo>& placedChars = GetRecord<PlacedChars>().list;
     const auto placed = std::ranges::find(placedChars, info.charId, &cltCharLoginInfo::charId);
     if (const int32_t old = characters->GetSlotById(info.charId); characters->IsCharSlotUsed(old))
     {

@@ -1,6 +1,5 @@
 #include "client/managers/cltAttendEventInfo.h"
 
-#include "base/DateText.h"
 #include "base/NDate.h"
 #include "client/cltClient.h"
 #include "net/GameMsg.h"

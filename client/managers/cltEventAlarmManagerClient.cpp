@@ -1,6 +1,5 @@
 #include "client/managers/cltEventAlarmManagerClient.h"
 
-#include "base/DateText.h"
 #include "base/NDate.h"
 #include "base/ReadTable.h"
 #include "core/Format.h"

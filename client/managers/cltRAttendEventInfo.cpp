@@ -1,6 +1,5 @@
 #include "client/managers/cltRAttendEventInfo.h"
 
-#include "base/DateText.h"
 #include "base/NDate.h"
 #include "client/cltClient.h"
 #include "client/msg/PlayerNews.h"

@@ -1,6 +1,4 @@
 // What others say: in the chat window, over their heads, through loudspeakers and in letters.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/cltClientConfig.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -211,7 +209,7 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
 static bool IsTeaching(cltPersonInfoChild& self, int32_t personId)
 {
     constexpr int32_t pupils = 10;
-    if (GetRecord<PlayerRecord>().teacher.id == personId)
+    if (self.GetTeacher().id == personId)
         return true;
     for (int32_t i = 0; i < pupils; ++i)
         if (self.GetAliasRecord(i)->id == personId)
@@ -229,7 +227,7 @@ static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
            (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
            (isFor(ChatNews::kFriends) && friends && std::ranges::any_of(friends->GetFriends(), isFriend)) ||
            (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
-           (isFor(ChatNews::kPartner) && GetRecord<PlayerRecord>().partner.id == news.personId);
+           (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }
 
 static int16_t SoundOfNews(int32_t news)
@@ -343,7 +341,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
         }
         if (letter.GetKind() == recommended)
         {
-            GetRecord<PlayerRecord>().recommended = true;
+            if (cltPersonInfoChild* const self = FindOwnPerson())
+                self->SetRecommended(1);
             RefreshDialog(recommendDlg);
         }
     }

@@ -16,6 +16,22 @@ struct MsgEntry
 
 #define ON_GAMEMSG(name) ON_GAMEMSG_ALSO(name, name)
 
+// Messages that one dialog or manager reads whole, as void Read(const cltMsg&): if it is there; OPENS_AND_READS opens
+// the dialog for it.
+//
+//     DIALOG_READS(GAMEMSG_RESPONSE_HALLOFFAME_WTMRECORD, CFHallofFameDlg, OnWeeklyTournamentRecord);
+//     MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);
+#define READS_WITH(name, reader, Read)                                                                                 \
+    void cltClient::DoMsg_##name(const cltMsg& msg)                                                                    \
+    {                                                                                                                  \
+        if (auto* const found = reader)                                                                                \
+            found->Read(msg);                                                                                          \
+    }                                                                                                                  \
+    ON_GAMEMSG(name)
+#define DIALOG_READS(name, Dialog, Read) READS_WITH(name, GetDialog<Dialog>(), Read)
+#define OPENS_AND_READS(name, Dialog, Read) READS_WITH(name, GetOrOpenDialog<Dialog>(), Read)
+#define MANAGER_READS(name, Manager, Read) READS_WITH(name, Get##Manager(), Read)
+
 // The handler of one message that serves another too.
 #define ON_GAMEMSG_ALSO(name, handlerName)                                                                             \
     static const Registered<MsgEntry> on_##name({ name, &cltClient::DoMsg_##handlerName })

@@ -1,6 +1,4 @@
 // Whom the player is bound to: who taught him, whom he teaches, with whom he lives.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
@@ -23,8 +21,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCOMMUNITYINFO(const cltMsg& msg)
         return platform::ShowPrompt(u"Error", u"Error");
     if (!info)
         return;
-    Take(GetRecord<PlayerRecord>().teacher, info->teacher.person);
-    Take(GetRecord<PlayerRecord>().partner, info->partner);
+    Take(self->GetTeacher(), info->teacher.person);
+    Take(self->GetPartner(), info->partner);
     for (int32_t i = 0; i < int32_t(std::size(info->pupils)); ++i)
         Take(*self->GetAliasRecord(i), info->pupils[i].person);
     RefreshDialog<CFCommunityListDlg>();

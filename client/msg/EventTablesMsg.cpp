@@ -1,5 +1,4 @@
 // Which events the server has switched on, and what they make cheaper or better.
-#include "client/ClientRecord.h"
 #include "client/managers/EquipBoxStrengthenTable.h"
 #include "client/managers/EventRates.h"
 #include "client/managers/cltEventEnchantItemList.h"
@@ -7,8 +6,8 @@
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/managers/cltPointEventInfo.h"
 #include "client/managers/cltSystemControlInfo.h"
+#include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
-#include "client/msg/Readers.h"
 #include "dialogs/contents/FMapBuffEventDlg.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
@@ -36,7 +35,8 @@ MANAGER_READS(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO, EquipBoxStrengthen, SetA
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT(const cltMsg& msg)
 {
-    GetRecord<cltMapBufEventInfo>().SetAll(msg);
+    if (GetMapBuffEvents())
+        GetMapBuffEvents()->SetAll(msg);
     if (auto* const dialog = GetDialog<FMapBuffEventDlg>())
         dialog->Update(msg);
 }

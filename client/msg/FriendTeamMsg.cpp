@@ -1,6 +1,5 @@
 // News of the player's team of friends.
 #include "base/Lzf.h"
-#include "client/ClientRecord.h"
 #include "client/managers/FriendTeam.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -26,9 +25,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LIST(const cltMsg& msg)
 {
     constexpr int32_t leadersLevel = 50;
     const auto head = msg.Body<FriendTeamHead>();
-    if (!head)
+    if (!head || !GetFriendTeam())
         return;
-    GetRecord<FriendTeam>().status = head->status;
+    GetFriendTeam()->status = head->status;
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (head->status == FriendTeam::kLeader)
     {
@@ -123,28 +122,28 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS(const cltMsg& msg)
 {
     const auto status = msg.Body<int32_t>();
-    if (status)
-        GetRecord<FriendTeam>().status = *status;
+    if (status && GetFriendTeam())
+        GetFriendTeam()->status = *status;
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT(const cltMsg& msg)
 {
     const auto count = msg.Body<int32_t>();
-    if (!count)
+    if (!count || !GetFriendTeam())
         return;
-    GetRecord<FriendTeam>().supports.clear();
+    GetFriendTeam()->supports.clear();
     for (const FriendTeam::Support support : msg.Records<FriendTeam::Support>(sizeof *count, *count))
-        GetRecord<FriendTeam>().AddSupport(support);
+        GetFriendTeam()->AddSupport(support);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
 {
     const auto leader = msg.Body<FriendTeamLeader>();
-    if (!leader)
+    if (!leader || !GetFriendTeam())
         return;
-    auto& kept = GetRecord<FriendTeam>().leader;
+    auto& kept = GetFriendTeam()->leader;
     kept.personId = leader->personId;
     kept.level = leader->level;
     CopyText(kept.name, std::size(kept.name), FieldText(leader->name));
@@ -157,10 +156,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
     int32_t enabled;
     std::byte bytes[sizeof enabled];
     const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
-    if (LzfExpand(body, bytes) < sizeof bytes)
+    if (!GetFriendTeam() || LzfExpand(body, bytes) < sizeof bytes)
         return;
     std::memcpy(&enabled, bytes, sizeof enabled);
-    GetRecord<FriendTeam>().enabled = enabled;
+    GetFriendTeam()->enabled = enabled;
     RefreshDialog<CFFriendTeamBaseDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE);
@@ -170,10 +169,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
 {
     const auto notice = msg.Body<FriendTeamNotice>();
-    if (!notice)
+    if (!notice || !GetFriendTeam())
         return;
     const std::u16string_view name = FieldText(notice->name);
-    const bool isLeader = notice->personId == GetRecord<FriendTeam>().leader.personId;
+    const bool isLeader = notice->personId == GetFriendTeam()->leader.personId;
     const auto slideIn = [&](int32_t text)
     {
         if (GetResidentLogin())
@@ -185,7 +184,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
         case FriendTeamNotice::kLeft: slideIn(isLeader ? 3344 : 3343); break;
         case FriendTeamNotice::kExpelled:
         case FriendTeamNotice::kDissolved:
-            ShowNotice(InterfaceText(6502),
+            ShowBox(InterfaceText(6502),
                 MessageBoxText(notice->kind == FriendTeamNotice::kExpelled ? 1481 : 1473).WithValues(name));
             RefreshDialog<CFFriendTeamLeaderDlg>();
             break;

@@ -1,5 +1,5 @@
 // Rankings for the hall of fame, while it is open.
-#include "client/msg/Readers.h"
+#include "client/msg/ClientMsgMap.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 
 DIALOG_READS(GAMEMSG_RESPONSE_HALLOFFAME_LEAGUERANKLIST, CFHallofFameDlg, OnLeagueRankList);

@@ -1,6 +1,4 @@
 // Experienced players and those whom they guide.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFMentorInviteDlg.h"
@@ -31,9 +29,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO(const cltMsg& msg)
     cltPersonInfoChild* const self = pair ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    char16_t(&name)[24] = self->GetMentor().name;
-    CopyText(name, std::size(name), FieldText(pair->partner));
-    GetRecord<PlayerRecord>().mentoring = { pair->personId, pair->charId, pair->progress, pair->isListed != 0 };
+    MentorRecord& record = self->GetMentor();
+    CopyText(record.name, std::size(record.name), FieldText(pair->partner));
+    record.partner = pair->personId;
+    record.partnerChar = pair->charId;
+    record.progress = pair->progress;
+    record.isListed = pair->isListed != 0;
     SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO);
@@ -41,9 +42,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST(const cltMsg& msg)
 {
     const auto progress = msg.Body<int32_t>();
-    if (!progress)
+    cltPersonInfoChild* const self = progress ? FindOwnPerson() : nullptr;
+    if (!self)
         return;
-    GetRecord<PlayerRecord>().mentoring.progress = *progress;
+    self->GetMentor().progress = *progress;
     RefreshDialog(kRewardDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST);
@@ -58,7 +60,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
     cltPersonInfoChild* const self = FindOwnPerson();
     if (*result > noLonger || !self || !GetMentorManager())
         return;
-    GetRecord<PlayerRecord>().mentoring.isListed = *result == listed;
+    self->GetMentor().isListed = *result == listed;
     if (*result == listed)
         GetMentorManager()->AddMember(
             self->GetSolName(0), self->GetPersonId(), uint8_t(std::clamp<int32_t>(self->GetLevel(), 0, 255)));

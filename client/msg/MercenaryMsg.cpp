@@ -1,5 +1,4 @@
 // News of the squad's members and of what their player has learned and found. Each names the character it is about.
-#include "client/ClientRecord.h"
 #include "client/managers/PendingSolUpdates.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -105,8 +104,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PIF);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOLEVELING(const cltMsg& msg)
 {
     const auto news = msg.Body<MemberStats>();
-    if (news)
-        GetRecord<PendingSolUpdates>().OnAutoLeveling(*news);
+    if (news && GetPendingSols())
+        GetPendingSols()->OnAutoLeveling(*news);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING);
 

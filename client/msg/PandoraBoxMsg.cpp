@@ -1,6 +1,5 @@
 // The lottery of the pandora box.
 #include "base/NDate.h"
-#include "client/ClientRecord.h"
 #include "client/managers/PandoraBoxState.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -9,9 +8,9 @@
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
 {
     const auto board = msg.Body<PandoraBoard>();
-    if (!board || !FindOwnChar())
+    if (!board || !FindOwnChar() || !GetPandoraBox())
         return;
-    GetRecord<PandoraBoxState>().SetBoard(*board);
+    GetPandoraBox()->SetBoard(*board);
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnBoardChanged();
 }
@@ -20,8 +19,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_TIME(const cltMsg& msg)
 {
     const auto start = msg.Body<SysTime>();
-    if (start && FindOwnChar())
-        GetRecord<PandoraBoxState>().SetPeriodStart(DateToTime(*start));
+    if (start && FindOwnChar() && GetPandoraBox())
+        GetPandoraBox()->SetPeriodStart(DateToTime(*start));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME);
 
@@ -32,7 +31,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
     for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, most))
         if (row.item > 0)
             rows.push_back(row);
-    GetRecord<PandoraBoxState>().AddCosts(rows);
+    if (GetPandoraBox())
+        GetPandoraBox()->AddCosts(rows);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO);
 

@@ -1,7 +1,5 @@
 // News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
 #include "base/NamedText.h"
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
@@ -85,7 +83,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
     const auto seconds = msg.Body<int32_t>();
     if (!seconds)
         return;
-    GetRecord<PlayerRecord>().playTime = *seconds;
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        self->SetPlayTime(*seconds);
     if (auto* const dialog = GetDialog<CFConfigDlg>())
         dialog->SetPlayTime(*seconds);
 }
@@ -204,7 +203,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
 {
     constexpr int32_t recommendDlg = 38;
-    if (FindOwnPerson() && !GetRecord<PlayerRecord>().recommended)
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (self && !self->GetRecommended())
         ShowDialog(recommendDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);

@@ -1,6 +1,4 @@
 // News that open a window or a notice: points, killers, game masters, gifts, other servers.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
@@ -18,19 +16,6 @@
 #include "net/records/PersonNews.h"
 #include "net/records/PersonState.h"
 
-// Some of them have a home of their own.
-static void SetRewardPoints(cltPersonInfoChild& self, int32_t kind, int32_t points)
-{
-    constexpr int32_t battle = 1, fishing = 2, deposit = 7;
-    switch (kind)
-    {
-        case battle: self.GetBattleRank().points = points; break;
-        case fishing: self.SetPointCounter(cltPersonInfo::Fishing, points); break;
-        case deposit: self.SetPointCounter(cltPersonInfo::Deposit, points); break;
-        default: GetRecord<PlayerRecord>().rewardPoints[kind] = points;
-    }
-}
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
 {
     constexpr int32_t personalInfoDlg = 140, recommendDlg = 541, exchangeBookDlg = 133;
@@ -39,7 +24,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    SetRewardPoints(*self, change->kind, change->points);
+    self->SetRewardPoints(change->kind, change->points);
     RefreshDialog<CFPointInfoDlg>();
     switch (change->kind)
     {
@@ -143,9 +128,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
 {
     constexpr int32_t scrollDlg = 781;
     const auto state = msg.Body<int32_t>();
-    if (!state)
+    cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
+    if (!self)
         return;
-    GetRecord<PlayerRecord>().eventScroll = *state;
+    self->SetEventScroll(*state);
     RefreshDialog(scrollDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

@@ -1,6 +1,4 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
@@ -247,9 +245,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_BANK);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPERSONEVENTINFO(const cltMsg& msg)
 {
     const auto event = msg.Body<PersonEvent>();
-    auto& events = GetRecord<PlayerRecord>().events;
-    if (event && event->event < events.size())
-        std::ranges::copy(event->values, events[event->event].values.begin());
+    cltPersonInfoChild* const self = event ? FindOwnPerson() : nullptr;
+    if (cltPersonInfo::EventRecord* const record = self ? self->GetEventRecord(event->event) : nullptr)
+        std::ranges::copy(event->values, record->values.begin());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPERSONEVENTINFO);
 
@@ -268,15 +266,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETEXTRAINVENINFO);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_AGE(const cltMsg& msg)
 {
     if (const auto age = msg.Body<uint8_t>())
-        GetRecord<PlayerRecord>().ageGrade = *age;
+        SetAgeGrade(*age);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_AGE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG(const cltMsg& msg)
 {
     const auto configuration = msg.Body<uint8_t>();
-    if (configuration)
-        GetRecord<cltMapBufEventInfo>().SetConfiguration(*configuration);
+    if (configuration && GetMapBuffEvents())
+        GetMapBuffEvents()->SetConfiguration(*configuration);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG);
 

@@ -2,7 +2,7 @@
 #include "client/managers/MissionProgress.h"
 #include "client/managers/cltDailyMissionManagerClient.h"
 #include "client/managers/cltPersuasionSystemClient.h"
-#include "client/msg/Readers.h"
+#include "client/msg/ClientMsgMap.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_OPEN, Persuasion, OnOpen);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_INFO, Persuasion, OnInfo);

@@ -34,10 +34,12 @@ void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool k
 void ShowNotice(TextId title, TextId text) { pclClient->ShowNotifyMsg(title.Get(), text.Get()); }
 void ShowNotice(TextId title, const std::u16string& text) { pclClient->ShowNotifyMsg(title.Get(), text.c_str()); }
 
-void ShowBox(TextId title, TextId text)
+void ShowBox(TextId title, TextId text) { ShowBox(title, std::u16string(text.Get())); }
+
+void ShowBox(TextId title, const std::u16string& text)
 {
     MsgBoxInfo info;
-    info.Set(nullptr, title.Get(), text.Get(), MsgBoxInfo::kOk, 0);
+    info.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
     pclClient->ShowMsgBox(&info);
 }
 

@@ -25,6 +25,7 @@ void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool k
 void ShowNotice(TextId title, TextId text); // in a window
 void ShowNotice(TextId title, const std::u16string& text);
 void ShowBox(TextId title, TextId text); // that has to be closed
+void ShowBox(TextId title, const std::u16string& text);
 void MarkMenu(std::initializer_list<int32_t> buttons, bool on = true);
 std::u16string ItemName(int32_t unique, int32_t variant = 0); // empty: unknown
 std::u16string KindName(int32_t kind);

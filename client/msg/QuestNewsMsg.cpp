@@ -1,6 +1,4 @@
 // Single news of quests: rewards of the special quest, time limits, quests that can be done anew.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -27,8 +25,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CLEAR_SPECIALWORD(const cltMsg& msg)
 {
     const auto word = msg.Body<int32_t>();
-    if (word)
-        GetRecord<PlayerRecord>().specialWord = *word;
+    if (PersonQuestProgress* const progress = word ? FindProgress() : nullptr)
+        progress->SetSpecialWord(*word);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLEAR_SPECIALWORD);
 

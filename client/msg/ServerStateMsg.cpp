@@ -1,6 +1,4 @@
 // What the game server tells of itself: its clock, its rules, its players.
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/cltClientConfig.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltShutdownNotice.h"
@@ -221,7 +219,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLBONUSEXP(const cltMsg& msg)
 {
     constexpr uint8_t lastMember = 8;
     const auto place = msg.Body<uint8_t>();
-    if (place && *place <= lastMember)
-        GetRecord<PlayerRecord>().bonusExpPlace = *place;
+    if (cltCharClient* const self = place && *place <= lastMember ? FindOwnChar() : nullptr)
+        self->SetBonusExpPlace(*place);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLBONUSEXP);

@@ -46,6 +46,13 @@ static constexpr ControlPlace kMonthPlaces[] = {
 };
 DRAWN_LAYOUT(CFRAttendEventDlg, { { kMonthArt.width, kMonthArt.height }, { 298, 150 }, &kMonthArt }, kMonthPlaces);
 
+static constexpr ControlPlace kTodayPlaces[] = {
+    { .name = u"listview_item", .place = { 20, 44, 64, 88 }, .art = &kPlaceArt },
+    { .name = u"statictext_explain", .place = { 76, 56, 330, 76 }, .color = kGold },
+    { .name = u"button_close", .place = { 120, 104, 220, 130 }, .text = 22 },
+};
+DRAWN_LAYOUT(CFRAttendCelebrateMsgDlg, { 340, 142 }, kTodayPlaces);
+
 static constexpr int32_t kRewardTop = 344;
 static constexpr CellGrid kRewardPlaces{ { 40, kRewardTop }, { 80, 0 }, kSlot, 4, 4 };
 static constexpr ControlPlace kTwentyPlaces[] = {

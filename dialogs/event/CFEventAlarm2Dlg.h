@@ -14,6 +14,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void SelectTab(int32_t tab);
+    int32_t GetTabCount() const { return int32_t(events.size()); }
 
 private:
     void OnCreate() override;

@@ -1,8 +1,8 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 
 #include "base/NDate.h"
-#include "client/ClientRecord.h"
 #include "client/cltClient.h"
+#include "core/OrEmpty.h"
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -69,8 +69,8 @@ void CFPandoraBoxDlg::ShowFrame(int32_t cell, int32_t look)
 void CFPandoraBoxDlg::ShowBoard()
 {
     boardWaits = false;
-    prizes = GetRecord<PandoraBoxState>().GetPrizes();
-    periodStart = GetRecord<PandoraBoxState>().GetPeriodStart();
+    prizes = OrEmpty(pclClient->GetPandoraBox()).GetPrizes();
+    periodStart = OrEmpty(pclClient->GetPandoraBox()).GetPeriodStart();
     effects.HideAll();
     for (int32_t cell = 0; cell < kCells; ++cell)
     {
@@ -117,7 +117,7 @@ void CFPandoraBoxDlg::RefreshSourceItems()
     for (size_t way = 0; persons && way < kWays; ++way)
     {
         payments[way] = {};
-        for (const PandoraCostRow& row : GetRecord<PandoraBoxState>().GetCosts())
+        for (const PandoraCostRow& row : OrEmpty(pclClient->GetPandoraBox()).GetCosts())
             if (const int32_t cost = costOf(row, way); cost > 0 && payments[way].slot < 0)
                 if (const Payment payment = findStack(row, cost); payment.slot >= 0 || !payments[way].kind)
                     payments[way] = payment;

@@ -8,19 +8,6 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 
-class CFRAttendCelebrateMsgDlg : public CDialogInterface
-{
-public:
-    static constexpr int32_t kId = 791;
-
-    const DialogLayout& Layout() const override;
-    void SetItem(const AttendItem& gift, int32_t day);
-
-private:
-    CDUIStatic* explanation;
-    CDUIListView* icon;
-};
-
 const DialogLayout& CFRAttendCelebrateMsgDlg::Layout() const
 {
     using D = CFRAttendCelebrateMsgDlg;

@@ -8,7 +8,20 @@
 
 class CDUIListView;
 class CDUIStatic;
-class CFRAttendCelebrateMsgDlg;
+// What today brought.
+class CFRAttendCelebrateMsgDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 791;
+
+    const DialogLayout& Layout() const override;
+    void SetItem(const AttendItem& gift, int32_t day);
+
+private:
+    CDUIStatic* explanation;
+    CDUIListView* icon;
+};
+
 
 class CFRAttendEventDlg : public CDialogInterface
 {

@@ -1,6 +1,10 @@
+#include "base/NDate.h"
 #include "client/cltClient.h"
+#include "client/managers/cltAttendEventInfo.h"
+#include "client/managers/cltEventAlarmManagerClient.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "client/managers/cltEventTournamentManager.h"
+#include "client/managers/cltPointEventInfo.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -64,6 +68,13 @@ namespace
     bool IsForbiddenByTournament(int32_t flag)
     {
         return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag);
+    }
+
+    int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
+
+    bool IsAttendanceCounted()
+    {
+        return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now());
     }
 
     const cltCharClient* FindSelf()
@@ -216,6 +227,9 @@ void CFShortCutMenuDlg::OfferButtons()
         { 39, IsEventOn(4, level) && !timed },
         { 36, IsEventOn(3, level) && free },
         { 43, IsEventOn(14, level) && free },
+        { 35, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
+        { 37, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
+        { 42, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
         { 44, IsEventOn(13, level) && free && !severalServers },
         { 46, IsEventOn(18, level) && free },
         { kRepository, !busy && !atHome },

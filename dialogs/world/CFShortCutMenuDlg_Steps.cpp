@@ -1,7 +1,12 @@
 // Buttons of the menu that do more than show a dialog: most ask the server first, which answers with one.
 #include "client/cltClient.h"
+#include "client/managers/cltAttendEventInfo.h"
 #include "client/present/cltTextMotion.h"
 #include "core/NotBuilt.h"
+#include "core/Random.h"
+#include "dialogs/event/CFAttendEventDlg.h"
+#include "dialogs/event/CFAttendEventType2Dlg.h"
+#include "dialogs/event/CFEventAlarm2Dlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -15,6 +20,23 @@ static void AskServer(uint16_t request, int32_t value, size_t size)
     pclClient->SendMsg(cltMsg(request, size, &value));
 }
 
+// It shows itself when the server has told how often the player has come.
+static void ToggleAttendance()
+{
+    const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
+    const int32_t dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+    if (!pclClient->CloseDialog(dialog))
+        pclClient->OpenDialog(dialog);
+}
+
+static void ToggleEventNotice()
+{
+    if (pclClient->CloseDialog(CFEventAlarm2Dlg::kId))
+        return;
+    if (auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>())
+        notice->SelectTab(RandomBelow(notice->GetTabCount()));
+}
+
 void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
 {
     enum Slot : int32_t
@@ -23,6 +45,8 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
         kVillage = 7,
         kStorage = 8,
         kMentor = 14,
+        kAttendance = 35,
+        kEventNotice = 42,
         kBingo = 38,
         kPandora = 46,
         kMiniGame = 47,
@@ -30,6 +54,8 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
     constexpr int32_t tiredDlg = 485, villageDlg = 167, bingoDlg = 677, pandoraDlg = 877, miniGameDlg = 881;
     switch (slot)
     {
+        case kAttendance: ToggleAttendance(); break;
+        case kEventNotice: ToggleEventNotice(); break;
         case kTired:
             if (!pclClient->CloseDialog(tiredDlg))
                 AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);

@@ -197,6 +197,8 @@ bool cltPersonInfo::HasMarketItem(int16_t unique) const
            std::ranges::any_of(saleItems, [&](const MarketItem& sale) { return sale.item.unique == unique; });
 }
 
+static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kDepositPoints = 7;
+
 int32_t cltPersonInfo::GetPasswordDaysLeft() const
 {
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
@@ -204,4 +206,34 @@ int32_t cltPersonInfo::GetPasswordDaysLeft() const
         return 0;
     const PackedTime since{ uint32_t(groups.password.date), uint32_t(groups.password.date >> 32) };
     return std::max(0, 15 - (PackedDateToDays(*now) - PackedDateToDays(since)));
+}
+
+// Some of them have a home of their own.
+int32_t cltPersonInfo::GetRewardPoints(int32_t kind) const
+{
+    switch (kind)
+    {
+        case kBattlePoints: return groups.battleRank.points;
+        case kFishingPoints: return counters[Fishing];
+        case kDepositPoints: return counters[Deposit];
+        default:
+        {
+            const auto found = groups.rewardPoints.find(kind);
+            return found == groups.rewardPoints.end() ? 0 : found->second;
+        }
+    }
+}
+
+void cltPersonInfo::SetRewardPoints(int32_t kind, int32_t points)
+{
+    constexpr int32_t kinds = 15;
+    switch (kind)
+    {
+        case kBattlePoints: groups.battleRank.points = points; break;
+        case kFishingPoints: counters[Fishing] = points; break;
+        case kDepositPoints: counters[Deposit] = points; break;
+        default:
+            if (kind >= 0 && kind < kinds)
+                groups.rewardPoints[kind] = points;
+    }
 }

@@ -37,10 +37,13 @@ struct HouseCraftRecord
     int32_t values[5] = {};
 };
 
-struct MentorRecord
+struct MentorRecord // the one who guides the player, or whom he guides
 {
     char16_t name[24] = {};
-    int32_t values[4] = {};
+    int32_t partner = 0; // person id; 0: none
+    int32_t partnerChar = 0;
+    int32_t progress = 0;  // of both
+    bool isListed = false; // the player offers himself
 };
 
 class cltPersonInfo
@@ -146,6 +149,8 @@ public:
     HouseCraftRecord& GetHouseCraft() { return houseCraft; }
     CraftJob& GetCraftJob() { return craftJob; }
     MentorRecord& GetMentor() { return mentor; }
+    cltPersonName& GetTeacher() { return groups.teacher; } // of crafts; the pupils are the aliases
+    cltPersonName& GetPartner() { return groups.partner; } // in life
 
     // Data
     cltPersonName& GetNameRecord() { return name; }
@@ -197,6 +202,13 @@ public:
     };
     EmoMasks& GetEmoMasks() { return groups.emoMasks; }
     std::map<int32_t, int32_t>& GetCoupons() { return groups.coupons; }
+    int32_t GetRewardPoints(int32_t kind) const; // what reward shops take, by their kind 0..14
+    void SetRewardPoints(int32_t kind, int32_t points);
+    struct EventRecord // as an event's server keeps it
+    {
+        std::array<int32_t, 15> values{};
+    };
+    EventRecord* GetEventRecord(int32_t event) { return event >= 0 && event < 28 ? &groups.events[event] : nullptr; }
 
 protected:
     struct PersonValues
@@ -216,6 +228,9 @@ protected:
         std::array<HouseItem, 16> houseItems{};
         EmoMasks emoMasks;
         std::map<int32_t, int32_t> coupons;
+        std::map<int32_t, int32_t> rewardPoints;
+        cltPersonName teacher, partner;
+        std::array<EventRecord, 28> events{};
     } groups;
 
     cltPersonName name;

@@ -73,6 +73,8 @@ public:
     cltQuestStepInfo& GetSpecialQuest() { return special; }
     const cltQuestStepInfo& GetSpecialQuest() const { return special; }
     int32_t GetSpecialStep() const { return special.step; }
+    void SetSpecialWord(int32_t word) { specialWord = word; } // the answer that the special quest waits for
+    int32_t GetSpecialWord() const { return specialWord; }
     bool HasVillageQuest() const;
     bool HasGuildQuest() const;
 
@@ -87,6 +89,7 @@ private:
     };
     std::array<QuestProgressEntry, kQuests> entries;
     cltQuestStepInfo special;
+    int32_t specialWord = 0;
     TimeAttack timeAttack;
 };
 

@@ -70,6 +70,7 @@ public:
     int32_t GetMapGroup(int32_t map) const { return Get<int32_t>(map, &MapRecord::group, 255); }
     int32_t GetContinent(int32_t map) const { return Get<int32_t>(map, &MapRecord::continent, -1); }
     int32_t GetMapBuffKind(int32_t map) const { return Get(map, &MapRecord::buffKind, 215); }
+    int32_t GetBuffEventKey(int32_t map) const { return Get(map, &MapRecord::column39, 0); }
     int32_t GetMusicSet(int32_t map) const { return Get(map, &MapRecord::musicSet, -1); } // -1: the first
     int32_t GetBattleMusicSet(int32_t map) const { return Get(map, &MapRecord::battleMusicSet, 0); }
     MapPosition GetStartPoint(int32_t map) const { return Get(map, &MapRecord::startPoint, MapPosition()); }

@@ -1,7 +1,5 @@
 // What the server tells about the player's person: kept where the windows read it, and told.
 #include "base/NDate.h"
-#include "client/ClientRecord.h"
-#include "client/PlayerRecord.h"
 #include "client/managers/FriendTeam.h"
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/present/cltClientBonusTimeManager.h"
@@ -33,7 +31,12 @@ namespace
     class NewsClient : public UiClient
     {
     public:
-        NewsClient() { pclBonusTime = MakeOwned<cltClientBonusTimeManager>(); }
+        NewsClient()
+        {
+            pclBonusTime = MakeOwned<cltClientBonusTimeManager>();
+            pclFriendTeam = MakeOwned<FriendTeam>();
+            pclMapBuffEvents = MakeOwned<cltMapBufEventInfo>();
+        }
     };
 
     struct PersonNews : testing::Test
@@ -72,14 +75,14 @@ TEST_F(PersonNews, MentorsComeAndGo)
     {
         SCOPED_TRACE(int(c.result));
         EXPECT_EQ(Line(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, Value{ c.result }), c.line);
-        EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.isListed, c.listed);
+        EXPECT_EQ(Self().GetMentor().isListed, c.listed);
     }
     MentorPair pair{ .personId = 5, .progress = 40 };
     CopyText(pair.partner, std::size(pair.partner), u"Ann");
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
-    EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.partner, 5);
+    EXPECT_EQ(Self().GetMentor().partner, 5);
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST, Value{ 60 });
-    EXPECT_EQ(GetRecord<PlayerRecord>().mentoring.progress, 60);
+    EXPECT_EQ(Self().GetMentor().progress, 60);
 }
 
 TEST_F(PersonNews, ATalismanHasOneWearer)
@@ -111,7 +114,7 @@ TEST_F(PersonNews, FriendsSupportEachOther)
         FriendTeam::Support supports[3] = { { 4, 10 }, { 4, 20 }, { 5, 30 } };
     } support;
     client.Receive(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT, support);
-    const FriendTeam& team = GetRecord<FriendTeam>();
+    const FriendTeam& team = *client.GetFriendTeam();
     ASSERT_EQ(team.supports.size(), 2u) << "each is given once";
     EXPECT_EQ(team.supports[0].value, 10);
     support.count = 30'000; // more than there are
@@ -135,10 +138,10 @@ TEST_F(PersonNews, MapsStrengthenDuringEvents)
     client.SetServerTime({ .year = 2026, .month = 5, .day = 20, .hour = 12 });
     const int64_t now = DateToTime(client.GetServerTime());
     constexpr int32_t map = 1;
-    const int32_t key = client.GetMapManager()->GetMapRecord(map)->column39;
+    const int32_t key = client.GetMapManager()->GetBuffEventKey(map);
     Event events[100] = { { key, 0, now - 20, now - 10 }, { key, 0, now - 10, now + 10, { 5, 6, 7, 8 } } };
     client.Receive(GAMEMSG_RESPONSE_MAPBUFEVENT, std::to_array(events));
-    cltMapBufEventInfo& active = GetRecord<cltMapBufEventInfo>();
+    cltMapBufEventInfo& active = *client.GetMapBuffEvents();
     EXPECT_EQ(active.GetSubValue(0), -1) << "not asked yet";
     ASSERT_TRUE(active.FindActive(map));
     EXPECT_EQ(active.GetValueA(), 5);
@@ -174,8 +177,8 @@ TEST_F(PersonNews, BonusHoursRun)
 
 TEST_F(PersonNews, NewsReachTheirAudience)
 {
-    GetRecord<PlayerRecord>().teacher.Set(5, u"Ann");
-    GetRecord<PlayerRecord>().partner.Set(6, u"Ben");
+    Self().GetTeacher().Set(5, u"Ann");
+    Self().GetPartner().Set(6, u"Ben");
     const struct
     {
         int32_t from;
@@ -199,7 +202,7 @@ TEST_F(PersonNews, ValuesArriveAtTheirPlace)
     client.Receive(GAMEMSG_RESPONSE_PERSON_BANK, BankState{ .money = 5'000'000'000 });
     EXPECT_EQ(Self().GetBankMoney(), 5'000'000'000);
     client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 27, .values = { 1, 2, 3 } });
-    EXPECT_EQ(GetRecord<PlayerRecord>().events[27].values[2], 3);
+    EXPECT_EQ(Self().GetEventRecord(27)->values[2], 3);
     client.Receive(GAMEMSG_RESPONSE_SETPERSONEVENTINFO, PersonEvent{ .event = 28 });
     client.Receive(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = 2, .points = 40 });
     EXPECT_EQ(Self().GetPointCounter(cltPersonInfo::Fishing), 40);
