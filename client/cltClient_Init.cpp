@@ -159,6 +159,7 @@ bool cltClient::Init()
     pclScreenTexture = MakeOwned<NScreenTextureDraw>();
     pclScreenTexture->SetupTable();
     pclFontManager = MakeOwned<cltD3DFontManager>();
+    pclFontManager->Create();
     StartupLoadingWindow::Get().Create(window, int32_t(GetRunMode()));
     StartupLoadingWindow::Get().Show();
     if (!CreateWorlds())

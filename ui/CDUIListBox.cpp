@@ -4,6 +4,7 @@
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIListBoxHeader.h"
 #include "ui/FontRecord.h"
+#include "ui/TextureRecord.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -260,8 +261,15 @@ void CDUIListBox::SetSelectionTexture(const char16_t* path)
         return;
     element->texture = found.empty() ? -1 : dialog->AddTexture(found.c_str());
     selectionSkin.clear();
-    if (element->texture != -1)
-        dialog->BuildSkin(DUI_SKIN_NINE, selectionSkin, element->texture, element->textureRect, boundingBox);
+    if (element->texture == -1)
+        return;
+    // The frame has its place on the common sheet; a smaller picture is nothing but the frame.
+    const TextureRecord* const picture = dialog->GetTexture(element->texture);
+    const Size size =
+        picture && picture->texture ? Size{ picture->texture->Width(), picture->texture->Height() } : Size();
+    if (size.width > 0 && (element->textureRect.right > size.width || element->textureRect.bottom > size.height))
+        element->textureRect = { 0, 0, size.width, size.height };
+    dialog->BuildSkin(DUI_SKIN_NINE, selectionSkin, element->texture, element->textureRect, boundingBox);
 }
 
 void CDUIListBox::MakeBoldElement()

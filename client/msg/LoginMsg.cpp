@@ -13,6 +13,7 @@
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NScreenTextureDraw.h"
 #include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/contents/FMapBuffEventDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
@@ -227,6 +228,15 @@ static void SetMapLook(int32_t map)
             animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
 }
 
+static void ShowAreaName(int32_t map)
+{
+    constexpr int32_t noGuild = -1;
+    char16_t title[100];
+    if (cltTextMotion* const lines = pclClient->GetTextMotion();
+        lines && pclClient->GetMapManager()->MakeMapTitle(map, title, false, false))
+        lines->SetVillageGuild(title, noGuild);
+}
+
 static void AskAboutEvents()
 {
     Ask(GAMEMSG_REQUEST_ISSTARTEVENT);
@@ -293,6 +303,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     ChangeMapDialogs(self.map);
     PlayMapMusic(self.map);
     SetMapLook(self.map);
+    ShowAreaName(self.map);
     if (cltCharClient* const character = FindOwnChar())
     {
         constexpr int32_t villageVisited = 8;

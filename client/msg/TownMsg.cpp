@@ -4,6 +4,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
@@ -68,7 +69,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
         const std::u16string name(FieldText(body->name));
         FormatNamedText(text, GetText_Notify(112), u"$index", body->count + 1 - own, u"name", name.c_str());
     }
-    ShowLine(text);
+    if (GetTextMotion())
+        GetTextMotion()->SetVillageGuild(text, body->count);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
         gate->SetGuildNumber(body->count);
     MarkMenu({ 7, 8 });

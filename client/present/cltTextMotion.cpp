@@ -149,7 +149,7 @@ void cltTextMotion::ShowVillageGuild()
     }
     auto& fonts = GetScreenFonts();
     const Color shadow = WithAlpha(0, banner.alpha);
-    constexpr uint32_t kFormat = 5; // centred both ways
+    constexpr uint32_t kFormat = platform::kTextCentre; // at the top: the messages begin below it
     fonts.DrawText(
         banner.text.c_str(), &banner.first, -1, WithAlpha(0xFFFF00, banner.alpha), true, 15, kFormat, shadow);
     if (banner.twoLines)

@@ -44,7 +44,7 @@ static constexpr ControlPlace kExtraBag[] = {
     { .name = u"button_exit", .place = { 224, 4, 245, 25 }, .art = &kCloseArt },
     Icons(u"listview_inven", { 11, 27 }, 5, 3),
 };
-DRAWN_LAYOUT(CFSolExtraInvenDlg, { { 250, 179 }, {}, &kPanelArt }, kExtraBag);
+DRAWN_LAYOUT(CFSolExtraInvenDlg, { { 250, 179 }, {}, &kFieldArt }, kExtraBag);
 
 static constexpr ControlPlace kQuickBar[] = {
     { .name = u"listview_quickslot", .place = { 4, 4, 304, 34 }, .art = &kNoArt, .cell = { 28, 28 }, .cellGap = 2 },
@@ -60,7 +60,7 @@ static constexpr ControlPlace kQuickBarOfBag[] = {
         .color = kGold,
         .fontSize = 11 },
 };
-DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kPanelArt }, kQuickBarOfBag);
+DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kFieldArt }, kQuickBarOfBag);
 
 static constexpr ControlPlace kBagPage[] = {
     Icons(u"listview_solinven", { 8, 8 }, 5, 2),

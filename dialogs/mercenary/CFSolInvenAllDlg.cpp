@@ -101,7 +101,12 @@ void CFSolInvenAllDlg::PlaceWindows()
     SetLocation(right - GetWidth(), top);
     for (int32_t i = 0; i < kExtraBags; i++)
         extraBags[size_t(i)]->SetLocation(left + i * (bagWidth + gap), top + GetHeight() + below);
-    quickBar->SetLocation(right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap));
+    Point bar = { right - quickBar->GetWidth(), top + GetHeight() + (extraBagsShown ? below + bagHeight : gap) };
+    // On a low screen it reaches the game's own bar, and lies over it.
+    if (const auto* const own = pclClient->GetDialog<CFQuickSlot>();
+        own && own->IsVisible() && bar.y + quickBar->GetHeight() > own->GetY())
+        bar = { own->GetX(), screen.height - quickBar->GetHeight() };
+    quickBar->SetLocation(bar.x, bar.y);
 }
 
 void CFSolInvenAllDlg::Action()

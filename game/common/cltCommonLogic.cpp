@@ -6,6 +6,7 @@
 #include "base/Strings.h"
 #include "client/present/CEnvironmentMgr.h"
 #include "core/Format.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "game/common/Language.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
@@ -25,6 +26,7 @@ cltCommonLogic::cltCommonLogic(std::u16string_view title, RunMode runMode, int32
 
 cltCommonLogic::~cltCommonLogic()
 {
+    CreateRoadPointDisplay(nullptr);
     // In this order, not the members': later ones are used by the destructors of earlier ones.
 #define MANAGER(type, name) pcl##name.reset();
 #include "game/common/CommonManagers.inc"

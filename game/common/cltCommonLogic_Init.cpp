@@ -4,6 +4,7 @@
 #include "base/TableText.h"
 #include "client/managers/GridPathFinder.h"
 #include "client/present/cltTextAniManager.h"
+#include "engine/world/RoadPointDisplay.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/battle/cltBulletManager.h"
@@ -192,6 +193,7 @@ void cltCommonLogic::LoadWorld()
     Make(pclRoadPointSystem);
     pclRoadPointSystem->Create(15'000, 25, 0);
     pclRoadPointSystem->Load(u"NMap/RoadPoint");
+    CreateRoadPointDisplay(GetRoadPointSystem());
     ShowLoadProgress(26);
     Make(pclBulletManager);
     Make(pclSmokeManager);

@@ -2,7 +2,10 @@
 #include "game/world/cltQuestManagerOld.h"
 
 #include "client/cltClient.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/present/NCSoundManager.h"
 #include "core/Format.h"
+#include "core/Utf.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -15,6 +18,7 @@
 #include "game/world/cltSystemNPCInfo.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestTalk.h"
+#include "platform/File.h"
 
 #include <algorithm>
 
@@ -210,6 +214,19 @@ void cltQuestManagerOld::UpdateDialogStage()
     if (record->FindStep(entry.currentStep) < 0)
         self->SendMsg(cltMsg(CancelQuestRequest::kType,
             CancelQuestRequest{ .quest = uint16_t(talk.quest), .unused = 0, .step = entry.currentStep }));
+}
+
+// Each conversation may have a recording, named by its first line.
+bool cltQuestManagerOld::PlayQuestVoice()
+{
+    const QuestConversation* const said = GetTalkConversation();
+    const char16_t* const form = GetFormNameOfQuest(talk.quest);
+    NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
+    if (!said || said->lines.empty() || !form || !sounds || !IsStepOpen(talk.quest, talk.step))
+        return false;
+    const std::u16string file =
+        Format(u"LANG/%s/FxSound/Quest/%s/%s.ogg", GetLanguageFolder(), form, said->lines[0].key);
+    return platform::FileExists(file) && sounds->PlayEffectSound(ToUtf8(file).c_str());
 }
 
 const char16_t* cltQuestManagerOld::GetDialogConversationPage(

@@ -7,6 +7,7 @@
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Texts.h"
@@ -150,6 +151,12 @@ int32_t cltSystemNPCInfo::FindQuestGiver(int32_t quest) const
 
 // --- The click and the menu ------------------------------------------------------------------------------------------
 
+static void PlayGreeting(int32_t kind)
+{
+    if (const cltKindInfo* const info = FindKindInfo(kind))
+        pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
+}
+
 void cltSystemNPCInfo::OnNPCClick(int32_t kind, int32_t value)
 {
     const Giver* const giver = Find(kind);
@@ -165,6 +172,7 @@ void cltSystemNPCInfo::OnNPCClick(int32_t kind, int32_t value)
     }
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFSystemNPCDlg>())
         dialog->SetSystemNpc(kind);
+    PlayGreeting(kind);
 }
 
 bool cltSystemNPCInfo::FillMenu(int32_t kind, CDUIListBox* listBox)
@@ -229,6 +237,8 @@ bool cltSystemNPCInfo::StartQuest(int32_t kind, int32_t quest, int32_t value)
     }
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
         dialog->OpenForNpc(kind, quest, value != 0);
+    if (!pclClient->GetQuestManager()->PlayQuestVoice())
+        PlayGreeting(kind);
     return true;
 }
 
