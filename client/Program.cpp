@@ -2,12 +2,15 @@
 
 #include "base/NProfiler.h"
 #include "client/ClientNetwork.h"
+#include "client/CrashPolicy.h"
+#include "client/LogChannel.h"
 #include "client/Renderer.h"
 #include "client/Shell.h"
 #include "client/StartUp.h"
 #include "client/WindowMessages.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/cltRegistryKey.h"
 #include "client/managers/cltUrlManager.h"
 #include "client/present/CNLoading.h"
 #include "client/present/NDInput.h"
@@ -172,6 +175,41 @@ namespace
         platform::Window& window;
     };
 
+    // Developers read in the chat window how the measuring goes.
+    class ProfileReport : public NProfiler::ICallback
+    {
+    public:
+        ProfileReport()
+        {
+            constexpr float longest = 100; // seconds
+            SetProfileCallback(this);
+            SetProfileTimeLimit(longest);
+        }
+        ~ProfileReport() override { SetProfileCallback(nullptr); }
+        void OnStart(float seconds) override { Say(Format(u"Start. Wait %.1f sec.", seconds)); }
+        void OnStop() override
+        {
+            WriteProfileCsv(u"Config/Profile.csv");
+            Say(u"Complete! Saved to Config/Profile.csv");
+        }
+
+    private:
+        static void Say(const std::u16string& text)
+        {
+            constexpr int32_t system = 7;
+            if (pclClient)
+                pclClient->AddChatMessage(u"Profiler", text.c_str(), system);
+        }
+    };
+
+    // What the publisher shows to who leaves.
+    void OpenLastPage()
+    {
+        constexpr int32_t farewell = 8, maximised = 3;
+        if (pclClient->GetUrlManager())
+            pclClient->GetUrlManager()->OpenUrl(farewell, maximised);
+    }
+
     void SetUpDistributor(const cltClientConfig& config)
     {
         pclClient->RegisterGameLogicUpdater(); // first: characters and camera follow what it decides
@@ -257,6 +295,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
                 ToUtf16(options.data.string())));
         return 1;
     }
+    const ProgramLog log;
     const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);
     LaunchInfo launch = ReadArguments(options.rest);
     if (!PrepareStart(launch, serviceArea))
@@ -268,17 +307,21 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
     const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
     if (!window)
         return 1;
+    InstallCrashPolicy();
 
+    const ProfileReport profileReport;
     CreateProcessDistributor();
     {
         cltClient client(GetWindowTitle(), window.get(), serviceArea, launch);
         client.CheckEdition();
+        cltRegistryKey().WriteInstallInfo(u"kestrovia", ToUtf16(options.data.string()), client.GetVersion());
         if (!cltCommonLogic::GetExitMark() && client.Init())
         {
             client.GetNetwork().loginPort = options.loginPort;
             client.StartPlay();
             SetUpDistributor(config);
             MainLoop(*window).Run(eachPass);
+            OpenLastPage();
             config.windowPos = window->Position();
             config.Save();
         }

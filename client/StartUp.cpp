@@ -3,9 +3,14 @@
 #include "base/Directories.h"
 #include "base/Strings.h"
 #include "base/TableCells.h"
+#include "client/cltRegistryKey.h"
+#include "client/present/CEnvironmentMgr.h"
 #include "core/Format.h"
+#include "game/common/cltCommonLogic.h"
 #include "platform/File.h"
+#include "platform/Ini.h"
 #include "platform/Prompt.h"
+#include "platform/Settings.h"
 #include "platform/TextFile.h"
 
 #include <algorithm>
@@ -92,6 +97,96 @@ void FindAccountProvider(LaunchInfo& launch, int32_t serviceArea)
         }
 }
 
+// --- The system ------------------------------------------------------------------------------------------------------
+
+uint16_t GetSystemLanguageId(int32_t serviceArea)
+{
+    // clang-format off
+    static constexpr uint16_t ids[] = { // by service area
+        0x0409, 0x0412, 0x0409, 0x0411, 0x0804, 0x0404, 0x042A, 0x041E, 0x0419, 0x0409, 0x0409, 0x0421, 0x0409, 0x0C0A, 0x0416,
+    };
+    // clang-format on
+    const bool known = serviceArea > 0 && serviceArea < int32_t(std::size(ids));
+    const int32_t standard = ids[known ? serviceArea : 0];
+    return uint16_t(platform::SettingNumber(platform::kProgramSettings, u"LanguageId").value_or(standard));
+}
+
+// Texts do not depend on the system's language here: only one that the player names himself can be a wrong one.
+bool IsSystemSupported(int32_t serviceArea)
+{
+    constexpr uint16_t primaryLanguage = 0xFF;
+    static constexpr struct
+    {
+        int32_t area;
+        uint16_t mask, ids[6];
+    } accepted[] = {
+        { 1, 0xFFFF, { 1042, 2066 } },
+        { 3, 0xFFFF, { 1041 } },
+        { 4, 0xFFFF, { 1028, 2052, 3076, 4100 } },
+        { 5, 0xFFFF, { 1028, 2052, 3076, 4100, 15369, 5124 } },
+        { 7, primaryLanguage, { 0x1E } },
+        { 11, primaryLanguage, { 0x21 } },
+    };
+    const auto* const edition = std::ranges::find(accepted, serviceArea, [](const auto& each) { return each.area; });
+    if (edition == std::end(accepted) || platform::FileExists(u"pass.txt"))
+        return true;
+    const uint16_t id = GetSystemLanguageId(serviceArea) & edition->mask;
+    return id && std::ranges::find(edition->ids, id) != std::end(edition->ids);
+}
+
+static bool CheckSystem(int32_t serviceArea)
+{
+    constexpr int32_t thailand = 7;
+    if (IsSystemSupported(serviceArea))
+        return true;
+    platform::ShowPrompt(u"Error", serviceArea == thailand ? u"This OS is not supported in Kestrovia\n"
+                                                             u"This computer system locale was wrong."
+                                                           : u"This OS is not supported in Kestrovia");
+    return false;
+}
+
+// --- The launcher ----------------------------------------------------------------------------------------------------
+
+// The patcher fetched a new launcher while the old one ran. True when it was put in place: the game starts anew.
+static bool UpdateLauncher()
+{
+    constexpr std::u16string_view fetched = u"./PatchInfo/KestroviaRun.exe", launcher = u"./KestroviaRun.exe";
+    constexpr std::u16string_view caption = u"케스트로비아 패치";
+    constexpr int32_t tries = 5;
+    if (!platform::FileExists(fetched))
+        return false;
+    int32_t left = tries;
+    while (!platform::CopyFile(fetched, launcher))
+    {
+        if (--left == 0)
+            return false; // the next start tries again
+        platform::ShowPrompt(caption,
+            u"케스트로비아 패치 프로그램을 종료하신 후\r\n'확인' 버튼을 눌러 주시면 패치가 완료됩니다.");
+    }
+    platform::ShowPrompt(caption, u"패치가 완료되었습니다.\r게임을 다시 한번 실행해 주시기 바랍니다");
+    platform::DeleteFile(fetched);
+    return true;
+}
+
+// One that installs the game itself knows its version best.
+static void TakeLaunchersVersion(const LaunchInfo& launch)
+{
+    const auto fields = Split(launch.launchString, u":");
+    if (fields.size() < 2 || fields[0] != u"fromQLauncher")
+        return;
+    cltRegistryKey key;
+    key.Open(cltRegistryKey::kLauncher);
+    const std::u16string folder = key.ReadValue(u"PATH").value_or(std::u16string());
+    const platform::Ini theirs(folder + u"\\patchinfo\\Patch.ini");
+    if (folder.empty() || !theirs.IsLoaded())
+        return;
+    constexpr std::u16string_view own = u"PatchInfo\\Patch.ini";
+    CEnvironmentMgr patch;
+    patch.ReadIni(own);
+    if (patch.SetVersion(theirs.Number(u"patch", u"version")))
+        patch.WriteIni(own);
+}
+
 // The portal may leave the session here instead of in the command line, which others can see. It serves once.
 static void TakeSignOnFile(LaunchInfo& launch)
 {
@@ -148,6 +243,8 @@ static void CleanUp(const GameMode& mode)
 
 bool PrepareStart(LaunchInfo& launch, int32_t serviceArea)
 {
+    if (!CheckSystem(serviceArea) || UpdateLauncher())
+        return false;
     TakeSignOnFile(launch);
     FindAccountProvider(launch, serviceArea);
     if (launch.launchString.empty())
@@ -160,7 +257,9 @@ bool PrepareStart(LaunchInfo& launch, int32_t serviceArea)
     const std::optional<GameMode> mode = ReadGameModeFile();
     if (!mode)
         return false;
+    SetIdcServerMode(mode->serverMode);
     CleanUp(*mode);
+    TakeLaunchersVersion(launch);
     return true;
 }
 

@@ -27,6 +27,10 @@ LaunchInfo ReadArguments(std::span<const std::u16string> arguments);
 // The account provider that the edition and the launch string's suffix stand for.
 void FindAccountProvider(LaunchInfo& launch, int32_t serviceArea);
 
+// A Windows language number: what servers know the player's system by, and what an edition is made for.
+uint16_t GetSystemLanguageId(int32_t serviceArea);
+bool IsSystemSupported(int32_t serviceArea);
+
 // Settles the launch string and cleans up. False, after a box that says why, when the program must end.
 bool PrepareStart(LaunchInfo& launch, int32_t serviceArea);
 

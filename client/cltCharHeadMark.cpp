@@ -4,7 +4,10 @@
 #include "client/cltClient.h"
 #include "client/present/KZ3DFontString.h"
 #include "client/present/NkBillUnit.h"
+#include "client/present/SceneHelpers.h"
 #include "client/present/cltFreeTypeCharSetManager.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltUIModelViewer.h"
 #include "core/Utf.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/KindIndexHash.h"
@@ -12,6 +15,7 @@
 #include "platform/File.h"
 #include "scenegraph/NiBillboardNode.h"
 #include "scenegraph/NiColor.h"
+#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 #include <cmath>
@@ -99,8 +103,36 @@ namespace
     };
 }
 
+namespace
+{
+    cltUIModelViewer* Viewer()
+    {
+        cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+        if (shapes && !shapes->GetViewer())
+            shapes->CreateUIModelViewer();
+        return shapes ? shapes->GetViewer() : nullptr;
+    }
+
+    // What somebody knows of a monster, as a picture in a frame that comes or goes.
+    class MonsterPicture
+    {
+    public:
+        ~MonsterPicture();
+        bool Open(int32_t monster, bool goes);
+        bool Step(); // false: its time is over
+        NiPointer<NiNode> frame;
+
+    private:
+        NiAVObject* picture = nullptr;
+        int32_t slot = -1;
+        uint32_t start = 0;
+        bool leaving = false, painted = false;
+    };
+}
+
 struct cltCharHeadMark::Inner
 {
+    std::unique_ptr<MonsterPicture> monster;
     NiPointer<NiBillboardNode> root;
     Line name, guild, title;
     int32_t village = -1;
@@ -137,6 +169,7 @@ void cltCharHeadMark::Reset()
 
 void cltCharHeadMark::Release()
 {
+    inner->monster.reset();
     for (Line* const line : { &inner->name, &inner->guild, &inner->title })
         line->Drop();
     if (inner->root)
@@ -292,8 +325,10 @@ void cltCharHeadMark::SetVisible(bool on)
         return;
     inner->shown = on;
     inner->root->SetCulled(!on);
-    if (on)
-        StepHeight();
+    if (!on)
+        return;
+    StepHeight();
+    UpdateMonsterInfo();
 }
 
 bool cltCharHeadMark::IsShown() const { return inner->shown; }
@@ -320,4 +355,73 @@ void cltCharHeadMark::SetScale(float scale)
         return;
     inner->root->SetScale(scale);
     inner->root->Update(0);
+}
+
+// --- A monster's picture ---------------------------------------------------------------------------------------------
+
+MonsterPicture::~MonsterPicture()
+{
+    if (frame)
+        TakeFromHead(*frame);
+    if (slot >= 0 && Viewer())
+        Viewer()->ReleaseSlot(slot, nullptr);
+}
+
+bool MonsterPicture::Open(int32_t monster, bool goes)
+{
+    constexpr int32_t side = 256;
+    constexpr float size = 0.6f, height = 70;
+    cltUIModelViewer* const viewer = Viewer();
+    NiStream file;
+    if (!viewer || !file.Load(u"NGimg/DUI/MonsterInfoInstruct.nif"))
+        return false;
+    frame = file.GetFirst<NiNode>();
+    picture = frame ? frame->GetObjectByName("MONIMG") : nullptr;
+    slot = picture ? viewer->SetModel(true, -1, kViewCharacter, nullptr, 0, 0, side, side, monster, true) : -1;
+    if (slot < 0)
+        return false;
+    viewer->TiltModel(slot, -10, true);
+    viewer->TurnModel(slot, -30, true);
+    viewer->SetSlotOptions(slot, true, false, false);
+    frame->SetScale(size);
+    frame->SetTranslate(0, height, 0);
+    start = pclClient->GetClock();
+    leaving = goes;
+    return true;
+}
+
+bool MonsterPicture::Step()
+{
+    constexpr uint32_t whole = 5000, fading = 4000;
+    const uint32_t elapsed = pclClient->GetClock() - start;
+    cltUIModelViewer* const viewer = Viewer();
+    if (elapsed >= whole || !viewer)
+        return false;
+    if (NiTexture* const drawn = painted ? nullptr : viewer->GetPicture(slot))
+    {
+        ApplyPictureLook(*picture, drawn, { .depthTest = false });
+        frame->UpdateProperties();
+        painted = true;
+    }
+    const float share = float(std::min(elapsed, fading)) / fading;
+    viewer->SetModelAlpha(slot, leaving ? 1 - share : share);
+    return true;
+}
+
+void cltCharHeadMark::ShowMonsterInfo(int32_t mode, int32_t model)
+{
+    constexpr int32_t goes = 1;
+    inner->monster.reset();
+    auto picture = std::make_unique<MonsterPicture>();
+    if (!inner->root || !picture->Open(model, mode == goes))
+        return;
+    inner->root->AttachChild(picture->frame);
+    inner->monster = std::move(picture);
+    inner->Refresh();
+}
+
+void cltCharHeadMark::UpdateMonsterInfo()
+{
+    if (inner->monster && !inner->monster->Step())
+        inner->monster.reset();
 }

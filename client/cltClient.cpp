@@ -23,6 +23,7 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
     pclUnderMouseObject = MakeOwned<cltUnderMouseObject>();
     RegisterClientMsgMap();
     ReadShortKeys();
+    ReadSleepAccountCondition();
 }
 
 cltClient::~cltClient()

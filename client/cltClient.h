@@ -12,6 +12,7 @@
 #include "net/records/ServerInfo.h"
 
 #include <memory>
+#include <optional>
 #include <set>
 #include <span>
 
@@ -122,7 +123,7 @@ public:
     float GetScaleY() const { return float(screenSize.height) / 768; }
     Rect GetClientRect() const { return { 0, 0, screenSize.width, screenSize.height }; }
     Size GetExtent() const { return { screenSize.width + 160, screenSize.height + 80 }; }
-    Point GetHudOrigin() const;
+    Point GetHudOrigin() const { return mousePos; } // notes about what is pointed at hang from it
     platform::Window* GetMainWindow() const { return window; }
     void SetFlashWindow(uint8_t on);
     int32_t GetAmountColor(int64_t amount, uint32_t* argb);
@@ -153,7 +154,7 @@ public:
     bool IsQuestTargetKind(int32_t kind, bool open);
     bool IsCustomShapeKindEnabled(int32_t kind);
     bool IsGameMaster() const { return GetAuthority() >= 100; }
-    bool IsExchangeOffered() const;
+    bool IsExchangeOffered() const { return serverInfo.exchangeValue == 1; }
     bool IsKeyDown(int32_t key);
     bool WasKeyPressed(int32_t key);
     bool CanOpenWebShop();
@@ -171,7 +172,7 @@ public:
     void AutoEnterStep();
     void OnCharListEntry(const CharListEntry& entry);
     void OnCharDeleted(const cltMsg& msg);
-    void StartReturnCountdown(int32_t seconds);
+    void StartReturnCountdown(int32_t seconds); // then the player is back at the login
     void StopReturnCountdown();
     std::span<CharListEntry, kCharListSize> GetCharList() { return charList; }
 
@@ -199,7 +200,6 @@ public:
     void OnBattleTurnChange(const cltMsg& msg);
     void SendGiveUpTurn();
     void ResetBattleState();
-    void ResetHeroViewCamera();
     cltBattleGageSlots* GetBattleGageSkillRecord();
     void RefreshActionMode();
     void SetShortKey(int32_t key, int32_t place); // number keys 1..9 select a squad place
@@ -257,8 +257,6 @@ public:
     void Game3DDraw1();
     void Game3DDraw2();
     void DisplayCharNames();
-    void CaptureStateBlock();
-    void ApplyStateBlock();
 
     // --- Network -----------------------------------------------------------------------------------------------------
 
@@ -293,9 +291,7 @@ public:
     const ServerInfo& GetServerInfo() const { return serverInfo; }
     void SetServerInfo(const ServerInfo& info);
     int32_t GetOwnServer() const { return serverInfo.ownServer; }
-    int32_t GetServerKind() const;
-    const std::u16string& GetVillageNotice() const { return villageNotice; }
-    void SetVillageNotice(std::u16string_view text) { villageNotice = text; }
+    int32_t GetServerKind() const { return serverInfo.serverKind; }
 
 #define FLAG(name, start)                                                                                              \
     bool Is##name() const { return value##name; }                                                                      \
@@ -342,6 +338,9 @@ private:
     bool PlaceReservedChar(const cltCharLoginInfo& info);
     void OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person);
     void ShowLevelChange(int32_t level);
+    void StepReturnCountdown();
+    void ReportFatigue(cltCharClient& self);
+    void WarnGameMaster(const cltCharClient& self);
 
     LaunchInfo launch;
     platform::Window* window;
@@ -352,7 +351,6 @@ private:
     uint32_t lastMessageTime = 0;
     SessionRecord session;
     ServerInfo serverInfo;
-    std::u16string villageNotice;
     std::array<CharListEntry, kCharListSize> charList;
     std::vector<cltCharLoginInfo> reservedChars;
     std::vector<cltCharLoginInfo> placedChars; // as they were announced
@@ -361,8 +359,13 @@ private:
     std::array<int32_t, 10> shortKeys;
     std::unique_ptr<LogoScreen> logo;
     int32_t shownLevel = 0;
+    std::optional<int32_t> secondsToReturn; // to the login; nothing: no countdown runs
+    uint32_t returnClock = 0, fatigueClock = 0;
+    std::optional<uint32_t> gradeClock; // when the picture of the game's grade was shown last
+    bool resourcesPreloaded = false;
     bool notifyAutoHide = false;
     int32_t cameraKeyBits = 0;
+    uint32_t lastMoveKeys = 0;
     uint32_t postFxRequest = 0; // effects over the picture that are wanted whatever the player is doing
 
 #define FLAG(name, start) bool value##name = start;

@@ -5,13 +5,13 @@
 #include "client/cltClient.h"
 #include "client/present/CNLoading.h"
 #include "client/present/CResidentLoginDraw.h"
+#include "client/present/CVillageNotice.h"
 #include "client/present/NCameraControl.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NScreenTextureDraw.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltBattleCharManager.h"
-#include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltHelpManager.h"
 #include "client/present/cltScreenEffect.h"
@@ -167,6 +167,8 @@ void cltClient::Game3DDraw2()
     }
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTextureFirst();
+    if (GetVillageNotice() && IsInWorld())
+        GetVillageNotice()->Draw();
     if (cltTextMotion* lines = GetTextMotion(0))
     {
         lines->ShowVillageGuild();

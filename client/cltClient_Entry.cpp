@@ -1,6 +1,7 @@
 // From the chosen world to the character list, and back.
 #include "client/AccountCenter.h"
 #include "client/ClientNetwork.h"
+#include "client/StartUp.h"
 #include "client/cltClient.h"
 #include "client/managers/FriendTeam.h"
 #include "client/managers/LoginSecrets.h"
@@ -29,23 +30,9 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Machine.h"
-#include "platform/Settings.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kCanEnter = 2;
-
-// A Windows language number: what servers know the player's system by.
-static uint16_t SystemLanguageId(int32_t serviceArea)
-{
-    // clang-format off
-    static constexpr uint16_t ids[] = { // by service area
-        0x0409, 0x0412, 0x0409, 0x0411, 0x0804, 0x0404, 0x042A, 0x041E, 0x0419, 0x0409, 0x0409, 0x0421, 0x0409, 0x0C0A, 0x0416,
-    };
-    // clang-format on
-    const bool known = serviceArea > 0 && serviceArea < int32_t(std::size(ids));
-    const int32_t standard = ids[known ? serviceArea : 0];
-    return uint16_t(platform::SettingNumber(platform::kProgramSettings, u"LanguageId").value_or(standard));
-}
 
 // The list of worlds, or, for who left one a moment ago, the way straight back.
 bool cltClient::FrontScreenAction()
@@ -105,7 +92,7 @@ int32_t cltClient::SendGameLogin()
     record.providerByte = session.providerByte;
     record.providerValue1 = session.providerValue1;
     record.providerValue2 = session.providerValue2;
-    record.languageId = SystemLanguageId(GetServiceArea());
+    record.languageId = GetSystemLanguageId(GetServiceArea());
     record.setupIndex = GetSetupIndex();
     SendMsg(cltMsg(kRequestGameLogin, record));
     return 1;

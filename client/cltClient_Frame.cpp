@@ -6,6 +6,7 @@
 #include "client/managers/cltHousingCharManager.h"
 #include "client/managers/cltPackageSetManager.h"
 #include "client/managers/cltRAttendEventInfo.h"
+#include "client/present/CPromptMgr.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
@@ -103,8 +104,9 @@ void cltClient::OrderAction()
     if (!GetOrderManager() || !GetOrderManager()->TakeReservedOrder(order))
         return;
     const int32_t slot = GetCharManager()->GetSlotById(order.unique);
-    cltCharClient* character = GetCharManager()->GetChar(slot);
-    if (!character || GetCharManager()->GetChar(kOwnCharacter)->IsInBattle())
+    cltCharClient* const character = GetCharManager()->GetChar(slot);
+    const cltCharClient* const self = GetCharManager()->GetChar(kOwnCharacter);
+    if (!character || !self || self->IsInBattle())
         return;
     if (order.order.kind == OrderKind::Move || order.order.kind == OrderKind::Attack)
         character->SetPendingOrder(order.order);
@@ -126,13 +128,21 @@ bool cltClient::ClientAction2()
     SetCharReservedChar(0);
     RunAction(GetDamageManager());
     RunAction(GetAbilityManager());
+    RunAction(GetPrompts());
     RunAction(GetResidentLogin());
     RunAction(GetTutorial());
     RunAction(GetBonusTime());
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
     RunAction(GetDUIManager(), GetClock());
+    RunAction(GetCursor(), GetMapManager() && GetMapManager()->IsBusy(), IsInWorld());
     GamePostProcess();
+    if (cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(kOwnCharacter) : nullptr)
+    {
+        ReportFatigue(*self);
+        WarnGameMaster(*self);
+    }
+    StepReturnCountdown();
 
     // The own character is gone, and not because the map changes: the server has sent the player back.
     if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnCharacter))

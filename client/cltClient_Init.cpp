@@ -50,7 +50,9 @@
 #include "client/managers/cltUrlManager.h"
 #include "client/present/CGameMasterDlg.h"
 #include "client/present/CNLoading.h"
+#include "client/present/CPromptMgr.h"
 #include "client/present/CResidentLoginDraw.h"
+#include "client/present/CVillageNotice.h"
 #include "client/present/NCameraControl.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NDInput.h"
@@ -62,6 +64,7 @@
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltClientBonusTimeManager.h"
 #include "client/present/cltClientWeather.h"
+#include "client/present/cltCursor.h"
 #include "client/present/cltD3DFontManager.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltFightGameManagerClient.h"
@@ -124,13 +127,18 @@ static void MakeManager(Owned<T>& manager)
 // Of the names in the world. The characters that a language uses most are drawn ahead.
 static void LoadNameFont(int32_t serviceArea)
 {
+    static constexpr const char* presets[] = { nullptr, "KOR", "All", "JPN", "CHN", "TWN", "VIE", "THA", "All", "All",
+        nullptr, "INA", nullptr, "ESP", "BRA" }; // by service area
+    constexpr int32_t russia = 8;
     IFreeTypeResourceManager& glyphs = *cltFreeTypeCharSetManager::GetInstance();
     const int32_t slot = FontInfo::SlotOfKey(u"FI_FREETYPE");
     glyphs.LoadFont(ToUtf8(FontInfo::Get().GetFontFile(slot)).c_str(), 0);
-    constexpr int32_t korea = 1;
-    const char* const preset = serviceArea == korea ? "./Lang/KOR/glyph_preset.xml" : "./Lang/All/glyph_preset.xml";
-    if (platform::FileExists(ToUtf16(preset)))
-        glyphs.LoadGlyphPreset(preset);
+    if (serviceArea == russia)
+        glyphs.LoadFont("./LANG/RUS/Font/Tahoma.TTF", 0);
+    const bool known = serviceArea > 0 && serviceArea < int32_t(std::size(presets)) && presets[serviceArea];
+    const std::string preset = known ? Format("./Lang/%s/glyph_preset.xml", presets[serviceArea]) : std::string();
+    if (known && platform::FileExists(ToUtf16(preset)))
+        glyphs.LoadGlyphPreset(preset.c_str());
 }
 
 bool cltClient::Init()
@@ -173,6 +181,7 @@ bool cltClient::Init()
 
     LoadNameFont(GetServiceArea());
     pclInput = MakeOwned<NDInput>(window);
+    pclCursor = MakeOwned<cltCursor>(window);
     for (auto& lines : textMotions)
         lines = MakeOwned<cltTextMotion>();
 #define MANAGER(type, name) MakeManager(pcl##name);
@@ -186,6 +195,7 @@ bool cltClient::Init()
     pclQuestManager = MakeOwned<cltQuestManagerOld>();
     pclQuestManager->Init();
     GetSystemNPCInfo().Load(false);
+    PreloadResources();
     pclGuildManager = MakeOwned<NGuildManager_Client>();
     platform::GiveBackMemory();
     ShowProgress(101);

@@ -6,6 +6,7 @@
 #include "client/present/MouseInputQueue.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NDInput.h"
+#include "client/present/cltCursor.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/NCameraController.h"
@@ -18,8 +19,10 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
 #include "game/common/KindFlag.h"
+#include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
+#include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
@@ -88,9 +91,13 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
 {
     const cltUnderMouseObject& under = pclClient->GetUnderMouse();
     ForgetWayToTalk();
-    switch (pclClient->GetCursorKind())
+    const int32_t cursor = pclClient->GetCursorKind();
+    if (cursor != kNormal && cursor != kBlocked)
+        self.CancelAutoMove();
+    switch (cursor)
     {
         case kWalk:
+        case kObject: // who reaches a gate goes through
             pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
@@ -137,7 +144,8 @@ void cltClient::CheckInputOperation()
     PROFILE("cltClient::CheckInputOperation");
     cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
     cltMapCommon* map = GetMapManager()->GetCurrentMap();
-    if (!self || !map || IsInputLocked())
+    const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;
+    if (!self || !map || IsInputLocked() || cameraPlays)
         return MouseQueue().Clear();
 
     MouseInputRecord event;
@@ -174,6 +182,18 @@ static void AlignViewWithWalk(cltCharClient& self)
         camera.Rotate(NBaseCamera::kYaw, away * std::min(1.0f, kSwing * float(pclClient->GetFrameTime())));
 }
 
+// Walking by hand while the hero finds his way alone: which of the two is meant?
+void cltClient::ShowAutoMoveNotice()
+{
+    constexpr int32_t stopWalking = 2;
+    const cltCharClient* const self = GetCharManager()->GetChar(kOwnCharacter);
+    if (!self || !self->IsAutoMoving())
+        return;
+    MsgBoxInfo question;
+    question.Set(nullptr, GetText_MessageBox(30), GetText_MessageBox(24), MsgBoxInfo::kYesNo, 0);
+    ShowMsgBox(&question, nullptr, 0, stopWalking);
+}
+
 void cltClient::MoveByKeys(cltCharClient& self)
 {
     constexpr int32_t kTurnLeft = 4, kTurnRight = 64, kArrowLeft = 123, kArrowRight = 124;
@@ -192,11 +212,16 @@ void cltClient::MoveByKeys(cltCharClient& self)
     for (const MoveKey& key : kMoveKeys)
         if (isHeld(key.keys[0], key.keys[1]))
             bits |= key.bit;
-    if (bits)
+    if (bits && self.IsAutoMoving())
     {
-        self.CancelAutoMove();
-        ForgetWayToTalk();
+        if (!(lastMoveKeys & bits)) // asked once a key, not as long as it is held
+            ShowAutoMoveNotice();
+        lastMoveKeys = bits;
+        return;
     }
+    lastMoveKeys = bits;
+    if (bits)
+        ForgetWayToTalk();
     self.SetMoveBits(bits);
     if (bits)
         AlignViewWithWalk(self);
@@ -220,6 +245,8 @@ int32_t cltClient::GetMouseMode()
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))
         cursor = kBlocked;
     SetCursorKind(cursor);
+    if (GetCursor())
+        GetCursor()->RequestShape(cursor == kNormal ? int32_t(kCursorNormal) : cursor);
     return 1;
 }
 

@@ -1,7 +1,11 @@
 #include "client/cltUnderMouseObject.h"
 
 #include "base/NProfiler.h"
+#include "base/NamedText.h"
 #include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CVillageNotice.h"
+#include "client/present/cltHelpManager.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/PickRecord.h"
@@ -9,42 +13,119 @@
 #include "engine/world/NTerrainPicker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
+#include "ui/cltDUIManager.h"
 
 void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int32_t y)
 {
     PROFILE("cltUnderMouseObject::GetUnderMouseObject");
-    NWorldManager* world = GetCurrentWorldManager();
-    if (x < 0 || y < 0 || x > pclClient->GetScreenWidth() || y > pclClient->GetScreenHeight() || !world || !map)
+    if (x < 0 || y < 0 || x > pclClient->GetScreenWidth() || y > pclClient->GetScreenHeight() ||
+        !GetCurrentWorldManager() || !map)
         return;
-
-    NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker();
-    if (ground.PerformPick(*world->GetCamera()->GetCamera(), x, y))
-    {
-        TileX = ground.GetHalfCell().x;
-        TileY = ground.GetHalfCell().y;
-        const NiPoint3& point = ground.GetPoint();
-        WorldPos = { point.x, point.y, point.z };
-    }
+    PickGround(x, y);
     CharId = PickCharacter(map);
+    WatchCharacter();
 
     int32_t value = 0;
     const int32_t object = GetTileObject(value, map, TileX, TileY);
-    GateIndex = object == 1 ? value : 0;
+    const bool covered = pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog();
+    GateIndex = object == 1 && !covered ? value : 0;
     TileObject = object == 2 ? value : -1;
     VillageId = 0;
-    if (const Gate* gate = GateIndex ? pclClient->GetMapManager()->GetGateManager()->GetGate(GateIndex) : nullptr)
-        for (const int32_t end : { gate->source.map, gate->destination.map })
-        {
-            const int32_t village = pclClient->GetMapManager()->GetMapVillage(end);
-            if (VillageId == 0 && pclClient->GetVillageManager()->GetVillageByte(village) == 1)
-                VillageId = village;
-        }
+    const Gate* const gate = GateIndex ? pclClient->GetMapManager()->GetGateManager()->GetGate(GateIndex) : nullptr;
+    if (gate)
+        FindVillage(*gate);
+    ShowNotes(gate, { x, y });
+}
+
+void cltUnderMouseObject::PickGround(int32_t x, int32_t y)
+{
+    NWorldManager& world = *GetCurrentWorldManager();
+    NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
+    if (!ground.PerformPick(*world.GetCamera()->GetCamera(), x, y))
+        return;
+    TileX = ground.GetHalfCell().x;
+    TileY = ground.GetHalfCell().y;
+    const NiPoint3& point = ground.GetPoint();
+    WorldPos = { point.x, point.y, point.z };
+}
+
+// Who is looked at for a while without having a name: the server is asked for it.
+void cltUnderMouseObject::WatchCharacter()
+{
+    constexpr uint32_t askAfter = 500, stick = 2000;
+    const uint32_t now = pclClient->GetClock();
+    if (CharId)
+    {
+        StickyId = CharId;
+        stickyClock = now;
+    }
+    else if (now - stickyClock > stick)
+        StickyId = 0;
+
+    if (CharId != hoveredId || !CharId)
+        hoverClock = now;
+    hoveredId = CharId;
+    if (now - hoverClock <= askAfter)
+        return;
+    hoverClock = now;
+    const cltCharClient* const character = pclClient->GetCharManager()->GetChar(CharId);
+    const int32_t unique = character ? character->GetCharUnique() : 0;
+    if (unique >= 1 && unique <= cltCharManager::kPlayers && !*character->GetName())
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));
+}
+
+// One that the gate leads into, or out of.
+void cltUnderMouseObject::FindVillage(const Gate& gate)
+{
+    for (const int32_t end : { gate.source.map, gate.destination.map })
+    {
+        const int32_t village = pclClient->GetMapManager()->GetMapVillage(end);
+        if (VillageId == 0 && pclClient->GetVillageManager()->GetVillageByte(village) == 1)
+            VillageId = village;
+    }
+}
+
+// Its name, and what it asks of those who want to pass.
+static std::u16string DescribeGate(const Gate& gate)
+{
+    std::u16string text = gate.name;
+    if (gate.requiredItem > 0)
+        text += u'\n' + Format(GetText_ToolTip(62), ItemName(gate.requiredItem));
+    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    const char16_t* const quest = quests && gate.requiredQuest > 0 ? quests->GetQuestTitle(gate.requiredQuest) : nullptr;
+    if (!quest)
+        return text;
+    char16_t line[256];
+    if (const int32_t giver = quests->FindListedQuest(gate.requiredQuest))
+        FormatNamedText(line, GetText_ToolTip(1), u"npcname", FindKindName(giver), u"quest", quest);
+    else
+        CopyText(line, std::size(line), GetText_Notify(3193));
+    return text + u'\n' + line;
+}
+
+void cltUnderMouseObject::ShowNotes(const Gate* gate, Point pointer) const
+{
+    constexpr int32_t aside = 32;
+    if (CVillageNotice* const notice = pclClient->GetVillageNotice())
+        if (notice->SetEnabled(VillageId != 0, pointer.x, pointer.y) && VillageId)
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_VILLAGENOTICE, sizeof VillageId, &VillageId));
+    if (cltHelpManager* const notes = pclClient->GetHelpManager())
+    {
+        if (gate)
+            notes->ShowAt(DescribeGate(*gate).c_str(), pointer.x + aside, pointer.y + aside);
+        else
+            notes->HideAll();
+    }
 }
 
 int32_t cltUnderMouseObject::PickCharacter(cltMapCommon*)

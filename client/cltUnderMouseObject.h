@@ -1,9 +1,12 @@
 // What lies under the mouse pointer in the world; renewed once an input step.
 #pragma once
 
+#include "core/Geometry.h"
+
 #include <cstdint>
 
 class cltMapCommon;
+struct Gate;
 
 class cltUnderMouseObject
 {
@@ -19,9 +22,19 @@ public:
 
     int16_t TileX = -1;
     int16_t TileY = -1;
-    int32_t CharId = 0;
+    int32_t CharId = 0;   // its slot
+    int32_t StickyId = 0; // the last one; for two seconds after the pointer has left it
     int32_t GateIndex = 0;
     int32_t TileObject = -1;
     int32_t VillageId = 0;
     WorldPoint WorldPos;
+
+private:
+    void PickGround(int32_t x, int32_t y);
+    void WatchCharacter();
+    void FindVillage(const Gate& gate);
+    void ShowNotes(const Gate* gate, Point pointer) const;
+
+    int32_t hoveredId = 0;
+    uint32_t hoverClock = 0, stickyClock = 0;
 };

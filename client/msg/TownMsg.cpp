@@ -3,6 +3,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/CVillageNotice.h"
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
@@ -94,8 +95,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENOTICE(const cltMsg& msg)
 {
     const std::u16string text = FieldText(msg.Records<char16_t>(4));
-    if (!text.empty())
-        SetVillageNotice(text);
+    if (GetVillageNotice())
+        GetVillageNotice()->SetText(text, !text.empty());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE);
 

@@ -20,6 +20,7 @@ public:
     void RenderToPicture();
     void RenderToScreen(const Rect& area);
     void ShowPicture(const Rect& area) const;
+    NiTexture* GetPicture() const { return ready ? target->GetTexture() : nullptr; }
 
 private:
     void Render();

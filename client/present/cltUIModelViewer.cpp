@@ -353,3 +353,9 @@ bool cltUIModelViewer::IsShowingModel(
         slot->Current()->isPaired ? slot->parts[size_t(slot->current + kCompanionOffset)].get() : nullptr;
     return !partner || partner->modelId == companion;
 }
+
+NiTexture* cltUIModelViewer::GetPicture(int32_t number) const
+{
+    const auto* slot = Find(number);
+    return slot && slot->renderer ? slot->renderer->GetPicture() : nullptr;
+}

@@ -19,6 +19,7 @@ class ModelViewRenderer;
 class N3DCAppearanceInfo;
 class N3DCGESubSystem;
 class NiAmbientLight;
+class NiTexture;
 class cltShapeManager;
 
 enum ViewKind : int32_t
@@ -56,6 +57,7 @@ public:
     bool IsShowingModel(int32_t slot, int32_t kind, CDUIDialog* dialog, int32_t modelId, int32_t companion) const;
     bool IsSlotInUse(int32_t slot, int32_t kind = kNoView) const; // any kind
     NiNode* GetViewNode(int32_t slot) const;
+    NiTexture* GetPicture(int32_t slot) const; // of a direct view; null until it was drawn
 
     // --- Turning: not while it spins by itself ---
     void TurnModel(int32_t slot, float degrees, bool atOnce);

@@ -155,7 +155,7 @@ namespace
         bool (*cancel)(Question) = JustClose;
     };
     constexpr SystemAction kActions[] = {
-        { 2, StopWalking, StopWalking },
+        { 2, StopWalking },
         { 3, Challenge },
         { 5, ReserveObservation },
         { 6, OpenMainPage },

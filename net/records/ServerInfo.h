@@ -29,12 +29,12 @@ struct ServerInfo
     int32_t eventView = 0;
     uint32_t attributes = 0; // ServerAttribute
     int32_t mapManagerValue = 0;
-    int32_t value72 = 0; // two of 72, 76, 88 and 120 are the server's kind and "exchange offered"
+    int32_t serverKind = 0; // 1: the jar can be entered from here
     int32_t value76 = 0;
     int32_t unused80[2] = {};
     int32_t value88 = 0;
     int32_t exchangeFeePercent = 10;
-    int32_t exchangeValue = 0;
+    int32_t exchangeValue = 0; // 1: cash can be exchanged
     int32_t listedServers[5] = {};
     int32_t value120 = 0;
 };

@@ -1,0 +1,33 @@
+#include "client/present/CPromptMgr.h"
+
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "dialogs/world/CFStatusBarDlg.h"
+
+#include <algorithm>
+
+bool CPromptMgr::Add(const char16_t* text, int32_t repeats, uint32_t colour)
+{
+    constexpr size_t most = 41, longest = 127;
+    if (!text || prompts.size() >= most)
+        return false;
+    const std::u16string cut = std::u16string(text).substr(0, longest);
+    if (std::ranges::find(prompts, cut, &Prompt::text) != prompts.end())
+        return false;
+    prompts.push_back({ .text = cut, .repeats = repeats, .colour = colour });
+    return true;
+}
+
+void CPromptMgr::Clear() { prompts.clear(); }
+
+void CPromptMgr::Action()
+{
+    PROFILE("CPromptMgr::Action");
+    auto* const bar = prompts.empty() ? nullptr : pclClient->GetDialog<CFStatusBarDlg>();
+    if (!bar || !bar->SetPrompt(prompts.front().text.c_str()))
+        return;
+    if (prompts.front().shown++ >= prompts.front().repeats)
+        prompts.pop_front();
+    else
+        prompts.splice(prompts.end(), prompts, prompts.begin()); // to the end of the row
+}
