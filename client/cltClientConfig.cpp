@@ -380,6 +380,8 @@ void cltClientConfig::ApplyAll()
     lowTexture = saved.lowTexture;
     SetParticles(saved.enableParticle);
     SetDecoration(saved.enableDecoration, true);
+    SetAutoBattleQuickSlot(saved.autoBattleUseQuickSlot);
+    SetBattleEffect(saved.battleEffect);
 }
 
 // --- Camera ---

@@ -2,6 +2,7 @@
 #include "base/ReadTable.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
 #include "game/char/Lookups.h"
@@ -86,7 +87,12 @@ void cltClientConfig::SetShowVillageInfo(bool on)
         pclClient->SetDialogVisible(CFVillageDetailInfo::kId, on);
 }
 
-void cltClientConfig::SetBattleEffect(bool on) { battleEffect = on; }
+void cltClientConfig::SetBattleEffect(bool on)
+{
+    battleEffect = on;
+    if (!on && pclClient && pclClient->GetTextAni())
+        pclClient->GetTextAni()->StopAll();
+}
 
 void cltClientConfig::SetAutoMoveStop(bool on)
 {

@@ -15,6 +15,10 @@ namespace
     {
         int32_t value;
     };
+    struct WrittenOnly // each run begins without it
+    {
+        bool cltClientConfig::*value;
+    };
     struct Both // the wish for the next start, and what this run has
     {
         bool cltClientConfig::*wanted;
@@ -64,6 +68,7 @@ namespace
         visit(u"ShowSkyDome", Fixed{ 1 });
         visit(u"FPS", Fixed{ 1000 / kUsualInterval });
         visit(u"USERFPS", &C::userFps);
+        visit(u"UseAutoFPS", WrittenOnly{ &C::useAutoFps });
         visit(u"ShowCharunique", &C::showCharUnique);
         visit(u"GammaBrightness", &C::gammaBrightness);
         visit(u"GammaContrast", &C::gammaContrast);
@@ -134,6 +139,7 @@ namespace
                 Take(setting);
         }
         void Take(Fixed) const {}
+        void Take(WrittenOnly) const {}
         void Take(Both both) const { config.*both.wanted = config.*both.inUse = line.numbers[0] != 0; }
         void Take(Size cltClientConfig::*size) const { config.*size = { line.numbers[0], line.numbers[1] }; }
         void Take(Point cltClientConfig::*point) const { config.*point = { line.numbers[0], line.numbers[1] }; }
@@ -153,6 +159,7 @@ namespace
         platform::TextFile& file;
 
         void operator()(std::u16string_view key, Fixed fixed) const { file.Print(u"%s: %d\n", key, fixed.value); }
+        void operator()(std::u16string_view key, WrittenOnly only) const { (*this)(key, only.value); }
         void operator()(std::u16string_view key, Both both) const { file.Print(u"%s: %d\n", key, config.*both.wanted); }
         void operator()(std::u16string_view key, Size cltClientConfig::*size) const
         {

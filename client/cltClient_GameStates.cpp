@@ -162,6 +162,8 @@ void cltClient::GsGame()
         for (const int32_t dialog : frontDialogs)
             CloseDialog(dialog);
         SetInWorld(true);
+        GetClientConfig().LoadPrivacySettings();
+        GetClientConfig().ApplyAll();
     }
     const cltCharClient* self = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
     if (self && GetFrameCounter() % 10 == 0)

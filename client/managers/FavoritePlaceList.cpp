@@ -2,114 +2,105 @@
 
 #include "client/cltClient.h"
 #include "core/Format.h"
+#include "dialogs/community/CFFavoriteMainDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/common/Texts.h"
 #include "game/world/MapRecord.h"
 #include "game/world/cltMapManager.h"
-#include "ui/CDialogInterface.h"
 
 static bool IsPlace(int32_t index) { return index >= 0 && index < FavoritePlaceList::kSize; }
 
 int32_t FavoritePlaceList::GetState(int32_t index) const
 {
-    constexpr int32_t inUse = 2, free = 0, noPlace = -1;
     if (!IsPlace(index))
-        return noPlace;
-    const MapPosition& at = places[index].position;
-    return at.map || at.x || at.y ? inUse : free;
+        return kNone;
+    const FavoritePlace& place = places[size_t(index)];
+    return place.map || place.x || place.y ? kUsed : kFree;
 }
 
-int32_t FavoritePlaceList::GetMap(int32_t index) const { return IsPlace(index) ? places[index].position.map : 0; }
+int32_t FavoritePlaceList::GetMap(int32_t index) const { return IsPlace(index) ? places[size_t(index)].map : 0; }
 
 bool FavoritePlaceList::GetPosition(int32_t index, int32_t& x, int32_t& y) const
 {
     if (!IsPlace(index))
         return false;
-    x = places[index].position.x;
-    y = places[index].position.y;
+    x = places[size_t(index)].x;
+    y = places[size_t(index)].y;
     return true;
 }
 
-bool FavoritePlaceList::GetName(int32_t index, char16_t (&out)[51]) const
+const char16_t* FavoritePlaceList::GetName(int32_t index) const
+{
+    return IsPlace(index) ? places[size_t(index)].name : u"";
+}
+
+bool FavoritePlaceList::SetName(int32_t index, const char16_t* name)
 {
     if (IsPlace(index))
-        CopyText(out, std::size(out), places[index].name);
+        CopyText(places[size_t(index)].name, std::size(places[0].name), name);
     return IsPlace(index);
 }
 
-void FavoritePlaceList::SetName(int32_t index, const char16_t* name)
-{
-    if (IsPlace(index))
-        CopyText(places[index].name, std::size(places[index].name), name);
-}
-
 // A place without a name is called by where it lies.
-void FavoritePlaceList::Set(int32_t index, const Place& place)
+void FavoritePlaceList::Set(int32_t index, const FavoritePlace& from)
 {
     if (!IsPlace(index))
         return;
-    places[index] = place;
-    places[index].name[std::size(place.name) - 1] = 0;
-    if (GetState(index) > 0 && !*places[index].name)
-        MakeDefaultName(place.position.map, place.position.x, place.position.y, places[index].name);
+    FavoritePlace& place = places[size_t(index)];
+    place = from;
+    place.name[std::size(place.name) - 1] = 0;
+    if (GetState(index) == kUsed && !*place.name)
+        MakeDefaultName(place.map, place.x, place.y, place.name);
 }
 
 void FavoritePlaceList::Clear(int32_t index)
 {
     if (IsPlace(index))
-        places[index] = {};
+        places[size_t(index)] = {};
 }
 
 bool FavoritePlaceList::GetLevels(int32_t index, int32_t& lowest, int32_t& highest) const
 {
     const cltMapManager* const maps = pclClient->GetMapManager();
-    if (!IsPlace(index) || !maps || !maps->IsDefinedMap(places[index].position.map))
+    const int32_t map = GetMap(index);
+    if (!IsPlace(index) || !maps || !maps->IsDefinedMap(map))
         return false;
-    lowest = maps->GetLevelLimit(places[index].position.map);
-    highest = maps->GetRecommendedLevel(places[index].position.map);
+    lowest = maps->GetLevelLimit(map);
+    highest = maps->GetRecommendedLevel(map);
     return true;
 }
 
-namespace
+bool FavoritePlaceList::FindMapNames(int32_t map, Names& names)
 {
-    struct MapNames
-    {
-        std::u16string area, map; // the map's is empty where it is the area's
-    };
-
-    bool FindNames(int32_t map, MapNames& names)
-    {
-        const cltMapManager* const maps = pclClient->GetMapManager();
-        if (!maps || !maps->IsDefinedMap(map))
-            return false;
-        const HuntMap* const region = maps->FindHuntMapByMap(maps->GetParentMap(map));
-        names.map = maps->GetMapName(map);
-        names.area = region && region->isOpen ? std::u16string(GetText_Gate(region->nameText)) : names.map;
-        if (names.map == names.area)
-            names.map.clear();
-        return true;
-    }
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    char16_t title[100];
+    if (!maps || !maps->IsDefinedMap(map) || !maps->MakeMapTitle(map, title, false, false))
+        return false;
+    const HuntMap* const region = maps->FindHuntMapByMap(maps->GetParentMap(map));
+    names.map = title;
+    names.area = region && region->isOpen ? std::u16string(GetText_Gate(region->nameText)) : names.map;
+    if (names.map == names.area)
+        names.map.clear();
+    return true;
 }
 
-bool FavoritePlaceList::GetMapNames(int32_t index, char16_t* area, char16_t* map, int32_t capacity) const
+bool FavoritePlaceList::GetMapNames(int32_t index, Names& names) const
 {
-    MapNames names;
-    if (!IsPlace(index) || !FindNames(places[index].position.map, names))
-        return false;
-    CopyText(area, size_t(capacity), names.area.c_str());
-    CopyText(map, size_t(capacity), names.map.c_str());
-    return true;
+    return IsPlace(index) && FindMapNames(GetMap(index), names);
 }
 
 void FavoritePlaceList::MakeDefaultName(int32_t map, int32_t x, int32_t y, char16_t (&out)[51])
 {
-    MapNames names;
-    if (FindNames(map, names))
+    Names names;
+    if (FindMapNames(map, names))
         FormatTo(out, u"[%s]%s x:%d y:%d", names.area, names.map, x, y);
 }
 
 void FavoritePlaceList::RefreshPage()
 {
-    constexpr int32_t personDlg = 140;
-    if (CDialogInterface* const dialog = pclClient->GetDialog(personDlg); dialog && dialog->IsVisible())
-        dialog->Refresh();
+    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>(); person && person->IsVisible())
+        person->GetFavorites()->RefreshList();
+    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
+        map->RefreshFavorites();
 }

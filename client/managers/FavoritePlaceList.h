@@ -1,33 +1,39 @@
-// Five places that the player remembers.
+// Five places that the player remembers. The server keeps them.
 #pragma once
 
-#include "game/world/MapPosition.h"
+#include "net/records/FavoritePlaces.h"
 
-#include <cstdint>
+#include <array>
+#include <string>
 
 class FavoritePlaceList
 {
 public:
     static constexpr int32_t kSize = 5;
-    struct Place
+    enum State : int32_t
     {
-        MapPosition position;
-        char16_t name[51] = {};
-        int32_t state = 0;
+        kNone = -1, // there is no such place
+        kFree = 0,
+        kUsed = 2,
+    };
+    struct Names
+    {
+        std::u16string area, map; // the map's is empty where it is the area's
     };
 
-    int32_t GetState(int32_t index) const; // 2, 0 or -1
+    int32_t GetState(int32_t index) const;
     int32_t GetMap(int32_t index) const;
     bool GetPosition(int32_t index, int32_t& x, int32_t& y) const;
-    bool GetName(int32_t index, char16_t (&out)[51]) const;
-    void SetName(int32_t index, const char16_t* name);
-    void Set(int32_t index, const Place& place);
+    const char16_t* GetName(int32_t index) const; // empty for none
+    bool SetName(int32_t index, const char16_t* name);
+    void Set(int32_t index, const FavoritePlace& place);
     void Clear(int32_t index);
     bool GetLevels(int32_t index, int32_t& lowest, int32_t& highest) const;
-    bool GetMapNames(int32_t index, char16_t* area, char16_t* map, int32_t capacity) const;
+    bool GetMapNames(int32_t index, Names& names) const;
+    static bool FindMapNames(int32_t map, Names& names);
     static void MakeDefaultName(int32_t map, int32_t x, int32_t y, char16_t (&out)[51]);
     void RefreshPage();
 
 private:
-    Place places[kSize];
+    std::array<FavoritePlace, kSize> places;
 };

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
 using namespace demo;
@@ -28,8 +29,9 @@ static constexpr ControlPlace kWorldMap[] = {
     Tiles(u"imagestatic_roadmapimage%d", &kContinentArt),
     { .name = u"imagestatic_mainmap", .place = { 90, 30, 570, 510 }, .art = &kNoArt },
     { .name = u"combobox_region", .place = { 12, 518, 172, 542 } },
-    { .name = u"button_showworldmap", .place = { 180, 518, 280, 542 }, .text = 9201 },
-    { .name = u"statictext_curpoint", .place = { 290, 518, 420, 542 }, .fontSize = 13 },
+    { .name = u"button_showworldmap", .place = { 178, 518, 248, 542 }, .text = 9201 },
+    { .name = u"button_favorite", .place = { 252, 518, 330, 542 }, .text = 9996 },
+    { .name = u"statictext_curpoint", .place = { 334, 518, 426, 542 }, .fontSize = 13 },
     { .name = u"button_mapalphaprev", .place = { 430, 520, 452, 540 }, .text = 9105 },
     { .name = u"statictext_mapalphabar", .place = { 454, 524, 550, 536 } },
     { .name = u"imagestatic_mapalphapoint", .place = { 456, 522, 470, 538 }, .art = &kSelectArt },
@@ -43,3 +45,9 @@ static constexpr ControlPlace kPlace[] = {
     { .name = u"button_automove", .place = { 4, 30, 116, 54 }, .text = 9204 },
 };
 DRAWN_LAYOUT(CFWorldMapPopUpDlg, { { 120, 58 }, {}, &kDropArt }, kPlace);
+
+static constexpr ControlPlace kFavorites[] = {
+    { .name = u"button_showdlg", .place = { 4, 4, 176, 26 }, .text = 5299 },
+    { .name = u"button_List%d", .place = { 4, 30, 176, 50 }, .step = { 0, 21 }, .art = &kFieldArt },
+};
+DRAWN_LAYOUT(CFWorldMapFavoritePopupDlg, { { 180, 138 }, {}, &kDropArt }, kFavorites);

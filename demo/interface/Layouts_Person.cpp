@@ -1,6 +1,10 @@
 // All about the player's person: what he owns, his points, his titles.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "dialogs/community/CFFavoriteMainDlg.h"
+#include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
+#include "dialogs/community/CFFavoriteSubDelDlg.h"
+#include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
@@ -60,3 +64,42 @@ static constexpr ControlPlace kTitles[] = {
     { .name = u"button_apply", .place = { 12, 340, 172, 366 }, .text = 9244 },
 };
 DRAWN_LAYOUT(CFTitleInfoDlg, { { 440, 378 }, { 470, 160 } }, kTitles);
+
+static constexpr ControlPlace kFavorites[] = {
+    { .name = u"colorstatic_title", .place = { 12, 10, 380, 30 }, .color = kGold, .text = 9988 },
+    { .name = u"listbox_favorite", .place = { 10, 36, 236, 186 }, .rowHeight = 30 },
+    { .name = u"button_teleport%d", .place = { 242, 38, 308, 62 }, .step = { 0, 30 }, .text = 9989 },
+    { .name = u"button_automove%d", .place = { 312, 38, 384, 62 }, .step = { 0, 30 }, .text = 9990 },
+    { .name = u"button_add", .place = { 10, 196, 130, 220 }, .text = 9991 },
+    { .name = u"button_edit", .place = { 137, 196, 257, 220 }, .text = 9992 },
+    { .name = u"button_del", .place = { 264, 196, 384, 220 }, .text = 9993 },
+    { .name = u"colorstatic_info", .place = { 12, 232, 382, 412 }, .color = kSoft },
+};
+DRAWN_LAYOUT(CFFavoriteMainDlg, kPage, kFavorites);
+
+static constexpr ControlPlace kRemember[] = {
+    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 } },
+    { .name = u"editbox_mapname", .place = { 16, 62, 324, 86 } },
+    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9991 },
+    { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFFavoriteSubAddUpdateDlg, { { 340, 138 }, { 342, 300 } }, kRemember);
+
+static constexpr ControlPlace kRenamePlace[] = {
+    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9992 },
+    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9994 },
+    { .name = u"imeedit_nameedit", .place = { 16, 62, 324, 86 } },
+    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 22 },
+    { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFFavoriteSubNameUpdateDlg, { { 340, 138 }, { 342, 300 } }, kRenamePlace);
+
+static constexpr ControlPlace kForget[] = {
+    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9993 },
+    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9995 },
+    { .name = u"editbox_mapname", .place = { 16, 62, 324, 86 } },
+    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9993 },
+    { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFFavoriteSubDelDlg, { { 340, 138 }, { 342, 300 } }, kForget);

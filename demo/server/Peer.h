@@ -11,6 +11,7 @@
 #include "net/cltMsg.h"
 #include "net/records/Auction.h"
 #include "net/records/CharList.h"
+#include "net/records/FavoritePlaces.h"
 #include "net/records/PostOffice.h"
 #include "platform/Socket.h"
 
@@ -118,6 +119,7 @@ public:
     };
     std::array<Offer, 16> stall; // his offers on the market
     std::array<cltItem, 10> quickBar;
+    std::array<FavoritePlace, 5> favorites; // places
     std::array<StoragePage, 2> storage;
 
     // In company with others, each with the file of rules that keeps it.

@@ -1,4 +1,5 @@
 // What the server knows of the demo's village.
+#include "core/Format.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/VillageInfo.h"
@@ -22,3 +23,16 @@ static void RankVillages(GamePeer& player, const VillageInfoRequest& request)
     player.Send(GAMEMSG_RESPONSE_VILLAGEDETAILINFO, ranking);
 }
 ON_REQUEST(VillageInfoRequest::kType, RankVillages);
+
+// Shown on the way into the village.
+static void TellNotice(GamePeer& player, const int32_t& village)
+{
+    struct
+    {
+        int32_t village = 0;
+        char16_t text[256] = {};
+    } notice{ .village = village };
+    CopyText(notice.text, std::size(notice.text), u"Ashgrove greets you. The market is open all day, and the smith is in.");
+    player.Send(GAMEMSG_RESPONSE_VILLAGENOTICE, notice);
+}
+ON_REQUEST(GAMEMSG_REQUEST_VILLAGENOTICE, TellNotice);

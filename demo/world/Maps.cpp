@@ -18,7 +18,8 @@ namespace demo
         constexpr int32_t kMusic = 31, kMusicOfBattles = 43;
         return TableRow(49)
             .Fill({ 21, 40, 41 }, u"NULL")
-            .Fill({ 35, 36, 37, 42, 44 }, u"FALSE")
+            .Fill({ 35, 36, 37, 44 }, u"FALSE")
+            .Set(42, u"TRUE") // one may warp there
             .Fill({ 24, 30, 32 }, u"-1")
             .Set(kMusic, kVillageMusic)
             .Set(kMusicOfBattles, kBattleMusic)

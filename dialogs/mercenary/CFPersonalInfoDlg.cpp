@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 
 #include "client/cltClient.h"
+#include "dialogs/community/CFFavoriteMainDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
@@ -18,7 +19,7 @@ const DialogLayout& CFPersonalInfoDlg::Layout() const
         Bind<&D::tournamentTab>(3082, u"button_GradeInfo", kDisabled),
         Bind<&D::professionalTab>(3083, u"button_Protourment", kHidden),
         Bind<&D::pointTab>(3084, u"button_PointInfo", Click<&D::ShowPoints>),
-        Bind<&D::favoriteTab>(3085, u"button_BuffInfo", InterfaceText(4355), kDisabled),
+        Bind<&D::favoriteTab>(3085, u"button_BuffInfo", InterfaceText(4355), Click<&D::ShowFavorites>),
         Bind<&D::place>(3086, u"imagestatic_pos", kNoMouse),
     };
     static constexpr DialogLayout layout = {
@@ -37,8 +38,9 @@ void CFPersonalInfoDlg::OnCreate()
 {
     assets = CreateChild<CFFortuneInfoDlg>();
     points = CreateChild<CFPointInfoDlg>();
+    favorites = CreateChild<CFFavoriteMainDlg>();
     for (CDialogInterface* const page :
-        { static_cast<CDialogInterface*>(assets), static_cast<CDialogInterface*>(points) })
+        std::initializer_list<CDialogInterface*>{ assets, points, favorites })
         page->SetPosition(place->GetX(), place->GetY());
     SelectTab(Assets);
 }
@@ -69,6 +71,7 @@ void CFPersonalInfoDlg::SelectTab(int32_t index)
     tab = index;
     assets->SetVisible(tab == Assets);
     points->SetVisible(tab == Points);
+    tab == Favorites ? favorites->Open(true) : favorites->Hide();
     Refresh();
     CDUIButton* const buttons[] = { assetsTab, tournamentTab, professionalTab, pointTab, favoriteTab };
     for (int32_t i = 0; i < kTabs; i++)

@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 class CDUIImageStatic;
+class CFFavoriteMainDlg;
 class CFFortuneInfoDlg;
 class CFPointInfoDlg;
 
@@ -27,12 +28,14 @@ public:
 
     void SelectTab(int32_t index);
     CFFortuneInfoDlg* GetAssets() const { return assets; }
+    CFFavoriteMainDlg* GetFavorites() const { return favorites; }
 
 private:
     void OnCreate() override;
     void CloseAll();
     void ShowAssets() { SelectTab(Assets); }
     void ShowPoints() { SelectTab(Points); }
+    void ShowFavorites() { SelectTab(Favorites); }
 
     static constexpr int32_t kTabs = 5;
 
@@ -40,5 +43,6 @@ private:
     CDUIImageStatic* place;
     CFFortuneInfoDlg* assets = nullptr;
     CFPointInfoDlg* points = nullptr;
+    CFFavoriteMainDlg* favorites = nullptr;
     int32_t tab = kTabs;
 };

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
@@ -38,7 +39,7 @@ const DialogLayout& CFWorldMapDlg::Layout() const
         Bind<&D::cell>(858, u"statictext_curpoint", kLineCentre),
         Bind<&D::decoration>(1006, u"imagestatic_worldmapdecoration", kNoMouse),
         Bind<&D::favoriteFrame>(1007, u"imagestatic_favoritebase", kNoMouse),
-        Bind<&D::favorites>(1004, u"button_favorite", kDisabled),
+        Bind<&D::favorites>(1004, u"button_favorite", Click<&D::ToggleFavoritePopup>),
         Bind<&D::alphaBar>(1002, u"statictext_mapalphabar"),
         Bind<&D::alphaPoint>(1003, u"imagestatic_mapalphapoint"),
         Bind<&D::fainter>(999, u"button_mapalphaprev", Tip{ InterfaceText(4207) }, Click<&D::MakeFainter>),
@@ -76,6 +77,8 @@ void CFWorldMapDlg::OnCreate()
     MakeAreas();
     MakeIcons();
     popUp = CreateChild<CFWorldMapPopUpDlg>();
+    favoritePopUp = CreateChild<CFWorldMapFavoritePopupDlg>();
+    favoritePopUp->SetVillagePopup(popUp);
     if (const NiPointer<NiAVObject> model = LoadNif("NGImg\\minimap_arrow.nif"))
     {
         constexpr float size = 7;
@@ -341,6 +344,18 @@ void CFWorldMapDlg::SetMapAlpha(int32_t step)
     SetOptionFlag(DLG_OPTION_MSG_OFF, !isFramed);
     mainMap->SetOptionFlag(OBJ_OPTION_MSG_OFF, !isFramed);
 }
+
+// --- Places that the player remembers --------------------------------------------------------------------------------
+
+void CFWorldMapDlg::ToggleFavoritePopup()
+{
+    Send(FavoriteListRequest());
+    if (favoritePopUp->IsVisible())
+        return favoritePopUp->Hide();
+    favoritePopUp->Open(favorites->GetX() + favorites->GetWidth() / 2 + 4, favorites->GetY() - 6);
+}
+
+void CFWorldMapDlg::RefreshFavorites() { favoritePopUp->Refresh(); }
 
 // --- The player ------------------------------------------------------------------------------------------------------
 

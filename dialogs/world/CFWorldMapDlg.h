@@ -8,6 +8,7 @@
 
 class CDUIComboBox;
 class CDUIStatic;
+class CFWorldMapFavoritePopupDlg;
 class CFWorldMapPopUpDlg;
 class NiNode;
 
@@ -36,6 +37,7 @@ public:
     void SwapWeatherMarks(int32_t first, int32_t second);
     void ResetWeatherMarks();
     void HideWeatherMarks();
+    void RefreshFavorites();
 
 private:
     static constexpr int32_t kTiles = 4, kIcons = 50, kClearest = 4;
@@ -72,6 +74,8 @@ private:
     void MakeFainter() { SetMapAlpha(alpha - 1); }
     void ShowInterface() { SetMapAlpha(kClearest); }
 
+    void ToggleFavoritePopup();
+
     Point ToScreen(Point cell) const; // in the dialog
     void ShowCell();
     void PlaceIcons();
@@ -89,6 +93,7 @@ private:
     Icon treasureIcon;
     Mark treasure;
     CFWorldMapPopUpDlg* popUp = nullptr;
+    CFWorldMapFavoritePopupDlg* favoritePopUp = nullptr;
     NiPointer<NiNode> arrow;
     const WorldMapRegion* shown = nullptr; // null: an overview
     const WorldMapRegion* highlighted = nullptr;

@@ -8,6 +8,7 @@
 #include "engine/world/NDecalCreator.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/VolumeDisplay.h"
 #include "platform/Ini.h"
 #include "scenegraph/NiAmbientLight.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
@@ -69,6 +70,8 @@ N3DCGEChar::~N3DCGEChar() = default;
 void N3DCGEChar::OnBuilt()
 {
     selection = FindNode("ABV_SEL");
+    if (auto* const node = NiCast<NiNode>(selection))
+        ShowVolumes(*node, VolumeKind::Selection);
     const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
     if (data && data->GetVolume())
     {

@@ -10,6 +10,7 @@
 #include "engine/render/NDistCulling.h"
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/SceneGraphTools.h"
+#include "engine/world/VolumeDisplay.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiBooleanExtraData.h"
@@ -180,6 +181,8 @@ void NDoodadLibrary::LoadOriginModel(NDoodadOrigin& origin)
     if (auto* node = NiCast<NiNode>(&model))
         TagBlockers(node);
     AddTreeCollision(model, kind.treeCollision);
+    if (auto* const node = NiCast<NiNode>(&model))
+        ShowVolumes(*node, VolumeKind::Doodad);
     model.Update(0);
 }
 

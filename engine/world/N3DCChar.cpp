@@ -6,6 +6,7 @@
 #include "engine/world/GridUnits.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/N3DCCharManager.h"
+#include "engine/world/VolumeDisplay.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 
 #include <algorithm>
@@ -136,9 +137,10 @@ void N3DCChar::BuildCollisionRoot()
     const NiPointer<NiCollisionData> data = new NiCollisionData;
     data->SetPropagation(NiCollisionData::Propagation::Never);
     data->SetMode(NiCollisionData::Mode::BoundingSphere);
-    data->SetVolume(
-        NiBoundingVolume::Capsule({ 0, 0, kCollisionRadius * 2 }, { 0, 0, 1 }, kCollisionRadius, kCollisionRadius));
+    const float radius = GetCharCollisionRadius(kCollisionRadius);
+    data->SetVolume(NiBoundingVolume::Capsule({ 0, 0, radius * 2 }, { 0, 0, 1 }, radius, radius));
     collisionRoot->SetCollisionData(data);
+    ShowVolumes(*collisionRoot, VolumeKind::Collision);
     actor->GetModel()->AttachChild(collisionRoot);
 }
 

@@ -1,8 +1,10 @@
 #include "engine/world/NDecalCreator.h"
 
+#include "engine/world/VolumeDisplay.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiTimeController.h"
+#include "scenegraph/NiWireframeProperty.h"
 #include "scenegraph/NiZBufferProperty.h"
 
 #include <algorithm>
@@ -123,6 +125,12 @@ NiPointer<NiMesh> NDecalCreator::CreateDecalMesh()
     mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, 0, NiDataStream::kMutableAccess);
     mesh->SetStream(NiSemantic::Normal, NiDataFormat::Float3, 0, NiDataStream::kMutableAccess);
     mesh->SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 0, NiDataStream::kMutableAccess);
+    if (AreDecalsWired())
+    {
+        const NiPointer<NiWireframeProperty> wires = new NiWireframeProperty;
+        wires->SetOn(true);
+        mesh->AttachProperty(wires);
+    }
     return mesh;
 }
 

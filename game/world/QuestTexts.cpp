@@ -647,11 +647,11 @@ void ListStepReward(const cltQuestStepInfo& step, CDUIListBox& list)
         ListRewardRecord(step.reward, list);
 }
 
-std::u16string FitTextToWidth(const CDUIListBox& list, int32_t width, std::u16string head, std::u16string_view tail)
+std::u16string FitTextToWidth(const CDUIControl& control, int32_t width, std::u16string head, std::u16string_view tail)
 {
-    const CDUIElement* const font = list.GetElement(0);
+    const CDUIElement* const font = control.GetElement(0);
     const auto fits = [&](const std::u16string& text)
-    { return !font || list.GetDialog()->GetTextWidth(text.c_str(), *font) <= width; };
+    { return !font || control.GetDialog()->GetTextWidth(text.c_str(), *font) <= width; };
     std::u16string text = head + std::u16string(tail);
     if (fits(text))
         return text;

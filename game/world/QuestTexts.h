@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+class CDUIControl;
 class CDUIListBox;
 class cltCharCommon;
 
@@ -25,6 +26,6 @@ void ListRewardRecord(const QuestRewardRecord& reward, CDUIListBox& list);
 bool ListCompleteReward(const QuestCompleteReward& reward, CDUIListBox& list);
 void ListStepReward(const cltQuestStepInfo& step, CDUIListBox& list);
 
-// The head is cut until head, dots and tail fit the list's font into the width.
+// The head is cut until head, dots and tail fit the control's font into the width.
 std::u16string FitTextToWidth(
-    const CDUIListBox& list, int32_t width, std::u16string head, std::u16string_view tail = {});
+    const CDUIControl& control, int32_t width, std::u16string head, std::u16string_view tail = {});

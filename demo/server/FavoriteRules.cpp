@@ -1,0 +1,53 @@
+// The places that a player remembers, and the way back there.
+#include "core/Format.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
+#include "net/records/WorldMapWarp.h"
+
+static void ListPlaces(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_FAVORITE_LIST, player.favorites); }
+ON_REQUEST(FavoriteListRequest::kType, ListPlaces);
+
+static void RememberPlace(GamePeer& player, const FavoriteOnRequest& request)
+{
+    if (request.index >= player.favorites.size())
+        return;
+    player.favorites[request.index] = request.place;
+    player.Send(GAMEMSG_RESPONSE_FAVORITE_ON,
+        FavoriteStored{
+            .index = request.index, .map = request.place.map, .x = request.place.x, .y = request.place.y });
+}
+ON_REQUEST(FavoriteOnRequest::kType, RememberPlace);
+
+static void RenamePlace(GamePeer& player, const FavoriteEditRequest& request)
+{
+    if (request.index >= player.favorites.size())
+        return;
+    FavoriteEdited answer{ .index = request.index };
+    std::ranges::copy(request.name, answer.name);
+    std::ranges::copy(request.name, player.favorites[request.index].name);
+    player.Send(GAMEMSG_RESPONSE_FAVORITE_EDIT, answer);
+}
+ON_REQUEST(FavoriteEditRequest::kType, RenamePlace);
+
+static void ForgetPlace(GamePeer& player, const FavoriteDeleteRequest& request)
+{
+    if (request.index >= player.favorites.size())
+        return;
+    player.favorites[request.index] = {};
+    player.Send(GAMEMSG_RESPONSE_FAVORITE_DEL, FavoriteDeleted{ .index = request.index });
+}
+ON_REQUEST(FavoriteDeleteRequest::kType, ForgetPlace);
+
+// Within the map: there is no other to come to.
+static void WarpToPlace(GamePeer& player, const SystemWarpRequest& request)
+{
+    constexpr int32_t village = 1;
+    if (request.map != village)
+        return;
+    player.place = { request.x, request.y };
+    player.Send(GAMEMSG_RESPONSE_SETPOS,
+        CharPlaceOnly{
+            .charId = player.GetConfig().charUnique, .x = int16_t(request.x), .y = int16_t(request.y) });
+}
+ON_REQUEST(SystemWarpRequest::kType, WarpToPlace);
