@@ -383,7 +383,7 @@ void NCameraControl::Action()
         return EndMode();
     if (move.kind == Kind::Sway)
         StepSway(now);
-    else if (move.kind != Kind::Model)
+    else if (move.kind != Kind::Model && move.kind != Kind::Production)
     {
         const float share = std::min(float(elapsed) / float(move.moveMs), 1.0f);
         CameraState state = CurrentState();
@@ -408,6 +408,8 @@ void NCameraControl::EndMode()
         models->DetachFromNamedNode(eventCharacter, "ROOT", eventModel);
     eventModel = nullptr;
     eventCharacter = {};
+    if (auto* camera = move.kind == Kind::Production ? Camera() : nullptr)
+        camera->StopOffsets();
     RestoreCamera();
     SetInterfaceHidden(false);
     move = {};

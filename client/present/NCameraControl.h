@@ -65,6 +65,7 @@ private:
         Turn, // yaw alone goes on for ever round
         Sway,
         Model, // through a camera of a model, until its animation ends
+        Production, // by the camera's own offsets
     };
 
     struct Move
@@ -102,5 +103,5 @@ private:
     NiPointer<NiAVObject> eventModel;
     Char3DKey eventCharacter;
     float swayPhase = 0, swayDirection = 1;
-    uint32_t lastStep = 0;
+    uint32_t lastStep = 0, lastProduction = 0;
 };

@@ -42,10 +42,16 @@ void cltItemEffectManager::FillEntries()
     entries.push_back({ "PT_DEFAULT", "", "ROOT" });
 }
 
+N3DCEffectIndex& cltItemEffectManager::GetIndex()
+{
+    static N3DCEffectIndex index;
+    return index;
+}
+
 // The characters' models are given an effect by its number.
 void cltItemEffectManager::ShareWithWorlds()
 {
-    static N3DCEffectIndex index;
+    N3DCEffectIndex& index = GetIndex();
     for (size_t i = 0; i < entries.size(); i++)
         index.SetEntry(int32_t(i), entries[i].key.c_str());
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })

@@ -17,6 +17,8 @@ struct ItemEffectEntry
     bool IsUsable() const { return !key.empty() && key != "NULL"; }
 };
 
+class N3DCEffectIndex;
+
 class cltItemEffectManager
 {
 public:
@@ -28,6 +30,7 @@ public:
     const ItemEffectEntry* GetEffect(int32_t number) const;          // null when it shows nothing
     const ItemEffectEntry* FindEffectByName(const char16_t* name) const;
     int32_t FindEffectIndex(const char* name) const; // -1 none
+    static N3DCEffectIndex& GetIndex();              // for the characters of worlds and views
 
 private:
     static constexpr int32_t kRanks = 12, kFirstLevel = 5;

@@ -57,7 +57,7 @@ public:
     bool SetWeaponPlacement(ShapeRequest& request, int32_t attachNode, int32_t dummyNode, bool onlyOnChange);
     void ApplyAppearance(NCharManager* chars, ShapeRequest& request, ShapeEffectCache& effects);
     void ApplyViewerAppearance(N3DCGESubSystem* system, ShapeRequest& request);
-    // A mark over the character: kind 0 none, 1 one of the three symbols.
+    // What stands for the character: kind 0 nothing, 1 one of the three symbols, which is answered, 2 the model.
     NiPointer<NiAVObject> AttachSymbol(
         NCharManager* chars, cltCharCommon* character, Char3DKey key, int32_t kind, int32_t index);
 
@@ -93,6 +93,7 @@ private:
     void ApplyTexture(N3DCAppearanceInfo& info, int32_t kind, const char* slot, const Choice& choice) const;
 
     void ApplyRankEffect(NCharManager& chars, const ShapeRequest& request, ShapeEffectCache& effects, int32_t hand);
+    void ApplySetEffect(NCharManager& chars, const ShapeRequest& request, ShapeEffectCache& effects);
     std::string WeaponEffectNode(const ShapeRequest& request, int32_t hand) const;
 
     ShapePartTables parts;

@@ -181,6 +181,7 @@ bool cltUIModelViewer::LoadCharacter(Part& part, int32_t number, bool companion)
         characters = std::make_unique<N3DCGESubSystem>(nullptr);
         characters->Init();
         characters->SetDataPath("NChar3D");
+        characters->GetItemEffects().SetEffectIndex(&cltItemEffectManager::GetIndex());
     }
     part.handle = characters->CreateChar(actor, 0, false);
     // Its place is in the view, not among the other characters of the system.

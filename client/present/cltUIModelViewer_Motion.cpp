@@ -173,6 +173,15 @@ void cltUIModelViewer::SetModelAlpha(int32_t number, float alpha)
         characters->SetAlpha(part->handle, alpha);
 }
 
+bool cltUIModelViewer::AttachViewEffect(int32_t number, int32_t effect, float scale, int32_t, int32_t)
+{
+    auto* slot = Find(number);
+    const auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr;
+    const auto* entry = shapes.GetItemEffects().GetEffect(effect);
+    return part && entry && characters->LoadEffectData(entry->key.c_str(), kLoadNow) &&
+           characters->AttachEffect(part->handle, entry->key.c_str(), entry->node.c_str(), std::abs(scale));
+}
+
 // --- Each frame ------------------------------------------------------------------------------------------------------
 
 void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)

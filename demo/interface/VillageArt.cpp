@@ -312,34 +312,41 @@ namespace demo
             return picture;
         }
 
-        // The player on the small map; the map shows him seven times as large.
-        bool WriteArrow()
+        // A sign on the small map, which shows it seven times as large.
+        bool SaveMapSign(const std::u16string& name, const Image& picture, float pixels)
+        {
+            const float half = pixels / 2 / 7;
+            const NiPoint3 corners[] = { { half, 0, -half }, { -half, 0, -half }, { half, 0, half },
+                { -half, 0, half } }; // pointing down, as who looks south has no turn
+            const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(name + u".dds");
+            ApplyPictureLook(*mesh, texture, { .depthTest = false });
+            const NiPointer<NiNode> root = new NiNode;
+            root->AttachChild(mesh);
+            NiStream stream;
+            stream.InsertObject(root);
+            return platform::MakeFolders(u"NGImg") && SaveDds(u"NGImg/" + name + u".dds", MakeLevels(picture, 5)) &&
+                   stream.Save(u"NGImg\\" + name + u".nif");
+        }
+
+        bool WriteMapSigns()
         {
             constexpr int32_t pixels = 64;
-            Image picture(pixels, pixels);
+            Image player(pixels, pixels), companion(pixels, pixels);
             const auto arrow = [](float x, float y, float inset)
             {
                 const float side = std::abs(x - 32);
                 return y > 6 + inset * 2.4f && side < (y - 6 - inset * 2.4f) * 0.44f &&
                        y < 52 - inset * 1.2f - (22 - side) * 0.45f;
             };
-            Draw(picture, { 0, 0, pixels, pixels },
+            Draw(player, { 0, 0, pixels, pixels },
                 [&](float x, float y) -> Color {
                     return arrow(x, y, 4) ? (x < 32 ? 0xFFFFF3C4 : 0xFFF0B93C) : arrow(x, y, 0) ? 0xFF2A1D08 : kClear;
                 });
-            constexpr float half = 24.f / 2 / 7;
-            const NiPoint3 corners[] = { { half, 0, -half }, { -half, 0, -half }, { half, 0, half },
-                { -half, 0, half } }; // pointing down, as who looks south has no turn
-            const NiPointer<NiMesh> mesh = BuildCornerQuad(corners);
-            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-            texture->SetFilename(u"minimap_arrow.dds");
-            ApplyPictureLook(*mesh, texture, { .depthTest = false });
-            const NiPointer<NiNode> root = new NiNode;
-            root->AttachChild(mesh);
-            NiStream stream;
-            stream.InsertObject(root);
-            return platform::MakeFolders(u"NGImg") && SaveDds(u"NGImg/minimap_arrow.dds", MakeLevels(picture, 5)) &&
-                   stream.Save(u"NGImg\\minimap_arrow.nif");
+            DrawDisc(companion, { 8, 8, 56, 56 }, 0xFF6FD24A, 0xFF12320A);
+            DrawDisc(companion, { 20, 18, 36, 32 }, 0xFFC6F2AE, 0xFF6FD24A);
+            return SaveMapSign(u"minimap_arrow", player, 24) && SaveMapSign(u"minimap_party", companion, 14);
         }
 
         // --- The squad's cards ---
@@ -494,7 +501,7 @@ namespace demo
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
                    SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&
-                   SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteArrow();
+                   SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteMapSigns();
         }
         DEMO_PART(VillagePictures, WriteVillagePictures);
     }

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Utf.h"
+#include "demo/models/DemoModels.h"
 #include "demo/models/Solid.h"
 #include "platform/File.h"
 #include "scenegraph/NiActorDescription.h"
@@ -224,6 +225,7 @@ namespace demo
             mark(Head, "HEADDM1", { 0, -12, 33 });
             mark(Root, "NAMEDM1", { 0, -4, 40 });
             mark(Root, "CENTERDM1", { 0, 0, 19 });
+            mark(Root, "RIDEDM", { 0, -1, 25 });
             root->AttachChild(Marker("ROOT", {}));
             const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
             const NiPointer<NiCollisionData> volume = new NiCollisionData;
@@ -333,8 +335,9 @@ namespace demo
             float seconds;
             bool loops;
             Pose (*movement)(float share);
-        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait }, { 41, "WALK1", 0.9f, true, Walk },
-            { 51, "RUN1", 0.5f, true, Run }, { 61, "ATTACK1", 1, false, Bite }, { 101, "DAMAGE1", 0.6f, false, Hit },
+            int32_t ridden = 0; // with somebody on its back
+        } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait, kRideWait }, { 41, "WALK1", 0.9f, true, Walk },
+            { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 61, "ATTACK1", 1, false, Bite }, { 101, "DAMAGE1", 0.6f, false, Hit },
             { 131, "DIE1", 1.4f, false, Die } };
 
         NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
@@ -391,6 +394,8 @@ namespace demo
             const std::string movementFile = Format("%s_%s.kf", file, entry.name);
             good = movement.Save(std::u16string(folder) + u'\\' + ToUtf16(movementFile)) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name, -1, {} });
+            if (entry.ridden)
+                actor.sequences.push_back({ entry.ridden, movementFile, entry.name, -1, {} });
         }
         return actor.Save(base + u".kfm") && good;
     }

@@ -107,7 +107,7 @@ namespace demo
             const std::string movementFile = file + "_" + entry.name + ".kf";
             good = movement.Save(WithSlash(folderName) + ToUtf16(movementFile)) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name });
-            if (!choices.empty()) // a hero
+            if (!choices.empty() && entry.id < kRideWait) // a hero
                 for (const int32_t weapon : kHeroWeapons)
                     actor.sequences.push_back({ entry.id + weapon, movementFile, NameMovement(entry.name, weapon) });
         }

@@ -1,6 +1,7 @@
 #include <functional>
 #include <numbers>
 
+#include "demo/models/DemoModels.h"
 #include "demo/models/Figure.h"
 #include "demo/models/Paint.h"
 #include "scenegraph/NiKeyData.h"
@@ -194,6 +195,25 @@ namespace demo
             return pose;
         }
 
+        // In the saddle: the mount carries the hips, the knees hold on to it.
+        Pose Ride(float t, float swing)
+        {
+            Pose pose;
+            HangArms(pose, 30, 30);
+            const float wave = Wave(t) * swing;
+            pose.left.place = { 9, -2, 15 };
+            pose.right.place = { -9, -2, 15 };
+            pose.angles[Pelvis].x = 3 + 4 * wave;
+            pose.angles[Spine].x = 4 + 3 * swing - 3 * wave;
+            pose.angles[Chest].x = 2 + 4 * swing;
+            pose.angles[Head].x = -8 * swing + 2 * wave;
+            SwingArm(pose, true, 34 + 4 * wave, 46);
+            SwingArm(pose, false, 34 + 4 * wave, 46);
+            return pose;
+        }
+        Pose RideStill(float t) { return Ride(t, 0.25f); }
+        Pose RideFast(float t) { return Ride(t, 1.2f); }
+
         // Between named moments of a movement.
         struct Moment
         {
@@ -362,6 +382,8 @@ namespace demo
             { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack) },
             { 101, "DAMAGE1", Record("DAMAGE1", 0.7f, false, Hit) },
             { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },
+            { kRideWait, "RIDEWAIT1", Record("RIDEWAIT1", 3.2f, true, RideStill) },
+            { kRideRun, "RIDERUN1", Record("RIDERUN1", 0.5f, true, RideFast) },
         };
         const NiPointer<NiTextKeyExtraData> marks = new NiTextKeyExtraData;
         marks->keys.push_back({ 0.48f, "INSTANT" }); // when the blow lands

@@ -25,7 +25,7 @@ namespace demo
     namespace
     {
         constexpr float kPi = std::numbers::pi_v<float>;
-        constexpr int32_t kCell = 128, kColumns = 5;
+        constexpr int32_t kCell = 128, kColumns = 6;
         constexpr std::u16string_view kFolder = u"NModel\\Effect\\";
 
         // Cells of the picture.
@@ -54,6 +54,10 @@ namespace demo
             kStoryReward,
             kLaterReward,
             kStep, // of the trail to a goal
+            kSwords,
+            kWanted, // points at who is looked for
+            kPerson,
+            kFloor, // a light under somebody
         };
 
         // Light of a shape of rays round the middle, 0 … 1.
@@ -151,6 +155,36 @@ namespace demo
                     return Fade(
                         0xFFFFE860, std::clamp((0.55f + 0.35f * std::cos((turn + kPi / 2) * 5) - far) * 12, 0.f, 1.f));
                 case kShaft: return 0xFF7A5230;
+                case kSwords:
+                {
+                    const auto blade = [&](float side)
+                    {
+                        const float along = (x * side - y) / 1.414f, across = std::abs(x * side + y) / 1.414f;
+                        const float guard = std::max(std::abs(along + 0.45f) - 0.06f, across - 0.3f);
+                        const float edge = 0.09f * std::clamp((0.95f - along) * 4, 0.f, 1.f);
+                        return std::min(guard, std::max(std::abs(along - 0.1f) - 0.85f, across - edge));
+                    };
+                    const float distance = std::min(blade(1), blade(-1));
+                    return Fade(Mix(0xFFF4F6FA, 0xFF3A1408, std::clamp(distance * 24, 0.f, 1.f)),
+                        std::clamp((0.07f - distance) * 30, 0.f, 1.f));
+                }
+                case kWanted:
+                {
+                    const float distance = std::max(std::abs(x) * 0.8f + y * 0.6f - 0.42f, -0.62f - y);
+                    return Fade(Mix(0xFFFF6A40, 0xFF4A0A04, std::clamp(distance * 20 + 0.6f, 0.f, 1.f)),
+                        std::clamp((0.06f - distance) * 30, 0.f, 1.f));
+                }
+                case kPerson:
+                {
+                    const float head = std::hypot(x, y + 0.45f) - 0.27f;
+                    const float body = std::max(std::hypot(x / 0.6f, (y - 0.85f) / 0.95f) - 1, y - 0.85f);
+                    return Fade(0xFF9CC8F0, 0.85f * std::clamp((0.03f - std::min(head, body)) * 24, 0.f, 1.f));
+                }
+                case kFloor:
+                {
+                    const float light = std::clamp(1 - far, 0.f, 1.f), line = 1 - std::abs(far - 0.82f) / 0.05f;
+                    return Fade(Mix(0xFFE0A040, 0xFFFFF4D0, light), std::clamp(std::max(light * 0.8f, line), 0.f, 1.f));
+                }
                 case kPillar:
                     return Fade(Mix(0xFF70F0A0, 0xFFFFFFFF, std::clamp(0.8f - std::abs(x), 0.f, 1.f)),
                         std::clamp(0.8f - std::abs(x), 0.f, 1.f) * std::clamp((1 + y) * 0.6f, 0.f, 1.f));
@@ -324,6 +358,8 @@ namespace demo
                    SaveLoop(
                        u"quest_finish_story", kHover, { Standing(kStoryMark, 2 * kStoryMark, kStoryReward, false) }) &&
                    SaveLoop(u"quest_doing", kHover, { Standing(kMark, 2 * kMark, kLaterReward, false) }) &&
+                   SaveLoop(u"quest_target", kHover, { Standing(10, 20, kWanted, false) }) &&
+                   SaveLoop(u"fight", kHover, { Facing(16, kSwords, false) }) &&
                    SaveLoop(u"trail", kPulse, { Flat(6, kStep, true, 4) }) &&
                    SaveLoop(u"selected", kTurning, { Flat(kRing, kGoldRing) }) &&
                    SaveLoop(u"selected_done", {}, { Flat(kRing, kGoldRing), Flat(kRing * 0.8f, kGreyRing) }) &&
@@ -387,6 +423,9 @@ namespace demo
             { u"EFT_QUEST_FINISHMAIN", u"quest_finish_story.nif", kHead },
             { u"EFT_QUEST_DOING", u"quest_doing.nif", kHead },
             { u"EFT_GUIDELINE", u"trail.nif", kFeet },
+            { u"EFT_QUESTMONSTER", u"quest_target.nif", kHead },
+            { u"EFT_BATTLE_ING", u"fight.nif", kHead },
+            { u"EFT_BATTLE_OBJ", u"fight.nif", kHead },
         };
 
         bool WriteTables()
@@ -407,13 +446,36 @@ namespace demo
                        rows);
         }
 
+        // What characters carry by their own data: it lies with them, and so does its picture.
+        bool WriteCharacterEffects(std::string_view signs)
+        {
+            const NiPointer<NiAVObject> person = Facing(26, kPerson, false);
+            person->SetTranslate({ 0, 0, 34 });
+            const struct
+            {
+                std::u16string_view folder, name;
+                NiPointer<NiNode> model;
+            } effects[] = {
+                { u"NChar3D\\Effect\\SYMBOL", u"USER_SYMBOL1", Wrap({ person }) },
+                { u"NChar3D\\Effect\\GENERAL", u"FLOOR_EXIST", Wrap({ Flat(60, kFloor, true, 1) }) },
+            };
+            for (const auto& effect : effects)
+            {
+                const std::u16string folder = std::u16string(effect.folder);
+                if (!platform::MakeFolders(folder) || !platform::WriteFile(folder + u"\\signs.png", signs) ||
+                    !SaveObject(folder + u"\\" + std::u16string(effect.name) + u".nif", effect.model))
+                    return false;
+            }
+            return true;
+        }
+
         bool WriteEffects()
         {
             const auto png = platform::EncodePng(PaintSigns());
+            const std::string_view signs{ reinterpret_cast<const char*>(png.data()), png.size() };
             return platform::MakeFolders(kFolder.substr(0, kFolder.size() - 1)) &&
-                   platform::WriteFile(std::u16string(kFolder) + u"signs.png",
-                       { reinterpret_cast<const char*>(png.data()), png.size() }) &&
-                   WriteModels() && WriteTables();
+                   platform::WriteFile(std::u16string(kFolder) + u"signs.png", signs) && WriteModels() &&
+                   WriteCharacterEffects(signs) && WriteTables();
         }
         DEMO_PART(BattleEffects, WriteEffects);
     }

@@ -39,11 +39,13 @@ namespace demo
                 models.push_back({ ToUtf8(hero.code), { std::begin(kHeroWeapons), std::end(kHeroWeapons) } });
             for (const Figure& figure : GetFigures())
                 models.push_back({ figure.code });
-            static constexpr struct
+            struct Sequence
             {
                 uint32_t number;
                 float seconds, blow = 0; // 0: none
-            } kSequences[] = { { 1, 3.2f }, { 21, 2 }, { 41, 1 }, { 51, 0.6f }, { 61, 1.1f, 0.48f }, { 101, 0.65f },
+            };
+            static constexpr Sequence kRiding[] = { { kRideWait, 3.2f }, { kRideRun, 0.5f } };
+            static constexpr Sequence kSequences[] = { { 1, 3.2f }, { 21, 2 }, { 41, 1 }, { 51, 0.6f }, { 61, 1.1f, 0.48f }, { 101, 0.65f },
                 { 131, 1.6f } }; // waits (2), walks, runs, fights, is hit, dies
             std::string bytes;
             AppendNumber(bytes, kVersion);
@@ -51,11 +53,17 @@ namespace demo
             for (const Model& model : models)
             {
                 AppendText(bytes, model.name);
-                AppendNumber(bytes, uint32_t(std::size(kSequences) * model.weapons.size()));
-                for (size_t i = 0; i < std::size(kSequences) * model.weapons.size(); i++)
+                std::vector<Sequence> sequences(std::begin(kRiding), std::end(kRiding));
+                for (const int32_t weapon : model.weapons)
+                    for (Sequence sequence : kSequences)
+                    {
+                        sequence.number += uint32_t(weapon);
+                        sequences.push_back(sequence);
+                    }
+                AppendNumber(bytes, uint32_t(sequences.size()));
+                for (const Sequence& sequence : sequences)
                 {
-                    const auto& sequence = kSequences[i % std::size(kSequences)];
-                    AppendNumber(bytes, sequence.number + uint32_t(model.weapons[i / std::size(kSequences)]));
+                    AppendNumber(bytes, sequence.number);
                     for (const float value : { sequence.seconds, 1.0f, 1.0f })
                         AppendNumber(bytes, value);
                     AppendNumber(bytes, uint32_t(sequence.blow > 0)); // events

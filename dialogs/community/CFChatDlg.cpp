@@ -4,6 +4,7 @@
 #include "client/cltClient.h"
 #include "client/present/DlgPosStore.h"
 #include "dialogs/community/cltChatManager.h"
+#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "net/cltMsg.h"
@@ -96,6 +97,7 @@ void CFChatDlg::OnCreate()
             for (const bool isLit : { false, true })
                 TabButton(tab, isLit)->SetTipText(ToolTipText(tip).Get());
     systemFilters.fill(true);
+    AdjustToScreen();
     SetPosition(GetX(), ui::ScreenSize().height - GetHeight() - aboveBar);
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     firstTab = TabButton(0, true)->GetX();
@@ -239,6 +241,23 @@ void CFChatDlg::RetMsg(bool yes, uint16_t kind, const void* data, int16_t length
 
 // --- Size: the window grows upwards ---
 
+// On large screens there is room for longer lines, and for more of them.
+void CFChatDlg::AdjustToScreen()
+{
+    const Size screen = ui::ScreenSize();
+    const int32_t wider = screen.width < 1280 ? 0 : screen.width < 1600 ? 16 : 33;
+    const int32_t higher = screen.height <= 899 ? 0 : screen.width < 1600 ? 16 : 107;
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(chat), static_cast<CDUIControl*>(chatBack),
+             static_cast<CDUIControl*>(notices), static_cast<CDUIControl*>(noticeBack),
+             static_cast<CDUIControl*>(input) })
+        control->SetLocationAndSize(
+            control->GetX(), control->GetY(), control->GetWidth() + wider, control->GetHeight());
+    for (CDUIButton* const button : { larger, smaller, filters, emoticons, noticeSize, systemMode, help })
+        button->MoveBy(wider, 0);
+    SetLocationAndSize(GetX(), GetY(), GetWidth() + wider, GetHeight());
+    Stretch(higher, 0);
+}
+
 void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
 {
     notices->SetHeight(notices->GetHeight() + noticeBy);
@@ -255,6 +274,9 @@ void CFChatDlg::Stretch(int32_t chatBy, int32_t noticeBy)
         for (const bool isLit : { false, true })
             TabButton(tab, isLit)->MoveBy(0, by);
     SetLocationAndSize(GetX(), GetY() - by, GetWidth(), GetHeight() + by);
+    for (const int32_t above : { 260, 862 }) // news of quests and corps stand over the chat
+        if (CDialogInterface* const alarm = pclClient->GetDialog(above))
+            alarm->SetPosition(alarm->GetX(), alarm->GetY() - by);
 }
 
 static int32_t StepHeight(int32_t step)
@@ -303,6 +325,6 @@ void CFChatDlg::ToggleDialog(int32_t id)
 
 void CFChatDlg::ShowHelp()
 {
-    constexpr int32_t gameHelp = 52, topic = 402;
-    pclClient->OpenDialog(gameHelp, topic);
+    constexpr int32_t topic = 402;
+    ShowGameHelper(topic);
 }

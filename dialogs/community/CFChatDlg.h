@@ -88,6 +88,7 @@ private:
     void Grow() { Resize(true); }
     void Shrink() { Resize(false); }
     void Resize(bool grow);
+    void AdjustToScreen();
     void ToggleNoticeSize();
     void Stretch(int32_t chatBy, int32_t noticeBy);
     void ToggleFilters() { ToggleDialog(690); }

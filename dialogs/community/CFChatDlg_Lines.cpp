@@ -1,6 +1,7 @@
 #include "client/cltClient.h"
-#include "client/cltClientConfig.h"
+#include "client/managers/cltServerList.h"
 #include "client/present/cltTextMotion.h"
+#include "client/present/cltWordFilter.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -78,11 +79,22 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     const int32_t colour = ColourOf(type, speaker, special);
     if (!colour)
         return;
+    std::u16string words = text;
+    if (type != called || pclClient->IsGameMaster())
+        cltWordFilter().IsTextAllowed(words.data());
     constexpr size_t most = 60;
     if (speakers.size() == most)
         speakers.pop_front();
     speakers.push_back({ charId, std::u16string(speaker).substr(0, 31), serverId, senderKey });
-    AppendLine(type, speaker, charId, text, colour, serverId);
+    AppendLine(type, speaker, charId, std::move(words), colour, serverId);
+}
+
+// Where several servers meet, people are told apart by theirs.
+static std::u16string ServerNameOf(int32_t serverId)
+{
+    WorldRecord world;
+    const bool named = serverId && pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList();
+    return named && pclClient->GetServerList()->FindServer(serverId, world) ? world.name : u"";
 }
 
 void CFChatDlg::AppendLine(
@@ -93,7 +105,8 @@ void CFChatDlg::AppendLine(
         constexpr int32_t developer = 101;
         if (pclClient->GetAuthority() >= developer)
             return;
-        text = MessageBoxText(567).WithValues(speaker, text);
+        const std::u16string server = ServerNameOf(serverId);
+        text = (server.empty() ? server : Format(u"[%s]", server)) + MessageBoxText(567).WithValues(speaker, text);
     }
     else if (!IsSystemSpeaker(speaker))
         text.resize(std::min(text.size(), kMostText));
@@ -117,7 +130,10 @@ void CFChatDlg::AppendLine(
     }
     EditLink link;
     if (charId)
-        link = { true, 0, int32_t(line.speaker.size()) + 1, charId };
+    {
+        const size_t server = ServerNameOf(serverId).size();
+        link = { true, 0, int32_t(line.speaker.size() + (server ? server + 3 : 1)), charId };
+    }
     chat->AppendChatMessage(line, charId ? &link : nullptr);
 }
 
@@ -160,6 +176,8 @@ void CFChatDlg::ShowSpeakerMenu()
     int32_t charId = 0;
     if (!chat->GetClickedLink(name, int32_t(std::size(name)), charId) || pclClient->IsClientCharUnique(charId))
         return;
+    const auto known = std::ranges::find(speakers.rbegin(), speakers.rend(), charId, &Speaker::charId);
+    const Speaker speaker = known == speakers.rend() ? Speaker{ charId, name } : *known;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>())
-        menu->Open(charId, name, 0, 0);
+        menu->Open(charId, speaker.name.c_str(), speaker.serverId, speaker.senderKey);
 }

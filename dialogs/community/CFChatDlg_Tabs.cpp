@@ -42,6 +42,7 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         kRaidGroup,
         kAlly,
         kLeague,
+        kTeam,
     };
     const bool inBattleground = self->GetStatus().Test(cltCharStatus::Battleground);
     const bool inLeague = self->GetStatus().Test(cltCharStatus::LeagueApplied);
@@ -59,7 +60,8 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         tabs[kGuild] = person->GetGuildIndex() >= 0;
         tabs[kNation] = !severalServers && self->GetNationByte() > 0;
         tabs[kClassmate] = true;
-        tabs[kParty] = self->GetPartyId() > 0;
+        tabs[kTeam] = inLeague && self->GetBattlegroundTeam() >= 0;
+        tabs[kParty] = !tabs[kTeam] && self->GetPartyId() > 0;
         tabs[self->GetRaidGroupId() >= 0       ? kRaidGroup
              : self->GetBattleRoomIndex() >= 0 ? kObserver
                                                : kAdvertise] = true;
@@ -90,17 +92,18 @@ void CFChatDlg::ShowTabs(int32_t selected)
     }
 }
 
+// Seven have room. Allies of a battlefield come first.
 void CFChatDlg::LayoutTabs()
 {
-    const int32_t y = TabButton(0, true)->GetY();
-    int32_t x = firstTab;
+    constexpr size_t most = 7, ally = 11;
+    std::vector<int32_t> order;
     for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
         if (tabs[size_t(tab)])
-        {
-            for (const bool lit : { false, true })
-                TabButton(tab, lit)->SetLocation(x, y);
-            x += TabButton(0, true)->GetWidth();
-        }
+            order.insert(size_t(tab) == ally ? order.begin() : order.end(), tab);
+    const int32_t y = TabButton(0, true)->GetY(), width = TabButton(0, true)->GetWidth();
+    for (size_t i = 0; i < std::min(order.size(), most); i++)
+        for (const bool lit : { false, true })
+            TabButton(order[i], lit)->SetLocation(firstTab + int32_t(i) * width, y);
 }
 
 void CFChatDlg::ChooseTab(CDUIControl* button)

@@ -39,6 +39,8 @@ void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visib
         viewer->SetSlotOptions(view, true, false, true);
         viewer->SetLiveDraw(view, true);
         PlaceCamera(before);
+        constexpr int32_t floorLight = 2;
+        viewer->AttachViewEffect(view, floorLight, 0.5f);
     }
     viewer->SetPartFlags(view, 0, visibility);
     viewer->SetAppearance(view, &look);

@@ -1,6 +1,7 @@
 #include "dialogs/world/CFMiniMapDlg.h"
 
 #include "client/cltClient.h"
+#include "client/cltClientConfig.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/cltCharClient.h"
@@ -80,6 +81,7 @@ void CFMiniMapDlg::OnCreate()
     SetPosition(ui::ScreenSize().width - GetWidth(), 1);
     MakeIcons();
     MakePersonIcons();
+    MakeCompanions();
 
     const Point middle = MiddleOf(*area);
     disc.emplace();
@@ -219,7 +221,7 @@ void CFMiniMapDlg::SetMinimized(bool on)
 
 void CFMiniMapDlg::ZoomByWheel()
 {
-    zoom += zoomStep * float(area->GetWheelSteps());
+    zoom += zoomStep * float(area->GetWheelSteps()) * (GetClientConfig().mouseReverse ? -1.0f : 1.0f);
     Refresh();
 }
 
@@ -261,6 +263,7 @@ void CFMiniMapDlg::Action()
     SetMyPosition(self->GetMapX(), self->GetMapY());
     UpdateWill();
     ShowQuestMarks();
+    PlaceCompanions();
     position->SetFontAlpha(IsPointInDialog(GetResourceManager()->GetCursorPos()) ? 1.0f : 0.5f);
 }
 

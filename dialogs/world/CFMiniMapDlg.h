@@ -71,6 +71,12 @@ private:
         int32_t kind = 0;                 // 0: nobody
         void Hide();
     };
+    struct Companion // a member of the party
+    {
+        CDUIImageStatic* place = nullptr; // carries the name
+        NiPointer<NiNode> model;
+        bool shown = false;
+    };
     struct Spot
     {
         Point pixel;
@@ -96,6 +102,9 @@ private:
     void PlacePeople();
     void PlacePerson(PersonIcon& icon, const NPCListEntry& person, Point at, bool labelled);
     void ShowQuestMarks();
+    void MakeCompanions();
+    void PlaceCompanions();
+    void ShowCompanion(Companion& companion, bool on);
 
     CDUIImageStatic *area, *willBar, *willFrame, *roomMark, *titleMark, *pvpMark;
     CDUIStatic *mapName, *position, *frame, *willText;
@@ -108,6 +117,7 @@ private:
     std::vector<GateMark> gates;
     std::vector<PersonIcon> personIcons;
     std::vector<NPCListEntry> people;
+    std::vector<Companion> companions;
     Mark target, treasure;
 
     int32_t map = -1; // none yet

@@ -1,11 +1,15 @@
 #include "client/cltClient.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "scenegraph/NiNode.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlTemplate.h"
@@ -136,7 +140,10 @@ void CFMiniMapDlg::PlaceGates()
         if (spot.inside || !small)
             Place(spot, cells[std::clamp(gate.kind, 0, 2)], size, gate.name, spot.inside && ShowsLabels());
     }
-    PlaceMark(target, kTargetCell, true);
+    // The mark stays as long as the window that set it.
+    constexpr int32_t searchWindow = 82;
+    if (const CDialogInterface* const search = pclClient->GetDialog(searchWindow); search && search->IsVisible())
+        PlaceMark(target, kTargetCell, true);
     PlaceMark(treasure, kTreasureCell, false);
     for (size_t i = iconsUsed; i < icons.size(); i++)
         icons[i].SetVisible(false);
@@ -246,6 +253,60 @@ void CFMiniMapDlg::PlacePerson(PersonIcon& icon, const NPCListEntry& person, Poi
     icon.label->SetVisible(labelled);
     icon.quest->SetLocation(at.x + size / 2 - 7, at.y - 15);
 }
+
+// --- The party ---
+
+void CFMiniMapDlg::MakeCompanions()
+{
+    constexpr int32_t firstPicture = 1749;
+    constexpr float size = 7.5f;
+    const NiPointer<NiAVObject> model = LoadNif("NGImg\\minimap_party.nif");
+    for (int32_t i = 0; model && i < CFPartyDlg::kMembers; i++)
+    {
+        ControlTemplate values;
+        values.id = firstPicture + i;
+        values.width = values.height = 12;
+        Companion companion{ .place = AddImageStatic(values), .model = new NiNode };
+        companion.model->AttachChild(NiClone(model.Get()));
+        companion.model->SetScale(size);
+        if (!companion.place)
+            return;
+        companion.place->SetVisible(false);
+        companions.push_back(companion);
+    }
+}
+
+void CFMiniMapDlg::ShowCompanion(Companion& companion, bool on)
+{
+    companion.place->SetVisible(on);
+    if (std::exchange(companion.shown, on) != on)
+        on ? Attach3DObject(companion.model) : Detach3DObject(companion.model);
+}
+
+// As long as the party's list is open, too.
+void CFMiniMapDlg::PlaceCompanions()
+{
+    const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
+    const CDialogInterface* const list = pclClient->GetDialog(CFPartyListDlg::kId);
+    const bool wanted = party && party->IsInParty() && list && list->IsVisible() && !folded && map >= 0;
+    for (size_t i = 0; i < companions.size(); i++)
+    {
+        Companion& companion = companions[i];
+        const PartyMemberEntry* const member = wanted ? party->GetMember(int32_t(i)) : nullptr;
+        const bool here = member && member->isUsed && !pclClient->IsClientCharUnique(member->charId) &&
+                          member->place.map == map;
+        const int32_t half = companion.place->GetWidth() / 2;
+        const Spot spot = here ? WorldToMap({ member->place.x, member->place.y }, { half, half }) : Spot();
+        ShowCompanion(companion, spot.inside);
+        if (!spot.inside)
+            continue;
+        companion.place->SetLocation(spot.pixel.x, spot.pixel.y);
+        companion.place->SetToolTipText(member->name);
+        SetNodePosition(companion.model, spot.pixel.x + half, spot.pixel.y + half);
+    }
+}
+
+// --- Quests ---
 
 void CFMiniMapDlg::ShowQuestMarks()
 {

@@ -82,6 +82,7 @@ void CFPannel::Show()
 void CFPannel::Hide()
 {
     inDanger = false;
+    ShowPortraitModel(false);
     SetVisible(false);
 }
 
@@ -209,4 +210,5 @@ void CFPannel::Action()
     Show();
     ShowValues(*member);
     ShowIcons(*member);
+    ShowPortraitModel(usable && FindCharacter(1)->GetBattlefieldIndex() >= 0);
 }

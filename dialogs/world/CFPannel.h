@@ -2,6 +2,7 @@
 // member's card is large.
 #pragma once
 
+#include "scenegraph/NiAVObject.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -21,7 +22,7 @@ public:
     void Refresh() override { Action(); }
     void Action() override;
 
-    void PlacePortraitModel();
+    void PlacePortraitModel(); // moves with the card
 
 private:
     enum Gauge
@@ -52,6 +53,7 @@ private:
     void ShowIcons(const cltSolInfo& member);
     void ShowAmmunition(const cltSolInfo& member);
     void ShowDanger(int32_t life, int32_t maxLife);
+    void ShowPortraitModel(bool on);
 
     CDUIImageStatic *frame, *portrait, *number, *back, *active;
     CDUIImageStatic *semiAutoIcon, *bonusIcon, *bulletIcon, *repairIcon, *gradeIcon, *changeIcon;
@@ -59,6 +61,8 @@ private:
     CDUIStatic *level, *life, *mana, *dangerMark;
     std::array<int32_t, kGauges> widths{}; // 0..84
     int32_t shownKind = 0;
+    NiPointer<NiAVObject> portraitModels[2]; // small, large: they move while the member fights on a battlefield
+    bool showsModel = false;
     bool large = false;
     bool inDanger = false;
     uint32_t dangerStart = 0; // client clock

@@ -1,6 +1,7 @@
 // What a squad member's card shows, and where.
 #include "client/cltClient.h"
 #include "dialogs/world/CFPannel.h"
+#include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
@@ -223,6 +224,35 @@ void CFPannel::Arrange()
     dangerMark->SetLocationAndSize(0, below, width, height - below - (large ? 0 : 3));
     active->SetLocation(large ? 82 : 24, large ? 61 : 23);
     ArrangeIcons();
+    PlacePortraitModel();
+}
+
+void CFPannel::ShowPortraitModel(bool on)
+{
+    static constexpr const char* files[] = { "NGImg\\SolPortrait\\TBS_PORTRAIT_SMALL.nif",
+        "NGImg\\SolPortrait\\TBS_PORTRAIT_BIG.nif" };
+    if (on == showsModel)
+        return;
+    showsModel = on;
+    for (size_t i = 0; i < std::size(files); i++)
+    {
+        if (on && !portraitModels[i])
+            portraitModels[i] = LoadNif(files[i]);
+        Detach3DObject(portraitModels[i]);
+    }
+    PlacePortraitModel();
+}
+
+void CFPannel::PlacePortraitModel()
+{
+    NiAVObject* const model = showsModel ? portraitModels[large].Get() : nullptr;
+    if (!model)
+        return;
+    const Point middle = large ? Point{ 35, 52 } : Point{ 16, 24 };
+    Detach3DObject(portraitModels[!large]);
+    Attach3DObject(model);
+    model->SetScale(large ? 4.7f : 2.4f);
+    SetNodePosition(model, portrait->GetX() + middle.x, portrait->GetY() + middle.y);
 }
 
 // From the gauges upwards; a small card has no room for more than four, and the rest goes to their left.

@@ -96,6 +96,7 @@ void CFShortCutMenuDlg::Reset()
         marks->reset();
     expanded = true;
     blinkPhase = false;
+    unreadLetters = shownStamina = 0;
     itemMessageAlpha = 0;
     if (Created())
         CloseDialog();

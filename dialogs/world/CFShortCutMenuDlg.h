@@ -61,6 +61,8 @@ private:
 
     void OfferButtons();
     void MarkNews();
+    void MarkLetters();
+    void ShowStamina();
     void BlinkStep();
     void ItemMessageStep();
     void SetButtonLit(int32_t slot, bool lit);
@@ -69,6 +71,7 @@ private:
     void ToggleFeature(int32_t slot, int32_t dialog, bool on);
     void RunSpecialStep(int32_t slot, bool on);
     void ToggleStorage(bool on);
+    void AskToChangeServer();
 
     std::array<CDUIButton*, kSlots> buttons{};
     CDUIImageStatic *battleTens, *battleCount;
@@ -77,6 +80,8 @@ private:
     bool expanded = true;
     bool blinkPhase = false;
     uint32_t lastBlink = 0;
+    int32_t unreadLetters = 0;
+    int32_t shownStamina = 0;
     float itemMessageAlpha = 0; // 0: it does not float
     uint32_t lastFloat = 0;
 };

@@ -5,6 +5,7 @@
 #include "client/managers/cltEventSwitchTable.h"
 #include "client/managers/cltEventTournamentManager.h"
 #include "client/managers/cltPointEventInfo.h"
+#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -25,6 +26,7 @@ namespace
     {
         kMall = 0,
         kBooty = 1,
+        kStamina = 2,
         kLeague = 4,
         kWarp = 5,
         kFriends = 6,
@@ -201,6 +203,8 @@ void CFShortCutMenuDlg::Action()
     if (!IsVisible() || !FindSelf() || !FindSelf()->GetPersonInfo() || pclClient->GetDUIManager()->IsAllHidden())
         return;
     OfferButtons();
+    ShowStamina();
+    MarkLetters();
     MarkNews();
     BlinkStep();
     if (itemMessageAlpha > 0)
@@ -243,6 +247,38 @@ void CFShortCutMenuDlg::OfferButtons()
             SetMenuNotify(offer.slot, offer.offered);
     if (IsLimited(LIMIT_UI_EVENT_ALARM))
         SetMenuNotify(33, false);
+}
+
+void CFShortCutMenuDlg::ShowStamina()
+{
+    constexpr uint32_t limitsPlay = 0x8; // of the server's attributes
+    constexpr int32_t height = 51, column = 204, fresh = 409, spent = 358, low = 307, enough = 11;
+    const int32_t now = FindSelf()->GetPersonInfo()->GetStamina();
+    CDUIButton* const button = Button(kStamina);
+    if (!button || !pclClient->HasServerAttribute(limitsPlay) || now == shownStamina)
+        return;
+    shownStamina = now;
+    const int32_t top = now >= enough ? fresh : now <= 0 ? spent : low;
+    button->SetText(Format(u"%d", now));
+    button->SetTextureRect({ 0, top, column, top + height });
+}
+
+// New ones are news until the player has opened the window.
+void CFShortCutMenuDlg::MarkLetters()
+{
+    const CFLetterDlg* const letters = pclClient->GetDialog<CFLetterDlg>();
+    const int32_t unread = letters ? letters->CountUnread() : 0;
+    if (unread > unreadLetters)
+    {
+        news.set(kLetters);
+        seen.reset(kLetters);
+    }
+    else if (!unread || letters->IsVisible())
+        news.reset(kLetters);
+    unreadLetters = unread;
+    if (CDUIButton* const button = Button(kLetters))
+        button->SetAlpha(unread ? 1 : 0.5f);
+    SetButtonBlink(kLetters, news[kLetters]);
 }
 
 // While the menu is folded, its own button blinks for the others.

@@ -11,6 +11,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>
@@ -47,11 +48,17 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
         kMentor = 14,
         kAttendance = 35,
         kEventNotice = 42,
+        kBonus = 20,
+        kAuction = 29,
+        kToGameServer = 34,
+        kPointEvent = 37,
         kBingo = 38,
         kPandora = 46,
         kMiniGame = 47,
+        kCorps = 48,
+        kProTournament = 60,
     };
-    constexpr int32_t tiredDlg = 485, villageDlg = 167, bingoDlg = 677, pandoraDlg = 877, miniGameDlg = 881;
+    constexpr int32_t tiredDlg = 485, villageDlg = 167, auctionDlg = 187, bingoDlg = 677, pandoraDlg = 877, miniGameDlg = 881;
     switch (slot)
     {
         case kAttendance: ToggleAttendance(); break;
@@ -66,6 +73,12 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
             break;
         case kStorage: ToggleStorage(on); break;
         case kMentor: pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)); break;
+        case kAuction: ToggleFeature(slot, auctionDlg, on); break;
+        case kToGameServer: AskToChangeServer(); break;
+        case kBonus:
+        case kPointEvent:
+        case kCorps:
+        case kProTournament: break; // these only show something
         case kBingo:
             ToggleFeature(slot, bingoDlg, on);
             if (on)
@@ -81,6 +94,33 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
             break;
         default: NOT_BUILT("this button of the menu");
     }
+}
+
+// From the servers' common place back to the own one; it costs will.
+void CFShortCutMenuDlg::AskToChangeServer()
+{
+    constexpr int32_t leastLevel = 20, usualWarp = 1, lightWarp = 9, lightBuff = 81;
+    constexpr int16_t scold = 4731;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person || !pclClient->HasServerAttribute(kServerSeveralServers))
+        return;
+    if (self->IsOnMapWithFlag())
+        return Tell(NotifyText(12));
+    if (self->GetLevel() < leastLevel)
+    {
+        pclClient->QueueEffectSound(scold);
+        return Tell(NotifyText(521));
+    }
+    const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
+    if (!self->HasElapsedPercent(share))
+        return Tell(NotifyText(43).WithValues(share).c_str(), kLineRed);
+    Ask(InterfaceText(5125), MessageBoxText(1235),
+        []
+        {
+            constexpr std::byte request[72] = {};
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_WARPTOTITAN, sizeof request, request));
+        });
 }
 
 void CFShortCutMenuDlg::ToggleStorage(bool on)

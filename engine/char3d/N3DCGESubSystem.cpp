@@ -4,6 +4,7 @@
 #include "engine/char3d/N3DSettings.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
+#include "scenegraph/NiMeshUpdateProcess.h"
 
 bool N3DCGESubSystem::SetDataPath(const char* folder) { return GetCharacterData().SetFolder(folder); }
 
@@ -20,6 +21,7 @@ void N3DCGESubSystem::Update(NiMeshUpdateProcess& process)
     const NWorldManager* world = manager.GetWorld();
     manager.ManagedFullUpdate(
         process, world && N3DSettings::IsFrustumCullUpdate() ? world->GetCamera()->GetCamera() : nullptr);
+    itemEffects.Update(process.GetTime());
 }
 
 bool N3DCGESubSystem::LoadEffectData(const char* name, int32_t loadType)
@@ -34,6 +36,17 @@ bool N3DCGESubSystem::IsEffectDataLoaded(const char* name)
 {
     const auto found = effects.find(name);
     return found != effects.end() && found->second && found->second->IsLoaded();
+}
+
+bool N3DCGESubSystem::AttachEffect(int32_t handle, const char* effect, const char* node, float size)
+{
+    constexpr int32_t forEver = 0;
+    N3DCGEChar* character = manager.FindChar(handle);
+    if (!character || !IsEffectDataLoaded(effect))
+        return false;
+    N3DCEffectData* const data = effects[effect].Get();
+    return character->Request(true, [=, key = std::string(effect), place = std::string(node)](float)
+        { return character->AttachEffect(data, place.c_str(), key.c_str(), forEver, size); });
 }
 
 std::string N3DCGESubSystem::ResolveModelName(const char* preset)

@@ -1,6 +1,7 @@
 // All that a world, or a dialog with a model view, needs for its characters.
 #pragma once
 
+#include "engine/char3d/N3DCIndexedEffectManager.h"
 #include "engine/world/N3DCCharManager.h"
 
 #include <string>
@@ -19,10 +20,13 @@ public:
     int32_t CreateChar(const char* name, int32_t loadType, bool frustumTest);
     void Update(NiMeshUpdateProcess& process);
     N3DCCharManager* GetCharManager() { return &manager; }
+    N3DCIndexedEffectManager& GetItemEffects() { return itemEffects; }
     NiNode* GetCharManagerRoot() { return manager.GetRoot(); }
 
     bool LoadEffectData(const char* name, int32_t loadType); // kept until the end
     bool IsEffectDataLoaded(const char* name);
+    // Round the character, as soon as it is ready; false while the effect is not loaded.
+    bool AttachEffect(int32_t handle, const char* effect, const char* node, float size);
     std::string ResolveModelName(const char* preset); // empty when unknown
 
     // By handle. An unknown character gives false, zero or null.
@@ -39,5 +43,6 @@ public:
 
 private:
     N3DCCharManager manager;
+    N3DCIndexedEffectManager itemEffects{ manager };
     std::map<std::string, N3DCUse<N3DCEffectData>> effects;
 };

@@ -80,7 +80,7 @@ public:
     void ApplyNodeTexture(N3DCTexturingData* texturing, const char* node);
     void RemoveNodeTexture(const char* node) { nodeTextures.erase(node); }
     void ChangePartModel(const char* part, const char* variant);
-    bool AttachEffect(N3DCEffectData* effect, const char* node, const char* key, int32_t cycles);
+    bool AttachEffect(N3DCEffectData* effect, const char* node, const char* key, int32_t cycles, float size = 1);
     void DetachEffect(const char* key, bool endsCycle = true); // else it dies at once
     bool HasEffect(const char* key) const { return effects.find(key) != effects.end(); }
 

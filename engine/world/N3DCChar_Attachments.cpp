@@ -192,7 +192,7 @@ void N3DCChar::SetItemScale(const char* node, float scale)
 
 // --- Effects ---------------------------------------------------------------------------------------------------------
 
-bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const char* key, int32_t cycles)
+bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const char* key, int32_t cycles, float size)
 {
     DetachEffect(key);
     auto* node = NiCast<NiNode>(FindNode(nodeName));
@@ -203,6 +203,7 @@ bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const ch
     const auto start = [&](const NiPointer<NModelBirthAndDeath>& model)
     {
         model->SetSpeed(manager.GetAnimationRate());
+        model->SetScale(model->GetScale() * size);
         OnNodeAttached(model);
         effect.models.push_back(model);
         return model->Start(cycles);

@@ -4,7 +4,6 @@
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
-#include "engine/char3d/N3DCIndexedEffectManager.h"
 #include "engine/char3d/N3DSettings.h"
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NBlockerData.h"
@@ -24,8 +23,7 @@
 static constexpr float kPi = std::numbers::pi_v<float>;
 
 NCharManager::NCharManager(NWorldManager& world)
-    : world(world), chars(std::make_unique<N3DCGESubSystem>(&world)),
-      itemEffects(std::make_unique<N3DCIndexedEffectManager>(*chars->GetCharManager()))
+    : world(world), chars(std::make_unique<N3DCGESubSystem>(&world))
 {
 }
 
@@ -418,6 +416,12 @@ void NCharManager::AttachToIcon(Char3DKey id, NiAVObject* object)
     character->OnNodeAttached(object);
 }
 
+void NCharManager::ClearIcon(Char3DKey id)
+{
+    if (N3DCGEChar* character = Find(id))
+        character->GetIconNode()->DetachAllChildren();
+}
+
 void NCharManager::MountChar(
     Char3DKey riderId, const char* riderNode, Char3DKey mountId, const char* mountNode, bool follow)
 {
@@ -453,7 +457,6 @@ void NCharManager::Update(NiMeshUpdateProcess& process)
 {
     N3DSettings::Poll();
     chars->Update(process);
-    itemEffects->Update(process.GetTime());
     if (IsTranslucentCharCheck())
         UpdateBlockers();
 }

@@ -17,7 +17,6 @@ class N3DCAppearanceInfo;
 class N3DCEffectIndex;
 class N3DCGEChar;
 class N3DCGESubSystem;
-class N3DCIndexedEffectManager;
 class NModelBirthAndDeath;
 class NWorldManager;
 
@@ -93,6 +92,7 @@ public:
     bool DetachFromNamedNode(Char3DKey id, const char* node, NiAVObject* object);
     void NotifyNodeAttached(Char3DKey id, NiAVObject* object); // brings a new branch up to date
     void AttachToIcon(Char3DKey id, NiAVObject* object);
+    void ClearIcon(Char3DKey id);
     void MountChar(Char3DKey rider, const char* riderNode, Char3DKey mount, const char* mountNode, bool follow);
     void DismountChar(Char3DKey id);
     std::span<const Char3DKey> GetRiders(Char3DKey id);
@@ -145,7 +145,6 @@ private:
 
     NWorldManager& world;
     const std::unique_ptr<N3DCGESubSystem> chars;
-    const std::unique_ptr<N3DCIndexedEffectManager> itemEffects;
     std::vector<Char3DKey> managed, riders; // riders: the last answer
     Char3DKey player, excluded, followed;
     bool followsChar = false;

@@ -9,17 +9,17 @@
 
 // --- Item effects, by node -------------------------------------------------------------------------------------------
 
-void NCharManager::SetEffectIndex(N3DCEffectIndex* index) { itemEffects->SetEffectIndex(index); }
+void NCharManager::SetEffectIndex(N3DCEffectIndex* index) { chars->GetItemEffects().SetEffectIndex(index); }
 
 bool NCharManager::AttachIndexedEffect(Char3DKey id, const char* node, int32_t effect, int32_t loadType)
 {
-    return Find(id) && itemEffects->AttachIndexedEffect(id.handle, node, effect, loadType);
+    return Find(id) && chars->GetItemEffects().AttachIndexedEffect(id.handle, node, effect, loadType);
 }
 
 void NCharManager::DetachIndexedEffect(Char3DKey id, const char* node, int32_t effect)
 {
     if (Find(id))
-        itemEffects->DetachIndexedEffect(id.handle, node, effect);
+        chars->GetItemEffects().DetachIndexedEffect(id.handle, node, effect);
 }
 
 void NCharManager::SetNamedPartValue(Char3DKey id, const char* part, int32_t trails, int32_t)

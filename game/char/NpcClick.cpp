@@ -3,7 +3,6 @@
 #include "client/cltClient.h"
 #include "client/present/cltScreenEffect.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
-#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -111,6 +110,22 @@ namespace
         { u"KIND_TORVIMUSKE", GAMEMSG_REQUEST_ITEMROTATION_OPENUI, 0 },
     };
 
+    // Asked with two values: none, and who he is.
+    struct QuestionOfSomebody
+    {
+        const char16_t* kind;
+        uint16_t request;
+        int32_t (*who)(const cltCharClient&);
+    };
+    constexpr auto kindOf = [](const cltCharClient& npc) { return npc.GetKind(); };
+    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetPersonInfo()->GetPersonId(); };
+    constexpr QuestionOfSomebody kQuestionsOfSomebody[] = {
+        { u"KIND_PROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_JEONWOOCHI", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_GRPROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_CHOCOAKONG", GAMEMSG_REQUEST_GCP_SEEDINFO, numberOf },
+    };
+
     bool IsOfKind(int32_t kind, std::u16string_view key)
     {
         constexpr int32_t family = 9; // "KIND_A*": KIND_A and KIND_A1 to KIND_A9
@@ -139,7 +154,8 @@ namespace
     }
 
     // The server would be asked by each of a nervous player's clicks.
-    void Ask(const Question& question)
+    template <size_t count>
+    void Ask(uint16_t request, const int32_t (&values)[count])
     {
         constexpr uint32_t pause = 1000;
         static uint32_t last = 0;
@@ -147,14 +163,17 @@ namespace
         if (last && now - last < pause)
             return;
         last = now;
-        pclClient->SendMsg(cltMsg(question.request, sizeof question.value, &question.value));
+        pclClient->SendMsg(cltMsg(request, sizeof values, values));
     }
 
     void OpenOffer(const cltCharClient& npc)
     {
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
-            return Ask(*question);
+            return Ask(question->request, { question->value });
+        if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
+            question != std::end(kQuestionsOfSomebody))
+            return Ask(question->request, { 0, question->who(npc) });
         const auto offer = std::ranges::find_if(kOffers, isHis);
         if (offer == std::end(kOffers))
             return;

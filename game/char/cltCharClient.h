@@ -15,6 +15,7 @@ class cltCharHeadMark;
 class cltCharNameTag;
 class N3DCAppearanceInfo;
 class NCharManager;
+struct RideInfo;
 struct ShapeEffectCache;
 
 class cltCharClient : public cltCharCommon
@@ -58,6 +59,8 @@ public:
     bool AddVisitedTile(int32_t x, int32_t y);
     bool HasVisitedTile(int32_t x, int32_t y) const;
 
+    void StartClockCheck(); // the server wants to know how fast the time goes here
+
     bool CanTakeOrder();
     void SetMoveBits(uint32_t bits); // held keys: 0x10 forward, 0x1 back, 0x4 left, 0x40 right; 0 ends the walk
     void TurnByKey(int32_t key);
@@ -69,8 +72,9 @@ public:
     // Model and marks
     void CreateModel(NCharManager& models);
     void RecreateModel();
-    int32_t GetModelHandle() const; // of the mount first
+    int32_t GetModelHandle() const { return GetCarrier().handle; } // of the mount first
     Char3DKey GetChar3DKey() const { return modelKey; }
+    Char3DKey GetCarrier() const { return mounted ? mountKey : modelKey; }
     bool IsModelReady() const;
     void ShowName(bool on);
     int32_t GetNameColourIndex() const;
@@ -92,7 +96,7 @@ public:
     cltCharChatBalloon* GetChatBalloon() const;
 
 private:
-    static constexpr int32_t kOwnSlot = 1;
+    static constexpr int32_t kOwnSlot = 1, kFullDisplay = 2;
 
     struct AutoMove
     {
@@ -113,16 +117,35 @@ private:
     bool FindRouteGoal(Point& goal) const;
     void FollowTarget();
     void ReportQuestProgress();
-    void StepQuestMark();
     void TellPosition();
+    void WarnOfShutdown();
+    void WatchPurchase();
+    void AnswerClockCheck();
+    bool StepRush();
+
     void DressModel(NCharManager& models);
+    void Animate(NCharManager& models);
     void RefreshNamePlate();
     void StepMarks();
+    void StepMount(NCharManager& models);
+    void Dismount();
+    void StepDisplayLevel(NCharManager& models);
+    bool AreSignsSeen() const;
+    void StepSigns();
+    void ClearSigns();
 
     Char3DKey modelKey;
     float yaw = 0;
     NiPoint3 worldPos;
     int32_t shownAnimation = 0; // by the model
+    const RideInfo* mount = nullptr;
+    Char3DKey mountKey;
+    bool mounted = false; // both models are there
+
+    // How much of him the player wants to see: 0 nothing, 1 a symbol, 2 the model.
+    int32_t displayLevel = kFullDisplay;
+    std::vector<int32_t> signs; // effects that show his state
+    uint32_t signClock = 0;
 
     std::vector<Point> path; // the last is the next
     std::vector<Point> visited;
@@ -132,6 +155,7 @@ private:
     float moveProgress = 0; // percent of a cell, 0 on its middle
     std::optional<Point> pendingDestination;
     uint32_t moveBits = 0;
+    Point rushGoal; // of others
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
     AutoMove autoMove;
     Point lastAutoStart{ -1, -1 }; // where its last walk began
@@ -149,6 +173,5 @@ private:
     int32_t idleAction = 7;     // of one who follows
     uint32_t touchClock = 0;    // the last battle asked for
     uint32_t deathClock = 0;    // when the figure lay still
-    int32_t questMark = 0;      // the effect over his head; 0: none
-    uint32_t questMarkClock = 0;
+    uint32_t clockCheck = 0;    // 0: nobody asked
 };

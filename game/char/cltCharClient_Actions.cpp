@@ -137,7 +137,12 @@ bool cltCharClient::SetDying()
     if (first && IsOwn())
         CancelAutoMove();
     if (first)
+    {
+        constexpr int32_t death = 1;
         deathClock = 0;
+        if (const int32_t cry = kindInfo ? kindInfo->GetSoundEvent(death) : 0)
+            pclLogic->QueueEffectSound(int16_t(cry));
+    }
     SetAnimation(kDie, 1);
     if (StepAnimation() == 0)
         return first;

@@ -190,6 +190,9 @@ void cltCharClient::FrameAction()
         return;
     TellPosition();
     ReportQuestProgress();
+    WarnOfShutdown();
+    WatchPurchase();
+    AnswerClockCheck();
     const bool free = currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush;
     if (free && !StepAutoMoveStop())
         StepAutoMove();

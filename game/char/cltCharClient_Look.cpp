@@ -14,10 +14,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CharActions.h"
-#include "game/world/cltEffectManager.h"
-#include "game/world/cltQuestManagerOld.h"
-
-#include <algorithm>
 
 static constexpr cltCharAppearance kUniformLook{};
 
@@ -44,7 +40,10 @@ bool cltCharClient::RefreshAppearance(bool force)
     if (IsOwn())
         GetSolAppearance(appearance, 0);
     cltCharAppearance worn = appearance;
-    if (force)
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const bool bothTimed = own && status.Test(cltCharStatus::Battleground) &&
+                           own->GetStatus().Test(cltCharStatus::Battleground);
+    if (force || bothTimed)
         ApplySkinLook(worn);
     if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
     {
@@ -60,7 +59,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         .previousMotion = shownAnimation,
         .motion = animation,
         .visibility = kShowAll,
-        .mount = GetRideKind() ? GetRideKind() : -1 };
+        .mount = mount ? mount->type : -1 };
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(world->GetChars(), request, *glows);
     return true;
@@ -165,37 +164,8 @@ void cltCharClient::StepMarks()
     RefreshNamePlate();
     nameTag->Update();
     chatBalloon->Update();
-    StepQuestMark();
+    StepSigns();
 }
-
-// Whoever has a quest for the player shows it over his head.
-void cltCharClient::StepQuestMark()
-{
-    constexpr uint32_t pause = 400;
-    const uint32_t now = pclLogic->GetClock();
-    if (!kindInfo || !kindInfo->HasAtbFlag(KindFlag::QUESTNPC) || !pclClient || !pclClient->GetEffectManager() ||
-        !pclClient->GetQuestManager() || now - questMarkClock < pause)
-        return;
-    questMarkClock = now;
-    cltEffectManager& effects = *pclClient->GetEffectManager();
-    const int32_t mark = std::max(0, pclClient->GetQuestManager()->GetNPCQuestMark(GetKind()));
-    if (mark == questMark || (mark && !effects.PlayEffect(modelKey, mark, true)))
-        return;
-    if (questMark)
-        effects.PlayEffect(modelKey, questMark, false);
-    questMark = mark;
-}
-
-// --- Effects ---------------------------------------------------------------------------------------------------------
-
-static void PlayOn(Char3DKey model, const char16_t* effect)
-{
-    if (pclClient && pclClient->GetEffectManager())
-        pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(effect), true);
-}
-
-void cltCharClient::ShowLevelUp() { PlayOn(modelKey, u"EFT_LEVELUP"); }
-void cltCharClient::ShowSkillLevelUp() { PlayOn(modelKey, u"EFT_SKILL_LEVELUP"); }
 
 int32_t cltCharClient::GetMountMenuMode() const
 {

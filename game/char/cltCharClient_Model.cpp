@@ -52,7 +52,9 @@ void cltCharClient::ReleaseModelParts()
     chatBalloon->Release();
     look.reset();
     *glows = {};
-    questMark = 0;
+    Dismount();
+    signs.clear();
+    displayLevel = kFullDisplay;
     NCharManager* models = Models();
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);
@@ -74,8 +76,6 @@ void cltCharClient::ResetModel()
 }
 
 void cltCharClient::OnRemove() { ReleaseModelParts(); }
-
-int32_t cltCharClient::GetModelHandle() const { return modelKey.handle; }
 
 bool cltCharClient::IsModelReady() const
 {
@@ -103,16 +103,31 @@ void cltCharClient::UpdateModel()
     if (!look)
         DressModel(*models);
 
-    models->SetCharYaw(modelKey, yaw, false);
-    if (animation != shownAnimation)
-    {
-        const int32_t sequence = kindInfo->GetAnimations().GetAniIndex(animation);
-        if (sequence >= 1)
-            models->SetTargetAnimation(modelKey, sequence, 1);
-        if (IsBattleAction(animation) != IsBattleAction(shownAnimation))
-            RefreshAppearance(false); // weapons come to hand, and go back
-        shownAnimation = animation;
-    }
-    models->SetCharPositionOnTerrain(modelKey, worldPos.x, worldPos.y);
+    StepMount(*models);
+    StepDisplayLevel(*models);
+    models->SetCharYaw(GetCarrier(), yaw, false);
+    Animate(*models);
+    models->SetCharPositionOnTerrain(GetCarrier(), worldPos.x, worldPos.y);
     StepMarks();
+}
+
+// Rider and mount move together. Where only a symbol stands for the character, nothing has to move.
+void cltCharClient::Animate(NCharManager& models)
+{
+    if (animation == shownAnimation || (displayLevel != kFullDisplay && shownAnimation))
+        return;
+    constexpr int32_t wait = 1, run = 6; // who rides does no more
+    const cltCharAnimationManager& animations = kindInfo->GetAnimations();
+    const int32_t sequence =
+        mounted ? animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type)
+                : animations.GetAniIndex(animation);
+    if (sequence >= 1)
+    {
+        models.SetTargetAnimation(modelKey, sequence, 1);
+        if (mounted)
+            models.SetTargetAnimation(mountKey, sequence, 1);
+    }
+    if (IsBattleAction(animation) != IsBattleAction(shownAnimation))
+        RefreshAppearance(false); // weapons come to hand, and go back
+    shownAnimation = animation;
 }

@@ -189,7 +189,12 @@ bool cltCharClient::CanTakeOrder()
     return currentOrder.kind != OrderKind::Die && currentOrder.kind != OrderKind::Dead;
 }
 
-void cltCharClient::SetDirectionBits(const cltOrderData& order) { moveBits = uint32_t(order.Parameter<int16_t>(0)); }
+void cltCharClient::SetDirectionBits(const cltOrderData& order)
+{
+    moveBits = uint32_t(order.Parameter<int16_t>(0));
+    rushGoal = { int32_t(order.Parameter<float>(4)), int32_t(order.Parameter<float>(8)) };
+    rushClock = pclLogic->GetClock();
+}
 
 void cltCharClient::SetMoveBits(uint32_t bits)
 {
@@ -224,9 +229,35 @@ static uint32_t WithoutOpposites(uint32_t bits)
     return bits;
 }
 
+// Others run straight to where the server saw them. True when they are there.
+bool cltCharClient::StepRush()
+{
+    NWorldManager* const world = World();
+    if (!world || !map)
+        return true;
+    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(IsInWater() ? kSwim : kRun), 0);
+    StepAnimation();
+    const uint32_t now = pclLogic->GetClock();
+    const float step = float(std::min(now - rushClock, 150u)) / 1000 * kRunSpeed;
+    rushClock = now;
+
+    const NTPathManager& cells = *world->GetPath();
+    const NiPoint3 goal = cells.GetPathCellCenter(CellKey(rushGoal.x, rushGoal.y));
+    const NiPoint3 way{ goal.x - worldPos.x, goal.y - worldPos.y, 0 };
+    const float distance = way.Length();
+    if (distance > step)
+        yaw = world->GetChars()->GetYawToPoint(modelKey, goal);
+    worldPos = distance > step ? worldPos + way * (step / distance) : goal;
+    const CellKey cell = cells.WorldToPathCell(worldPos);
+    EnterTile({ cell.x, cell.y });
+    return distance <= step;
+}
+
 // True when there is nothing more to do.
 bool cltCharClient::ProcessMoveBits()
 {
+    if (!IsOwn())
+        return StepRush();
     const uint32_t bits = WithoutOpposites(moveBits);
     NWorldManager* world = World();
     if (!bits || !map || !world || GetInHouse())

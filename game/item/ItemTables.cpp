@@ -6,6 +6,7 @@
 #include "game/world/cltIndunMangerClient.h"
 
 #include "base/ShowMessageBoxF.h"
+#include "core/Utf.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/MagicIndex.h"
 
@@ -144,6 +145,14 @@ static constexpr ItemColumn HouseSkill(int32_t part)
 
 static void ForMasters(ItemRow& row, const Cell*) { row.info.condition.flags |= UseCondition::MasterOnly; }
 
+// A mount's model goes by the same name as its record.
+static void FinishRide(ItemRow& row, const Cell* cells)
+{
+    ForMasters(row, cells);
+    if (const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr)
+        row.info.secondaryKind = kinds->FindRideIndexByCode(ToUtf8(row.info.shortText).c_str());
+}
+
 static void FinishAccessory(ItemRow& row, const Cell*)
 {
     const int32_t itemClass = row.info.itemClass;
@@ -233,7 +242,7 @@ static constexpr ItemTable kTables[] = {
         .columns = kRide,
         .itemClass = 51,
         .soundKind = 14,
-        .finish = ForMasters,
+        .finish = FinishRide,
         .overlayPath = u"LANG/%s/Item/ItemTypeRide.ndt",
         .overlayColumns = kRideOverlay },
     { .path = u"Item/Data/ItemTypeCap.ndt",
