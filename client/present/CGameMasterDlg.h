@@ -1,4 +1,4 @@
-// The command window of game masters.
+// The command window of game masters, behind its key.
 #pragma once
 
 namespace platform
@@ -9,6 +9,6 @@ namespace platform
 class CGameMasterDlg
 {
 public:
-    void Init(platform::Window* window);
+    void Init(platform::Window*) {}
     void Toggle();
 };

@@ -1,10 +1,11 @@
-// The book of help, and what stands in it.
+// The book of help with what stands in it, and that of game masters.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/texts/DemoText.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFGameMasterDlg.h"
 
 using namespace demo;
 
@@ -21,6 +22,17 @@ static constexpr ControlPlace kHelp[] = {
 };
 DRAWN_LAYOUT(CFGameHelperDlg, { { 640, 402 } }, kHelp);
 
+static constexpr ControlPlace kGameMaster[] = {
+    { .name = u"listbox_commands", .place = { 10, 34, 200, 330 } },
+    { .name = u"editbox_levels", .place = { 208, 34, 500, 58 } },
+    { .name = u"editbox_explanation", .place = { 208, 66, 500, 296 } },
+    { .name = u"button_open", .place = { 300, 304, 396, 330 }, .text = 9962 },
+    { .name = u"button_cancel", .place = { 404, 304, 500, 330 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFGameMasterDlg, { { 510, 340 } }, kGameMaster);
+
+DEMO_TEXTS(GameMasterWindow, { 8, 9962, u"Open" }, { 15, 298, u"For level %s" }, { 15, 366, u"It can be used." },
+    { 15, 367, u"It is closed." }, { 15, 369, u"" });
 DEMO_TEXTS(HelpWindow, { 8, 9960, u"Help" }, { 8, 9961, u"Find" }, { 8, 1007, u"A word of the title" });
 
 // Titles have even numbers, what there is to say the next odd one. Braces hold the number of the help buttons.

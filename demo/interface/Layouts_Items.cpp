@@ -1,6 +1,7 @@
 // What the player carries and wears.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/texts/DemoText.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFGetPackAllItemDlg.h"
 #include "dialogs/item/CFItemNum.h"
@@ -9,6 +10,7 @@
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -195,3 +197,64 @@ static constexpr ControlPlace kWorn[] = {
     { .name = u"button_Commit", .place = { 230, 416, 330, 440 }, .text = 22 },
 };
 DRAWN_LAYOUT(CFSolEquipInven, { { 352, 496 } }, kWorn);
+
+// --- Another player: what he wears, and who goes with him ---
+
+static constexpr ControlPlace Left(ControlPlace place) // there is no column of cards before it
+{
+    constexpr int32_t column = 52;
+    place.place.left -= column;
+    place.place.right -= column;
+    return place;
+}
+
+static constexpr ControlPlace kOther[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 270, 24 }, .color = kGold },
+    Left(Worn(u"listview_helmet", 0, 0)),
+    Left(Worn(u"listview_armor", 0, 1)),
+    Left(Worn(u"listview_glove", 0, 2)),
+    Left(Worn(u"listview_pants", 0, 3)),
+    Left(Worn(u"listview_boots", 0, 4)),
+    Left(Worn(u"listview_wpndm1", 5, 0)),
+    Left(Worn(u"listview_wpndm2", 5, 1)),
+    Left(Worn(u"listview_neck", 5, 2)),
+    Left(Worn(u"listview_ring1", 5, 3)),
+    Left(Worn(u"listview_ring2", 5, 4)),
+    Left(Worn(u"listview_cap", 1, 4)),
+    Left(Worn(u"listview_decoration", 2, 4)),
+    Left(Worn(u"listview_dress", 3, 4)),
+    Left(Worn(u"listview_charm", 4, 4)),
+    Left(Worn(u"listview_ride", 4, 3)),
+    Left(Back(u"imagestatic_helmet", 0, 0)),
+    Left(Back(u"imagestatic_armor", 0, 1)),
+    Left(Back(u"imagestatic_glove", 0, 2)),
+    Left(Back(u"imagestatic_pants", 0, 3)),
+    Left(Back(u"imagestatic_boots", 0, 4)),
+    Left(Back(u"imagestatic_wpndm1", 5, 0)),
+    Left(Back(u"imagestatic_wpndm2", 5, 1)),
+    Left(Back(u"imagestatic_neck", 5, 2)),
+    Left(Back(u"imagestatic_ring1", 5, 3)),
+    Left(Back(u"imagestatic_ring2", 5, 4)),
+    Left(Back(u"imagestatic_cap", 1, 4)),
+    Left(Back(u"imagestatic_decoration", 2, 4)),
+    Left(Back(u"imagestatic_dress", 3, 4)),
+    Left(Back(u"imagestatic_charm", 4, 4)),
+    Left(Back(u"imagestatic_ride", 4, 3)),
+    { .name = u"statictext_modelbg", .place = { 62, 38, 242, 214 } },
+    { .name = u"statictext_info", .place = { 14, 270, 290, 306 }, .fontSize = 13 },
+    { .name = u"imagestatic_sol%d",
+        .place = { 38, 310, 78, 350 },
+        .step = { 92, 0 },
+        .art = &kCardArt,
+        .perRow = 3,
+        .rowStep = { 0, 62 } },
+    { .name = u"colorstatic_sol%d",
+        .place = { 12, 310, 104, 370 },
+        .step = { 92, 0 },
+        .fontSize = 11,
+        .perRow = 3,
+        .rowStep = { 0, 62 } },
+};
+DRAWN_LAYOUT(CFCharInfoDlg, { { 300, 502 } }, kOther);
+
+DEMO_TEXTS(OtherPlayer, { 8, 4044, u"Strength: %s" }, { 8, 4619, u"Strength: %s" }, { 8, 2139, u"From %s" });

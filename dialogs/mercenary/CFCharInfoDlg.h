@@ -1,15 +1,55 @@
-// Another player's character.
+// Who another player is: his squad, and what each of them wears.
 #pragma once
 
+#include "game/char/cltSolInfo.h"
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
 
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIListView;
+class CDUIStatic;
 class cltMsg;
+class cltPersonInfo;
 
 class CFCharInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 156;
 
+    CFCharInfoDlg();
+    ~CFCharInfoDlg() override;
+    const DialogLayout& Layout() const override;
+    void Hide() override;
+    void OnDestroy() override { view.Clear(); }
+    void Reset() override;
+
     void SetCharInfo(const cltMsg& msg);
-    void SetSquadInfo(const void* record);
+    void SetSquadInfo(const cltPersonInfo& person); // of the training school
+
+private:
+    static constexpr int32_t kMembers = 9, kPlaces = 15;
+
+    void OnCreate() override;
+    const char16_t* NameOf(int32_t member) const;
+    std::u16string DescribeGroup(std::u16string_view guild, int32_t server);
+    void ShowPortraits();
+    void PickPortrait(CDUIControl* portrait);
+    void PickMember(int32_t member);
+
+    CDUIStatic *title, *figure;
+    CDUIColorStatic* info;
+    CDUIImageStatic* playsAlone;
+    std::array<CDUIImageStatic*, kMembers> frames;
+    std::array<CDUIColorStatic*, kMembers> captions;
+    std::array<CDUIImageStatic*, kPlaces> placeFrames;
+    std::array<CDUIListView*, kPlaces> places;
+    CharacterView view{ *this };
+
+    std::array<cltSolInfo, kMembers> squad;
+    int32_t charId = 0, picked = -1;
+    uint32_t showFlags = 0;
+    std::u16string masterName;
 };

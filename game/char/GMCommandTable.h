@@ -9,8 +9,19 @@
 class GMCommandTable
 {
 public:
+    struct Command
+    {
+        std::u16string name;
+        uint32_t levelMask = 0;
+        int32_t tool = -1; // the window that it opens; 0 and less: none
+        int32_t explainText = 0, exampleText = 0;
+        bool usable = false;
+    };
+
     GMCommandTable();
 
+    int32_t GetCount() const { return int32_t(commands.size()); } // with number 0, which is none
+    const Command& GetCommand(int32_t number) const { return commands.at(size_t(number)); }
     int32_t FindCommand(std::u16string_view name) const;       // 1..399, any letter case; 0 none
     int32_t GetRequiredLevel(std::u16string_view name) const;  // 130 when it is not listed
     static int32_t GetLevelOfName(std::u16string_view name);   // -1 none
@@ -19,13 +30,5 @@ public:
     bool MakeHelpText(std::u16string_view name, char16_t* out, size_t capacity) const;
 
 private:
-    struct Command
-    {
-        std::u16string name;
-        uint32_t levelMask = 0;
-        int32_t tool = -1;
-        int32_t explainText = 0, exampleText = 0;
-        bool usable = false;
-    };
     std::vector<Command> commands; // the first is no command
 };

@@ -27,6 +27,24 @@ struct PersonInfoRequest // GAMEMSG_REQUEST_PERSONPRIVATEINFO and _PERSONALSHOPD
 };
 static_assert(sizeof(PersonInfoRequest) == 8);
 
+struct PersonPrivateInfo // GAMEMSG_RESPONSE_PERSONPRIVATEINFO: what others may see of somebody
+{
+    static constexpr int32_t kMembers = 9;
+
+    int16_t charId = 0;
+    char16_t name[24] = {}, guild[24] = {};
+    uint8_t guildLevel = 0, unused99 = 0;
+    uint8_t playsAlone = 0; // the client fights for him
+    std::byte unused101[259] = {};
+    std::byte members[kMembers][976] = {}; // SolRecord
+    uint16_t masterItems[10] = {};         // that he shows in place of what he wears
+    uint32_t showFlags = 0;                // ShapeVisibility
+    int32_t server = 0;
+    int32_t showsEquipment = 0;
+    std::byte worn[kMembers][25][56] = {}; // cltItem
+};
+static_assert(sizeof(PersonPrivateInfo) == 21'776);
+
 struct JoinBattleRequest
 {
     static constexpr uint16_t kType = 3886;

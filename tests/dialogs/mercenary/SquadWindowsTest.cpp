@@ -1,6 +1,7 @@
 // The player looks after his squad: skills, places, names, the hall; and the server's answers.
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
@@ -11,9 +12,11 @@
 #include "game/world/CKZStoneUseManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
+#include "net/records/PersonRequests.h"
 #include "net/records/SolHall.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -222,4 +225,30 @@ TEST_F(SquadWindows, BuffsAddUp)
     EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95 }), std::pair(200, 110));
     EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95, BUFF_BONUSEXP_PLUS100 }), std::pair(250, 110));
     EXPECT_EQ(give({ 73, 74 }), std::pair(150, 150)) << "two sweets";
+}
+
+TEST_F(SquadWindows, AnotherPlayersSquadIsLookedAt)
+{
+    const auto isShown = [&]
+    { return client.GetDialog<CFCharInfoDlg>() && client.GetDialog<CFCharInfoDlg>()->IsVisible(); };
+    client.Receive(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, PersonPrivateInfo{});
+    EXPECT_FALSE(isShown()) << "nobody";
+
+    PersonPrivateInfo mira{ .charId = 2, .name = u"Mira", .showsEquipment = 1 };
+    const SolRecord squad[] = { { .kind = kHero, .level = 12, .life = 90, .position = 1 },
+        { .kind = kMonk, .level = 9, .life = 50, .position = 4 } };
+    for (size_t i = 0; i < std::size(squad); i++)
+        std::memcpy(mira.members[i], &squad[i], sizeof squad[i]);
+    client.Receive(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, mira);
+    ASSERT_TRUE(isShown());
+    const auto& dialog = *client.GetDialog<CFCharInfoDlg>();
+    const auto textOf = [&](const char16_t* control)
+    { return std::u16string_view(Control<CDUIColorStatic>(dialog, control).GetText()); };
+    EXPECT_NE(textOf(u"colorstatic_sol1"), u"");
+    EXPECT_EQ(textOf(u"colorstatic_sol2"), u"") << "nobody stands there";
+
+    const auto title = [&] { return std::u16string(Control<CDUIStatic>(dialog, u"statictext_title").GetText()); };
+    EXPECT_EQ(title(), u"Mira");
+    Press(dialog, u"colorstatic_sol4");
+    EXPECT_NE(title(), u"Mira");
 }

@@ -1,4 +1,0 @@
-#include "client/Shell.h"
-#include "core/NotBuilt.h"
-
-void HandleDevHotKey(int32_t) { NOT_BUILT("developer's hot keys"); }

@@ -1,0 +1,13 @@
+#include "client/present/CGameMasterDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFGameMasterDlg.h"
+
+void CGameMasterDlg::Toggle()
+{
+    CDialogInterface* const open = pclClient->GetDialog(CFGameMasterDlg::kId);
+    if (open && open->IsVisible())
+        open->Hide();
+    else if (CDialogInterface* const window = pclClient->GetOrOpenDialog(CFGameMasterDlg::kId))
+        window->Show();
+}

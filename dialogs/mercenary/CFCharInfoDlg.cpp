@@ -1,0 +1,232 @@
+#include "dialogs/mercenary/CFCharInfoDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "client/present/ShapeRequest.h"
+#include "dialogs/mercenary/WornPlaces.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/records/PersonRequests.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr int32_t kFirstCaption = 3389;
+
+const DialogLayout& CFCharInfoDlg::Layout() const
+{
+    using D = CFCharInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3401, u"imagestatic_leftbg", kNoMouse),
+        Bind<&D::title>(3375, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(3376, u"statictext_name"),
+        Bind<&D::figure>(3378, u"statictext_modelbg"),
+        Bind<&D::info>(3377, u"statictext_info"),
+        Bind<&D::placeFrames>(4860, u"imagestatic_%s", Each{ kWornPlaceNames }, kNoMouse),
+        Bind<&D::places>(4844, u"listview_%s", Each{ kWornPlaceNames }),
+        Bind<&D::playsAlone>(4883, u"imagestatic_auto", kNoMouse | kHidden),
+        Bind<&D::frames>(3379, u"imagestatic_sol%d", From(0), kNoMouse),
+        Bind<&D::captions>(
+            kFirstCaption, u"colorstatic_sol%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/CharInfo/DLG_CharInfo.ddf",
+        .dialog = u"dialog_CharInfo",
+        .controls = controls,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFCharInfoDlg, CFCharInfoDlg::kId);
+
+CFCharInfoDlg::CFCharInfoDlg() = default;
+CFCharInfoDlg::~CFCharInfoDlg() = default;
+
+void CFCharInfoDlg::OnCreate()
+{
+    SetPosition(
+        int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+}
+
+void CFCharInfoDlg::Hide()
+{
+    view.Clear();
+    CDialogInterface::Hide();
+}
+
+void CFCharInfoDlg::Reset()
+{
+    view.Clear();
+    for (cltSolInfo& member : squad)
+    {
+        member.CreateItemInfo();
+        member.Reset();
+    }
+    charId = 0;
+    picked = -1;
+    showFlags = 0;
+    masterName.clear();
+    if (Created())
+        playsAlone->SetVisible(false);
+}
+
+// --- What there is to see --------------------------------------------------------------------------------------------
+
+// The server sends items as they lie in its memory.
+static void ReadWorn(cltPItemInfo& items, const std::byte (&records)[25][56])
+{
+    static_assert(sizeof(cltItem) == sizeof records[0]);
+    for (int32_t i = 0; i < int32_t(std::size(records)); i++)
+        if (cltItem* const item = items.GetRecord(i))
+            std::memcpy(static_cast<void*>(item), records[i], sizeof *item);
+}
+
+void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
+{
+    constexpr int32_t lookedAtMonster = 85;
+    Reset();
+    const auto body = msg.Body<PersonPrivateInfo>();
+    if (!body || body->charId < 1)
+        return;
+    for (size_t i = 0; i < squad.size(); i++)
+        if (squad[i].ReadWire(body->members[i]) && squad[i].GetItemInfo())
+            ReadWorn(*squad[i].GetItemInfo(), body->worn[i]);
+    const auto first = std::ranges::find_if(squad, &cltSolInfo::IsUsed);
+    if (first == squad.end())
+        return;
+    charId = body->charId;
+    showFlags = body->showFlags;
+    char16_t name[32];
+    masterName = ResolveTextRef(name, std::size(name), std::u16string(FieldText(body->name)).c_str());
+
+    const bool isPlayer = charId <= cltCharManager::kPlayers;
+    for (int32_t i = 0; i < kPlaces; i++)
+    {
+        places[size_t(i)]->SetVisible(isPlayer && body->showsEquipment);
+        placeFrames[size_t(i)]->SetVisible(isPlayer && body->showsEquipment);
+    }
+    playsAlone->SetVisible(isPlayer && body->playsAlone);
+    const cltKindInfo* const kind = first->GetKindInfo();
+    if (kind && kind->HasAtbFlag(KindFlag::MONSTER))
+    {
+        info->ClearText();
+        if (cltCharClient* const self = FindCharacter(1))
+            self->ReportQuestCondition(lookedAtMonster, 0, 0);
+    }
+    else
+        info->SetText(DescribeGroup(FieldText(body->guild), isPlayer ? body->server : 0));
+    ShowPortraits();
+    Show();
+    PickMember(int32_t(first - squad.begin()));
+}
+
+void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
+{
+    Reset();
+    for (size_t i = 0; i < squad.size(); i++)
+        if (const cltSolInfo* const member = person.GetSol(int32_t(i)))
+            squad[i].CopyWithItems(*member);
+    const auto first = std::ranges::find_if(squad, &cltSolInfo::IsUsed);
+    if (first == squad.end())
+        return;
+    charId = 1;
+    masterName = person.GetName();
+    ShowPortraits();
+    Show();
+    PickMember(int32_t(first - squad.begin()));
+}
+
+std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t server)
+{
+    constexpr int32_t players = 4044, others = 4619;
+    int64_t power = 0;
+    for (cltSolInfo& member : squad)
+        power += member.IsUsed() ? std::max(member.GetBattlePower(), 0) : 0;
+    char16_t number[32];
+    FormatGroupedNumber(power, number, std::size(number));
+
+    std::u16string text;
+    WorldRecord world;
+    if (pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList()->FindServer(server, world))
+        text += InterfaceText(2139).WithValues(world.name) + u"\r\n";
+    if (!guild.empty())
+        text += std::u16string(guild) + u"\r\n";
+    return text + InterfaceText(charId <= cltCharManager::kPlayers ? players : others).WithValues(number);
+}
+
+const char16_t* CFCharInfoDlg::NameOf(int32_t member) const
+{
+    const cltSolInfo& sol = squad[size_t(member)];
+    if (IsHeroKindIndex(sol.GetKind()) && !masterName.empty())
+        return masterName.c_str();
+    return *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind());
+}
+
+// Everybody stands where he stands in the formation.
+void CFCharInfoDlg::ShowPortraits()
+{
+    constexpr uint64_t unknownLevel = uint64_t(KindFlag::AUTOLEVELING);
+    constexpr Color usual = 0xFFFFFFFF, boss = 0xFFEE1F1F;
+    for (size_t i = 0; i < captions.size(); i++)
+    {
+        captions[i]->ClearText();
+        frames[i]->SetVisible(false);
+    }
+    for (int32_t i = 0; i < kMembers; i++)
+    {
+        const cltSolInfo& member = squad[size_t(i)];
+        const cltKindInfo* const kind = member.GetKindInfo();
+        const size_t place = member.GetPositionByte();
+        if (!member.IsUsed() || !kind || member.GetLevel() < 1 || place >= captions.size())
+            continue;
+        frames[place]->SetVisible(true);
+        SetCharPortrait(frames[place], member.GetKind(), true);
+        captions[place]->SetTextColor(kind->HasAtbFlag(KindFlag::BOSS) ? boss : usual);
+        captions[place]->SetText(
+            u"\r\n\r\n\r\n" + (kind->HasAtbFlag(unknownLevel)
+                                     ? Format(u"%s Lv ??", NameOf(i))
+                                     : InterfaceText(4381).With(u"name", NameOf(i), u"$level", member.GetLevel())));
+    }
+}
+
+void CFCharInfoDlg::PickPortrait(CDUIControl* portrait)
+{
+    const int32_t place = portrait->GetId() - kFirstCaption;
+    const auto found = std::ranges::find_if(
+        squad, [&](const cltSolInfo& member) { return member.IsUsed() && member.GetPositionByte() == place; });
+    if (found != squad.end())
+        PickMember(int32_t(found - squad.begin()));
+}
+
+void CFCharInfoDlg::PickMember(int32_t member)
+{
+    if (picked == member)
+        return;
+    picked = member;
+    cltSolInfo& sol = squad[size_t(member)];
+    title->SetText(NameOf(member));
+    cltCharAppearance look;
+    cltCharClient* const character = FindCharacterById(charId);
+    if (character && IsHeroKindIndex(sol.GetKind()))
+        look = character->GetAppearance(); // face and hair
+    if (const cltPItemInfo* const items = sol.GetItemInfo())
+    {
+        for (int32_t i = 0; i < kPlaces; i++)
+            SetItemAt(*places[size_t(i)], 0, *items->GetRecord(i));
+        items->Dress(look, sol.GetKind());
+    }
+    view.Show(*figure, sol.GetSkin() ? sol.GetSkin() : sol.GetKind(), &look, showFlags ? showFlags : kShowAll);
+}
