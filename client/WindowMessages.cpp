@@ -113,8 +113,8 @@ static void HandleEscape()
     pclClient->ToggleExitDialog();
 }
 
-// Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots. Letters run
-// entries of the menus.
+// Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots, with
+// Control F8 to F10 open game masters' windows. Letters run entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
@@ -126,6 +126,8 @@ static bool HandleGameKey(const WindowMessage& message)
     const cltDUIManager* dialogs = pclClient->GetDUIManager();
     if (!pclClient->IsInGame() || message.repeated || (dialogs && dialogs->IsTextInputActive()))
         return false;
+    if (message.control && message.code >= VK_F1 + 7 && message.code <= VK_F1 + 9)
+        return HandleDevHotKey(40'112 + int32_t(message.code - (VK_F1 + 7))), true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
         return chat->OpenInput(true), true;
     auto* const quickBar = message.control || message.alt ? nullptr : pclClient->GetDialog<CFQuickSlot>();
