@@ -3,6 +3,7 @@
 #include "client/Shell.h"
 #include "client/_MoveMark.h"
 #include "client/cltClient.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "client/present/CNLoading.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/CVillageNotice.h"
@@ -67,6 +68,8 @@ void cltClient::DisplayCharNames()
     const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
     if (self && self->IsInBattle())
         GetBattleChars()->UpdateHeadMarks();
+    else if (self && self->GetInHouse())
+        GetHousingChars()->UpdateNameVisibility();
     else
         GetCharManager()->UpdateNameVisibility();
 }

@@ -27,6 +27,7 @@
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/CMagicMgr.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Machine.h"
@@ -189,6 +190,7 @@ void cltClient::ResetGameState()
     Forget(GetFriendTeam());
     ResetBattleState(); // it still needs who fights
 
+    Run(GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
     Run(GetTutorial(), &cltTutorialManager::Stop);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
     Run(GetBulletManager(), &cltBulletManager::ClearBullets);

@@ -27,6 +27,7 @@
 #include "game/char/cltOrderManager.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltMapManager.h"
@@ -123,6 +124,7 @@ bool cltClient::ClientAction2()
             return false;
         RunAction(GetBalloons());
         RunAction(GetEffectManager());
+        RunAction(GetHousingManager());
         RunAction(GetHousingChars());
     }
     SetCharReservedChar(0);

@@ -190,6 +190,7 @@ bool cltClient::Init()
     pclUIColors->Load();
     pclUrlManager->LoadData();
     pclEventAlarms->LoadData();
+    pclHousingTalk->LoadData();
     ShowProgress(96);
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();

@@ -1,5 +1,6 @@
 // What the player does with mouse and keys in the world: walking, turning, choosing whom to talk to or to attack.
 #include "base/NProfiler.h"
+#include "client/HouseInput.h"
 #include "client/_MoveMark.h"
 #include "client/cltClient.h"
 #include "client/cltUnderMouseObject.h"
@@ -150,6 +151,8 @@ void cltClient::CheckInputOperation()
 
     MouseInputRecord event;
     const bool hasEvent = MouseQueue().Pop(event);
+    if (self->GetInHouse())
+        return HouseInputOperation(hasEvent ? &event : nullptr, mousePos);
     if (self->GetBattleRoomIndex() >= 0)
         return GetBattleManager()->MouseOperation(event);
     GetUnderMouseObject()->GetUnderMouseObject(map, mousePos.x, mousePos.y);

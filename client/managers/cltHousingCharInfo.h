@@ -1,11 +1,25 @@
 // One character in the house: its figure, its place and the orders it works off.
 #pragma once
 
-#include <cstdint>
-#include <span>
+#include "client/present/BattleAnimation.h"
+#include "core/Geometry.h"
+#include "engine/Char3DKey.h"
+#include "game/char/cltOrderData.h"
+#include "scenegraph/NiPoint3.h"
 
-class cltPersonInfoChild;
-struct cltOrderData;
+#include <memory>
+#include <string>
+#include <vector>
+
+class cltCharHeadMark;
+class cltKindInfo;
+class N3DCAppearanceInfo;
+class NCharManager;
+class NWorldManager;
+namespace DECSYS
+{
+    class NCharHandleActor;
+}
 
 class cltHousingCharInfo
 {
@@ -16,53 +30,89 @@ public:
         Sits = 1,
         Lies = 2,
     };
+    struct Person
+    {
+        int32_t charId = 0; // of players; else the slot
+        int32_t kind = 0;
+        std::u16string name; // empty: the kind's
+    };
 
     explicit cltHousingCharInfo(int32_t slot);
     ~cltHousingCharInfo();
 
-    void SetPersonInfo(int32_t slot, int32_t unique, const int16_t* position, const float* worldPoint, int32_t map,
-        bool rebuild, int32_t kindSlot);
-    void SetNpcInfo(int32_t slot, int32_t unique, int32_t value, const int16_t* position, const float* worldPoint,
-        int32_t map, const cltPersonInfoChild* record, bool rebuild, int32_t kindSlot, const void* squadBlock);
+    bool SetPersonInfo(const Person& newPerson, Point tile); // false: there is no such kind
+    void Release();
     void PlaceAt(int32_t x, int32_t y); // drops its orders
+    bool Action();                      // once a frame; false: it is gone
 
-    bool PushOrder(const cltOrderData& order);
-    void Seat(float yaw, float x, float y, float z);
-    void StandUp(float yaw);
-    void Sleep(float yaw, float x, float y, float z);
-    void WakeUp(float yaw);
-    void Eat(float yaw, float x, float y, float z);
-    void Gather(float yaw, float x, float y, float z);
-    void GatherMine(float yaw, float x, float y, float z);
-    void GatherFelling(float yaw, float x, float y, float z);
+    bool PushOrder(const cltOrderData& order); // false: a better one waits
+    void Seat() { Act(OrderKind::Seat); }
+    void StandUp() { Act(OrderKind::StandUp); }
+    void Sleep() { Act(OrderKind::Sleep); }
+    void WakeUp() { Act(OrderKind::WakeUp); }
+    void Eat() { Act(OrderKind::FirstAct); }
     void Stop();
-    void SolWait();
-    void Rush(uint32_t flags, float x, float y, float z);
-    void PlayHousingAction(int32_t action, int32_t itemUnique, int32_t itemVariant, std::span<const float> points);
-
-    void SendCharAnimation(int32_t value);
-    void SendInteraction(
-        int32_t a, int32_t b, const float* point1, const float* point2, uint16_t value, const void* block64);
-    void ReportPosition();
-    void SetPendingTarget(int32_t x, int32_t y);
+    void Act(OrderKind kind);
+    void Rush(uint32_t bits); // the player's keys: 0x10 forward, 0x1 back, 0x4 left, 0x40 right; 0 ends it
+    // 44 happy, 45 discouraged, with what the piece is worth; 1005 … 1007 gestures
+    void PlayHousingAction(int32_t action, const char16_t* itemName, int32_t points);
 
     int32_t GetSlot() const { return slot; }
-    int32_t GetUnique() const { return unique; }
-    const char16_t* GetName() const;
-    int32_t GetKind() const;
-    int32_t GetRideKind() const;
+    int32_t GetUnique() const { return person.charId; }
+    const std::u16string& GetName() const { return person.name; }
+    int32_t GetKind() const { return person.kind; }
     Pose GetPose() const { return pose; }
-    bool GetAppearance(void* look) const; // as the shape manager takes it
+    Point GetTile() const { return tile; }
+    const NiPoint3& GetWorldPos() const { return place; }
+    float GetYaw() const { return yaw; }
+    Char3DKey GetModel() const { return model; }
+    DECSYS::NCharHandleActor* GetActor() const { return actor.get(); } // who uses furniture; null without a model
+    bool IsWalking() const;
     bool IsCellBlocked(int32_t x, int32_t y) const;
     bool CanTurnByKeys() const;
     void TurnByKey(int32_t key);
-    void AddYaw(float angle);
-    bool HasFlags(uint64_t mask) const { return (kindFlags & mask) == mask; }
-    void UpdateNamePlateVisibility();
+    void AddYaw(float radians);
+    void SetYaw(float radians) { yaw = radians; }
+    void Rename(std::u16string_view name);
+    void ShowName(bool on);
 
 private:
-    int32_t slot;
-    int32_t unique = 0;
-    uint64_t kindFlags = 0;
+    bool IsPlayer() const;
+    void TakeOrder();
+    void RunOrder();
+    void RunPosture(int32_t begins, int32_t stays, Pose newPose);
+    void RunAct();
+    void Idle();
+    void Play(int32_t action);
+    bool FindWay(Point goal);
+    bool Walk(float seconds); // false: arrived, or there is no way
+    void RunByKeys(float seconds);
+    void EnterTile(Point newTile);
+    void Dress(NCharManager& models);
+    void Show(NCharManager& models);
+    void Wander();
+
+    const int32_t slot;
+    Person person;
+    const cltKindInfo* kindInfo = nullptr;
+    Char3DKey model;
+    std::unique_ptr<DECSYS::NCharHandleActor> actor;
+    std::unique_ptr<N3DCAppearanceInfo> look;
+    std::unique_ptr<cltCharHeadMark> headMark;
+
+    Point tile;
+    NiPoint3 place;
+    float yaw = 0;
     Pose pose = Pose::Stands;
+    cltOrderData waiting, current;
+    BattleAnimation animation;
+    int32_t shownSequence = 0;
+    bool isDressed = false;
+
+    std::vector<Point> path; // the last is the next
+    Point goal;
+    uint32_t moveBits = 0;
+    uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, wanderClock = 0;
+    int32_t idleAction = 1;
+    bool isMoved = false; // the server has not heard of it
 };

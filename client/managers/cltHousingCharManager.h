@@ -24,16 +24,20 @@ public:
     cltHousingCharManager();
     ~cltHousingCharManager();
     void Action();
+    void UpdateNameVisibility(); // once a frame
 
     bool IsSlotUsed(int32_t slot) const { return slot >= 0 && slot < kSlots && used[slot]; }
-    cltHousingCharInfo* GetChar(int32_t slot) const { return slot >= 0 && slot < kSlots ? chars[slot].get() : nullptr; }
+    cltHousingCharInfo* GetChar(int32_t slot) const { return IsSlotUsed(slot) ? chars[slot].get() : nullptr; }
+    cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }
+    cltHousingCharInfo* AddChar(int32_t slot, int32_t charId, int32_t kind, const char16_t* name, int32_t x, int32_t y);
     int32_t FindPersonSlot(int32_t unique) const; // 0: not here
     int32_t FindFreePersonSlot() const;           // 0: full
     bool HasPerson(int32_t unique) const { return FindPersonSlot(unique) != 0; }
+    int32_t FindSlotOfModel(int32_t handle) const; // 0: none
     void DeleteChar(int32_t slot);
-    void PlayEffectOnPerson(int32_t unique, int32_t effect, int32_t loadFlag);
+    void DeleteAll();
+    void PlayEffectOnPerson(int32_t unique, const char16_t* effect);
     void StopPersonActions();
-    void RefreshNamePlates();
 
 private:
     std::array<bool, kSlots> used{};

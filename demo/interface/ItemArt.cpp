@@ -3,7 +3,7 @@
 
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
-#include "demo/interface/Brush.h"
+#include "demo/interface/ItemIcon.h"
 
 #include <cmath>
 
@@ -13,40 +13,6 @@ namespace demo
 {
     namespace
     {
-        constexpr Color kClear = 0, kDeep = 0xFF14171E, kBrass = 0xFFB08F4E, kBright = 0xFFF0D794, kBlade = 0xFFDCE4EE,
-                        kEdge = 0xFF8794A8, kWood = 0xFF8A5A30, kDarkWood = 0xFF5C3A1E, kLeather = 0xFFA8713F,
-                        kDarkLeather = 0xFF6E4524;
-
-        // One icon: all coordinates are within its 40 x 40 cell.
-        class Icon
-        {
-        public:
-            Icon(Image& sheet, int32_t number)
-                : sheet(sheet), cell{ number % 10 * 40, number / 10 * 40, number % 10 * 40 + 40, number / 10 * 40 + 40 }
-            {
-            }
-            void Line(Point from, Point to, float width, Color color) const
-            {
-                DrawLine(sheet, cell, from, to, width + 2, kDeep); // an outline lifts it off its place
-                DrawLine(sheet, cell, from, to, width, color);
-            }
-            void Box(Rect area, Color top, Color bottom, float radius = 3) const
-            {
-                DrawBox(sheet, At(area), { radius, top, bottom, kDeep, 1 });
-            }
-            void Disc(Rect area, Color inside, Color edge) const { DrawDisc(sheet, At(area), inside, edge); }
-            void Fill(const Shape& shape) const { Draw(sheet, cell, shape); }
-
-        private:
-            Rect At(Rect area) const
-            {
-                return { cell.left + area.left, cell.top + area.top, cell.left + area.right, cell.top + area.bottom };
-            }
-
-            Image& sheet;
-            Rect cell;
-        };
-
         void Sword(const Icon& icon, Color hilt, int32_t length, float width)
         {
             const Point tip{ 12 + length, 28 - length };
@@ -145,6 +111,7 @@ namespace demo
             icon(kIconPack).Box({ 12, 6, 28, 15 }, kDarkLeather, kLeather, 5);
             icon(kIconPack).Line({ 11, 15 }, { 29, 15 }, 2, kBrass);
             icon(kIconPack).Disc({ 17, 21, 23, 27 }, kBright, kBrass);
+            DrawHomeIcons(sheet);
             return sheet;
         }
 

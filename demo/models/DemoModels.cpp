@@ -17,6 +17,8 @@ namespace demo
     {
         std::vector<DemoTexture> textures = PaintNature(size);
         textures.push_back({ "village.png", PaintBuildingMaterials(size) });
+        for (DemoTexture& cover : PaintCovers(size / 4))
+            textures.push_back(std::move(cover));
         return textures;
     }
 
@@ -25,6 +27,7 @@ namespace demo
         std::vector<DemoModel> models;
         AddVillage(models);
         AddVillageThings(models);
+        AddHouseThings(models);
         AddNature(models);
         for (DemoModel& model : models)
         {

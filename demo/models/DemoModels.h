@@ -25,6 +25,7 @@ namespace demo
     constexpr const char* kPlantTexture = "plants.png";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
+    void AddHouseThings(std::vector<DemoModel>& models);
     void AddNature(std::vector<DemoModel>& models);
 
     struct DemoTexture
@@ -33,6 +34,7 @@ namespace demo
         platform::Image picture;
     };
     std::vector<DemoTexture> PaintNature(int32_t size);
+    std::vector<DemoTexture> PaintCovers(int32_t size); // of floors and walls
     std::vector<DemoTexture> PaintTextures(int32_t size = 1024); // of all scenery
 
     // Everything but the hero, with its texturing properties.

@@ -348,6 +348,37 @@ namespace demo
                 { { 0, stand }, { 0.2f, reel }, { 0.48f, kneel }, { 0.6f, kneel }, { 0.85f, lie }, { 1, lie } }, t);
         }
 
+        // On a chair whose seat is behind him.
+        Pose Sit(float t)
+        {
+            Pose pose = Wait(t);
+            pose.hips = { 0, 0.5f, -16.5f - 0.1f * Wave(t * 2) };
+            pose.angles[Pelvis].y = pose.angles[Spine].y = 0;
+            pose.angles[Spine].x = 3;
+            SwingArm(pose, true, 26, 34);
+            SwingArm(pose, false, 26, 34);
+            pose.left = { { 1.4f, -16, 0 } };
+            pose.right = { { -1.4f, -15, 0 } };
+            return pose;
+        }
+        Pose SitDown(float t) { return Between({ { 0, Wait(0) }, { 1, Sit(0) } }, t); }
+
+        // On his back, the head behind him.
+        Pose Lie(float t)
+        {
+            Pose pose;
+            HangArms(pose, 26, 26);
+            pose.hips = { 0, 3, -33 };
+            pose.angles[Root] = { -88, 0, 0 };
+            pose.angles[Chest].x = 1.5f * Wave(t);
+            pose.angles[Head] = { 10, 0, 8 };
+            SwingArm(pose, true, 8, 30);
+            pose.left = { { 1, -29, 0 }, -70 };
+            pose.right = { { -1, -29.5f, 0 }, -74 };
+            return pose;
+        }
+        Pose LieDown(float t) { return Between({ { 0, Sit(0) }, { 1, Lie(0) } }, t); }
+
         NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
         {
             const NiPointer<NiSequenceData> sequence = new NiSequenceData;
@@ -384,6 +415,10 @@ namespace demo
             { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },
             { kRideWait, "RIDEWAIT1", Record("RIDEWAIT1", 3.2f, true, RideStill) },
             { kRideRun, "RIDERUN1", Record("RIDERUN1", 0.5f, true, RideFast) },
+            { 651, "SITDOWN", Record("SITDOWN", 0.8f, false, SitDown) },
+            { 661, "SIT", Record("SIT", 4, true, Sit) },
+            { 701, "LIEDOWN", Record("LIEDOWN", 1, false, LieDown) },
+            { 711, "LIE", Record("LIE", 4, true, Lie) },
         };
         const NiPointer<NiTextKeyExtraData> marks = new NiTextKeyExtraData;
         marks->keys.push_back({ 0.48f, "INSTANT" }); // when the blow lands

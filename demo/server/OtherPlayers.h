@@ -41,8 +41,8 @@ void OfferTrade(GamePeer& player, const OtherPlayer& partner);
 void ShowShopOf(GamePeer& player, int32_t owner); // its banner, if he has one
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
-void SendByPost(
-    GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item, int64_t money);
+void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,
+    int64_t money, bool toHouse = false);
 
 // When the player comes.
 void TellFriends(GamePeer& player);

@@ -25,6 +25,7 @@ class LoopbackServer;
 struct PersonalShopInfo;
 struct PlayerBattles;
 struct PlayerEvents;
+struct PlayerHome;
 struct PrivateDeal;
 
 class Peer
@@ -107,6 +108,7 @@ public:
     std::shared_ptr<PlayerEvents> events;
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
+    std::shared_ptr<PlayerHome> home; // since he was there
     bool hasLearned = false; // how to walk about
     bool inVillage = false;  // it sees the villagers
     Point place;             // the tile that he told last
@@ -130,7 +132,7 @@ public:
     int32_t partyLeader = 0;
     uint8_t partyMode = 0;
     std::set<int32_t> friends = { 3 }; // persons
-    std::vector<PostLetter> letters;   // that he has not taken yet
+    std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;
     bool houseIsOpen = false;            // the first lots are there
     std::vector<PostRecordEntry> posted; // what was sent and taken

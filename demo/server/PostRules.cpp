@@ -9,12 +9,16 @@
 #include "net/records/PostOffice.h"
 
 #include <cstring>
+#include <iterator>
 
 static constexpr int64_t kFeeShare = 100;
 
-static void ListLetters(GamePeer& player, const PostListRequest&)
+static void ListLetters(GamePeer& player, const PostListRequest& request)
 {
     constexpr size_t most = 25;
+    if (request.box != 0 && request.box != 1)
+        return;
+    const std::vector<PostLetter>& letters = player.letters[size_t(request.box)];
     struct
     {
         uint16_t count;
@@ -22,8 +26,9 @@ static void ListLetters(GamePeer& player, const PostListRequest&)
         uint8_t unused[4];
         PostLetter letters[most];
     } list{};
-    list.count = uint16_t(std::min(player.letters.size(), most));
-    std::copy_n(player.letters.begin(), list.count, list.letters);
+    list.count = uint16_t(std::min(letters.size(), most));
+    list.box = int16_t(request.box);
+    std::copy_n(letters.begin(), list.count, list.letters);
     player.Send(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
 }
 ON_REQUEST(PostListRequest::kType, ListLetters);
@@ -52,16 +57,16 @@ static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const
 
 // --- Letters come ----------------------------------------------------------------------------------------------------
 
-void SendByPost(
-    GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item, int64_t money)
+void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,
+    int64_t money, bool toHouse)
 {
     constexpr int64_t twoWeeks = 14 * 86'400;
     static int32_t lastId = 0;
     PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = 1 };
     CopyText(letter.sender, std::size(letter.sender), sender);
     CopyText(letter.message, std::size(letter.message), words);
-    player.letters.push_back(letter);
-    ListLetters(player, {});
+    player.letters[toHouse].push_back(letter);
+    ListLetters(player, { toHouse });
 }
 
 void WelcomeByPost(GamePeer& player)
@@ -100,21 +105,22 @@ static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
     GamePeer::Bag bag = player.bag;
     int64_t money = 0;
     const auto isMeant = [&](const PostLetter& letter) { return std::ranges::find(ids, letter.id) != ids.end(); };
-    for (const PostLetter& letter : player.letters)
+    std::vector<PostLetter> taken;
+    for (const auto& letters : player.letters)
+        std::ranges::copy_if(letters, std::back_inserter(taken), isMeant);
+    for (const PostLetter& letter : taken)
     {
-        if (!isMeant(letter))
-            continue;
         if (letter.item.unique && !PutInto(bag, letter.item))
             return;
         money += letter.money;
     }
-    for (const PostLetter& letter : player.letters)
-        if (isMeant(letter))
-            Note(player, 2, FieldText(letter.sender), letter.item, letter.money);
-    std::erase_if(player.letters, isMeant);
+    for (const PostLetter& letter : taken)
+        Note(player, 2, FieldText(letter.sender), letter.item, letter.money);
     SetBag(player, bag, kGiven);
     ChangeMoney(player, money);
-    ListLetters(player, {});
+    for (int32_t box = 0; box < int32_t(player.letters.size()); box++)
+        if (std::erase_if(player.letters[size_t(box)], isMeant))
+            ListLetters(player, { box });
 }
 
 static void TakeOne(GamePeer& player, const PostTakeRequest& request) { TakeLetters(player, { &request.id, 1 }); }

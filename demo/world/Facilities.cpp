@@ -56,11 +56,7 @@ namespace demo
 
         bool WriteHousing()
         {
-            return SaveRows(u"NModel\\HousingSofumInfo.ndt",
-                       u"code\tdecoration\ttype\titem\tx\tmodel\tspaces\tstyles\tx\tstores\tx\ta\tb",
-                       u"1\t11\t46\t501\tx\tchair\tFt\tAb\tx\tx\tx\t0\t0\r\n2\t12\t46\t502\tx\tchest\tW\tA?"
-                       u"B\tx\tcabinet\tx\t1\t0\r\n") &&
-                   SaveTable(u"Item\\HousingMovingInfoData.ndt",
+            return SaveTable(u"Item\\HousingMovingInfoData.ndt",
                        u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t10\t301\r\n[MovingInfo]\r\n"
                        u"1\tx\tHOUSE\t1\t0\t0\t0\t0\t0\r\n2\tx\tMANSION\t1\t0\t0\t0\t0\t0\r\n3\tx\tCASTLE\t1\t0\t0\t0\t"
                        u"0\t0\r\n");

@@ -1,6 +1,7 @@
 // The tables that name the demo village's map and its village.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Home.h"
 #include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/VillageGround.h"
@@ -91,8 +92,9 @@ namespace demo
             platform::MakeFolders(u"LANG\\eng\\NMap");
             return platform::WriteFile(u"NMap\\RoadPoint", RoadPoints()) &&
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
-                       u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n") &&
-                   SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", MapRow(1, 1, u"Ashgrove", u"sample1", 1)) &&
+                       u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
+                       u"MAP_TYPE_HOME\thome\t2\r\n") &&
+                   SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", MapRow(1, 1, u"Ashgrove", u"sample1", 1) + MapRow(kHomeMap, 3, u"At home", u"home", 0)) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
                    SaveTable(u"Village\\VillageInfo.ndt",

@@ -5,6 +5,7 @@
 #include "demo/Noise.h"
 #include "demo/TableText.h"
 #include "demo/models/DemoModels.h"
+#include "demo/world/Home.h"
 #include "demo/world/VillageGround.h"
 #include "demo/world/VillageMap.h"
 #include "engine/world/GridUnits.h"
@@ -58,6 +59,7 @@ namespace demo
             kBirdsNear,
             kBirdsOak,
             kBirdsWood,
+            kHome, // on a map of its own
             kKindCount,
         };
         // Half sizes are those of the ground that one cannot walk on, in world units; the culling factor is that of
@@ -83,7 +85,7 @@ namespace demo
             { u"Bunting", u"PROPERTY", 0, 0, 1.2f }, { u"Boat", u"PROPERTY", 1.4f, 0.5f, 0.6f },
             { u"Brook", u"ENVIRONMENT", 0, 0, 2 }, { u"Mill", u"ENVIRONMENT", 0, 0, 2 },
             { u"BirdsNear", u"ENVIRONMENT", 0, 0, 2 }, { u"BirdsOak", u"ENVIRONMENT", 0, 0, 2 },
-            { u"BirdsWood", u"ENVIRONMENT", 0, 0, 2 } };
+            { u"BirdsWood", u"ENVIRONMENT", 0, 0, 2 }, { u"Home", u"STRUCTURE", 0, 0, 3 } };
         constexpr uint32_t kFirstKind = 1001;
 
         // Of the ground as it is drawn.
@@ -385,15 +387,23 @@ namespace demo
         bool WriteLibrary()
         {
             std::u16string text = u"// kinds of doodads\r\n[data]\r\n";
+            const auto add = [&](uint32_t kind, const char16_t* category, const char16_t* model, const char16_t* type,
+                                 float culling, bool isSmall)
+            {
+                text += Format(
+                    u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n", kind,
+                    category, model, type, culling, isSmall);
+            };
             for (uint32_t kind = 0; kind < kKindCount; kind++)
             {
                 const auto& row = kKinds[kind];
-                const bool isPlant = kind >= kOak && kind <= kReed, isSmall = row.culling < 1;
-                text += Format(
-                    u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n",
-                    kFirstKind + kind, row.category, row.model, isPlant ? u"spt" : u"nif", row.culling,
-                    isSmall); // what is small vanishes far away, however far one wants to see
+                const bool isPlant = kind >= kOak && kind <= kReed;
+                add(kFirstKind + kind, row.category, row.model, isPlant ? u"spt" : u"nif", row.culling,
+                    row.culling < 1); // what is small vanishes far away, however far one wants to see
             }
+            for (const HomePiece& piece : GetHomePieces())
+                if (std::u16string_view(piece.model).find(u'.') == std::u16string_view::npos)
+                    add(uint32_t(piece.decoration), u"PROPERTY", piece.model, u"nif", 2, false);
             return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
                    SaveTable(
                        u"NModel\\nobCatagory.ndt", u"// groups of kinds\r\n[Data]\r\n1\tvillage\r\n2\tnature\r\n");
@@ -414,5 +424,11 @@ namespace demo
         DEMO_PART(Village, WriteVillage);
 
         DEMO_PART(Models, [] { return WriteModels(u"NModel\\Demo"); });
+    }
+
+    uint32_t FindDoodadKind(std::u16string_view model)
+    {
+        const auto found = std::ranges::find(kKinds, model, [](const auto& kind) { return std::u16string_view(kind.model); });
+        return found == std::end(kKinds) ? 0 : kFirstKind + uint32_t(found - std::begin(kKinds));
     }
 }

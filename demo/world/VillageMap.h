@@ -3,6 +3,7 @@
 
 #include "engine/CellKey.h"
 
+#include <string_view>
 #include <vector>
 
 namespace demo
@@ -27,4 +28,6 @@ namespace demo
 
     bool WriteMapFile(const BlockedCells& blocked);
     bool WriteBattleMap(); // a piece of it; after its files
+
+    uint32_t FindDoodadKind(std::u16string_view model); // 0: there is none of that name
 }

@@ -8,5 +8,5 @@ class CFHouseCraftDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 567;
 
-    void SetCraftEmployee(int32_t energy);
+    void ShowFor(int64_t employee);
 };

@@ -1,4 +1,4 @@
 #include "core/NotBuilt.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 
-void CFHouseCraftDlg::SetCraftEmployee(int32_t) { NOT_BUILT("CFHouseCraftDlg::SetCraftEmployee"); }
+void CFHouseCraftDlg::ShowFor(int64_t) { NOT_BUILT("CFHouseCraftDlg::ShowFor"); }

@@ -8,6 +8,5 @@ class CFHouseCraftSkillDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 568;
 
-    void SetCraftSkillEmployee(int32_t energy);
-    void SetCraftSkillEmployeeIndex(int32_t index);
+    void ShowFor(int64_t employee);
 };

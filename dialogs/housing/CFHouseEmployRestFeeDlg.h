@@ -1,12 +1,22 @@
-// What rest costs an employer.
+// Asks whether an employee is to have a holiday, which the player pays.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+struct HouseEmployee;
 
 class CFHouseEmployRestFeeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 556;
 
-    void SetEmployee(const char16_t* name, int32_t idLow, int32_t idHigh);
+    const DialogLayout& Layout() const override;
+    void SetEmployee(const HouseEmployee& newEmployee);
+
+private:
+    void Confirm();
+
+    CDUIColorStatic* explain;
+    int64_t employee = 0;
 };

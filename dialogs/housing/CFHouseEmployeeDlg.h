@@ -1,21 +1,45 @@
-// Talk with an employee.
+// Talk with an employee: what he says, and up to six answers.
 #pragma once
 
+#include "client/managers/HousingTalkEntry.h"
+#include "game/decoration/HouseMessages.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <array>
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFHouseEmployeeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 569;
 
-    void SetTalkKind(int32_t kind);
-    void SetTalkEmployeeIndex(int32_t index);
-    int32_t GetTalkEmployeeIndex() const;
-    void SetTalkData(const cltMsg& msg);
-    void StartTalk();
-    void RefreshEmployeeTitle();
-    void RefreshEnergy(int32_t value);
-    int32_t GetSelectedEmployee() const;
+    const DialogLayout& Layout() const override;
+    void Refresh() override; // name and energy
+    void Action() override;
+    void OnDestroy() override;
+
+    void StartTalk(const HouseEmployeeOrder& news);
+    void Resume(); // after another of his windows
+    int64_t GetEmployee() const { return employee; }
+
+private:
+    HouseEmployee* Find() const;
+    int32_t FindStateCode() const;
+    void ShowCode(int32_t newCode);
+    void Choose(int32_t answer);
+    int32_t RunSpecial(int32_t next);
+    int32_t RaiseSkill(int32_t skill);
+    void End();
+
+    CDUIColorStatic *name, *talk;
+    CDUIImageStatic *energy, *gauge;
+    std::array<CDUIButton*, 6> answers;
+    int64_t employee = 0;
+    uint8_t grade = 1, mood = 1, extra = 0;
+    int32_t code = 0, ownLines = 0;
+    std::vector<HousingTalkEntry> lines;
 };

@@ -1,14 +1,49 @@
-// The house's employees.
+// Who works in the player's house: calls them to work and sends them to rest.
 #pragma once
 
+#include "game/decoration/HouseMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <array>
+#include <span>
+
+class CDUICheckBox;
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFHouseEmployeeManagerRoomDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 555;
 
-    void SetEmployeePage(const int64_t* ids, int32_t pages);
-    void OnEmploySet(int32_t idLow, int32_t idHigh, int32_t mode);
-    void RefreshSlotEnergy(int32_t slot);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override { ShowPlaces(); } // who rests is done with it some time
+
+    void SetEmployeePage(std::span<const int64_t, 4> newEmployees, int32_t pages);
+    void OnEmploySet(int64_t employee);
+
+private:
+    static constexpr int32_t kPlaces = 4;
+
+    void RequestPage();
+    void Filter();
+    void SelectPlace(int32_t index);
+    void ShowPlaces();
+    void ShowPlace(int32_t index);
+    HouseEmployee* GetEmployee(int32_t index) const;
+    void CallToWork();
+    void SendToRest();
+
+    std::array<CDUIButton*, kPlaces> choose;
+    std::array<CDUIStatic*, kPlaces> backs, titles;
+    std::array<CDUIImageStatic*, kPlaces> portraits, energies, gauges;
+    std::array<CDUIColorStatic*, kPlaces> texts;
+    CDUIButton *call, *rest;
+    CDUICheckBox *active, *waiting;
+    Pager pager;
+    std::array<int64_t, kPlaces> employees{};
+    int32_t selected = -1;
 };

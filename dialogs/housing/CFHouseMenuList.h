@@ -1,12 +1,21 @@
-// Furniture of one type.
+// What the player can do with the house in which he is.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
 
 class CFHouseMenuList : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 560;
 
-    void ShowList(int32_t type);
+    const DialogLayout& Layout() const override;
+    void ShowList(int32_t type); // CFHouseMenuDlg::Mode; the same one again closes it
+
+private:
+    void Choose(int32_t index);
+
+    std::array<CDUIButton*, 6> entries;
+    int32_t shown = -1;
 };

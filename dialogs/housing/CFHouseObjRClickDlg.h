@@ -3,10 +3,45 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+#include <vector>
+
+class CDUIStatic;
+namespace DECSYS
+{
+    class NDecoration;
+}
+
 class CFHouseObjRClickDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 557;
 
-    void Open(int32_t piece, int32_t x, int32_t y);
+    const DialogLayout& Layout() const override;
+    void Action() override; // closes by itself after a while
+    void Open(DECSYS::NDecoration& newPiece, Point at);
+
+private:
+    struct Entry
+    {
+        int32_t text;
+        void (CFHouseObjRClickDlg::*run)();
+    };
+
+    std::vector<Entry> FindEntries() const;
+    void Choose(int32_t index);
+    template <int32_t place>
+    void Use();
+    void Appraise();
+    void Move();
+    void MoveCover();
+    void PutAway();
+    void Remove();
+    void Buy();
+
+    CDUIStatic* itemName;
+    std::array<CDUIButton*, 3> buttons;
+    std::vector<Entry> entries;
+    const DECSYS::NDecoration* piece = nullptr; // while it is there
+    uint32_t openedAt = 0;
 };

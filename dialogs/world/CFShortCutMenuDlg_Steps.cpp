@@ -45,6 +45,7 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
         kTired = 3,
         kVillage = 7,
         kStorage = 8,
+        kHousing = 12,
         kMentor = 14,
         kAttendance = 35,
         kEventNotice = 42,
@@ -58,7 +59,8 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
         kCorps = 48,
         kProTournament = 60,
     };
-    constexpr int32_t tiredDlg = 485, villageDlg = 167, auctionDlg = 187, bingoDlg = 677, pandoraDlg = 877, miniGameDlg = 881;
+    constexpr int32_t tiredDlg = 485, villageDlg = 167, auctionDlg = 187, housingDlg = 321, bingoDlg = 677,
+                      pandoraDlg = 877, miniGameDlg = 881;
     switch (slot)
     {
         case kAttendance: ToggleAttendance(); break;
@@ -72,6 +74,7 @@ void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
                 ToggleFeature(slot, villageDlg, on);
             break;
         case kStorage: ToggleStorage(on); break;
+        case kHousing: ToggleFeature(slot, housingDlg, on); break;
         case kMentor: pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)); break;
         case kAuction: ToggleFeature(slot, auctionDlg, on); break;
         case kToGameServer: AskToChangeServer(); break;

@@ -7,6 +7,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/KeyWalk.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -28,7 +29,7 @@ namespace
         kSwim = 27,
         kSwimBack = 28,
     };
-    constexpr uint32_t kForward = 0x10, kBack = 0x01, kLeft = 0x04, kRight = 0x40;
+    constexpr uint32_t kBack = 0x01;
     constexpr float kPi = 3.14f;   // as precise as turning needs to be
     constexpr float kBorder = 50;  // percent: a cell leads from -50 over 0, its middle, to 50
     constexpr float kRunSpeed = 5; // of the world's units, in a second
@@ -221,14 +222,6 @@ void cltCharClient::TurnByKey(int32_t key)
     AddYaw(key == kTurnLeft ? -step : step);
 }
 
-static uint32_t WithoutOpposites(uint32_t bits)
-{
-    for (const uint32_t pair : { kForward | kBack, kLeft | kRight })
-        if ((bits & pair) == pair)
-            bits &= ~pair;
-    return bits;
-}
-
 // Others run straight to where the server saw them. True when they are there.
 bool cltCharClient::StepRush()
 {
@@ -258,21 +251,13 @@ bool cltCharClient::ProcessMoveBits()
 {
     if (!IsOwn())
         return StepRush();
-    const uint32_t bits = WithoutOpposites(moveBits);
+    const uint32_t bits = WithoutOppositeKeys(moveBits);
     NWorldManager* world = World();
     if (!bits || !map || !world || GetInHouse())
         return true;
 
     const bool back = bits & kBack;
-    static constexpr struct
-    {
-        uint32_t bits;
-        int32_t action;
-    } kActions[] = { { 1, 25 }, { 4, 23 }, { 5, 34 }, { 16, kRun }, { 20, 29 }, { 64, 24 }, { 65, 35 }, { 80, 30 } };
-    int32_t action = kRun;
-    for (const auto& each : kActions)
-        if (each.bits == bits)
-            action = each.action;
+    int32_t action = FindKeyWalkAction(bits);
     if (IsInWater())
         action = back ? kSwimBack : kSwim;
     else if (!HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)))
@@ -286,12 +271,7 @@ bool cltCharClient::ProcessMoveBits()
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
 
-    const float forward = float((bits & kForward) != 0) - float(back);
-    const float side = float((bits & kRight) != 0) - float((bits & kLeft) != 0);
-    const NiPoint3 direction = NiPoint3{ side, forward, 0 }.Unit();
-    const float sine = std::sin(yaw), cosine = std::cos(yaw); // 0 looks south; it grows to the west
-    const NiPoint3 way =
-        NiPoint3{ -direction.x * cosine - direction.y * sine, direction.x * sine - direction.y * cosine, 0 } * step;
+    const NiPoint3 way = GetKeyWalkStep(bits, yaw, step);
 
     // Along the wall where the way is blocked.
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } })

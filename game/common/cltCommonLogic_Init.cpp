@@ -44,8 +44,10 @@
 #include "game/common/cltVillageManager.h"
 #include "game/common/cltVillageNPCManager.h"
 #include "game/decoration/cltHouseEmploySkill.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingMapIndex.h"
 #include "game/decoration/cltHousingMovingInfo.h"
+#include "game/decoration/cltHousingShopManager.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/decoration/cltSupperChangeTable.h"
 #include "game/item/ItemCollectSetTable.h"
@@ -227,6 +229,11 @@ void cltCommonLogic::LoadContents()
     Make(pclRepairData);
     Make(pclSkillMasterRepair);
     Make(pclSupperChange);
+    if (!IsServerSide())
+    {
+        Make(pclHousingManager);
+        Make(pclHousingSlots);
+    }
     Make(pclHousingMapIndex);
     Make(pclHousingRoulette);
     Make(pclHousingSofumInfo);

@@ -1,13 +1,21 @@
-// The marks over furniture: praise and wear.
+// The marks over furniture: what is worn, and what nobody has praised yet.
 #pragma once
 
 #include <cstdint>
+#include <span>
+#include <vector>
 
 class FurnitureMarks
 {
 public:
     void SetGoodEyeActive(bool on);
-    void RequestGoodEyeList();
+    void RequestGoodEyeList() const;
+    void SetGoodEyeList(std::span<const int16_t> numbers); // of pieces that can still be praised
+    const std::vector<int16_t>& GetGoodEyeList() const { return praisable; }
     void ResetMarks();
     void MarkDurability();
+
+private:
+    bool isActive = false;
+    std::vector<int16_t> praisable;
 };

@@ -1,33 +1,122 @@
-// The house that the player is in, and his own.
+// The house that the player is in: who owns it, what stands in it, who lives and works there. Server messages fill it,
+// the house's dialogs read it, and it furnishes the scene.
 #pragma once
 
-#include "core/Geometry.h"
+#include "game/decoration/FurnitureMarks.h"
+#include "game/decoration/HouseMessages.h"
+#include "game/decoration/HouseTypes.h"
 
-#include <cstdint>
+#include <array>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
 
-class cltMsg;
-struct HouseEmployee;
-struct HouseFacility;
-struct HouseSolHall;
+class cltItemInfo;
+struct SofumKind;
+namespace DECSYS
+{
+    class NActor;
+    class NDecoration;
+    class NDecorationSystem;
+}
 
 class cltHousingManagerClient
 {
 public:
-    void OnMessage(int32_t type, const cltMsg& msg);
-    bool IsOwnedByPlayer() const;
-    bool IsEditingOwnHouse() const;
-    int32_t GetHouseNumber() const;
-    HouseEmployee* FindEmployee(int64_t id) const;
-    HouseSolHall* FindSolHall(int64_t id) const;
-    HouseFacility* GetFacility(int32_t index) const;
-    bool IsCraftFacilityBusy() const;
-    bool IsOtherFacilityBusy() const;
-    int32_t FindSofum(int32_t number) const;
-    void AddHouseNpc(int32_t slot, int32_t kind, int32_t x, int32_t y, Rect area, int32_t type);
-    void RequestHouseInfo(int32_t target, uint8_t mode, int32_t value, uint8_t kind);
-    void RunHousingMenuAction(int32_t personId, int32_t first, int32_t second, int32_t third);
-    void RequestCloseHouse(int32_t value);
-    void LeaveHouse(int32_t first, int32_t second);
+    cltHousingManagerClient();
+    ~cltHousingManagerClient();
+
+    // --- Coming and going ---
+    void RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode);
+    void RequestHouseName(int32_t house, int32_t person);
+    // As the menus offer it: says why it cannot be, and asks a guest for a word first.
+    void RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode);
+    void RequestCloseHouse(int32_t house);
+    void EnterHouse(const HouseInfo& info);
+    void LeaveHouse();
     void CloseHouseDialogs();
-    void SetCursorForDecoration(int32_t x, int32_t y);
+    void Action(); // once a frame
+    bool IsInside() const { return isInside; }
+
+    // --- The house ---
+    const HouseInfo& GetInfo() const { return info; }
+    HouseInfo& GetInfo() { return info; }
+    bool IsOwnedByPlayer() const;
+    bool IsShowHouse() const { return isInside && info.owner < 0; }
+    bool IsEditingOwnHouse() const { return info.editMode && IsOwnedByPlayer(); }
+    int32_t GetEditKind() const { return editKind; }
+    void SetEditMode(const HouseEditMode& mode);
+    int32_t GetHouseNumber() const { return info.houseNumber; }
+    HouseType GetHouseType() const { return HouseType(info.type); }
+    int32_t GetHallCapacity() const; // mercenaries who can live there
+    static const char16_t* GetHouseTypeText(int32_t type);
+
+    // --- Furniture ---
+    SofumRecord* FindSofum(int32_t number); // null when there is none
+    const std::array<SofumRecord, kSofumRecords>& GetSofums() const { return sofums; }
+    void SetSofum(int32_t number, const SofumRecord& record);
+    void SetSofumPage(int32_t page, std::span<const SofumRecord> records);
+    void UpdateSofum(const SofumRecord& record);
+    static const SofumKind* GetKind(const SofumRecord& record); // null when unknown, as for the next
+    static const cltItemInfo* GetItem(const SofumRecord& record);
+    static bool IsWorn(const SofumRecord& record); // its time is over
+    int32_t CountPlacedChests() const;
+    int32_t CountCrafted() const;
+    int32_t CountFurniture() const;
+    int32_t SumSofumScore() const;
+    int32_t CountUsedChestSlots() const;
+    bool IsChestEmpty(int32_t sofum) const;
+    void SaveSofumLayout(uint8_t flag); // and ends furnishing
+    void OnLayout(const HouseLayout& layout);
+
+    // --- Its scene ---
+    DECSYS::NDecorationSystem& GetDecorations(); // made when it is first needed
+    void FurnishHouse();
+    DECSYS::NDecoration* CreateSofumDecoration(const SofumRecord& record);
+    DECSYS::NDecoration* FindSofumDecoration(int32_t number) const;
+    int32_t GetSofumNumber(const DECSYS::NDecoration& decoration) const; // -1: it is none of the house's
+    void StoreDecorationPlacement(DECSYS::NDecoration& decoration);
+    bool ReplaceDecoration(DECSYS::NDecoration& decoration); // back to where its record says
+    bool SetCursorForDecoration(int32_t x, int32_t y);        // true when there is something to use
+
+    FurnitureMarks& GetMarks() { return marks; }
+
+    // --- People ---
+    HouseEmployee* FindEmployee(int64_t id);
+    HouseEmployee* FindEmployeeByNumber(int32_t number); // 100 …
+    std::array<HouseEmployee, kHouseEmployees>& GetEmployees() { return employees; }
+    HouseSolHall* FindSolHall(int64_t id);
+    HouseCharPosition* FindCharPosition(int32_t charId);
+    const HouseVisitor* FindVisitor(int32_t charId) const;
+    void SetVisitor(const HouseVisitor& visitor);
+    void RemoveVisitor(int32_t charId);
+
+    // --- Facilities ---
+    HouseFacility* GetFacility(int32_t index); // null when the place is empty
+    bool HasFacility(bool forCooks);
+    bool IsFacilityBusy(bool forCooks);
+    HouseFacility* FindIdleFacility(bool forCooks);
+
+private:
+    bool LoadHouse();
+    void FinishEntering();
+    void ShowPeople();
+    void FollowHero();
+    void ShowEditScene(bool on);
+    bool PlaceDecoration(DECSYS::NDecoration& decoration, const SofumRecord& record);
+    void ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const;
+    void OnDecorationDeleted(DECSYS::NDecoration& decoration);
+
+    HouseInfo info;
+    std::array<SofumRecord, kSofumRecords> sofums;
+    std::array<HouseEmployee, kHouseEmployees> employees;
+    std::vector<HouseVisitor> visitors;
+    FurnitureMarks marks;
+    int32_t editKind = 0;
+    bool isInside = false, isLoading = false;
+    uint32_t enterClock = 0;
+    bool isFurnishing = false; // pieces that vanish are not put away
+
+    std::unique_ptr<DECSYS::NDecorationSystem> decorations;
 };

@@ -1,11 +1,28 @@
-// The furniture shop inside a house.
+// The furniture shop: a house to walk through, in which each piece can be bought.
 #pragma once
 
-#include <cstdint>
+#include "game/decoration/HouseMessages.h"
+
+#include <span>
+#include <vector>
+
+namespace DECSYS
+{
+    class NDecoration;
+}
 
 class cltHousingShopManager
 {
 public:
-    void EnterShop(int32_t mode);
+    enum Mode : int32_t
+    {
+        kCustomer = 0,
+        kDecorator = 1, // of the game's makers: he arranges it
+    };
+
+    bool EnterShop(Mode mode); // false: not now
     void ResetShop();
+    std::vector<SofumRecord> LoadShopTable() const; // what stands there
+    bool WriteShopFile(std::span<const SofumRecord> records) const; // appends what a decorator has arranged
+    void BuyShowFurniture(const DECSYS::NDecoration& piece) const;
 };

@@ -52,7 +52,7 @@ struct PostListRequest // its letters, or the record of what was sent and taken
 {
     static constexpr uint16_t kType = 3412, kRecordType = 3410;
 
-    int32_t unused = 0;
+    int32_t box = 0; // 1: the post box of his house
 };
 
 struct PostRecordEntry // GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD: a count, then from byte 8 the entries

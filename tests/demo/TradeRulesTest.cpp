@@ -178,7 +178,7 @@ TEST_F(TradeRules, ShopsAndLettersTakeNoMoreThanThereIs)
         [&](GamePeer& player)
         {
             cltItem gift = MakeThing(kBread, 3);
-            player.letters.push_back({ .item = gift, .money = 70, .id = 77 });
+            player.letters[0].push_back({ .item = gift, .money = 70, .id = 77 });
         });
     std::ranges::fill(take.ids, 77);
     const Wealth rich = Count();

@@ -18,7 +18,7 @@ namespace
         FacilityTables()
         {
             std::vector<std::string_view> parts(std::begin(kDemoTables), std::end(kDemoTables));
-            parts.insert(parts.end(), { "Battlefields", "Housing" });
+            parts.insert(parts.end(), { "Battlefields", "Housing", "Furniture" });
             EXPECT_TRUE(WriteDemoParts(parts));
             world.CheckEdition();
             world.Init();
@@ -65,10 +65,10 @@ TEST_F(FacilityTables, OfBattlefields)
 TEST_F(FacilityTables, OfHouses)
 {
     const cltHousingSofumInfo& furniture = *world.GetHousingSofumInfo();
-    EXPECT_EQ(furniture.FindSofumKindByItem(46, 502), 2);
-    EXPECT_EQ(furniture.FindSofumKindByItem(46, 503), -1);
-    EXPECT_EQ(furniture.FindListEntryById(1)->placement, SofumKind::Floor);
-    EXPECT_EQ(furniture.FindByDecoration(12)->storage, SofumKind::Cabinet);
+    EXPECT_EQ(furniture.FindSofumKindByItem(405, 0), 405);
+    EXPECT_EQ(furniture.FindSofumKindByItem(405, 1), -1);
+    EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
+    EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Cabinet);
 
     const cltHousingMovingInfo& moving = *world.GetHousingMovingInfo();
     EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 10);

@@ -1,0 +1,134 @@
+#include "client/HouseInput.h"
+
+#include "client/cltClient.h"
+#include "client/managers/HousingEmployees.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/present/MouseInputQueue.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
+#include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/housing/CFHouseSolDlg.h"
+#include "dialogs/housing/CFHouseStewardDlg.h"
+#include "engine/scene/N3DSelector.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NTerrainPicker.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Orders.h"
+#include "game/decoration/NActor.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "platform/Keys.h"
+#include "ui/cltDUIManager.h"
+
+static constexpr int32_t kOwnSlot = cltHousingCharManager::kOwnSlot;
+
+static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+
+static int32_t FindPersonAt(NWorldManager& world, Point mouse)
+{
+    world.GetSelector()->PickAndSelect(*world.GetCamera()->GetCamera(), mouse.x, mouse.y, N3DSelector::kPickOnly);
+    const PickRecord& pick = world.GetSelector()->GetCurrentPick();
+    return pick.kind == kPickCharacter ? pclClient->GetHousingChars()->FindSlotOfModel(int32_t(pick.id)) : 0;
+}
+
+static void TalkTo(int32_t slot)
+{
+    constexpr int16_t kTalk = 2;
+    if (slot == cltHousingCharManager::kHost)
+    {
+        if (auto* const steward = pclClient->GetOrOpenDialog<CFHouseStewardDlg>())
+            steward->Show();
+    }
+    else if (slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost)
+    {
+        auto* const talk = House().IsOwnedByPlayer() ? pclClient->GetOrOpenDialog<CFHouseSolDlg>() : nullptr;
+        if (talk)
+            talk->OpenFor(slot - cltHousingCharManager::kFirstFacilityNpc);
+    }
+    else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
+        employee && House().IsOwnedByPlayer())
+        SendEmployeeOrder(employee->id, kTalk);
+}
+
+static void WalkTo(NWorldManager& world, Point mouse)
+{
+    NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
+    if (ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
+        IssueMove(kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
+}
+
+// Furniture that is being placed takes every click.
+static bool ClickOnDesign(Point mouse)
+{
+    if (!House().IsEditingOwnHouse())
+        return false;
+    if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
+        design->OnWorldClick(mouse);
+    else if (auto* const preview = pclClient->GetDialog<CFHousePreviewDlg>())
+        preview->OnWorldClick(mouse);
+    return true;
+}
+
+static void OnButton(NWorldManager& world, int32_t button, Point mouse)
+{
+    constexpr int32_t kLeft = 1;
+    DECSYS::NDecorationSystem& system = House().GetDecorations();
+    if (button == kLeft && ClickOnDesign(mouse))
+        return;
+    if (const int32_t slot = button == kLeft ? FindPersonAt(world, mouse) : 0; slot > kOwnSlot)
+        return TalkTo(slot);
+    DECSYS::NDecoration* const piece = system.GetCurrentEditor().PickDecorationAt(mouse.x, mouse.y, true);
+    if (House().IsEditingOwnHouse())
+    {
+        if (auto* const menu = piece ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
+            menu->Open(*piece, mouse);
+        return;
+    }
+    system.GetEvents().OnMouseButton(button == kLeft ? 0 : 1);
+    const bool used = system.Update(); // a click is for what was under the mouse
+    const cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+    if (button == kLeft && !used && self && self->GetPose() == cltHousingCharInfo::Pose::Stands && !self->GetActor()->IsAttached())
+        WalkTo(world, mouse);
+}
+
+static void MoveByKeys(NWorldManager& world, cltHousingCharInfo& self)
+{
+    constexpr int32_t kTurnLeft = 4, kTurnRight = 64, kArrowUp = 126, kArrowDown = 125, kArrowLeft = 123,
+                      kArrowRight = 124;
+    const auto isHeld = [](int32_t first, int32_t second)
+    { return pclClient->IsKeyDown(first) || pclClient->IsKeyDown(second); };
+    const float before = self.GetYaw();
+    if (isHeld(platform::kKeyA, kArrowLeft))
+        self.TurnByKey(kTurnLeft);
+    if (isHeld(platform::kKeyD, kArrowRight))
+        self.TurnByKey(kTurnRight);
+    if (self.GetYaw() != before)
+        world.GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - before);
+    self.Rush((isHeld(platform::kKeyW, kArrowUp) ? 0x10u : 0) | (isHeld(platform::kKeyS, kArrowDown) ? 0x1u : 0));
+}
+
+void HouseInputOperation(const MouseInputRecord* event, Point mouse)
+{
+    constexpr int32_t kLeft = 1, kRight = 2;
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+    if (!world || !self || pclClient->IsInputLocked())
+        return;
+    const WorldScope scope(kBattleWorld);
+    const bool overDialog = pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog();
+    if (!overDialog)
+    {
+        constexpr int32_t kWalk = 1;
+        if (!House().SetCursorForDecoration(mouse.x, mouse.y))
+            pclClient->SetCursorKind(kWalk);
+        if (event && (event->kind == kLeft || event->kind == kRight))
+            OnButton(*world, event->kind, mouse);
+    }
+    else
+        pclClient->SetCursorKind(0);
+    if (!House().IsEditingOwnHouse())
+        MoveByKeys(*world, *self);
+}

@@ -1,0 +1,470 @@
+#include "client/managers/cltHousingCharInfo.h"
+
+#include "client/cltCharHeadMark.h"
+#include "client/cltClient.h"
+#include "client/managers/GridPathFinder.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltTextMotion.h"
+#include "core/Random.h"
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/KeyWalk.h"
+#include "game/char/Lookups.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Texts.h"
+#include "game/decoration/HouseMessages.h"
+#include "game/decoration/NActor.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+
+static constexpr int32_t kOwnSlot = cltHousingCharManager::kOwnSlot;
+
+enum HouseAction : int32_t
+{
+    kStand = 1,
+    kWalkAction = 5,
+    kRunAction = 6,
+    kSitDown = 66,
+    kSit = 67,
+    kEatSitting = 68,
+    kEatStanding = 70,
+    kLieDown = 71,
+    kLie = 72,
+};
+
+static NWorldManager* World() { return GetWorldManager(kBattleWorld); }
+
+cltHousingCharInfo::cltHousingCharInfo(int32_t slot) : slot(slot) {}
+cltHousingCharInfo::~cltHousingCharInfo() { Release(); }
+
+bool cltHousingCharInfo::IsPlayer() const { return slot < cltHousingCharManager::kFirstEmployee; }
+
+// --- Coming and going ------------------------------------------------------------------------------------------------
+
+bool cltHousingCharInfo::SetPersonInfo(const Person& newPerson, Point start)
+{
+    Release();
+    person = newPerson;
+    kindInfo = FindKindInfo(person.kind);
+    NWorldManager* const world = World();
+    if (!kindInfo || !world)
+        return false;
+    if (person.name.empty())
+        person.name = FindKindName(person.kind);
+    const WorldScope scope(kBattleWorld);
+    PlaceAt(start.x, start.y);
+    model = world->GetChars()->CreateChar(kindInfo->GetModelName(), place.x, place.y, 0, true);
+    actor = std::make_unique<DECSYS::NCharHandleActor>(model);
+    actor->properties.Set<DECSYS::NPropertyCharID>(slot);
+    headMark = std::make_unique<cltCharHeadMark>();
+    Play(kStand);
+    return true;
+}
+
+void cltHousingCharInfo::Release()
+{
+    const WorldScope scope(kBattleWorld);
+    actor.reset();
+    headMark.reset();
+    look.reset();
+    if (World() && !model.IsNone())
+        World()->GetChars()->DeleteChar(model);
+    model = {};
+    person = {};
+    kindInfo = nullptr;
+    pose = Pose::Stands;
+    waiting.Init();
+    current.Init();
+    animation = {};
+    path.clear();
+    shownSequence = 0;
+    moveBits = 0;
+    isDressed = isMoved = false;
+    idleAction = kStand;
+    wanderClock = 0;
+}
+
+void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
+{
+    tile = { x, y };
+    if (World())
+        place = World()->GetPath()->GetPathCellCenter(CellKey(x, y));
+    waiting.Init();
+    current.Init();
+    path.clear();
+    moveBits = 0;
+    pose = Pose::Stands;
+}
+
+// Players wear what they wear outside.
+void cltHousingCharInfo::Dress(NCharManager& models)
+{
+    isDressed = true;
+    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    const cltCharClient* const outside = slot == kOwnSlot ? FindCharacter(1) : FindCharacterById(person.charId);
+    if (!shapes || !outside || !kindInfo->HasAtbFlag(KindFlag::HERO))
+        return;
+    cltCharAppearance worn = const_cast<cltCharClient*>(outside)->GetAppearance();
+    look.reset(CreateAppearanceInfo());
+    shapes->DeclareSlots(look.get(), person.kind, model);
+    models.CollectAppearanceInfo(model, look.get());
+    ShapeRequest request{ .character = model,
+        .info = look.get(),
+        .appearance = &worn,
+        .kind = person.kind,
+        .motion = kStand,
+        .visibility = kShowAll };
+    ShapeEffectCache effects;
+    shapes->ApplyShape(request, nullptr, true);
+    shapes->ApplyAppearance(&models, request, effects);
+}
+
+// --- Orders ----------------------------------------------------------------------------------------------------------
+
+bool cltHousingCharInfo::PushOrder(const cltOrderData& order)
+{
+    if (waiting.kind == OrderKind::Die || (!waiting.IsEmpty() && waiting.flag != 1 && order.flag == 1))
+        return false;
+    waiting = order;
+    return true;
+}
+
+void cltHousingCharInfo::Act(OrderKind kind)
+{
+    cltOrderData order;
+    if (BuildAct(order, kind, 0, yaw, 0, 0, 0))
+        PushOrder(order);
+}
+
+void cltHousingCharInfo::Stop() { Act(OrderKind::Stop); }
+
+void cltHousingCharInfo::TakeOrder()
+{
+    if (waiting.IsEmpty())
+        return;
+    const OrderKind kind = waiting.kind;
+    const bool walks = kind == OrderKind::Move || kind == OrderKind::MoveAndFinish;
+    if (!walks || kindInfo->HasAtbFlag(KindFlag::MOVE))
+    {
+        current = waiting;
+        moveBits = 0;
+        stepClock = pclLogic->GetClock();
+        if (walks)
+            path.clear(), goal = { waiting.Parameter<int16_t>(0), waiting.Parameter<int16_t>(2) };
+        if (walks || kind == OrderKind::Stop)
+            actor->DetachFromEntity();
+    }
+    waiting.Init();
+}
+
+bool cltHousingCharInfo::Action()
+{
+    constexpr int32_t kReady = 2;
+    NWorldManager* const world = World();
+    if (model.IsNone() || !kindInfo || !world)
+        return false;
+    const WorldScope scope(kBattleWorld);
+    NCharManager& models = *world->GetChars();
+    if (models.GetCharState(model) != kReady)
+        return true;
+    if (!isDressed)
+        Dress(models);
+    if (slot >= cltHousingCharManager::kFirstEmployee && slot < cltHousingCharManager::kFirstFacilityNpc)
+        Wander();
+    TakeOrder();
+    RunOrder();
+    animation.Step(1);
+    Show(models);
+    return true;
+}
+
+// An action of a figure that lasts: once, or until another order comes.
+static constexpr struct
+{
+    int32_t order, action;
+    bool once;
+} kActs[] = { { 10, 80, false }, { 11, 78, false }, { 12, 79, false }, { 13, 81, false }, { 14, 82, false },
+    { 15, 83, false }, { 16, 84, false }, { 17, 85, false }, { 18, 44, true }, { 19, 45, true }, { 20, 1005, true },
+    { 21, 1006, true }, { 22, 1007, true }, { 23, 37, true }, { 24, 38, true }, { 26, 86, true } };
+
+void cltHousingCharInfo::RunOrder()
+{
+    const uint32_t now = pclLogic->GetClock();
+    const float seconds = float(std::min(now - stepClock, 100u)) / 1000;
+    stepClock = now;
+    switch (current.kind)
+    {
+        case OrderKind::Stop:
+        case OrderKind::Stop2:
+        case OrderKind::StandUp:
+        case OrderKind::WakeUp:
+            pose = Pose::Stands;
+            current.Init();
+            Play(kStand);
+            break;
+        case OrderKind::Seat: RunPosture(kSitDown, kSit, Pose::Sits); break;
+        case OrderKind::Sleep: RunPosture(kLieDown, kLie, Pose::Lies); break;
+        case OrderKind::Move:
+        case OrderKind::MoveAndFinish:
+            pose = Pose::Stands;
+            if (!Walk(seconds))
+                current.Init();
+            break;
+        case OrderKind::Rush: RunByKeys(seconds); break;
+        case OrderKind::Wait:
+        case OrderKind::SolWait: Idle(); break;
+        case OrderKind::FirstAct: Play(pose == Pose::Sits ? kEatSitting : kEatStanding); break;
+        default: RunAct();
+    }
+}
+
+void cltHousingCharInfo::RunPosture(int32_t begins, int32_t stays, Pose newPose)
+{
+    if (pose != newPose)
+    {
+        pose = newPose;
+        Play(begins);
+    }
+    else if (animation.GetAction() != begins || animation.GetLoops() > 0)
+        Play(stays);
+}
+
+void cltHousingCharInfo::RunAct()
+{
+    const auto act = std::ranges::find(kActs, int32_t(current.kind), [](const auto& each) { return each.order; });
+    if (act == std::end(kActs))
+        return current.Init();
+    if (animation.GetAction() != act->action)
+        Play(act->action);
+    else if (act->once && animation.GetLoops() > 0)
+    {
+        current.Init();
+        Play(kStand);
+    }
+}
+
+void cltHousingCharInfo::Play(int32_t action)
+{
+    if (!animation.Play(*kindInfo, action))
+        animation.Play(*kindInfo, kStand);
+}
+
+// Who works shows now and then how he feels.
+void cltHousingCharInfo::Idle()
+{
+    constexpr uint32_t kPause = 60'000;
+    const uint32_t now = pclLogic->GetClock();
+    if (!IsPlayer() && now - idleClock >= kPause)
+    {
+        idleClock = now;
+        const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
+        const int32_t energy = employee ? employee->GetEnergy() : HouseEmployee::kFullEnergy;
+        idleAction = RandomBelow(2) || energy > 10'000 ? kStand : energy <= 3000 ? 84 : energy <= 6000 ? 83 : 82;
+    }
+    Play(idleAction);
+}
+
+// --- Walking ---------------------------------------------------------------------------------------------------------
+
+bool cltHousingCharInfo::IsWalking() const
+{
+    return current.kind == OrderKind::Move || current.kind == OrderKind::MoveAndFinish ||
+           (current.kind == OrderKind::Rush && moveBits);
+}
+
+bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
+{
+    const uint16_t cell = World() ? World()->GetPath()->GetCellAttribute(CellKey(x, y)) : uint16_t(kPathBlocked);
+    if (cell & (kPathBlocked | kPathOutside))
+        return true;
+    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    for (int32_t other = cltHousingCharManager::kFirstEmployee; other < cltHousingCharManager::kSlots; other++)
+        if (other != slot && people->IsSlotUsed(other) && people->GetChar(other)->GetTile() == Point{ x, y })
+            return true;
+    return false;
+}
+
+void cltHousingCharInfo::EnterTile(Point newTile)
+{
+    if (newTile == tile)
+        return;
+    tile = newTile;
+    isMoved = slot == kOwnSlot;
+}
+
+bool cltHousingCharInfo::FindWay(Point target)
+{
+    GridPathFinder* const finder = pclLogic->GetPathFinder();
+    if (!finder || target == tile)
+        return false;
+    Point points[GridPathFinder::kMaxPoints];
+    int32_t count = GridPathFinder::kMaxPoints;
+    finder->FindHousePath(*this, tile, target, points, count);
+    path.assign(points, points + count);
+    while (!path.empty() && path.back() == tile)
+        path.pop_back();
+    return !path.empty();
+}
+
+bool cltHousingCharInfo::Walk(float seconds)
+{
+    constexpr float kRun = 5, kStroll = 1.1f; // of the world's units, in a second
+    if (path.empty() && !FindWay(goal))
+        return false;
+    float left = seconds * (IsPlayer() ? kRun : kStroll);
+    Play(IsPlayer() && kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? kRunAction : kWalkAction);
+    while (left > 0 && !path.empty())
+    {
+        const Point next = path.back();
+        const NiPoint3 to = World()->GetPath()->GetPathCellCenter(CellKey(next.x, next.y));
+        const NiPoint2 way{ to.x - place.x, to.y - place.y };
+        const float length = way.Length();
+        if (length > 0.01f)
+            yaw = WrapAngle(std::atan2(-way.x, -way.y));
+        if (length > left)
+        {
+            place = place + (to - place) * (left / length);
+            return true;
+        }
+        left -= length;
+        place = to;
+        EnterTile(next);
+        path.pop_back();
+    }
+    return !path.empty() || tile != goal;
+}
+
+void cltHousingCharInfo::Rush(uint32_t bits)
+{
+    if (!CanTurnByKeys())
+        return;
+    if (bits && current.kind != OrderKind::Rush)
+    {
+        current.Set(OrderKind::Rush, 0);
+        path.clear();
+        stepClock = pclLogic->GetClock();
+        pose = Pose::Stands;
+    }
+    moveBits = bits;
+}
+
+void cltHousingCharInfo::RunByKeys(float seconds)
+{
+    constexpr float kSpeed = 5;
+    const uint32_t bits = WithoutOppositeKeys(moveBits);
+    if (!bits)
+        return current.Init();
+    Play(kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? FindKeyWalkAction(bits) : kWalkAction);
+    const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * kSpeed);
+    for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } }) // along walls
+    {
+        const NiPoint3 there = place + move;
+        const CellKey cell = World()->GetPath()->WorldToPathCell(there);
+        const Point next{ cell.x, cell.y };
+        if (next != tile && IsCellBlocked(next.x, next.y))
+            continue;
+        place = there;
+        EnterTile(next);
+        break;
+    }
+}
+
+bool cltHousingCharInfo::CanTurnByKeys() const { return pose == Pose::Stands; }
+
+void cltHousingCharInfo::TurnByKey(int32_t key)
+{
+    constexpr int32_t kTurnLeft = 4;
+    constexpr float kHalfTurn = 3.14f, kTime = 1500;
+    if (!CanTurnByKeys())
+        return;
+    const uint32_t now = pclLogic->GetClock();
+    const float step = float(std::min(now - turnClock, 100u)) * kHalfTurn / kTime;
+    turnClock = now;
+    AddYaw(key == kTurnLeft ? -step : step);
+}
+
+void cltHousingCharInfo::AddYaw(float radians) { yaw = WrapAngle(yaw + radians); }
+
+// Those who work there stroll about in their part of the house, but not while the player talks to them.
+void cltHousingCharInfo::Wander()
+{
+    constexpr int32_t kTalkDialogs[] = { 567, 568, 569 };
+    constexpr int32_t kLongestPause = 6000;
+    const HouseEmployee* const employee = pclClient->GetHousingManager()->FindEmployeeByNumber(slot);
+    if (!employee || employee->workState != HouseEmployee::kIdle || IsWalking() || !waiting.IsEmpty())
+        return;
+    const uint32_t now = pclLogic->GetClock();
+    for (const int32_t dialog : kTalkDialogs)
+        if (const CDialogInterface* const open = pclClient->GetDialog(dialog); open && open->IsVisible())
+            wanderClock = 0;
+    if (!wanderClock)
+        wanderClock = now + uint32_t(RandomBelow(kLongestPause)) + 1;
+    if (now < wanderClock)
+        return;
+    wanderClock = 0;
+    const auto& [left, top, right, bottom] = employee->area;
+    if (right <= left || bottom <= top)
+        return;
+    const Point target{ left + RandomBelow(right - left + 1), top + RandomBelow(bottom - top + 1) };
+    cltOrderData order;
+    if (!IsCellBlocked(target.x, target.y) && BuildMove(order, 1, target.x, target.y, nullptr))
+        PushOrder(order);
+}
+
+// --- What is seen ----------------------------------------------------------------------------------------------------
+
+void cltHousingCharInfo::Show(NCharManager& models)
+{
+    constexpr uint32_t kPause = 1000;
+    if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
+    {
+        models.SetTargetAnimation(model, sequence, 1);
+        shownSequence = sequence;
+    }
+    if (!actor->IsAttached())
+    {
+        models.SetCharPositionOnTerrain(model, place.x, place.y);
+        models.SetCharYaw(model, yaw, false);
+    }
+    headMark->Build({ .owner = model, .name = person.name.c_str(), .kind = person.kind });
+    const uint32_t now = pclLogic->GetClock();
+    if (!isMoved || now - tellClock < kPause)
+        return;
+    isMoved = false;
+    tellClock = now;
+    const HouseCharPlace told{ pclClient->GetHousingManager()->GetHouseNumber(), tile.x, tile.y };
+    pclClient->SendMsg(cltMsg(HouseCharPlace::kRequest, told));
+}
+
+void cltHousingCharInfo::Rename(std::u16string_view name) { person.name = name; }
+
+void cltHousingCharInfo::ShowName(bool on)
+{
+    if (headMark)
+        headMark->SetVisible(on);
+}
+
+void cltHousingCharInfo::PlayHousingAction(int32_t action, const char16_t* itemName, int32_t points)
+{
+    constexpr int32_t kHappy = 44, kDiscouraged = 45, kFirstGesture = 1005, kLastGesture = 1007;
+    const bool happy = action == kHappy;
+    if (action >= kFirstGesture && action <= kLastGesture)
+        return Act(OrderKind(20 + action - kFirstGesture));
+    if (!happy && action != kDiscouraged)
+        return Stop();
+    Act(OrderKind(happy ? 18 : 19));
+    if (slot != kOwnSlot)
+        return;
+    pclClient->QueueEffectSound(happy ? 144 : 145);
+    pclClient->GetTextMotion()->SetLineforText(
+        NotifyText(happy ? 1624 : 1623).With(u"edit_itemname", itemName, u"$eye_point", points).c_str(), happy ? 0 : 1);
+}

@@ -1,0 +1,95 @@
+#include "client/managers/cltHousingCharManager.h"
+
+#include "base/NProfiler.h"
+#include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "game/char/Lookups.h"
+#include "game/decoration/NActor.h"
+#include "game/world/cltEffectManager.h"
+#include "ui/cltDUIManager.h"
+
+cltHousingCharManager::cltHousingCharManager()
+{
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        chars[slot] = std::make_unique<cltHousingCharInfo>(slot);
+}
+
+cltHousingCharManager::~cltHousingCharManager() = default;
+
+void cltHousingCharManager::Action()
+{
+    PROFILE("cltHousingCharManager::Action");
+    for (int32_t slot = 1; slot < kSlots; slot++)
+        if (used[slot] && !chars[slot]->Action())
+            DeleteChar(slot);
+}
+
+void cltHousingCharManager::UpdateNameVisibility()
+{
+    const bool shown = !pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsAllHidden();
+    for (int32_t slot = 1; slot < kSlots; slot++)
+        if (used[slot])
+            chars[slot]->ShowName(shown);
+}
+
+cltHousingCharInfo* cltHousingCharManager::AddChar(
+    int32_t slot, int32_t charId, int32_t kind, const char16_t* name, int32_t x, int32_t y)
+{
+    if (slot < 1 || slot >= kSlots)
+        return nullptr;
+    DeleteChar(slot);
+    used[slot] = chars[slot]->SetPersonInfo({ charId, kind, name ? name : u"" }, { x, y });
+    return GetChar(slot);
+}
+
+int32_t cltHousingCharManager::FindPersonSlot(int32_t unique) const
+{
+    for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)
+        if (used[slot] && chars[slot]->GetUnique() == unique)
+            return slot;
+    return 0;
+}
+
+int32_t cltHousingCharManager::FindFreePersonSlot() const
+{
+    for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)
+        if (!used[slot])
+            return slot;
+    return 0;
+}
+
+int32_t cltHousingCharManager::FindSlotOfModel(int32_t handle) const
+{
+    for (int32_t slot = kOwnSlot; slot < kSlots; slot++)
+        if (used[slot] && chars[slot]->GetModel().handle == handle)
+            return slot;
+    return 0;
+}
+
+void cltHousingCharManager::DeleteChar(int32_t slot)
+{
+    if (!IsSlotUsed(slot))
+        return;
+    used[slot] = false;
+    chars[slot]->Release();
+}
+
+void cltHousingCharManager::DeleteAll()
+{
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        DeleteChar(slot);
+}
+
+void cltHousingCharManager::PlayEffectOnPerson(int32_t unique, const char16_t* effect)
+{
+    if (const cltHousingCharInfo* const person = GetChar(FindPersonSlot(unique)))
+        pclClient->GetEffectManager()->PlayEffect(person->GetModel(), GetEffectIndex(effect), true);
+}
+
+// Whoever sits or lies gets up.
+void cltHousingCharManager::StopPersonActions()
+{
+    for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)
+        if (used[slot] && chars[slot]->GetActor()->IsAttached())
+            chars[slot]->Stop();
+}

@@ -1,0 +1,79 @@
+// Those who work in the player's house.
+#include "client/managers/HousingEmployees.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+#include "game/decoration/cltHousingManagerClient.h"
+
+#include <string>
+
+static constexpr int32_t kRestFeeDlg = 556;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseEmploySet>();
+    cltHousingManagerClient& house = *GetHousingManager();
+    if (!news || news->place < 0 || news->place >= kHouseEmployees)
+        return;
+    const bool comes = news->mode == HouseEmploySet::kComes;
+    HouseEmployee& employee = house.GetEmployees()[size_t(news->place)];
+    employee = news->employee;
+    employee.presence = comes ? HouseEmployee::kActive : HouseEmployee::kWaits;
+    if (comes)
+        OnEmploySet(employee, news->place);
+    else
+        OnEmployRemoved(news->place);
+    if (!house.IsOwnedByPlayer())
+        return;
+    if (!comes)
+        CloseDialog(kRestFeeDlg);
+    ShowLine(NotifyText(comes ? 1435 : 1458).With(u"solname", employee.name), kLineGold);
+    if (auto* const room = GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>())
+        room->OnEmploySet(employee.id);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseManagerRoom>();
+    if (auto* const room = news ? GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>() : nullptr)
+        room->SetEmployeePage(news->employees, news->pages);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseEmployeeOrder>();
+    HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee) : nullptr;
+    if (!employee)
+        return;
+    employee->workState = news->state;
+    if (news->state == HouseEmployee::kRests && !employee->workStart)
+        employee->workStart = GetClock();
+    IssueEmployStateOrder(employee->number);
+    const bool talks = news->state == HouseEmployee::kTalks || news->opens;
+    if (auto* const talk = talks ? GetOrOpenDialog<CFHouseEmployeeDlg>() : nullptr)
+        talk->StartTalk(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER);
+
+void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseEmployeeChange>();
+    HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee.id) : nullptr;
+    if (!employee)
+        return;
+    const int32_t number = employee->number;
+    *employee = news->employee;
+    employee->number = number;
+    IssueEmployStateOrder(number);
+    if (news->showEffect >= 0)
+        ShowEnergyEffect(number, news->showEffect == 1, news->up);
+    if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
+        room->OnEmploySet(employee->id);
+    if (auto* const talk = GetDialog<CFHouseEmployeeDlg>())
+        talk->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO);

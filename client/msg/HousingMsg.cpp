@@ -1,0 +1,253 @@
+// The house that the player is in: its furniture, its people, its chests.
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseChestDlg.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/NActor.h"
+#include "game/decoration/NDecoration.h"
+#include "game/decoration/NEntity.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltItemInfo.h"
+
+#include <algorithm>
+
+static constexpr int32_t kWarehouseDlg = 581, kChestListDlg = 566, kDecoStateDlg = 592;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINFO(const cltMsg& msg)
+{
+    if (const auto info = msg.Body<HouseInfo>())
+        GetHousingManager()->EnterHouse(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINFO);
+
+// The furniture shop is a house, too; its table says what stands there.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseShopInfo>();
+    if (!news)
+        return;
+    HouseInfo info;
+    info.house = news->house;
+    info.type = news->type;
+    std::ranges::copy(news->name, info.name);
+    info.owner = news->owner;
+    info.map = news->map;
+    info.positionCount = std::min<int16_t>(news->positionCount, std::size(news->positions));
+    info.houseNumber = news->houseNumber;
+    info.startSwitch = 1;
+    std::ranges::copy(news->positions, info.positions);
+    GetHousingManager()->EnterHouse(info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSOFUMINFO(const cltMsg& msg)
+{
+    if (const auto half = msg.Body<HouseFurniture>())
+        GetHousingManager()->SetSofumPage(half->page, half->records);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSOFUMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO(const cltMsg& msg)
+{
+    const auto news = msg.Records<HouseEmployee>(0, kHouseEmployees);
+    for (size_t i = 0; i < news.size(); i++)
+    {
+        HouseEmployee& employee = GetHousingManager()->GetEmployees()[i];
+        employee = news[i];
+        employee.workStart = employee.workState == HouseEmployee::kRests ? GetClock() : 0;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO);
+
+// Somebody has gone.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEHOUSING(const cltMsg& msg)
+{
+    const auto news = msg.Records<int32_t>(0, 2); // character, person
+    cltHousingManagerClient& house = *GetHousingManager();
+    if (news.size() != 2)
+        return;
+    house.RemoveVisitor(news[0]);
+    if (news[1] == house.GetInfo().owner && house.GetInfo().editMode)
+        house.SetEditMode({});
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INITMYHOUSINGINFOR(const cltMsg&) { GetHousingManager()->LeaveHouse(); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHARPOS(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseCharPlace>();
+    HouseCharPosition* const position = news ? GetHousingManager()->FindCharPosition(news->charId) : nullptr;
+    if (!position)
+        return;
+    position->x = int16_t(news->x);
+    position->y = int16_t(news->y);
+    const int32_t slot = GetHousingChars()->FindPersonSlot(news->charId);
+    if (slot >= cltHousingCharManager::kFirstPerson)
+        IssueMove(slot, news->x, news->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS);
+
+// Another player uses a piece.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINTERACTION(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseInteraction>();
+    const int32_t slot = news ? GetHousingChars()->FindPersonSlot(news->charId) : 0;
+    cltHousingCharInfo* const person = GetHousingChars()->GetChar(slot);
+    if (!person || slot == cltHousingCharManager::kOwnSlot)
+        return;
+    const DECSYS::NDecoration* const piece = GetHousingManager()->FindSofumDecoration(news->sofum);
+    if (news->kind == HouseInteraction::kSupper)
+        person->Eat();
+    else if (piece && piece->GetEntity())
+        piece->GetEntity()->RunBehavior(std::string_view(news->behavior, strnlen(news->behavior, sizeof news->behavior)),
+            *person->GetActor());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE(const cltMsg& msg)
+{
+    if (const auto mode = msg.Body<HouseEditMode>(); mode && mode->person >= 0)
+        GetHousingManager()->SetEditMode(*mode);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM(const cltMsg& msg)
+{
+    if (const auto layout = msg.Body<HouseLayout>())
+        GetHousingManager()->OnLayout(*layout);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
+{
+    if (const auto record = msg.Body<SofumRecord>())
+        GetHousingManager()->UpdateSofum(*record);
+    RefreshDialog(kDecoStateDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);
+
+static void TakeVisitor(const HouseVisitor& visitor) { pclClient->GetHousingManager()->SetVisitor(visitor); }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO(const cltMsg& msg)
+{
+    if (const auto visitor = msg.Body<HouseVisitor>())
+        TakeVisitor(*visitor);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGALLSHAPECHARINFO(const cltMsg& msg)
+{
+    for (const HouseVisitor visitor : msg.Records<HouseVisitor>(8, 10))
+        TakeVisitor(visitor);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGALLSHAPECHARINFO);
+
+// --- Chests ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseChestChange>();
+    if (!news)
+        return;
+    cltHousingManagerClient& house = *GetHousingManager();
+    if (news->store == uint8_t(HouseStore::Furniture))
+        house.SetSofum(news->slot, news->sofum);
+    else if (news->slot >= 0 && news->slot < kHouseChestSlots)
+    {
+        HouseChestSlot& slot = house.GetInfo().chest[news->slot];
+        slot.item = news->item;
+        slot.chest = news->item.count > 0 ? news->chest : int16_t(-1);
+        if (auto* const chest = GetDialog<CFHouseChestDlg>())
+            chest->FillChest(news->chest, news->store);
+    }
+    for (const int32_t dialog : { kWarehouseDlg, kChestListDlg })
+        RefreshDialog(dialog);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM, GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM(const cltMsg& msg)
+{
+    constexpr size_t kPlaces = 15, kItems = 64;
+    const auto places = msg.Records<int32_t>(0, kPlaces);
+    const auto items = msg.Records<cltItem>(kItems, kPlaces);
+    for (size_t i = 0; i < std::min(places.size(), items.size()); i++)
+    {
+        const cltItem item = items[i];
+        if (const int32_t place = places[i]; place >= 0 && place < kHouseChestSlots)
+            GetHousingManager()->GetInfo().chest[place].item = item.unique > 0 && item.count > 0 ? item : cltItem();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM);
+
+// --- Gestures and news -----------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CHARANIMATION(const cltMsg& msg)
+{
+    constexpr int32_t kFirst = 20, kLast = 22;
+    const auto news = msg.Records<int32_t>(0, 2); // character, gesture
+    cltHousingCharInfo* const person =
+        news.size() == 2 ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot(news[0])) : nullptr;
+    if (person && news[1] >= kFirst && news[1] <= kLast)
+        person->Act(OrderKind(news[1]));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY(const cltMsg& msg)
+{
+    const auto news = msg.Records<int32_t>(0, 2);
+    if (news.size() == 2)
+        std::ranges::copy(std::initializer_list<int32_t>{ news[0], news[1] }, GetHousingManager()->GetInfo().popularity);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_RESTBUFF(const cltMsg& msg)
+{
+    for (const int32_t person : msg.Records<int32_t>(0, 1))
+        GetHousingChars()->PlayEffectOnPerson(person, u"EFT_H_RESTBUFF");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP(const cltMsg&)
+{
+    constexpr int16_t kCheers = 43;
+    ShowLine(NotifyText(1819));
+    QueueEffectSound(kCheers);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
+{
+    struct Bought
+    {
+        int32_t result = 0;
+        int16_t item = 0, variant = 0;
+        char16_t buyer[24] = {};
+    };
+    enum Result
+    {
+        kDone = 0,
+        kTooPoor = 1,
+        kNoRoom = 2,
+    };
+    const auto news = msg.Body<Bought>();
+    const cltCharClient* const self = FindOwnChar();
+    if (!news || !self)
+        return;
+    if (news->result == kTooPoor)
+    {
+        ShowLine(NotifyText(486), kLineRed);
+        QueueEffectSound(169);
+    }
+    else if (news->result == kNoRoom)
+        ShowLine(NotifyText(707), kLineRed);
+    else if (news->result == kDone && FieldText(news->buyer) == self->GetName())
+        ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM);

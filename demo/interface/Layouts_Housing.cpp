@@ -1,0 +1,284 @@
+// The hero's house: its menus, furnishing, chests, post, and the people who work there.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
+#include "demo/interface/MenuArt.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/housing/CFFunitureDlg.h"
+#include "dialogs/housing/CFFunitureMenuDlg.h"
+#include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+#include "dialogs/housing/CFHouseFurnitureWareHouse.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseMenuDlg.h"
+#include "dialogs/housing/CFHouseMenuList.h"
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
+#include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
+#include "dialogs/housing/CFHousePostBoxSendDlg.h"
+#include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
+#include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
+static constexpr Size kCell = { 44, 44 };
+
+static constexpr ControlPlace Title(std::u16string_view name, int32_t right, int32_t text = 0)
+{
+    return { .name = name, .place = { 12, 4, right, 26 }, .color = kGold, .fontSize = 16, .text = text };
+}
+
+static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .color = kGrey, .fontSize = 13, .text = text };
+}
+
+static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int32_t columns, int32_t rows)
+{
+    return { .name = name,
+        .place = { corner.x, corner.y, corner.x + columns * 46, corner.y + rows * 46 },
+        .cell = kCell,
+        .cellGap = 2 };
+}
+
+// --- Menus -----------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kWays[] = {
+    { .name = u"button_gotomyhome", .place = { 4, 4, 116, 26 }, .text = 9700 },
+};
+DRAWN_LAYOUT(CFHouseShortcutSubMenuDlg, { { 120, 30 }, {}, &kPanelArt }, kWays);
+
+static constexpr ControlPlace kMenu[] = {
+    { .name = u"button_menu",
+        .place = { 0, 0, 51, 51 },
+        .art = &kMenuArt,
+        .part = { 0, kSignHouse * 51, 204, (kSignHouse + 1) * 51 } },
+};
+DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 640 }, &kNoArt }, kMenu);
+
+static constexpr ControlPlace kMenuList[] = {
+    { .name = u"button_list%d", .place = { 2, 2, 178, 24 }, .step = { 0, 22 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFHouseMenuList, { { 180, 136 }, {}, &kPanelArt }, kMenuList);
+
+static constexpr ControlPlace kPieceMenu[] = {
+    { .name = u"statictext_itemname", .place = { 0, 0, 150, 20 }, .art = &kTitleArt, .color = kGold, .fontSize = 13 },
+    { .name = u"button_use%d", .place = { 0, 20, 150, 40 }, .step = { 0, 20 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFHouseObjRClickDlg, { { 150, 80 }, {}, &kPanelArt }, kPieceMenu);
+
+// --- Furnishing ------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kDesign[] = {
+    Title(u"statictext_title", 230, 9710),
+    { .name = u"button_tab%d",
+        .place = { 10, 34, 68, 54 },
+        .step = { 59, 0 },
+        .art = &kTabArt,
+        .fontSize = 12,
+        .text = 9711,
+        .textStep = 1 },
+    Icons(u"listview_household", { 10, 58 }, 5, 2),
+    { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"button_prev", .place = { 10, 158, 40, 180 }, .text = 9716 },
+    { .name = u"statictext_page", .place = { 44, 158, 90, 180 } },
+    { .name = u"button_next", .place = { 94, 158, 124, 180 }, .text = 9717 },
+    { .name = u"button_setobject", .place = { 140, 157, 240, 181 }, .text = 9715 },
+};
+DRAWN_LAYOUT(CFHouseHoldDesignDlg, { { 250, 192 }, { 20, 300 } }, kDesign);
+
+static constexpr ControlPlace TurnButton(std::u16string_view name, int32_t row, int32_t text)
+{
+    return { .name = name, .place = { 6, 6 + 24 * row, 126, 28 + 24 * row }, .fontSize = 13, .text = text };
+}
+static constexpr ControlPlace kTurn[] = {
+    TurnButton(u"button_rotateleft", 0, 9720),
+    TurnButton(u"button_rotateright", 1, 9721),
+    TurnButton(u"button_reverse", 2, 9725),
+    TurnButton(u"button_ok", 3, 9722),
+    TurnButton(u"button_relocation", 4, 9723),
+    TurnButton(u"button_cancel", 5, 9724),
+};
+DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kPanelArt }, kTurn);
+
+static constexpr int32_t kRow = 46;
+static constexpr ControlPlace kPreview[] = {
+    Title(u"statictext_title", 270, 9730),
+    Caption(u"statictext_subtitle", { 12, 30, 280, 48 }, 9731),
+    { .name = u"button_furniture", .place = { 10, 52, 76, 72 }, .art = &kTabArt, .fontSize = 12, .text = 9711 },
+    { .name = u"button_sofum", .place = { 78, 52, 144, 72 }, .art = &kTabArt, .fontSize = 12, .text = 9712 },
+    { .name = u"button_wallpaper", .place = { 146, 52, 212, 72 }, .art = &kTabArt, .fontSize = 12, .text = 9713 },
+    { .name = u"button_floorpaper", .place = { 214, 52, 280, 72 }, .art = &kTabArt, .fontSize = 12, .text = 9714 },
+    { .name = u"combobox_midlist", .place = { 10, 78, 180, 100 } },
+    { .name = u"imagestatic_slot%d", .place = { 10, 106, 280, 106 + kRow - 2 }, .step = { 0, kRow }, .art = &kPanelArt },
+    { .name = u"listview_slotitem%d",
+        .place = { 12, 106, 56, 150 },
+        .step = { 0, kRow },
+        .art = &kNoArt,
+        .cell = kCell },
+    { .name = u"statictext_itemname%d", .place = { 66, 118, 276, 138 }, .step = { 0, kRow } },
+    { .name = u"button_prev", .place = { 80, 618, 110, 640 }, .text = 9716 },
+    { .name = u"statictext_page", .place = { 114, 618, 176, 640 } },
+    { .name = u"button_next", .place = { 180, 618, 210, 640 }, .text = 9717 },
+};
+DRAWN_LAYOUT(CFHousePreviewDlg, { { 290, 650 }, { 20, 60 } }, kPreview);
+
+// --- Chests ----------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kChest[] = {
+    Title(u"statictext_title", 230),
+    { .name = u"listview_selectitem", .place = { 12, 36, 56, 80 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"colorstatic_explain", .place = { 66, 48, 240, 70 }, .fontSize = 15 },
+    Caption(u"statictext_subtitle", { 12, 88, 240, 106 }, 9740),
+    Icons(u"listview_itemlist", { 10, 108 }, 5, 2),
+    { .name = u"imagestatic_slot%d",
+        .place = { 10, 108, 54, 152 },
+        .step = { 46, 0 },
+        .art = &kShadeArt,
+        .perRow = 5,
+        .rowStep = { 0, 46 } },
+    { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    Caption(u"statictext_ex1", { 12, 208, 76, 228 }, 9742),
+    { .name = u"editbox_outputitemnum", .place = { 78, 207, 130, 229 } },
+    { .name = u"button_outputitem", .place = { 138, 206, 244, 230 }, .text = 9744 },
+    Caption(u"statictext_ex2", { 12, 238, 240, 256 }, 9741),
+    { .name = u"statictext_solinven", .place = { 6, 258, 7, 259 } },
+    Caption(u"statictext_ex3", { 12, 398, 76, 418 }, 9742),
+    { .name = u"editbox_inputitemnum", .place = { 78, 397, 130, 419 } },
+    { .name = u"button_inputitem", .place = { 138, 396, 244, 420 }, .text = 9743 },
+};
+DRAWN_LAYOUT(CFHouseChestDlg, { { 256, 430 }, { 600, 110 } }, kChest);
+
+static constexpr ControlPlace kStore[] = {
+    Title(u"statictext_title", 230, 3723),
+    { .name = u"checkbox_furniture", .place = { 12, 34, 120, 52 }, .fontSize = 13, .text = 9711 },
+    { .name = u"checkbox_sofum", .place = { 128, 34, 244, 52 }, .fontSize = 13, .text = 9712 },
+    { .name = u"checkbox_wallpaper", .place = { 12, 54, 120, 72 }, .fontSize = 13, .text = 9713 },
+    { .name = u"checkbox_floorpaper", .place = { 128, 54, 244, 72 }, .fontSize = 13, .text = 9714 },
+    Icons(u"listview_furniturewarehouse", { 10, 78 }, 5, 4),
+    { .name = u"imagestatic_noinven%d", .place = { 10, 78, 238, 122 }, .step = { 0, 46 }, .art = &kShadeArt },
+    { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"button_prev", .place = { 10, 268, 36, 290 }, .text = 9716 },
+    { .name = u"statictext_page", .place = { 38, 268, 80, 290 } },
+    { .name = u"button_next", .place = { 82, 268, 108, 290 }, .text = 9717 },
+    { .name = u"statictext_warehousenum", .place = { 112, 268, 166, 290 }, .fontSize = 13 },
+    { .name = u"button_outputitem", .place = { 168, 267, 246, 291 }, .fontSize = 13, .text = 9744 },
+    Caption(u"statictext_textwarehouse", { 12, 296, 150, 314 }, 9741),
+    { .name = u"statictext_solinven", .place = { 5, 316, 6, 317 } },
+    { .name = u"button_inputitem", .place = { 140, 454, 246, 478 }, .fontSize = 13, .text = 9743 },
+};
+DRAWN_LAYOUT(CFHouseFurnitureWareHouse, { { 256, 488 }, { 600, 110 } }, kStore);
+
+// --- Post ------------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kPost[] = {
+    Title(u"statictext_Title", 230, 9750),
+    { .name = u"statictext_mode", .place = { 14, 34, 240, 54 }, .color = kGold },
+    { .name = u"colorstatic_Notice", .place = { 14, 56, 300, 76 }, .fontSize = 13 },
+    { .name = u"button_Refresh", .place = { 300, 34, 396, 56 }, .fontSize = 13, .text = 9751 },
+    { .name = u"colorstatic_Inventory", .place = { 80, 330, 81, 331 } },
+};
+DRAWN_LAYOUT(CFHousePostBoxDlg, { { 408, 480 }, { 308, 110 } }, kPost);
+
+static constexpr ControlPlace kReceived[] = {
+    Caption(u"statictext_Date", { 10, 4, 130, 22 }, 9752),
+    Caption(u"statictext_Sender", { 160, 4, 300, 22 }, 9753),
+    { .name = u"listbox_recieveList", .place = { 6, 24, 378, 132 } },
+    { .name = u"listview_item", .place = { 10, 140, 54, 184 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"colorstatic_ItemName", .place = { 64, 142, 270, 162 }, .color = kGold },
+    { .name = u"colorstatic_Contents", .place = { 64, 164, 374, 226 } },
+    { .name = u"button_recieve", .place = { 280, 138, 374, 162 }, .text = 9754 },
+};
+DRAWN_LAYOUT(CFHousePostBoxRecieveDlg, { { 384, 232 }, { 12, 84 }, &kPanelArt }, kReceived);
+
+static constexpr ControlPlace kSent[] = {
+    { .name = u"listview_item", .place = { 10, 10, 54, 54 }, .art = &kPlaceArt, .cell = kCell },
+    { .name = u"colorstatic_itemName", .place = { 64, 10, 270, 30 }, .color = kGold },
+    Caption(u"statictext_informItem", { 64, 34, 130, 52 }, 9742),
+    { .name = u"editbox_itemNum", .place = { 134, 32, 190, 54 } },
+    Caption(u"statictext_InformMoney", { 10, 66, 130, 84 }, 9756),
+    { .name = u"imeedit_transferAmount", .place = { 134, 64, 250, 86 } },
+    { .name = u"statictext_Fee", .place = { 258, 66, 378, 84 }, .fontSize = 13 },
+    Caption(u"statictext_informContent", { 10, 94, 130, 112 }, 9757),
+    { .name = u"imeedit_letterText", .place = { 10, 114, 374, 196 } },
+    { .name = u"button_send", .place = { 280, 202, 374, 226 }, .text = 9755 },
+};
+DRAWN_LAYOUT(CFHousePostBoxSendDlg, { { 384, 232 }, { 12, 84 }, &kPanelArt }, kSent);
+
+// --- People ----------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kCard = 104;
+static constexpr ControlPlace kRoom[] = {
+    Title(u"statictext_title", 330, 9760),
+    { .name = u"checkbox_showactive", .place = { 14, 34, 120, 52 }, .text = 9761 },
+    { .name = u"checkbox_showwaiting", .place = { 130, 34, 250, 52 }, .text = 9762 },
+    { .name = u"statictext_sol%d", .place = { 10, 58, 350, 56 + kCard }, .step = { 0, kCard }, .art = &kPanelArt },
+    { .name = u"button_sol%d", .place = { 10, 58, 350, 56 + kCard }, .step = { 0, kCard }, .art = &kSelectArt },
+    { .name = u"imagestatic_sol%d", .place = { 18, 64, 82, 142 }, .step = { 0, kCard }, .art = &kNoArt },
+    { .name = u"statictext_solLevelName%d", .place = { 94, 62, 340, 80 }, .step = { 0, kCard }, .color = kGold },
+    { .name = u"colorstatic_solname%d", .place = { 94, 82, 340, 152 }, .step = { 0, kCard }, .fontSize = 13 },
+    { .name = u"imagestatic_energygageskin%d", .place = { 14, 146, 88, 154 }, .step = { 0, kCard }, .art = &kShadeArt },
+    { .name = u"imagestatic_energy%d",
+        .place = { 15, 148, 86, 152 },
+        .step = { 0, kCard },
+        .art = &kBarsArt,
+        .part = { 0, 0, 84, 4 } },
+    { .name = u"button_prev", .place = { 10, 482, 40, 504 }, .text = 9716 },
+    { .name = u"statictext_pagenum", .place = { 44, 482, 100, 504 } },
+    { .name = u"button_next", .place = { 104, 482, 134, 504 }, .text = 9717 },
+    { .name = u"button_changewait", .place = { 230, 481, 350, 505 }, .text = 9763 },
+    { .name = u"button_rest", .place = { 230, 481, 350, 505 }, .text = 9764 },
+};
+DRAWN_LAYOUT(CFHouseEmployeeManagerRoomDlg, { { 360, 516 }, { 600, 110 } }, kRoom);
+
+static constexpr ControlPlace kLeave[] = {
+    { .name = u"colorstatic_title", .place = { 12, 5, 260, 25 }, .color = kGold, .text = 9765 },
+    { .name = u"colorstatic_explain", .place = { 16, 36, 304, 84 } },
+    { .name = u"button_ok", .place = { 60, 92, 156, 116 }, .text = 22 },
+    { .name = u"button_cancel", .place = { 166, 92, 262, 116 }, .text = 24 },
+};
+DRAWN_LAYOUT(CFHouseEmployRestFeeDlg, { { 320, 128 }, { 352, 300 } }, kLeave);
+
+static constexpr ControlPlace Answers()
+{
+    return { .name = u"button_UserChoice%d", .place = { 14, 130, 386, 152 }, .step = { 0, 24 } };
+}
+static constexpr ControlPlace kWorker[] = {
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"imagestatic_StatLampSkin", .place = { 14, 34, 154, 44 }, .art = &kShadeArt },
+    { .name = u"imagestatic_StatLampBar", .place = { 16, 37, 152, 41 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 52, 384, 124 }, .fontSize = 15 },
+    Answers(),
+};
+DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 400, 284 } }, kWorker);
+
+static constexpr ControlPlace kSteward[] = {
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 40, 384, 124 }, .fontSize = 15 },
+    Answers(),
+};
+DRAWN_LAYOUT(CFHouseStewardDlg, { { 400, 284 } }, kSteward);
+
+// --- The furniture shop ----------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kMerchant[] = {
+    Title(u"statictext_title", 330),
+    { .name = u"statictext_explain", .place = { 16, 38, 344, 104 }, .fontSize = 15 },
+    { .name = u"button_Entrance", .place = { 70, 114, 170, 138 } },
+    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9770 },
+};
+DRAWN_LAYOUT(CFFunitureDlg, { { 360, 150 } }, kMerchant);
+
+static constexpr ControlPlace kServices[] = {
+    { .name = u"statictext_colosseumname", .place = { 10, 4, 90, 26 }, .color = kGold },
+    { .name = u"button_str%d",
+        .place = { 10, 34, 84, 87 },
+        .step = { 0, 56 },
+        .art = &kSmallButtonArt,
+        .part = { 0, 0, 64, 16 } },
+};
+DRAWN_LAYOUT(CFFunitureMenuDlg, { { 94, 154 } }, kServices);

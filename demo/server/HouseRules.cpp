@@ -1,0 +1,384 @@
+// The player's house: it waits for him for as long as he is connected, as he has furnished it. And the furniture shop.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Home.h"
+#include "game/decoration/HouseMessages.h"
+#include "game/decoration/HouseTypes.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+
+#include <algorithm>
+#include <array>
+#include <cstring>
+
+using demo::HomePlace;
+
+static constexpr int32_t kHouseNumber = 1, kShopNumber = -1000, kHouseItem = 26'265;
+static constexpr uint8_t kStorePlaces = 40, kMostFurniture = 60;
+static constexpr int64_t kFirstEmployee = 5001;
+
+struct PlayerHome
+{
+    std::array<SofumRecord, kSofumRecords> furniture;
+    std::array<HouseChestSlot, kHouseChestSlots> chests;
+    std::array<HouseEmployee, kHouseEmployees> employees;
+    bool isOpen = false; // he is in it
+};
+
+// --- How it is at the beginning --------------------------------------------------------------------------------------
+
+static SofumRecord* FindFree(PlayerHome& home)
+{
+    const auto free = std::ranges::find(home.furniture, -1, &SofumRecord::number);
+    if (free == home.furniture.end())
+        return nullptr;
+    free->number = int16_t(free - home.furniture.begin());
+    return &*free;
+}
+
+static SofumRecord* AddPiece(PlayerHome& home, int32_t code)
+{
+    constexpr uint16_t kRoom = 10;
+    SofumRecord* const record = FindFree(home);
+    if (!record)
+        return nullptr;
+    record->code = int16_t(code);
+    record->instance = 5000 + record->number;
+    record->score = code == demo::kChest ? kRoom : 0;
+    return record;
+}
+
+static void Furnish(PlayerHome& home)
+{
+    for (const HomePlace& place : demo::kHomePlaces)
+    {
+        SofumRecord& record = *AddPiece(home, place.piece);
+        const std::u16string_view space = place.space;
+        record.placement = space.starts_with(u"HWALLPAPER") ? SofumRecord::kWallpaper
+                           : space.starts_with(u"HTILE")    ? SofumRecord::kTile
+                           : space.starts_with(u"HWALL")    ? SofumRecord::kHangs
+                                                            : SofumRecord::kStands;
+        record.position[0] = place.x;
+        record.position[1] = place.y;
+        record.position[2] = place.z;
+        record.rotation = place.turn;
+        record.isPlaced = 1;
+        CopyText(record.space, std::size(record.space), Format(u"%s%s", demo::kHomeSpaces, space));
+    }
+    for (const demo::HomeCode piece : demo::kHomeStore)
+        AddPiece(home, piece);
+    const auto chest = std::ranges::find(home.furniture, demo::kChest, &SofumRecord::code);
+    home.chests[0] = { MakeThing(221, 5), chest->number };
+}
+
+static void Employ(PlayerHome& home)
+{
+    constexpr struct
+    {
+        const char16_t* name;
+        int32_t kind;
+        uint8_t skills[2], levels[2];
+        int16_t x, y;
+        bool works;
+    } people[] = { { u"Otto", 7042, { 1, 9 }, { 6, 3 }, 90, 97, true },
+        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, false }, { u"Hanna", 7042, { 16, 17 }, { 4, 2 }, 95, 98, false } };
+    for (size_t i = 0; i < std::size(people); i++)
+    {
+        HouseEmployee& employee = home.employees[i];
+        employee.number = 100 + int32_t(i);
+        employee.level = 12 + 5 * int32_t(i);
+        employee.presence = people[i].works ? HouseEmployee::kActive : HouseEmployee::kWaits;
+        employee.portraitKind = employee.mercenaryKind = employee.shownKind = people[i].kind;
+        employee.id = kFirstEmployee + int64_t(i);
+        employee.x = people[i].x;
+        employee.y = people[i].y;
+        const int16_t area[] = { int16_t(people[i].x - 2), int16_t(people[i].y - 2), int16_t(people[i].x + 2),
+            int16_t(people[i].y + 2) };
+        std::ranges::copy(area, employee.area);
+        CopyText(employee.name, std::size(employee.name), people[i].name);
+        for (size_t skill = 0; skill < 2; skill++)
+        {
+            employee.skills[skill].kind = people[i].skills[skill];
+            employee.skills[skill].level = people[i].levels[skill];
+        }
+    }
+}
+
+static PlayerHome& HomeOf(GamePeer& player)
+{
+    if (player.home)
+        return *player.home;
+    player.home = std::make_shared<PlayerHome>();
+    Furnish(*player.home);
+    Employ(*player.home);
+    SendByPost(player, u"Elin", u"So this is where you live! Here is something to eat for your first evening.",
+        MakeThing(221, 2), 0, true);
+    return *player.home;
+}
+
+// --- Coming and going ------------------------------------------------------------------------------------------------
+
+static std::u16string HouseName(const GamePeer& player) { return Format(u"%s's house", player.hero.name); }
+
+static HouseCharPosition DoorPlace(const GamePeer& player)
+{
+    return { .x = 92, .y = 97, .charId = player.GetConfig().charUnique, .kind = int32_t(player.hero.kind) };
+}
+
+static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
+{
+    if (request.person != player.GetConfig().charUnique)
+        return;
+    PlayerHome& home = HomeOf(player);
+    home.isOpen = true;
+    for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
+    {
+        HouseFurniture half{ .page = page };
+        std::copy_n(home.furniture.begin() + page * kSofumPage, kSofumPage, half.records);
+        player.Send(GAMEMSG_RESPONSE_HOUSINGSOFUMINFO, half);
+    }
+    player.Send(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO, home.employees);
+    HouseInfo info;
+    info.serial = kHouseNumber;
+    info.houseNumber = kHouseNumber;
+    info.house = kHouseItem;
+    info.type = int32_t(HouseType::House);
+    CopyText(info.name, std::size(info.name), HouseName(player));
+    info.owner = request.person;
+    CopyText(info.ownerName, std::size(info.ownerName), player.hero.name);
+    info.map = demo::kHomeMap;
+    info.positionCount = 1;
+    info.positions[0] = DoorPlace(player);
+    std::ranges::copy(home.chests, info.chest);
+    info.furnitureLimit = kMostFurniture;
+    info.capacity = kStorePlaces;
+    info.startSwitch = 1;
+    player.Send(GAMEMSG_RESPONSE_HOUSINGINFO, info);
+}
+ON_REQUEST(HouseInfo::kRequest, OpenHouse);
+
+static void OpenShop(GamePeer& player)
+{
+    HouseShopInfo shop{ .houseNumber = kShopNumber, .house = kHouseItem, .owner = -1, .map = demo::kHomeMap };
+    CopyText(shop.name, std::size(shop.name), u"Show house");
+    CopyText(shop.ownerName, std::size(shop.ownerName), u"Wenzel");
+    shop.positionCount = 1;
+    shop.positions[0] = DoorPlace(player);
+    player.Send(GAMEMSG_RESPONSE_FUNITURESHOP_INFO, shop);
+}
+ON_REQUEST(GAMEMSG_REQUEST_FUNITURESHOP_INFO, OpenShop);
+
+static void CloseHouse(GamePeer& player)
+{
+    HomeOf(player).isOpen = false;
+    player.Send(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CLOSEHOUSING, CloseHouse);
+
+static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
+{
+    HouseNames names{ .owner = request.person, .houses = { kHouseItem, -1 } };
+    CopyText(names.names[0], std::size(names.names[0]), HouseName(player));
+    player.Send(GAMEMSG_RESPONSE_HOUSINGNAME, names);
+}
+ON_REQUEST(HouseNames::kRequest, NameHouse);
+
+// Nobody else is there to see it.
+static void Nod(GamePeer&) {}
+ON_REQUEST(HouseCharPlace::kRequest, Nod);
+static void NodToo(GamePeer&) {}
+ON_REQUEST(HouseInteraction::kRequest, NodToo);
+
+// --- Furnishing ------------------------------------------------------------------------------------------------------
+
+static void BeginOrEnd(GamePeer& player, const HouseEditMode& wish)
+{
+    if (HomeOf(player).isOpen)
+        player.Send(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE,
+            HouseEditMode{ .person = player.GetConfig().charUnique, .isOn = wish.isOn, .kind = wish.kind });
+}
+
+struct EditWish // shorter than the answer
+{
+    int32_t houseType;
+    uint8_t isOn, kind;
+    uint8_t unused[2];
+};
+static void Edit(GamePeer& player, const EditWish& wish)
+{
+    BeginOrEnd(player, { .isOn = wish.isOn, .kind = wish.kind });
+}
+ON_REQUEST(HouseEditMode::kRequest, Edit);
+
+// Only where a piece stands can change: what it is stays as the server knows it.
+static void TakeLayout(PlayerHome& home, const HouseLayoutRequest& layout)
+{
+    for (const SofumRecord& told : layout.body.records)
+    {
+        if (told.number < 0 || told.number >= kSofumRecords)
+            continue;
+        SofumRecord& record = home.furniture[size_t(told.number)];
+        if (record.number != told.number || record.code != told.code)
+            continue;
+        const SofumRecord before = record;
+        record = told;
+        record.score = before.score;
+        record.period = before.period;
+    }
+}
+
+static void SaveLayout(GamePeer& player, const HouseLayoutRequest& request)
+{
+    PlayerHome& home = HomeOf(player);
+    if (!home.isOpen)
+        return;
+    if (request.body.flag)
+        TakeLayout(home, request);
+    if (request.page < 1)
+        return;
+    for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
+    {
+        HouseLayout layout{ .owner = player.GetConfig().charUnique, .page = page };
+        std::copy_n(home.furniture.begin() + page * kSofumPage, kSofumPage, layout.body.records);
+        player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM, layout);
+    }
+}
+ON_REQUEST(HouseLayoutRequest::kType, SaveLayout);
+
+// --- What lies in it -------------------------------------------------------------------------------------------------
+
+static bool IsFurniture(int32_t unique)
+{
+    return std::ranges::any_of(demo::GetHomePieces(), [=](const demo::HomePiece& piece) { return piece.code == unique; });
+}
+
+static void PutIntoHouse(GamePeer& player, const HouseChestPut& put)
+{
+    PlayerHome& home = HomeOf(player);
+    GamePeer::Bag bag = player.bag;
+    HouseChestChange change{ .store = put.store, .chest = put.chest, .item = put.item };
+    const bool intoStore = put.store == uint8_t(HouseStore::Furniture) && put.chest < 1 && IsFurniture(put.item.unique);
+    if (put.member || put.item.count < 1 || (intoStore && put.item.count > 1) ||
+        !TakeOutOf(bag, put.slot, put.item, put.item.count))
+        return;
+    if (intoStore)
+    {
+        const SofumRecord* const record = AddPiece(home, put.item.unique);
+        if (!record)
+            return;
+        change.slot = record->number;
+        change.sofum = *record;
+    }
+    else
+    {
+        const auto end = home.chests.begin() + kStorePlaces;
+        const auto free = std::ranges::find(home.chests.begin(), end, 0, [](const auto& slot) { return slot.item.unique; });
+        if (free == end)
+            return;
+        *free = { put.item, put.chest };
+        change.slot = int32_t(free - home.chests.begin());
+    }
+    SetBag(player, bag);
+    player.Send(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM, change);
+}
+ON_REQUEST(HouseChestPut::kType, PutIntoHouse);
+
+static void TakeFurniture(GamePeer& player, const HouseChestTake& take)
+{
+    PlayerHome& home = HomeOf(player);
+    GamePeer::Bag bag = player.bag;
+    const auto number = size_t(take.item.serial);
+    if (number >= home.furniture.size())
+        return;
+    SofumRecord& record = home.furniture[number];
+    const bool holdsThings =
+        std::ranges::any_of(home.chests, [&](const auto& slot) { return slot.item.unique && slot.chest == record.number; });
+    if (record.number < 0 || record.isPlaced || record.code != take.item.unique || holdsThings ||
+        !PutInto(bag, MakeThing(record.code)))
+        return;
+    HouseChestChange change{ .store = take.store, .slot = record.number };
+    record = change.sofum;
+    SetBag(player, bag);
+    player.Send(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM, change);
+}
+
+static void TakeOutOfHouse(GamePeer& player, const HouseChestTake& take)
+{
+    PlayerHome& home = HomeOf(player);
+    GamePeer::Bag bag = player.bag;
+    if (take.store == uint8_t(HouseStore::Furniture) && take.chest < 1)
+        return TakeFurniture(player, take);
+    int32_t place = take.slot; // among those of its chest
+    const auto slot = std::ranges::find_if(
+        home.chests, [&](const HouseChestSlot& each) { return each.item.unique && each.chest == take.chest && !place--; });
+    if (slot == home.chests.end() || slot->item.unique != take.item.unique || take.item.count < 1 ||
+        slot->item.count < take.item.count)
+        return;
+    cltItem thing = slot->item;
+    thing.count = take.item.count;
+    if (!PutInto(bag, thing))
+        return;
+    slot->item.count = int16_t(slot->item.count - thing.count);
+    if (slot->item.count < 1)
+        *slot = {};
+    SetBag(player, bag);
+    player.Send(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM,
+        HouseChestChange{ .store = take.store,
+            .chest = take.chest,
+            .item = slot->item,
+            .slot = int32_t(slot - home.chests.begin()) });
+}
+ON_REQUEST(HouseChestTake::kType, TakeOutOfHouse);
+
+// --- Who works there -------------------------------------------------------------------------------------------------
+
+static HouseEmployee* FindEmployee(GamePeer& player, int64_t id)
+{
+    auto& employees = HomeOf(player).employees;
+    const auto found = std::ranges::find(employees, id, &HouseEmployee::id);
+    return id && found != employees.end() ? &*found : nullptr;
+}
+
+static void CallEmployee(GamePeer& player, const HouseEmploySetRequest& request)
+{
+    HouseEmployee* const employee = FindEmployee(player, request.employee);
+    if (!employee || request.mode > HouseEmploySet::kGoes)
+        return;
+    employee->presence = request.mode == HouseEmploySet::kComes ? HouseEmployee::kActive : HouseEmployee::kWaits;
+    HouseEmploySet answer{ .mode = int16_t(request.mode) };
+    answer.place = int16_t(employee - HomeOf(player).employees.data());
+    answer.employee = *employee;
+    player.Send(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET, answer);
+}
+ON_REQUEST(HouseEmploySet::kRequest, CallEmployee);
+
+static void ListEmployees(GamePeer& player, const HouseManagerRoomRequest& request)
+{
+    HouseManagerRoom room;
+    std::vector<int64_t> wanted;
+    for (const HouseEmployee& employee : HomeOf(player).employees)
+        if (employee.id && (request.filter & employee.presence))
+            wanted.push_back(employee.id);
+    constexpr size_t kPerPage = std::size(decltype(room.employees){});
+    room.pages = uint8_t(std::max<size_t>((wanted.size() + kPerPage - 1) / kPerPage, 1));
+    const size_t first = (std::max<size_t>(request.page, 1) - 1) * kPerPage;
+    for (size_t i = 0; i < kPerPage && first + i < wanted.size(); i++)
+        room.employees[i] = wanted[first + i];
+    player.Send(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM, room);
+}
+ON_REQUEST(HouseManagerRoom::kRequest, ListEmployees);
+
+static void OrderEmployee(GamePeer& player, const HouseEmployeeOrderRequest& request)
+{
+    HouseEmployee* const employee = FindEmployee(player, request.employee);
+    if (!employee || employee->presence != HouseEmployee::kActive)
+        return;
+    employee->workState = request.order;
+    HouseEmployeeOrder answer{ .employee = employee->id, .state = request.order };
+    answer.values[0] = 2600;
+    answer.values[2] = employee->GetEnergy();
+    player.Send(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER, answer);
+}
+ON_REQUEST(HouseEmployeeOrderRequest::kType, OrderEmployee);

@@ -1,0 +1,211 @@
+// The hero's house: he goes home, looks round, furnishes, opens a chest, reads his letters, talks with those who work
+// there, and leaves. Then to the show house, where he buys a chair.
+#include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Tour.h"
+#include "demo/world/Home.h"
+#include "dialogs/housing/CFFunitureDlg.h"
+#include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseMenuDlg.h"
+#include "dialogs/housing/CFHouseMenuList.h"
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
+#include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
+#include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/decoration/NDecoration.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "scenegraph/NiNode.h"
+
+#include <algorithm>
+
+using namespace demo;
+
+static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
+
+static Point OnScreen(const NiPoint3& place)
+{
+    Point at;
+    GetWorldManager(kBattleWorld)->WorldToScreen(place, at.x, at.y);
+    return at;
+}
+
+static Point PlaceInHouse(float x, float y, float z) // in the house's own measure
+{
+    constexpr float kMetre = 40, kGround = 2;
+    return OnScreen({ x / kMetre, y / kMetre, kGround + z / kMetre });
+}
+
+static const SofumRecord* FindPiece(HomeCode code, bool isPlaced)
+{
+    const auto& pieces = House().GetSofums();
+    const auto found = std::ranges::find_if(pieces,
+        [=](const SofumRecord& record) { return record.number >= 0 && record.code == code && record.isPlaced == isPlaced; });
+    return found == pieces.end() ? nullptr : &*found;
+}
+
+static Point PieceOnScreen(HomeCode code)
+{
+    const SofumRecord* const record = FindPiece(code, true);
+    const DECSYS::NDecoration* const piece = record ? House().FindSofumDecoration(record->number) : nullptr;
+    Expect(piece && piece->GetNode(), "the piece stands there");
+    return piece && piece->GetNode() ? OnScreen(piece->GetNode()->GetWorldBound().center) : Point{};
+}
+
+static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->GetOwnChar(); }
+
+static Script GoHome()
+{
+    ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
+    co_await Until("the ways home", [] { return IsOpen(CFHouseShortcutSubMenuDlg::kId); }, 5'000);
+    SavePicture("house-1-way");
+    ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
+    co_await Until("the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+    co_await Wait(3000);
+    SavePicture("house-2-hall");
+}
+
+static Script WalkTo(float x, float y)
+{
+    const Point before = Self()->GetTile();
+    ClickAt(PlaceInHouse(x, y, 1));
+    co_await Until("his first step", [=] { return Self()->GetTile() != before; }, 5'000);
+    co_await Until("his last one", [] { return !Self()->IsWalking(); }, 10'000);
+    co_await Wait(500);
+}
+
+static Script Choose(const char16_t* entry, int32_t window)
+{
+    ClickControl(CFHouseMenuDlg::kId, u"button_menu");
+    co_await Until("the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
+    co_await Wait(300);
+    ClickControl(CFHouseMenuList::kId, entry);
+    co_await Until("what the menu opens", [=] { return IsOpen(window); }, 5'000);
+    co_await Wait(600);
+}
+
+static Script Furnish()
+{
+    constexpr int32_t design = CFHouseHoldDesignDlg::kId, turning = CFPopupFurnitureRotateDlg::kId;
+    co_await Choose(u"button_list2", design);
+    SavePicture("house-4-design");
+    const Rect list = PlaceOf(design, u"listview_household");
+    ClickAt({ list.left + 20, list.top + 20 }); // the chair that is in store
+    co_await Wait(500);
+    PointAt(PlaceInHouse(-130, -20, 1));
+    co_await Wait(800);
+    SavePicture("house-5-carried");
+    ClickAt(PlaceInHouse(-130, -20, 1));
+    co_await Until("the turning buttons", [=] { return IsOpen(turning); }, 5'000);
+    for (int32_t i = 0; i < 3; i++)
+    {
+        ClickControl(turning, u"button_rotateright");
+        co_await Wait(200);
+    }
+    SavePicture("house-6-turned");
+    ClickControl(turning, u"button_ok");
+    co_await Wait(500);
+    const auto chairs = []
+    { return std::ranges::count_if(House().GetSofums(), [](const SofumRecord& piece) { return piece.code == kChair && piece.isPlaced; }); };
+    Expect(chairs() == 2, "the second chair stands there");
+
+    // The picture goes back into the store.
+    RightClickAt(PieceOnScreen(kPainting));
+    co_await Until("the piece's menu", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
+    co_await Wait(300);
+    SavePicture("house-7-menu");
+    ClickControl(CFHouseObjRClickDlg::kId, u"button_use2");
+    co_await Until("the bare wall", [] { return !FindPiece(kPainting, true); }, 5'000);
+    ClickControl(design, u"button_setobject");
+    co_await Until("the end of furnishing", [=] { return !IsOpen(design) && !House().GetInfo().editMode; }, 5'000);
+    co_await Wait(1000);
+    Expect(chairs() == 2 && FindPiece(kPainting, false), "the house stays as he left it");
+    SavePicture("house-8-furnished");
+}
+
+static Script UsePiece(HomeCode piece, int32_t window, const char* picture)
+{
+    ClickAt(PieceOnScreen(piece));
+    co_await Until("what the piece opens", [=] { return IsOpen(window); }, 5'000);
+    co_await Wait(800);
+    SavePicture(picture);
+}
+
+static Script SitDown()
+{
+    ClickAt(PieceOnScreen(kSettle));
+    co_await Until("his seat", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Sits; }, 5'000);
+    co_await Wait(1800);
+    SavePicture("house-3-sits");
+    ClickAt(PieceOnScreen(kSettle));
+    co_await Until("him on his feet", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Stands; }, 5'000);
+}
+
+static Script MeetPeople()
+{
+    constexpr int32_t steward = CFHouseStewardDlg::kId, room = CFHouseEmployeeManagerRoomDlg::kId,
+                      worker = CFHouseEmployeeDlg::kId;
+    const auto place = [](int32_t slot)
+    { return OnScreen(pclClient->GetHousingChars()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 }); };
+    ClickAt(place(cltHousingCharManager::kHost));
+    co_await Until("the steward", [=] { return IsOpen(steward); }, 5'000);
+    co_await Wait(500);
+    SavePicture("house-11-steward");
+    ClickControl(steward, u"button_UserChoice0");
+    co_await Wait(500);
+    SavePicture("house-12-advice");
+    pclClient->CloseDialog(steward);
+
+    co_await Choose(u"button_list5", room);
+    SavePicture("house-13-people");
+    ClickControl(room, u"button_sol1");
+    co_await Wait(300);
+    ClickControl(room, u"button_changewait");
+    co_await Until("the cook", [] { return pclClient->GetHousingChars()->IsSlotUsed(cltHousingCharManager::kFirstEmployee + 1); }, 5'000);
+    co_await Wait(1500);
+    SavePicture("house-14-cook");
+    pclClient->CloseDialog(room);
+    ClickAt(place(cltHousingCharManager::kFirstEmployee));
+    co_await Until("a talk", [=] { return IsOpen(worker); }, 5'000);
+    co_await Wait(500);
+    SavePicture("house-15-talk");
+    ClickControl(worker, u"button_UserChoice0");
+    co_await Wait(500);
+    SavePicture("house-16-skills");
+    pclClient->CloseDialog(worker);
+}
+
+SCRIPT(house)
+{
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await GoHome();
+    co_await WalkTo(-160, 40);
+    co_await SitDown();
+    co_await Furnish();
+    co_await WalkTo(-60, -70);
+    co_await UsePiece(kPostBox, CFHousePostBoxDlg::kId, "house-9-letters");
+    pclClient->CloseDialog(CFHousePostBoxDlg::kId);
+    co_await MeetPeople();
+    co_await WalkTo(20, 0);
+    co_await WalkTo(110, 60);
+    co_await UsePiece(kChest, CFHouseChestDlg::kId, "house-10-chest");
+    pclClient->CloseDialog(CFHouseChestDlg::kId);
+
+    ClickControl(CFHouseMenuDlg::kId, u"button_menu");
+    co_await Until("the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
+    ClickControl(CFHouseMenuList::kId, u"button_list6");
+    co_await Until("the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
+    co_await Wait(2000);
+    SavePicture("house-17-village");
+}

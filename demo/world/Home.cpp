@@ -1,0 +1,264 @@
+// The hero's house on its meadow, and the tables of what can be put into it.
+#include "demo/world/Home.h"
+
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "demo/DemoPart.h"
+#include "demo/Noise.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
+#include "demo/interface/ItemArt.h"
+#include "demo/models/DemoModels.h"
+#include "demo/world/VillageGround.h"
+#include "demo/world/VillageMap.h"
+#include "engine/scene/NMapFileRecord.h"
+#include "engine/scene/NTPathCellGrid.h"
+#include "engine/world/GridUnits.h"
+#include "engine/world/NDoodadFile.h"
+#include "platform/File.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <string>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr const char* kMap = "nmap\\home\\home";
+        constexpr int32_t kCells = 32; // of a block, a side
+        constexpr float kHalf = kHomeBlocks * kCells * kCellSize / 2, kGround = 2;
+
+        // --- The map ---
+
+        bool IsInside(float x, float y) // of a room, away from its walls
+        {
+            constexpr float kLeft = -6.2f, kRight = 6.2f, kWall = 1.6f, kDepth = 3.2f, kDoor = 0.8f;
+            return x > kLeft && x < kRight && std::abs(y) < kDepth && (std::abs(x - kWall) > 0.3f || std::abs(y) < kDoor);
+        }
+
+        bool WriteGround()
+        {
+            constexpr int32_t kCorners = (kCells + 1) * (kCells + 1), kFine = (2 * kCells + 1) * (2 * kCells + 1);
+            NMapFileRecord map;
+            map.Create(kBlockMap, { kHomeBlocks, kHomeBlocks }, { kCells, kCells });
+            for (const int32_t id : { kMapFogRed, kMapFogGreen, kMapFogBlue })
+                map.SetHeaderValue(id, 200);
+            for (int32_t block = 0; block < kHomeBlocks * kHomeBlocks; block++)
+            {
+                const int32_t left = block % kHomeBlocks * kCells, top = block / kHomeBlocks * kCells;
+                std::vector<MapCellRecord> cells;
+                for (int32_t y = top; y < top + kCells; y++)
+                    for (int32_t x = left; x < left + kCells; x++)
+                    {
+                        MapCellRecord cell;
+                        cell.layers[0] = { uint8_t(Hash(x / 3, y / 3, 71) > 0.7f ? Cover::Meadow : Cover::Grass), 15 };
+                        cells.push_back(cell);
+                    }
+                std::vector<uint16_t> flags;
+                for (int32_t y = 2 * top; y < 2 * (top + kCells); y++)
+                    for (int32_t x = 2 * left; x < 2 * (left + kCells); x++)
+                        flags.push_back(IsInside((float(x) + 0.5f) * kHalfCellSize - kHalf,
+                                            kHalf - (float(y) + 0.5f) * kHalfCellSize)
+                                            ? 0
+                                            : kPathBlocked);
+                map.UnpackBlock(block);
+                map.SetSection(kCornerHeights, std::vector<float>(kCorners, kGround));
+                map.SetSection(kDetailHeights, std::vector<float>(kFine, kGround));
+                map.SetSection(kCornerNormals, std::vector<NiPoint3>(kCorners, { 0, 0, 1 }));
+                map.SetSection(kCornerColours, std::vector<NiColorA>(kCorners, NiColorA(0, 0, 0, 0)));
+                map.SetSection(kCellRecords, cells);
+                map.SetSection(kPathAttributes, flags);
+                map.SetSection(kPathAreas, std::vector<uint16_t>(size_t(4 * kCells * kCells)));
+                map.PackBlock(block);
+                map.SetBlockEntry(NMapFile::kEntryTileSet, 1, block);
+            }
+            return map.Save(Format("%s.Map", kMap).c_str());
+        }
+
+        // The house in the middle, a hedge and trees round it.
+        bool WriteGarden()
+        {
+            constexpr int32_t kPathCells = 2 * kCells;
+            std::vector<std::vector<DoodadDesc>> blocks(size_t(kHomeBlocks * kHomeBlocks) + 1);
+            std::map<std::pair<int32_t, int32_t>, uint32_t> layers;
+            const auto put = [&](uint32_t kind, float x, float y, float turn, float scale)
+            {
+                const CellKey cell = GridCellAt({ -kHalf, kHalf, 0 }, x, y, kHalfCellSize);
+                DoodadDesc doodad;
+                doodad.id = ++layers[{ cell.x, cell.y }] * 100'000'000 + uint32_t(cell.x) * 10'000 + uint32_t(cell.y);
+                doodad.kind = kind;
+                doodad.x = x;
+                doodad.y = y;
+                doodad.z = kGround;
+                doodad.cell = cell;
+                doodad.scale = scale;
+                doodad.rotation[2] = -turn;
+                blocks[size_t(cell.y / kPathCells * kHomeBlocks + cell.x / kPathCells)].push_back(doodad);
+            };
+            put(FindDoodadKind(u"Home"), 0.01f, -0.01f, 0, 1);
+            constexpr const char16_t* kPlants[] = { u"FlowerTuft", u"GrassTuft", u"Bush", u"FlowerTuft", u"Fern" };
+            for (int32_t i = 0; i < 420; i++)
+            {
+                const float x = (Hash(i, 1, 73) - 0.5f) * 60, y = (Hash(i, 2, 73) - 0.5f) * 60;
+                const float size = 0.8f + 0.5f * Hash(i, 3, 73);
+                if (std::abs(x) < 7.6f && std::abs(y) < 4.6f)
+                    continue;
+                const bool isNear = std::abs(x) < 14 && std::abs(y) < 12;
+                if (isNear || i % 5)
+                    put(FindDoodadKind(kPlants[i % 5]), x, y, x, size);
+                else if (y > 0)
+                    put(FindDoodadKind(i % 10 ? u"Birch" : u"Oak"), x, y, x, size);
+            }
+            return NDoodadFile::Save(Format("%s.doo", kMap).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
+        }
+
+        // --- What can be put into it ---
+
+        constexpr const char16_t *kMenu = u"Menu", *kReach = u"Range=3.5";
+        constexpr HomePiece kPieces[] = {
+            { kBed, 7001, u"Bed", u"Bed", kIconBed, 900, u"F", u"MenuAndSleeping,Wakeup", u"-", kReach },
+            { kChair, 7002, u"Chair", u"Chair", kIconChair, 120, u"F", u"MenuAndSeating,Standup", u"-", kReach },
+            { kSettle, 7003, u"Sofa", u"Settle", kIconSettle, 420, u"F", u"MenuAndSeating,Standup", u"-", kReach },
+            { kTable, 7004, u"Table", u"HouseTable", kIconTable, 260, u"F", kMenu, u"-", kReach },
+            { kChest, 7005, u"Storage", u"HouseChest", kIconChest, 350, u"F", u"MenuAndOpenDialog", u"cabinet",
+                u"DialogType=cabinet;Range=3.5" },
+            { kBookcase, 7006, u"Bookcase", u"Bookcase", kIconBookcase, 540, u"F", kMenu, u"-", kReach },
+            { kLantern, 7007, u"Lamp", u"Lantern", kIconLantern, 80, u"FT", kMenu, u"-", kReach },
+            { kVase, 7008, u"Vase", u"Vase", kIconVase, 60, u"FT", kMenu, u"-", kReach },
+            { kPlant, 7009, u"Flowerpot", u"PottedPlant", kIconPlant, 90, u"F", kMenu, u"-", kReach },
+            { kPainting, 7010, u"Frame", u"Painting", kIconPainting, 310, u"W", kMenu, u"-", kReach },
+            { kRug, 7011, u"Rug", u"Rug", kIconRug, 240, u"F", kMenu, u"-", kReach },
+            { kPostBox, 7012, u"MyHome", u"PostBox", kIconPostBox, 0, u"F", u"OnlyDialog", u"-",
+                u"DialogType=postbox;Range=3.5" },
+            { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.png", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kRosePaper, 8002, u"Wallpaper", u"PaperRose.png", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.png", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kRedTiles, 8011, u"Tile", u"TileRed.png", kIconTiles, 180, u"U", u"", u"-", u"" },
+            { kBlueTiles, 8012, u"Tile", u"TileBlue.png", kIconTiles, 180, u"U", u"", u"-", u"" },
+        };
+        bool IsCover(const HomePiece& piece) { return piece.decoration >= 8000; }
+
+        bool WriteItems()
+        {
+            constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase", u"Sofa",
+                u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp", u"Stand",
+                u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
+            bool good = true;
+            for (const std::u16string_view table : kTables)
+            {
+                std::u16string rows;
+                for (const HomePiece& piece : kPieces)
+                    if (piece.table == table)
+                        rows += TableRow(43)
+                                    .Fill({ 2, 6, 21, 22 }, u"")
+                                    .Fill({ 11, 23 }, u"NULL")
+                                    .Set(1, piece.code)
+                                    .Set(5, piece.code)
+                                    .Set(9, kItemSheet)
+                                    .Set(10, piece.icon)
+                                    .Set(13, 1)
+                                    .Set(15, piece.price)
+                                    .Text();
+                good &= SaveRows(Format(u"Item\\Data\\HouseItem\\ItemTypeHouse_%s.ndt", table), u"43 columns", rows);
+            }
+            return good;
+        }
+
+        bool WriteKinds()
+        {
+            std::u16string rows;
+            for (const HomePiece& piece : kPieces)
+                rows += Format(u"%d\t%d\t%d\t0\t%s\t%s\t%s\tA\t%s\t%s\t%s\t1\t0\r\n", piece.code, piece.decoration,
+                    piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation", piece.spaces, piece.behaviors,
+                    piece.storage, piece.properties);
+            return SaveRows(u"NModel\\HousingSofumInfo.ndt", u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces"
+                                                             u"\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
+                rows);
+        }
+
+        bool WriteCovers()
+        {
+            std::string skins = "<Skins>\r\n<Covers>\r\n";
+            for (const HomePiece& piece : kPieces)
+                if (IsCover(piece))
+                    skins += Format("<Set ID=\"%d\" FilePath=\"%s\"/>\r\n", piece.decoration, ToUtf8(piece.model));
+            bool good = SaveFile(u"NModel\\PersonalHouse\\SkinDefines.xml", skins + "</Covers>\r\n</Skins>\r\n");
+            for (const DemoTexture& cover : PaintCovers(256))
+            {
+                const auto png = platform::EncodePng(cover.picture);
+                good &= SaveFile(u"NModel\\PersonalHouse\\" + ToUtf16(cover.file),
+                    { reinterpret_cast<const char*>(png.data()), png.size() });
+            }
+            return good;
+        }
+
+        // A click uses a piece that is near, the other button opens its menu.
+        bool WriteBehaviors()
+        {
+            constexpr struct
+            {
+                const char *name, *conditions[2];
+            } kBehaviors[] = { { "Menu", { "RightClick" } }, { "Dialog", { "LeftClick", "Range" } },
+                { "OnlyDialog", { "LeftClick", "Range" } }, { "Seating", { "LeftClick", "Range" } },
+                { "Standup", { "LeftClick", "Attachment" } }, { "Sleeping", { "LeftClick", "Range" } },
+                { "Wakeup", { "LeftClick", "Attachment" } }, { "MenuSeating", { "MenuSelect" } },
+                { "MenuSleeping", { "MenuSelect" } }, { "MenuDialog", { "MenuSelect" } } };
+            std::string text = "<Behaviors>\r\n";
+            for (const auto& behavior : kBehaviors)
+            {
+                text += Format("<Behavior Name=\"%s\">", behavior.name);
+                for (const char* const condition : behavior.conditions)
+                    if (condition)
+                        text += Format("<Set Condition=\"%s\"/>", condition);
+                text += "</Behavior>\r\n";
+            }
+            return SaveFile(u"NModel\\BehaviorDefines.xml", text + "</Behaviors>\r\n") &&
+                   SaveFile(u"NModel\\PersonalHouse\\DefaultMethods.xml",
+                       "<Spaces><Space Name=\"HTABLE\"><Method Name=\"AutoScale\"/></Space></Spaces>\r\n") &&
+                   SaveFile(u"NModel\\PersonalHouse\\DecorationColors.cfg",
+                       "<Colors>\r\n<Set State=\"INVALID_STICKING\" Color=\"200,30,20\" Alpha=\"150\"/>\r\n"
+                       "<Set State=\"EDIT_MODE\" Color=\"40,40,60\" Alpha=\"200\"/>\r\n"
+                       "<Set State=\"HIGHLIGHT\" Color=\"60,90,40\" Alpha=\"255\"/>\r\n"
+                       "<Set State=\"LOW_DURABILITY\" Color=\"40,30,20\" Alpha=\"190\"/>\r\n</Colors>\r\n") &&
+                   SaveFile(u"NModel\\PersonalHouse\\HousingWall.cfg",
+                       "<Walls><Distance Near=\"1\" Far=\"40\"/><Alpha Begin=\"0.1\" Final=\"0.35\"/></Walls>\r\n");
+        }
+
+        // --- The furniture shop: the same rooms, full of wares ---
+
+        bool WriteShop()
+        {
+            constexpr HomePlace kWares[] = { { kBed, u"HFLOOR02", 222, 90, 1.5f }, { kBed, u"HFLOOR02", 150, 90, 1.5f },
+                { kChest, u"HFLOOR02", 230, -60, 1.5f, 1.5708f }, { kChest, u"HFLOOR02", 230, -110, 1.5f, 1.5708f },
+                { kRug, u"HFLOOR02", 150, -60, 1.5f }, { kTable, u"HFLOOR01", -60, 70, 1.5f },
+                { kTable, u"HFLOOR01", -160, 70, 1.5f }, { kChair, u"HFLOOR01", -60, 34, 1.5f, 3.1416f },
+                { kChair, u"HFLOOR01", -160, 34, 1.5f, 3.1416f }, { kSettle, u"HFLOOR01", -200, -60, 1.5f, 1.5708f },
+                { kBookcase, u"HFLOOR01", 26, 126, 1.5f }, { kBookcase, u"HFLOOR01", -30, 126, 1.5f },
+                { kPlant, u"HFLOOR01", 30, -110, 1.5f }, { kPlant, u"HFLOOR01", 0, -114, 1.5f },
+                { kPainting, u"HWALL01", -110, 139.2f, 62 }, { kLantern, u"HFLOOR01", -20, -70, 1.5f },
+                { kVase, u"HFLOOR01", 10, -60, 1.5f }, { kGreenPaper, u"HWALLPAPER01" }, { kRedTiles, u"HTILE01" },
+                { kBluePaper, u"HWALLPAPER02" } };
+            constexpr int32_t kStands = 1, kHangs = 2, kTile = 3, kPaper = 4;
+            std::u16string rows = u"// what stands there\r\n[FunitureList]\r\n";
+            for (const HomePlace& ware : kWares)
+            {
+                const std::u16string_view space = ware.space;
+                const int32_t placement = space.starts_with(u"HWALLPAPER") ? kPaper
+                                          : space.starts_with(u"HTILE")    ? kTile
+                                          : space.starts_with(u"HWALL")    ? kHangs
+                                                                           : kStands;
+                rows += Format(u"%d\t0\t%d\t%g\t%g\t%g\t%g\t%s%s\r\n", int32_t(ware.piece), placement, double(ware.x),
+                    double(ware.y), double(ware.z), double(ware.turn), kHomeSpaces, space);
+            }
+            return SaveTable(u"housing\\FunitureShopInfo.ndt", rows);
+        }
+
+        DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
+        DEMO_PART(Furniture,
+            [] { return WriteItems() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
+    }
+
+    std::span<const HomePiece> GetHomePieces() { return kPieces; }
+}

@@ -1,0 +1,66 @@
+#include "dialogs/housing/CFFunitureDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "core/OrEmpty.h"
+#include "game/common/KindIndexHash.h"
+#include "game/decoration/cltHousingShopManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFFunitureDlg::Layout() const
+{
+    using D = CFFunitureDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(12796, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(12797, u"imagestatic_bg2", kNoMouse),
+        Unnamed<CDUIImageStatic>(12798, u"imagestatic_main1", kNoMouse),
+        Unnamed<CDUIStatic>(12794, u"statictext_title", InterfaceText(4670), kNoMouse),
+        Unnamed<CDUIStatic>(12795, u"statictext_explain", InterfaceText(4673), kNoMouse),
+        Unnamed<CDUIButton>(12799, u"button_Entrance", InterfaceText(4497), Click<&D::EnterShop>),
+        Unnamed<CDUIButton>(12800, u"button_close", Click<&D::Close>),
+        On<&D::Close>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Funiture/FFunitureDlg.ddf",
+        .dialog = u"dialog_funitureDlg",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFFunitureDlg, CFFunitureDlg::kId);
+
+void CFFunitureDlg::OnCreate()
+{
+    constexpr int32_t kRight = 30, kBelow = 60;
+    SetPosition(pclClient->GetScreenWidth() - GetWidth() - kRight, pclClient->GetScreenHeight() - GetHeight() - kBelow);
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->CloseNpcTalkDialogs(kId);
+}
+
+void CFFunitureDlg::Show()
+{
+    if (cltScreenEffect* const effect = IsVisible() ? nullptr : pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_FURNITURE"));
+    CDialogInterface::Show();
+}
+
+void CFFunitureDlg::Hide()
+{
+    if (cltScreenEffect* const effect = IsVisible() ? pclClient->GetScreenEffect() : nullptr)
+        effect->SetNpcTalkMode(false, 0);
+    CDialogInterface::Hide();
+}
+
+void CFFunitureDlg::EnterShop()
+{
+    OrEmpty(pclClient->GetHousingSlots()).EnterShop(cltHousingShopManager::kCustomer);
+    Close();
+}
+
+void CFFunitureDlg::Close()
+{
+    Hide();
+    CloseDialog();
+}

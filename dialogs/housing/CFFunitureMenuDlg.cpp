@@ -1,0 +1,71 @@
+#include "dialogs/housing/CFFunitureMenuDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFFunitureMenuDlg::Layout() const
+{
+    using D = CFFunitureMenuDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(12784, u"statictext_colosseumname", InterfaceText(4670)),
+        Bind<&D::services>(12785, u"button_str%d", From(0), kHidden, Click<&D::Toggle>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Colosseum/ColStrMenu/DLG_ColStrMenu.ddf",
+        .dialog = u"dialog_ColStrMenu",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 500 };
+    return layout;
+}
+REGISTER_DIALOG(CFFunitureMenuDlg, CFFunitureMenuDlg::kId);
+
+void CFFunitureMenuDlg::OnCreate()
+{
+    constexpr int32_t kFurniture = 13, kRow = 53, kWidth = 296;
+    int32_t x, y;
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    if (menu && menu->GetButtonPos(kFurniture, x, y))
+        SetPosition(x - GetWidth(), y);
+    for (int32_t i = 0; i < 2; i++)
+    {
+        services[size_t(i)]->SetTextureRect({ 0, kRow * (i + 1), kWidth, kRow * (i + 2) });
+        services[size_t(i)]->SetVisible(true);
+    }
+}
+
+void CFFunitureMenuDlg::Action()
+{
+    if (const cltCharClient* const self = FindCharacter(1); self && self->IsInBattle())
+        CloseDialog();
+}
+
+void CFFunitureMenuDlg::Toggle(int32_t service)
+{
+    constexpr int32_t kMarket = 85, kLeastLevel = 3;
+    static constexpr struct
+    {
+        int32_t dialog;
+        Point place;
+    } windows[] = { { 84, { 325, 60 } }, { kMarket, { 345, 80 } }, { 102, { 365, 100 } } };
+    if (size_t(service) >= std::size(windows))
+        return;
+    const auto [dialog, place] = windows[service];
+    if (pclClient->CloseDialog(dialog))
+        return;
+    const cltCharClient* const self = FindCharacter(1);
+    if (dialog == kMarket && (!self || self->GetLevel() < kLeastLevel))
+    {
+        pclClient->ShowNotifyMsg(MessageBoxText(244).Get(), MessageBoxText(self ? 245 : 11).Get());
+        return;
+    }
+    if (CDialogInterface* const window = pclClient->GetOrOpenDialog(dialog))
+    {
+        window->SetPosition(place.x, place.y);
+        window->Show();
+    }
+}

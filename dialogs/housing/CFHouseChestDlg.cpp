@@ -1,0 +1,159 @@
+#include "dialogs/housing/CFHouseChestDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kChestList = 566;
+
+const DialogLayout& CFHouseChestDlg::Layout() const
+{
+    using D = CFHouseChestDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(7719, u"statictext_title"),
+        Unnamed<CDUIStatic>(7720, u"statictext_subtitle"),
+        Bind<&D::bagPlace>(7721, u"statictext_solinven"),
+        Bind<&D::explain>(7722, u"colorstatic_explain"),
+        Unnamed<CDUIStatic>(7723, u"statictext_ex1"),
+        Unnamed<CDUIStatic>(7724, u"statictext_ex2"),
+        Unnamed<CDUIStatic>(7725, u"statictext_ex3"),
+        Unnamed<CDUIStatic>(7726, u"statictext_ex4"),
+        Bind<&D::list>(7728, u"listview_itemlist", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickItem>),
+        Bind<&D::itself>(7729, u"listview_selectitem"),
+        Unnamed<CDUIButton>(7730, u"button_inputitem", Click<&D::PutIn>),
+        Unnamed<CDUIButton>(7731, u"button_outputitem", Click<&D::TakeOut>),
+        Unnamed<CDUIButton>(7732, u"button_alllist", Click<&D::ShowAll>),
+        Bind<&D::putCount>(7733, u"editbox_inputitemnum", kDigits, Change<&D::Limit>),
+        Bind<&D::takeCount>(7734, u"editbox_outputitemnum", kDigits, Change<&D::Limit>),
+        Bind<&D::covers>(7735, u"imagestatic_slot%d", From(1), kNoMouse),
+        Bind<&D::focus>(7746, u"imagestatic_focus", kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseChestDlg/DLG_HouseChestDlg.ddf",
+        .dialog = u"dialog_housechestdlg",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseChestDlg, CFHouseChestDlg::kId);
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+void CFHouseChestDlg::OnCreate()
+{
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    bag->Show();
+    binder.Bind(*list, items);
+}
+
+void CFHouseChestDlg::Action()
+{
+    bag->Action();
+    if (bag->TakeSelectionChanged())
+        SetEditNumber(putCount, bag->GetSelectedItem() ? bag->GetSelectedItem()->count : 0);
+}
+
+void CFHouseChestDlg::Open(uint8_t newStore, int32_t newSlots, int32_t newChest)
+{
+    store = newStore;
+    slots = std::clamp(newSlots, 0, kSlots);
+    chest = newChest;
+    if (!slots)
+        return;
+    title->SetText(InterfaceText(store == uint8_t(HouseStore::Ice) ? 3204 : 3307).Get());
+    for (int32_t i = 0; i < kSlots; i++)
+        covers[size_t(i)]->SetVisible(i >= slots);
+    FillChest(chest, store);
+    Show();
+}
+
+void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
+{
+    const SofumRecord* const record = ofChest == chest && ofStore == store ? House().FindSofum(chest) : nullptr;
+    const SofumKind* const kind = record ? House().GetKind(*record) : nullptr;
+    if (!kind)
+        return;
+    SetItemIcon(itself, kind->itemType);
+    if (const cltItemInfo* const item = House().GetItem(*record))
+        explain->SetText(item->GetName());
+    items.fill({});
+    int32_t shown = 0;
+    for (const HouseChestSlot& slot : House().GetInfo().chest)
+        if (slot.chest == chest && slot.item.unique > 0 && shown < slots)
+            items[size_t(shown++)] = slot.item;
+    if (binder.Update())
+        focus->SetVisible(false);
+}
+
+void CFHouseChestDlg::PickItem()
+{
+    const cltItem* const item = binder.GetSelected();
+    focus->SetVisible(item);
+    if (!item)
+        return;
+    const Rect cell = list->GetCellRect(binder.GetSelectedIndex());
+    focus->SetLocation(cell.left - 2, cell.top - 2);
+    SetEditNumber(takeCount, item->count);
+}
+
+void CFHouseChestDlg::Limit()
+{
+    for (CDUIEditBox* const box : { putCount, takeCount })
+        LimitNumber(box, cltItem::kMaxCount);
+}
+
+void CFHouseChestDlg::PutIn()
+{
+    const cltItem* const item = bag->GetSelectedItem();
+    const int64_t count = LimitNumber(putCount, cltItem::kMaxCount);
+    if (!item || count < 1 || count > item->count)
+        return;
+    HouseChestPut request{ .owner = House().GetInfo().owner,
+        .slot = bag->GetSelectedSlot(),
+        .item = *item,
+        .houseType = House().GetInfo().type,
+        .store = store,
+        .chest = int16_t(chest) };
+    request.item.count = int16_t(count);
+    Send(request);
+}
+
+void CFHouseChestDlg::TakeOut()
+{
+    const cltItem* const item = binder.GetSelected();
+    const int64_t count = LimitNumber(takeCount, cltItem::kMaxCount);
+    focus->SetVisible(false);
+    if (!item)
+        return;
+    if (count < 1 || count > item->count)
+        return Tell(StructureText(61));
+    HouseChestTake request{ .owner = House().GetInfo().owner,
+        .slot = binder.GetSelectedIndex(),
+        .houseType = int16_t(House().GetInfo().type),
+        .store = store,
+        .chest = int16_t(chest),
+        .item = *item };
+    request.item.count = int16_t(count);
+    Send(request);
+}
+
+void CFHouseChestDlg::ShowAll()
+{
+    if (CDialogInterface* const all = pclClient->GetOrOpenDialog(kChestList))
+        all->Show();
+}

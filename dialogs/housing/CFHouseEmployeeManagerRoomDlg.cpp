@@ -1,0 +1,182 @@
+#include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/HousingEmployees.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
+#include "game/decoration/HouseJobs.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+static constexpr int32_t kFullBar = 71;
+
+const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
+{
+    using D = CFHouseEmployeeManagerRoomDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::backs>(7256, u"statictext_sol%d", From(0), kNoMouse),
+        Bind<&D::choose>(7283, u"button_sol%d", From(0), Click<&D::SelectPlace>),
+        Bind<&D::portraits>(7260, u"imagestatic_sol%d", From(0), kNoMouse),
+        Bind<&D::texts>(7268, u"colorstatic_solname%d", From(0), kNoMouse),
+        Bind<&D::titles>(7276, u"statictext_solLevelName%d", From(0)),
+        Bind<&D::gauges>(7264, u"imagestatic_energygageskin%d", From(0)),
+        Bind<&D::energies>(7292, u"imagestatic_energy%d", From(0), kNoMouse),
+        Unnamed<CDUIStatic>(7274, u"statictext_title"),
+        PageText<&D::pager>(7275, u"statictext_pagenum"),
+        Bind<&D::active>(7281, u"checkbox_showactive", Change<&D::Filter>),
+        Bind<&D::waiting>(7282, u"checkbox_showwaiting", Change<&D::Filter>),
+        PageButton<&D::pager, -1, &D::RequestPage>(7290, u"button_prev"),
+        PageButton<&D::pager, +1, &D::RequestPage>(7291, u"button_next"),
+        Bind<&D::call>(7287, u"button_changewait", Click<&D::CallToWork>),
+        Bind<&D::rest>(7288, u"button_rest", kHidden, Click<&D::SendToRest>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EmployeeManagerRoom/DLG_EmployeeManagerRoom.ddf",
+        .dialog = u"dialog_employeemanagerroom",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseEmployeeManagerRoomDlg, CFHouseEmployeeManagerRoomDlg::kId);
+
+void CFHouseEmployeeManagerRoomDlg::Show()
+{
+    if (IsVisible())
+        return;
+    active->SetChecked(true);
+    waiting->SetChecked(true);
+    selected = -1;
+    CDialogInterface::Show();
+    RequestPage();
+}
+
+void CFHouseEmployeeManagerRoomDlg::Filter()
+{
+    pager.page = 0;
+    RequestPage();
+}
+
+void CFHouseEmployeeManagerRoomDlg::RequestPage()
+{
+    const int32_t type = OrEmpty(pclClient->GetHousingManager()).GetInfo().type;
+    if (type == int32_t(HouseType::House) || type == int32_t(HouseType::Mansion))
+        Send(HouseManagerRoom::kRequest,
+            HouseManagerRoomRequest{ .filter = uint8_t(active->IsChecked() | waiting->IsChecked() << 1),
+                .houseType = type,
+                .page = uint8_t(pager.page + 1) });
+}
+
+void CFHouseEmployeeManagerRoomDlg::SetEmployeePage(std::span<const int64_t, 4> newEmployees, int32_t pages)
+{
+    std::ranges::copy(newEmployees, employees.begin());
+    selected = -1;
+    pager.SetCount(std::max(pages, 1), 1);
+    ShowPlaces();
+}
+
+void CFHouseEmployeeManagerRoomDlg::OnEmploySet(int64_t employee)
+{
+    if (std::ranges::find(employees, employee) != employees.end())
+        ShowPlaces();
+}
+
+HouseEmployee* CFHouseEmployeeManagerRoomDlg::GetEmployee(int32_t index) const
+{
+    return index >= 0 && index < kPlaces ? OrEmpty(pclClient->GetHousingManager()).FindEmployee(employees[size_t(index)])
+                                         : nullptr;
+}
+
+void CFHouseEmployeeManagerRoomDlg::ShowPlaces()
+{
+    for (int32_t i = 0; i < kPlaces; i++)
+        ShowPlace(i);
+    const HouseEmployee* chosen = GetEmployee(selected);
+    for (int32_t i = 0; i < kPlaces && !chosen; i++)
+        chosen = GetEmployee(i);
+    const bool works = chosen && chosen->presence == HouseEmployee::kActive;
+    rest->SetVisible(works);
+    call->SetVisible(!works);
+}
+
+// Percent of the time that his rest takes.
+static int32_t StepRest(HouseEmployee& employee)
+{
+    constexpr int32_t kUsualRest = 300'000;
+    if (employee.workState != HouseEmployee::kRests)
+        return 0;
+    const int32_t length = employee.workTime > 0 ? employee.workTime : kUsualRest;
+    const int32_t left = length - int32_t(pclClient->GetClock() - employee.workStart);
+    if (left < 1)
+    {
+        employee.workState = HouseEmployee::kIdle;
+        employee.workStart = 0;
+        employee.workTime = 0;
+        IssueEmployStateOrder(employee.number);
+    }
+    return std::clamp(100 - left * 100 / kUsualRest, 0, 100);
+}
+
+static std::u16string SkillLine(const HouseEmployee::Skill& skill)
+{
+    const char16_t* const name = pclClient->GetSkillManager()->GetMakeSkillName(skill.kind);
+    return skill.kind && name ? Format(u"<C20>%s %d/%d</C>", name, skill.level, pclClient->GetMaxCraftSkillLevel())
+                              : InterfaceText(4373).Get();
+}
+
+void CFHouseEmployeeManagerRoomDlg::ShowPlace(int32_t index)
+{
+    constexpr int32_t kWaitingText = 3170;
+    const auto at = size_t(index);
+    HouseEmployee* const employee = GetEmployee(index);
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{
+             backs[at], choose[at], portraits[at], texts[at], titles[at], gauges[at], energies[at] })
+        part->SetVisible(employee);
+    if (!employee)
+        return;
+    const int32_t progress = StepRest(*employee);
+    choose[at]->SetSelected(index == selected);
+    SetCharPortrait(portraits[at], employee->portraitKind, true);
+    titles[at]->SetText(
+        Format(u"%s %s", InterfaceText(489).WithValues(employee->level), std::u16string_view(employee->name)));
+    std::u16string state = employee->presence == HouseEmployee::kWaits ? InterfaceText(kWaitingText).Get()
+                                                                       : GetWorkStateName(employee->workState);
+    if (const size_t place = state.find(u"$per"); place != state.npos)
+        state.replace(place, 4, Format(u"%d", progress));
+    texts[at]->SetText(Format(u"%s\n%s\n%s\n%s", GetCraftJobName(employee->mercenaryKind), SkillLine(employee->skills[0]),
+        SkillLine(employee->skills[1]), state));
+    const int32_t energy = std::clamp(employee->GetEnergy(), 0, HouseEmployee::kFullEnergy);
+    energies[at]->SetWidth(int32_t(int64_t(kFullBar) * energy / HouseEmployee::kFullEnergy));
+    gauges[at]->SetToolTipText(
+        ToolTipText(267).With(u"$energy_Per", energy * 100 / HouseEmployee::kFullEnergy).c_str());
+}
+
+void CFHouseEmployeeManagerRoomDlg::SelectPlace(int32_t index)
+{
+    selected = index;
+    ShowPlaces();
+}
+
+void CFHouseEmployeeManagerRoomDlg::CallToWork()
+{
+    if (const HouseEmployee* const employee = GetEmployee(selected))
+        SendHousingEmploySet(HouseEmploySet::kComes, employee->id);
+}
+
+void CFHouseEmployeeManagerRoomDlg::SendToRest()
+{
+    const HouseEmployee* const employee = GetEmployee(selected);
+    if (auto* const question = employee ? pclClient->GetOrOpenDialog<CFHouseEmployRestFeeDlg>() : nullptr)
+    {
+        question->SetEmployee(*employee);
+        question->Show();
+    }
+}

@@ -1,0 +1,220 @@
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/item/cltItemInfo.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+const DialogLayout& CFHouseHoldDesignDlg::Layout() const
+{
+    using D = CFHouseHoldDesignDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7226, u"statictext_title"),
+        Bind<&D::list>(7233, u"listview_household", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Pick>),
+        Unnamed<CDUIButton>(7229, u"button_setobject", Click<&D::Save>),
+        PageButton<&D::pager, -1, &D::FillPage>(7230, u"button_prev"),
+        PageButton<&D::pager, +1, &D::FillPage>(7231, u"button_next"),
+        PageText<&D::pager>(7228, u"statictext_page"),
+        Bind<&D::focus>(7225, u"imagestatic_focus", kHidden | kNoMouse),
+        Bind<&D::tabs>(7234, u"button_tab%d", From(1), Click<&D::SelectTab>),
+        On<&D::AskToLeave>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseHoldDesignDlg/DLG_HouseHoldDesignDlg.ddf",
+        .dialog = u"dialog_householddesign",
+        .controls = controls,
+        .actionMs = 50,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseHoldDesignDlg, CFHouseHoldDesignDlg::kId);
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+void CFHouseHoldDesignDlg::OnCreate() { binder.Bind(*list, items); }
+
+void CFHouseHoldDesignDlg::Show()
+{
+    CDialogInterface::Show();
+    if (pclClient->GetDUIManager())
+        pclClient->GetDUIManager()->HideAllExcept(kId, false);
+    SelectTab(0);
+}
+
+void CFHouseHoldDesignDlg::Hide()
+{
+    CancelEdit();
+    CDialogInterface::Hide();
+}
+
+void CFHouseHoldDesignDlg::OnDestroy()
+{
+    CancelEdit();
+    if (pclClient->GetDUIManager())
+        pclClient->GetDUIManager()->RestoreHiddenDialogs();
+}
+
+void CFHouseHoldDesignDlg::Action() { placer.Follow(pclClient->GetMousePos()); }
+
+// --- What lies in store ----------------------------------------------------------------------------------------------
+
+void CFHouseHoldDesignDlg::SelectTab(int32_t index)
+{
+    CancelEdit();
+    tab = index;
+    pager.page = 0;
+    SelectButton(tabs, index);
+    FillPage();
+}
+
+void CFHouseHoldDesignDlg::FillPage()
+{
+    constexpr struct
+    {
+        int32_t kind, subKind; // 0: any
+    } shown[] = { { 62, 0 }, { 63, 0 }, { 64, 21 }, { 64, 22 } };
+    std::vector<const SofumRecord*> stored;
+    for (const SofumRecord& record : House().GetSofums())
+    {
+        const cltItemInfo* const item = record.isPlaced ? nullptr : House().GetItem(record);
+        if (item && item->GetClass() == shown[tab].kind &&
+            (!shown[tab].subKind || item->GetSubtype() == shown[tab].subKind))
+            stored.push_back(&record);
+    }
+    pager.SetCount(int32_t(stored.size()), kPerPage);
+    items.fill({});
+    numbers.fill(-1);
+    for (int32_t i = pager.First(); i < pager.End(); i++)
+    {
+        const SofumRecord& record = *stored[size_t(i)];
+        const SofumKind& kind = *House().GetKind(record);
+        cltItem& item = items[size_t(i - pager.First())];
+        item.unique = int16_t(kind.itemType);
+        item.variant = int16_t(kind.item);
+        item.count = 1;
+        item.period = record.period;
+        numbers[size_t(i - pager.First())] = record.number;
+    }
+    binder.Update();
+    focus->SetVisible(false);
+    constexpr int32_t kBarred = 4;
+    for (int32_t i = 0; i < kPerPage; i++)
+        if (const SofumRecord* const record = House().FindSofum(numbers[size_t(i)]); record && House().IsWorn(*record))
+            list->SetItemState(i, kBarred);
+}
+
+void CFHouseHoldDesignDlg::OnPiecePlaced(int32_t) { FillPage(); }
+
+// --- One piece -------------------------------------------------------------------------------------------------------
+
+void CFHouseHoldDesignDlg::Pick()
+{
+    constexpr int16_t kSound = 245;
+    CancelEdit();
+    const int32_t index = binder.GetSelectedIndex();
+    if (index < 0 || index >= kPerPage || numbers[size_t(index)] < 0)
+        return;
+    const Rect cell = list->GetCellRect(index);
+    focus->SetLocation(cell.left - 2, cell.top - 2);
+    focus->SetVisible(true);
+    pclClient->QueueEffectSound(kSound);
+    if (MayPlace(numbers[size_t(index)]))
+        StartPlacing(numbers[size_t(index)]);
+}
+
+bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
+{
+    constexpr int32_t kMost = 10, kFurniture = 62, kChest = 3;
+    constexpr int16_t kRefusal = 179;
+    const SofumRecord* const record = House().FindSofum(number);
+    const cltItemInfo* const item = record ? House().GetItem(*record) : nullptr;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!item || !self)
+        return false;
+    const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
+    const int32_t reason = isChest && House().CountPlacedChests() >= kMost                      ? 1879
+                           : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMost ? 2931
+                           : self->GetSol(0)->GetLevel() < item->GetLevel()             ? 1791
+                           : House().IsWorn(*record)                                            ? 1792
+                                                                                                : 0;
+    if (!reason)
+        return true;
+    Tell(NotifyText(reason));
+    pclClient->QueueEffectSound(kRefusal);
+    return false;
+}
+
+void CFHouseHoldDesignDlg::StartPlacing(int32_t number)
+{
+    const SofumRecord& record = *House().FindSofum(number);
+    DECSYS::NDecoration* const piece = House().CreateSofumDecoration(record);
+    if (!piece)
+        return;
+    pclClient->SetPlacingKind(record.code);
+    placer.Begin(*piece, false);
+}
+
+void CFHouseHoldDesignDlg::StartMove(DECSYS::NDecoration& piece)
+{
+    CancelEdit();
+    const SofumRecord* const record = House().FindSofum(House().GetSofumNumber(piece));
+    pclClient->SetPlacingKind(record ? record->code : 0);
+    placer.Begin(piece, true);
+}
+
+void CFHouseHoldDesignDlg::OnWorldClick(Point mouse)
+{
+    switch (placer.Click(mouse))
+    {
+        case FurniturePlacer::Outcome::Nothing: break;
+        case FurniturePlacer::Outcome::Failed: CancelEdit(); break;
+        case FurniturePlacer::Outcome::Laid: Keep(); break;
+        case FurniturePlacer::Outcome::Stands:
+            if (auto* const turning = pclClient->GetOrOpenDialog<CFPopupFurnitureRotateDlg>())
+                turning->Open(
+                    placer, mouse, [this] { Keep(); }, [this] { placer.Begin(*placer.GetPiece(), placer.StoodBefore()); },
+                    [this] { CancelEdit(); });
+            break;
+    }
+}
+
+void CFHouseHoldDesignDlg::Keep()
+{
+    DECSYS::NDecoration* const piece = placer.GetPiece();
+    placer.Confirm();
+    pclClient->SetPlacingKind(0);
+    if (piece)
+        House().StoreDecorationPlacement(*piece);
+}
+
+void CFHouseHoldDesignDlg::CancelEdit()
+{
+    placer.Cancel();
+    pclClient->SetPlacingKind(0);
+    pclClient->CloseDialog(CFPopupFurnitureRotateDlg::kId);
+}
+
+// --- Leaving ---------------------------------------------------------------------------------------------------------
+
+void CFHouseHoldDesignDlg::AskToLeave()
+{
+    CancelEdit();
+    Ask(MessageBoxText(1113), MessageBoxText(1114), [] { House().SaveSofumLayout(0); });
+}
+
+void CFHouseHoldDesignDlg::Save()
+{
+    CancelEdit();
+    House().SaveSofumLayout(1);
+}

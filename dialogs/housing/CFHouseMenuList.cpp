@@ -1,0 +1,109 @@
+#include "dialogs/housing/CFHouseMenuList.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseMenuDlg.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+
+#include <span>
+
+const DialogLayout& CFHouseMenuList::Layout() const
+{
+    using D = CFHouseMenuList;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::entries>(7319, u"button_list%d", From(1), kHidden, Click<&D::Choose>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMenu/DLG_HouseMenuList.ddf",
+        .dialog = u"dialog_housemenulist",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseMenuList, CFHouseMenuList::kId);
+
+namespace
+{
+    struct Entry
+    {
+        int32_t text;
+        void (*run)();
+    };
+
+    cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+    template <int32_t id>
+    void Toggle()
+    {
+        CDialogInterface* const open = pclClient->GetDialog(id);
+        if (open && open->IsVisible())
+            open->Hide();
+        else if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
+            dialog->Show();
+    }
+
+    // One furnishes standing, and not while others eat.
+    template <HouseEditMode::Kind wanted>
+    void AskToEdit()
+    {
+        constexpr int16_t kRefusal = 184;
+        const cltHousingCharInfo* const self = OrEmpty(pclClient->GetHousingChars()).GetOwnChar();
+        const int32_t reason = self && self->GetPose() != cltHousingCharInfo::Pose::Stands ? 1577
+                               : House().GetInfo().supperOn                                 ? 1823
+                                                                                            : 0;
+        if (reason)
+        {
+            CDialogInterface::Tell(NotifyText(reason));
+            pclClient->QueueEffectSound(kRefusal);
+            return;
+        }
+        struct Request
+        {
+            int32_t houseType;
+            uint8_t isOn, kind;
+            uint8_t unused6[2];
+        };
+        pclClient->SendMsg(cltMsg(HouseEditMode::kRequest, Request{ House().GetInfo().type, 1, wanted, {} }));
+    }
+
+    void Leave() { House().RequestCloseHouse(House().GetHouseNumber()); }
+
+    constexpr Entry kGuestEntries[] = { { 4256, Toggle<561> }, { 3037, Leave } };
+    constexpr Entry kOwnerEntries[] = { { 4256, Toggle<561> }, { 2851, AskToEdit<HouseEditMode::kFurniture> },
+        { 4396, AskToEdit<HouseEditMode::kCovers> }, { 3723, Toggle<581> }, { 3168, Toggle<555> }, { 3037, Leave } };
+    constexpr Entry kShowHouseEntries[] = { { 3037, Leave } };
+
+    std::span<const Entry> EntriesOf(int32_t type)
+    {
+        if (type == CFHouseMenuDlg::kOwner || (type == CFHouseMenuDlg::kShowHouse && pclClient->IsFurnitureShopMode()))
+            return kOwnerEntries;
+        return type == CFHouseMenuDlg::kGuest ? std::span<const Entry>(kGuestEntries) : kShowHouseEntries;
+    }
+}
+
+void CFHouseMenuList::ShowList(int32_t type)
+{
+    constexpr int32_t kRow = 22;
+    if (IsVisible() && type == shown)
+        return Hide();
+    shown = type;
+    const std::span<const Entry> offered = EntriesOf(type);
+    for (size_t i = 0; i < entries.size(); i++)
+    {
+        entries[i]->SetVisible(i < offered.size());
+        if (i < offered.size())
+            entries[i]->SetText(InterfaceText(offered[i].text).Get());
+    }
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), kRow * int32_t(offered.size()) + 4);
+    Show();
+}
+
+void CFHouseMenuList::Choose(int32_t index)
+{
+    const std::span<const Entry> offered = EntriesOf(shown);
+    Hide();
+    if (size_t(index) < offered.size())
+        offered[size_t(index)].run();
+}

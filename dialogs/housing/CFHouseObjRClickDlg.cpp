@@ -1,0 +1,163 @@
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/housing/cltFHouseGoodEyeDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/decoration/NDecoration.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/NEntity.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingShopManager.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
+
+using DECSYS::NDecoration;
+
+static constexpr int32_t kFixtureClass = 66;
+
+const DialogLayout& CFHouseObjRClickDlg::Layout() const
+{
+    using D = CFHouseObjRClickDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::itemName>(7304, u"statictext_itemname", kLineCentre),
+        Bind<&D::buttons>(7307, u"button_use%d", From(1), Click<&D::Choose>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseObjRClickDlg/DLG_HouseObjRClickDlg.ddf",
+        .dialog = u"dialog_House_ObjRClickDlg",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseObjRClickDlg, CFHouseObjRClickDlg::kId);
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+static const SofumKind* KindOf(const NDecoration& piece)
+{
+    const cltHousingSofumInfo* const kinds = pclClient->GetHousingSofumInfo();
+    return kinds ? kinds->FindByDecoration(piece.GetSpec().id) : nullptr;
+}
+
+static const cltItemInfo* ItemOf(const NDecoration& piece)
+{
+    const SofumKind* const kind = KindOf(piece);
+    return kind ? FindItemInfo(kind->itemType, kind->item) : nullptr;
+}
+
+// What the piece offers first: a seat, a bed, its drawers. Then what can be done with any.
+std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
+{
+    using D = CFHouseObjRClickDlg;
+    const cltItemInfo& item = *ItemOf(*piece);
+    if (House().GetInfo().editMode)
+    {
+        if (!House().IsOwnedByPlayer() || item.GetClass() == kFixtureClass)
+            return {};
+        if (House().GetEditKind() == HouseEditMode::kCovers)
+            return { { 3339, &D::MoveCover }, { 4398, &D::Remove } };
+        return { { 3339, &D::Move }, { 3340, &D::PutAway } };
+    }
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->AreBothHouseFlagsSet())
+        return pclClient->IsFurnitureShopMode() ? std::vector<Entry>{ { 4398, &D::Remove } }
+                                                : std::vector<Entry>{ { 3968, &D::Appraise }, { 328, &D::Buy } };
+    std::vector<Entry> offered;
+    const DECSYS::NEntity* const entity = piece->GetEntity();
+    if (entity && entity->FindBehavior("Seating"))
+        offered.push_back({ 3970, &D::Use<0> });
+    else if (entity && entity->FindBehavior("Sleeping"))
+        offered.push_back({ 3971, &D::Use<1> });
+    else if (entity && entity->FindBehavior("Dialog") && House().IsOwnedByPlayer())
+        offered.push_back({ 3969, &D::Use<2> });
+    offered.push_back({ 3968, &D::Appraise });
+    return offered;
+}
+
+void CFHouseObjRClickDlg::Open(NDecoration& newPiece, Point at)
+{
+    constexpr int32_t kRow = 20;
+    piece = &newPiece;
+    const cltItemInfo* const item = ItemOf(newPiece);
+    entries = item ? FindEntries() : std::vector<Entry>();
+    if (entries.empty())
+        return Hide();
+    itemName->SetText(item->GetName());
+    for (size_t i = 0; i < buttons.size(); i++)
+    {
+        buttons[i]->SetVisible(i < entries.size());
+        if (i < entries.size())
+            buttons[i]->SetText(InterfaceText(entries[i].text).Get());
+    }
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), itemName->GetY() + itemName->GetHeight() + kRow * int32_t(entries.size()) + 6);
+    SetPosition(at.x, at.y);
+    KeepOnScreen();
+    openedAt = pclClient->GetClock();
+    Show();
+}
+
+void CFHouseObjRClickDlg::Action()
+{
+    constexpr uint32_t kPatience = 5000;
+    if (IsVisible() && pclClient->GetClock() - openedAt > kPatience)
+        Hide();
+}
+
+void CFHouseObjRClickDlg::Choose(int32_t index)
+{
+    Hide();
+    if (size_t(index) < entries.size() && House().GetDecorations().IsLiveDecoration(piece))
+        (this->*entries[size_t(index)].run)();
+}
+
+template <int32_t place>
+void CFHouseObjRClickDlg::Use()
+{
+    constexpr std::string_view behaviors[] = { "Seating", "Sleeping", "Dialog" };
+    DECSYS::NDecorationSystem& system = House().GetDecorations();
+    if (piece->GetEntity() && system.GetActor())
+        piece->GetEntity()->RunBehavior(behaviors[place], *system.GetActor());
+}
+
+void CFHouseObjRClickDlg::Appraise()
+{
+    const SofumKind* const kind = KindOf(*piece);
+    if (auto* const dialog = pclClient->GetOrOpenDialog<cltFHouseGoodEyeDlg>())
+    {
+        dialog->SetGoodEyePiece(House().GetSofumNumber(*piece), kind->itemType, kind->item);
+        dialog->Show();
+    }
+}
+
+void CFHouseObjRClickDlg::Move()
+{
+    if (auto* const design = pclClient->GetOrOpenDialog<CFHouseHoldDesignDlg>())
+        design->StartMove(const_cast<NDecoration&>(*piece));
+}
+
+void CFHouseObjRClickDlg::MoveCover()
+{
+    if (auto* const preview = pclClient->GetOrOpenDialog<CFHousePreviewDlg>())
+        preview->RelocateDecoration(const_cast<NDecoration&>(*piece));
+}
+
+void CFHouseObjRClickDlg::PutAway()
+{
+    constexpr int16_t kSound = 139;
+    if (!House().IsChestEmpty(House().GetSofumNumber(*piece)))
+        return Tell(NotifyText(1954));
+    House().GetDecorations().DestroyDecoration(piece); // the house's record follows
+    pclClient->QueueEffectSound(kSound);
+    if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
+        design->Refresh();
+}
+
+void CFHouseObjRClickDlg::Remove() { House().GetDecorations().DestroyDecoration(piece); }
+
+void CFHouseObjRClickDlg::Buy() { OrEmpty(pclClient->GetHousingSlots()).BuyShowFurniture(*piece); }

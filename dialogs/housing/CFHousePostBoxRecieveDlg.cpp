@@ -1,0 +1,95 @@
+#include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "dialogs/community/PostMarks.h"
+#include "game/char/Lookups.h"
+#include "game/common/DateTexts.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/PostOffice.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr int32_t kHouseBox = 1;
+
+const DialogLayout& CFHousePostBoxRecieveDlg::Layout() const
+{
+    using D = CFHousePostBoxRecieveDlg;
+    static constexpr ListColumn columns[] = { { 128 }, { 18 }, { 18 }, { 250 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11838, u"imagestatic_BG", kNoMouse),
+        Unnamed<CDUIStatic>(11839, u"statictext_PresentList"),
+        Unnamed<CDUIStatic>(11840, u"statictext_Date"),
+        Unnamed<CDUIStatic>(11841, u"statictext_Sender"),
+        Bind<&D::list>(11844, u"listbox_recieveList", Columns(columns), Change<&D::Read>, DoubleClick<&D::Take>),
+        Bind<&D::item>(11845, u"listview_item", kNoMouse),
+        Unnamed<CDUIButton>(11846, u"button_recieve", Click<&D::Take>),
+        Bind<&D::itemName>(11842, u"colorstatic_ItemName"),
+        Bind<&D::contents>(11843, u"colorstatic_Contents"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePostBoxDlg/DLG_HousePostBox_Recieve.ddf",
+        .dialog = u"childDialog_RecievePresent",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFHousePostBoxRecieveDlg::Refresh()
+{
+    std::vector<const PostLetter*> letters;
+    for (const PostLetter& letter : OrEmpty(pclClient->GetPostOffice()).GetBox(kHouseBox))
+        if (letter.id)
+            letters.push_back(&letter);
+    std::ranges::stable_sort(
+        letters, std::greater(), [](const PostLetter* letter) { return PackedDateToDays(letter->date); });
+    const ListRefill refill(*list);
+    for (const PostLetter* const letter : letters)
+    {
+        char16_t date[64] = {};
+        FormatTimeText(letter->period, date, std::size(date), false);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, date, letter->id);
+        MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
+        row.SetColumnText(3, letter->sender);
+        list->AddItem(row);
+    }
+}
+
+void CFHousePostBoxRecieveDlg::Read()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const PostLetter* const letter =
+        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
+    if (!letter)
+        return;
+    contents->SetText(letter->message);
+    item->RemoveAllItems();
+    itemName->SetText(u"");
+    char16_t name[64];
+    if (letter->item.count > 0 && letter->item.GetFullName(FindItemManager(), name))
+    {
+        SetItemInfoToListView(item, &letter->item);
+        itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));
+    }
+}
+
+void CFHousePostBoxRecieveDlg::Take()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const PostLetter* const letter =
+        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
+    if (!letter)
+        return;
+    PostTakeRequest request{ .id = letter->id };
+    std::memcpy(request.item.bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
+    Send(request);
+}

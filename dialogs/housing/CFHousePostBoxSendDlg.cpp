@@ -1,0 +1,111 @@
+#include "dialogs/housing/CFHousePostBoxSendDlg.h"
+
+#include "base/Strings.h"
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltItem.h"
+#include "net/records/PostOffice.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+static constexpr int64_t kLeastMoney = 1'000, kMostMoney = 50'000'000'000;
+static constexpr int32_t kFeeShare = 100, kMostText = 255;
+
+const DialogLayout& CFHousePostBoxSendDlg::Layout() const
+{
+    using D = CFHousePostBoxSendDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11847, u"imagestatic_BG", kNoMouse),
+        Unnamed<CDUIImageStatic>(11848, u"imagestatic_EditboxBG", kNoMouse),
+        Bind<&D::item>(11849, u"listview_item", kNoMouse),
+        Unnamed<CDUIStatic>(11850, u"statictext_InformMoney"),
+        Bind<&D::fee>(11851, u"statictext_Fee"),
+        Unnamed<CDUIStatic>(11852, u"statictext_gold1"),
+        Unnamed<CDUIStatic>(11853, u"statictext_informItem"),
+        Unnamed<CDUIStatic>(11854, u"statictext_itemUnit"),
+        Unnamed<CDUIStatic>(11855, u"statictext_informContent"),
+        Unnamed<CDUIStatic>(11856, u"statictext_contentSize"),
+        Bind<&D::count>(11858, u"editbox_itemNum", kDigits),
+        Bind<&D::money>(11857, u"imeedit_transferAmount", kDigits, Change<&D::ShowFee>),
+        Bind<&D::letter>(11861, u"imeedit_letterText"),
+        Unnamed<CDUIButton>(11862, u"button_send", Click<&D::Confirm>),
+        Bind<&D::itemName>(11859, u"colorstatic_itemName"),
+        Unnamed<CDUIColorStatic>(11860, u"colorstatic_letterContent"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePostBoxDlg/DLG_HousePostBox_Send.ddf",
+        .dialog = u"childDialog_SendPresent",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
+{
+    source = &bag;
+    const cltItem* const thing = bag.GetSelectedItem();
+    char16_t name[64] = {};
+    item->RemoveAllItems();
+    if (thing && thing->GetFullName(FindItemManager(), name))
+        SetItemInfoToListView(item, thing);
+    itemName->SetText(name);
+    SetEditNumber(count, thing ? thing->count : 0);
+}
+
+void CFHousePostBoxSendDlg::ShowFee()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const int64_t amount = self ? LimitNumber(money, self->GetMoney()) : 0;
+    fee->SetText(InterfaceText(1139).WithValues(amount / kFeeShare));
+}
+
+void CFHousePostBoxSendDlg::Confirm()
+{
+    constexpr int32_t kTitle = 1080;
+    const auto refuse = [](const std::u16string& why)
+    { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
+    const cltItem* const thing = *itemName->GetText() && source ? source->GetSelectedItem() : nullptr;
+    const int32_t number = thing ? GetControlNumber(count) : 0;
+    int64_t amount = 0;
+    ParseInt64Text(money->GetText(), amount);
+    if (thing && (number < 1 || number > thing->count))
+        return refuse(MessageBoxText(302).Get());
+    if (*money->GetText() && amount < kLeastMoney)
+        return refuse(MessageBoxText(306).Get());
+    if (amount > kMostMoney)
+        return refuse(NotifyText(1064).WithValues(kMostMoney));
+    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    Ask(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner).c_str(),
+        [=, this] { Post(number, amount); });
+}
+
+void CFHousePostBoxSendDlg::Post(int32_t number, int64_t amount)
+{
+    const cltItem* const thing = number > 0 && source ? source->GetSelectedItem() : nullptr;
+    if (number > 0 && (!thing || thing->count < number))
+        return;
+    PostSendRequest request{ .money = amount, .server = pclClient->GetOwnServer() };
+    CopyText(request.name, std::size(request.name), OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
+    CopyText(request.message, std::size(request.message), std::u16string_view(letter->GetText()).substr(0, kMostText));
+    if (thing)
+    {
+        request.position = int16_t(source->GetSelectedSlot());
+        request.unique = thing->unique;
+        request.count = int16_t(number);
+    }
+    Send(request);
+    item->RemoveAllItems();
+    itemName->SetText(u"");
+    SetEditNumber(count, 0);
+}

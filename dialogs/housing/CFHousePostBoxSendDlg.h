@@ -1,0 +1,32 @@
+// Puts a present into another player's letter box; a page of it.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIIMEEditBox;
+class CDUIListView;
+class CDUIStatic;
+class CFSolInven;
+
+class CFHousePostBoxSendDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 572;
+
+    const DialogLayout& Layout() const override;
+    void TakeItemFromInventory(const CFSolInven& bag);
+
+private:
+    void ShowFee();
+    void Confirm();
+    void Post(int32_t number, int64_t amount);
+
+    CDUIListView* item;
+    CDUIStatic* fee;
+    CDUIEditBox* count;
+    CDUIIMEEditBox *money, *letter;
+    CDUIColorStatic* itemName;
+    const CFSolInven* source = nullptr;
+};

@@ -1,0 +1,49 @@
+#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+
+const DialogLayout& CFHouseShortcutSubMenuDlg::Layout() const
+{
+    using D = CFHouseShortcutSubMenuDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(5333, u"button_gotomyhome", Click<&D::GoHome>),
+        Unnamed<CDUIButton>(5334, u"button_resourcebattle"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMenu/DLG_HouseShortcutSubMenu.ddf",
+        .dialog = u"dialog_houseshortcutSubMenu",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseShortcutSubMenuDlg, CFHouseShortcutSubMenuDlg::kId);
+
+void CFHouseShortcutSubMenuDlg::Show()
+{
+    constexpr int32_t kHousing = 12, kBelow = 15;
+    int32_t x, y;
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    if (menu && menu->GetButtonPos(kHousing, x, y))
+        SetPosition(x - GetWidth(), y + kBelow);
+    CDialogInterface::Show();
+}
+
+void CFHouseShortcutSubMenuDlg::GoHome()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    if (!self)
+        return;
+    if (house.IsOwnedByPlayer())
+        pclClient->GetTextMotion()->SetLineforText(InterfaceText(4453).With(u"username", FindCharacter(1)->GetName()).c_str(), kLineWhite);
+    else
+        house.RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
+    Hide();
+}

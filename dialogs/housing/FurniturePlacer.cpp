@@ -1,0 +1,89 @@
+#include "dialogs/housing/FurniturePlacer.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
+
+using namespace DECSYS;
+
+static constexpr int16_t kPutDown = 137;
+
+static NDecorationSystem& System() { return OrEmpty(pclClient->GetHousingManager()).GetDecorations(); }
+
+static bool IsCover(const NDecoration& piece) { return piece.GetEditorKind() == EditorKind::Paint; }
+
+static DecorationColor Or(DecorationColor color, DecorationColor usual) { return color.alpha > 0 ? color : usual; }
+
+NDecoration* FurniturePlacer::GetPiece() const
+{
+    return System().IsLiveDecoration(piece) ? const_cast<NDecoration*>(piece) : nullptr;
+}
+
+void FurniturePlacer::Begin(NDecoration& newPiece, bool stood)
+{
+    piece = &newPiece;
+    stoodBefore = stood;
+    isStanding = false;
+    System().SetEditor(newPiece.GetEditorKind());
+    if (!IsCover(newPiece))
+        return;
+    System().GetPaint().TakeOff(newPiece);
+    System().GetPaint().SetPaintKind(newPiece.GetSpec().GetSpaceKind());
+}
+
+void FurniturePlacer::Follow(Point mouse)
+{
+    NDecoration* const carried = IsCarrying() ? GetPiece() : nullptr;
+    if (!carried)
+        return;
+    if (IsCover(*carried))
+        System().GetPaint().HoverAt(mouse.x, mouse.y, true);
+    else if (System().GetPlacement().MoveTo(*carried, mouse.x, mouse.y))
+        RestoreTint(carried->GetNode());
+    else
+        Tint(carried->GetNode(), Or(System().GetColor(ColorState::InvalidSticking), { { 0.8f, 0, 0 }, 0.6f }));
+}
+
+FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
+{
+    NDecoration* const carried = IsCarrying() ? GetPiece() : nullptr;
+    if (!carried)
+        return Outcome::Nothing;
+    if (IsCover(*carried))
+    {
+        NEditorPaint& paint = System().GetPaint();
+        const bool laid = paint.HoverAt(mouse.x, mouse.y, false) && paint.ApplyCurrent(*carried);
+        paint.ClearHover();
+        if (!laid)
+            return Cancel(), Outcome::Failed;
+        isStanding = true;
+        pclClient->QueueEffectSound(kPutDown);
+        return Outcome::Laid;
+    }
+    if (!System().GetPlacement().MoveTo(*carried, mouse.x, mouse.y))
+        return Cancel(), Outcome::Failed;
+    RestoreTint(carried->GetNode());
+    isStanding = true;
+    pclClient->QueueEffectSound(kPutDown);
+    return Outcome::Stands;
+}
+
+void FurniturePlacer::Confirm()
+{
+    if (NDecoration* const standing = GetPiece(); standing && !IsCover(*standing))
+        System().GetPlacement().Drop(*standing);
+    piece = nullptr;
+}
+
+void FurniturePlacer::Cancel()
+{
+    NDecoration* const carried = GetPiece();
+    piece = nullptr;
+    System().GetPaint().ClearHover();
+    if (!carried)
+        return;
+    RestoreTint(carried->GetNode());
+    if (!stoodBefore || !OrEmpty(pclClient->GetHousingManager()).ReplaceDecoration(*carried))
+        System().DestroyDecoration(carried);
+}

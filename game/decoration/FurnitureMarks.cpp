@@ -1,0 +1,59 @@
+#include "game/decoration/FurnitureMarks.h"
+
+#include "client/cltClient.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
+
+#include <algorithm>
+#include <iterator>
+
+static constexpr uint16_t kRequestGoodEyeList = 3332;
+
+template <class Test>
+static void Mark(Test isMarked)
+{
+    cltHousingManagerClient& house = *pclClient->GetHousingManager();
+    DECSYS::NDecorationSystem& system = house.GetDecorations();
+    for (const auto& piece : system.GetDecorations())
+    {
+        const SofumRecord* const record = house.FindSofum(house.GetSofumNumber(*piece));
+        if (!record || (record->placement != SofumRecord::kStands && record->placement != SofumRecord::kHangs))
+            continue;
+        const bool marked = isMarked(*record);
+        piece->properties.Set<DECSYS::NPropertyLowDurability>(marked);
+        if (marked)
+            DECSYS::Tint(piece->GetNode(), system.GetColor(DECSYS::ColorState::LowDurability));
+        else
+            DECSYS::RestoreTint(piece->GetNode());
+    }
+}
+
+void FurnitureMarks::SetGoodEyeActive(bool on)
+{
+    isActive = on;
+    RequestGoodEyeList();
+}
+
+void FurnitureMarks::RequestGoodEyeList() const
+{
+    constexpr uint8_t kMarksOnly = 1;
+    pclClient->SendMsg(cltMsg(kRequestGoodEyeList, sizeof kMarksOnly, &kMarksOnly));
+}
+
+void FurnitureMarks::SetGoodEyeList(std::span<const int16_t> numbers)
+{
+    praisable.clear();
+    std::ranges::copy_if(numbers, std::back_inserter(praisable), [](int16_t number) { return number > 0; });
+    if (isActive)
+        Mark([this](const SofumRecord& record)
+            { return std::ranges::find(praisable, record.number) == praisable.end(); });
+}
+
+void FurnitureMarks::ResetMarks()
+{
+    isActive = false;
+    praisable.clear();
+    Mark([](const SofumRecord&) { return false; });
+}
+
+void FurnitureMarks::MarkDurability() { Mark(cltHousingManagerClient::IsWorn); }
