@@ -14,6 +14,8 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
@@ -113,18 +115,26 @@ static void HandleEscape()
     pclClient->ToggleExitDialog();
 }
 
+static bool IsTyping()
+{
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    return dialogs && dialogs->IsTextInputActive();
+}
+
 // Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots, with
 // Control F8 to F10 open game masters' windows. Letters run entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
         return SaveScreenshot(), true;
+    if (pclClient->IsInGame() && pclClient->IsInBattleField() && !message.repeated && !IsTyping() &&
+        pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
+        return true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated)
         return HandleEscape(), true;
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
         return true;
-    const cltDUIManager* dialogs = pclClient->GetDUIManager();
-    if (!pclClient->IsInGame() || message.repeated || (dialogs && dialogs->IsTextInputActive()))
+    if (!pclClient->IsInGame() || message.repeated || IsTyping())
         return false;
     if (message.control && message.code >= VK_F1 + 7 && message.code <= VK_F1 + 9)
         return HandleDevHotKey(40'112 + int32_t(message.code - (VK_F1 + 7))), true;

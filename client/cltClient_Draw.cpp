@@ -28,6 +28,9 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -66,7 +69,9 @@ void cltClient::DisplayCharNames()
     if (!IsInWorld() || !IsWorldViewOn() || !GetCharManager())
         return;
     const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
-    if (self && self->IsInBattle())
+    if (IsInBattleField())
+        GetBattleField()->GetChars()->UpdateNameVisibility();
+    else if (self && self->IsInBattle())
         GetBattleChars()->UpdateHeadMarks();
     else if (self && self->GetInHouse())
         GetHousingChars()->UpdateNameVisibility();
@@ -132,16 +137,17 @@ void cltClient::Game3DDraw1()
     PROFILE("cltClient::Game3DDraw1");
     const bool inBattle = GetCurrentWorldIndex() == kBattleWorld && GetBattleManager() &&
                           GetBattleManager()->GetBattleState() == kBattleRuns;
+    const bool onField = GetCurrentWorldIndex() == kBattlefieldWorld && IsInBattleField();
     if (GetSmokeManager())
         GetSmokeManager()->Draw();
-    if (inBattle)
+    if (inBattle || onField)
     {
         GetBulletManager()->Draw();
-        GetBattleChars()->DrawEnergyBar();
+        onField ? GetBattleField()->GetChars()->DrawEnergyBar() : GetBattleChars()->DrawEnergyBar();
         GetDamageManager()->Draw();
         GetAbilityManager()->Draw();
         GetBalloons()->Draw();
-        GetBattleManager()->Draw3D();
+        onField ? GetBattleField()->GetRoom()->DrawBattleOverlays() : GetBattleManager()->Draw3D();
     }
     if (GetHelpManager())
         GetHelpManager()->Draw3D();

@@ -22,6 +22,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
@@ -67,6 +68,7 @@ void cltClient::RunGameLogic(bool characters)
     RunAction(GetSmokeManager());
     RunAction(GetMagicManager());
     RunAction(GetBattleManager(), characters);
+    RunAction(GetBattleField());
 }
 
 bool cltClient::ClientAction1()

@@ -15,6 +15,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -155,6 +156,8 @@ void cltClient::CheckInputOperation()
         return HouseInputOperation(hasEvent ? &event : nullptr, mousePos);
     if (self->GetBattleRoomIndex() >= 0)
         return GetBattleManager()->MouseOperation(event);
+    if (self->GetBattlefieldIndex() >= 0)
+        return GetBattleField()->MouseOperation(event);
     GetUnderMouseObject()->GetUnderMouseObject(map, mousePos.x, mousePos.y);
     GetMouseMode();
 

@@ -9,6 +9,7 @@
 
 class cltMsg;
 struct AllCharInfoPart2;
+struct FieldBattle;
 struct SolRecord;
 
 struct PlayerBattles // of one player
@@ -16,6 +17,7 @@ struct PlayerBattles // of one player
     Squad squad;
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
+    std::shared_ptr<FieldBattle> field;
     std::set<int32_t> beaten;     // packs, by their ids
     int32_t avoided = 0;          // one that he has fled: until he is away from it
 };

@@ -426,6 +426,20 @@ namespace demo
             { u"EFT_QUESTMONSTER", u"quest_target.nif", kHead },
             { u"EFT_BATTLE_ING", u"fight.nif", kHead },
             { u"EFT_BATTLE_OBJ", u"fight.nif", kHead },
+            // On battlefields
+            { u"EFT_BF_MYNORMAL", u"ready.nif", kFeet },
+            { u"EFT_BF_MYEXIT", u"done.nif", kFeet },
+            { u"EFT_BF_FRIENDLY", u"area_own.nif", kFeet },
+            { u"EFT_BF_FRIENDLYEXIT", u"done.nif", kFeet },
+            { u"EFT_BF_ENEMY", u"target.nif", kFeet },
+            { u"EFT_BF_ENEMYEXIT", u"target.nif", kFeet },
+            { u"EFT_BF_HITNORMAL", u"hit.kfm", kMiddle, kHitEvent },
+            { u"EFT_BF_HITCRITICAL", u"hit_critical.kfm", kMiddle, kHardHitEvent },
+            { u"EFT_BF_PREY", u"area.nif", kFeet },
+            { u"EFT_BF_ACTIONON", u"selected.nif", kFeet },
+            { u"EFT_BF_TARGETMARK", u"target.nif", kFeet },
+            { u"EFT_BF_GUARD", u"immune.kfm", kMiddle, kShieldEvent },
+            { u"EFT_BF_EVENT_POINT_BOSS", u"quest_ready_story.nif", kHead },
         };
 
         bool WriteTables()

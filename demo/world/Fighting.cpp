@@ -6,7 +6,7 @@
 
 namespace demo
 {
-    std::u16string MagicRow(const Magic& magic, int32_t grade)
+    std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach)
     {
         return TableRow(98)
             .Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
@@ -24,6 +24,8 @@ namespace demo
             .Set(18, 3)
             .Set(60, magic.mana)
             .Set(61, 1)
+            .Set(68, reach.area)
+            .Set(70, reach.range)
             .Text();
     }
 

@@ -13,6 +13,17 @@ namespace demo
         return attack == u"AT_BOW" || attack == u"AT_GUN" ? u"RANGE" : attack == u"AT_STAFF" ? u"MAGIC" : u"MELEE";
     }
 
+    // On battlefields: steps, least and greatest reach, sight, and the attack.
+    static void SetFieldColumns(TableRow& row, std::u16string_view attack)
+    {
+        constexpr int32_t kFirst = 65, kAttack = 70;
+        const bool shoots = attack == u"AT_BOW" || attack == u"AT_GUN", casts = attack == u"AT_STAFF";
+        const std::array values = { shoots || casts ? 5 : 6, shoots ? 2 : 1, shoots ? 6 : casts ? 4 : 1, 10 };
+        for (size_t i = 0; i < values.size(); i++)
+            row.Set(kFirst + int32_t(i), values[i]);
+        row.Set(kAttack, Format(u"BF_ATTACKTYPE_%s", attack.substr(3)).c_str());
+    }
+
     std::u16string KindRow(const Kind& kind)
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28,
@@ -21,7 +32,8 @@ namespace demo
         TableRow row(kColumns);
         for (size_t i = 0; i < kind.talents.size(); i++)
             row.Set(kFirstTalent + int32_t(i), kind.talents[i]);
-        return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 70, 73 }, u"NULL")
+        SetFieldColumns(row, kind.attack);
+        return row.Fill({ 8, 9, 10, 11, 12, 14, 16, 18, 20, 63, 73 }, u"NULL")
             .Fill({ 57, 58, 59, 60, 61, 62, 101 }, u"")
             .Set(1, kind.code)
             .Set(3, kind.nameText)
@@ -71,6 +83,7 @@ namespace demo
             { 7041, u"BUTLER", 72, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7042, u"ARTISAN01", 73, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7043, u"CHEF01", 74, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
+            { 7033, u"WANTEDBOARD", 64, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 

@@ -1,6 +1,7 @@
 // The tables that name the demo village's map and its village.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Battlefield.h"
 #include "demo/world/Home.h"
 #include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
@@ -93,8 +94,10 @@ namespace demo
             return platform::WriteFile(u"NMap\\RoadPoint", RoadPoints()) &&
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
-                       u"MAP_TYPE_HOME\thome\t2\r\n") &&
-                   SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", MapRow(1, 1, u"Ashgrove", u"sample1", 1) + MapRow(kHomeMap, 3, u"At home", u"home", 0)) &&
+                       u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\n") &&
+                   SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
+                       MapRow(1, 1, u"Ashgrove", u"sample1", 1) + MapRow(kHomeMap, 3, u"At home", u"home", 0) +
+                           MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0)) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
                    SaveTable(u"Village\\VillageInfo.ndt",

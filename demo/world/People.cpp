@@ -101,6 +101,7 @@ namespace demo
             { "ARTISAN01", {}, 1, "VILLAGER2" },
             { "CHEF01", {}, 1, "WOMAN2" },
             { "SOTHEBY", {}, 1, "SHOPKEEPER" },
+            { "WANTEDBOARD", {}, 1.05f, "GUARD" },
             { "HEROWSWD1", {}, 1, "WOMAN" },
             { "HEROWSWD2", {}, 1, "WOMAN2" },
             { "BOY", {}, 0.68f, "VILLAGER2" },

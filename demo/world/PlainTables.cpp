@@ -8,7 +8,6 @@ namespace demo
     namespace
     {
         constexpr std::u16string_view kTables[] = {
-            u"CharInfo\\BF_AttackType.ndt",
             u"CharInfo\\EquipType.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
@@ -25,9 +24,6 @@ namespace demo
             u"LANG\\eng\\VoteEvent\\VoteBuffInfo.ndt",
             u"LANG\\eng\\VoteEvent\\VoteReward.ndt",
             u"LANG\\eng\\jar\\AreaInfo.ndt",
-            u"Magic\\BF_Magic.ndt",
-            u"Magic\\BF_MagicPVP.ndt",
-            u"Magic\\BF_MagicPVPLeague.ndt",
             u"Magic\\MagicEtcInfo.ndt",
             u"Magic\\MagicPVP.ndt",
             u"Magic\\MagicPVPBattleGround.ndt",

@@ -37,7 +37,11 @@ namespace demo
         const char16_t *category, *target, *grid;
         int32_t mana, power;
     };
-    std::u16string MagicRow(const Magic& magic, int32_t grade);
+    struct FieldReach // of a magic on a battlefield, in cells
+    {
+        int32_t area = 0, range = 0;
+    };
+    std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach = {});
     std::u16string MagicLookRow(const char16_t* key, const char16_t* object = u"OBJ_FIREBALL");
 
     std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);

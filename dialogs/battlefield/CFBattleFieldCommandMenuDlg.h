@@ -1,27 +1,102 @@
-// Commands of the battlefield.
+// The command bar of the battlefield: three rows of five buttons. What they do depends on who or what is selected.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-#include <string>
+#include <array>
+#include <vector>
+
+class cltBFCharClient;
+class cltBFCharManagerClient;
 
 class CFBattleFieldCommandMenuDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 628;
 
-    void SetMenu(int32_t mode, int32_t slot, int32_t team, int32_t object);
-    void SelectCharacterSlot(int32_t slot);
-    void SetTargetCharacter(int32_t character);
-    void ClickSlot(int32_t slot);
+    void ShowCharacter(int32_t character);
+    void ShowObject(int32_t team, int32_t number); // one of the player's buildings
+    void ShowObserver();                           // he can only leave
+    void Refresh() override;
+    void Hide() override;
+    void Action() override;
+
     void OpenSummonList();
-    void ShowObjectShortcut(int32_t flags);
-    void SetSlotsEnabled(bool on);
-    void ConfirmPlacement(int32_t character);
+    void ConfirmPlacement(int32_t character); // the trap lies where the mouse points
     void EndPlacement();
     void ConfirmRevive(int32_t character);
     void ShowAutoMove(int32_t character, int32_t x, int32_t y);
-    void ShowAutoMoveCancel(int32_t character);
-    void ShowAutoMoveStop(int32_t character);
-    void GetAtlasPath(int32_t index, std::u16string& path) const;
+
+private:
+    static constexpr int32_t kRows = 3, kColumns = 5, kSlots = kRows * kColumns, kFirstSkill = 10, kSkills = 5;
+    enum class Menu
+    {
+        None,
+        Member,
+        Acted,
+        Ship,
+        MainBuilding,
+        UpgradeBuilding,
+        MakeBuilding,
+        Summon,
+        Target,
+        Observer,
+    };
+    struct Command;
+    using Run = void (CFBattleFieldCommandMenuDlg::*)();
+    struct Slot
+    {
+        Run run = nullptr;
+        int32_t value = -1; // magic, passenger, product, object
+    };
+
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Open(Menu newMenu);
+    void ClearSlots();
+    void SetTitle();
+    void AddCommands();
+    void AddSkills();
+    void AddPassengers();
+    void AddProducts();
+    void AddTraps();
+    void SetSlotsEnabled(bool on);
+    void AskFirst(TextId title, TextId text, Answer yes);
+
+    void ClickSlot(int32_t slot);
+    void ToggleAutoCast(int32_t slot);
+    void ToggleMini();
+    void Cycle(int32_t shortcut);
+
+    void FinishTurn();
+    void Attack();
+    void Quit();
+    void AutoMove();
+    void Move();
+    void Guard();
+    void GiveUpMechanic();
+    void UnloadAll();
+    void Unload();
+    void UseSkill();
+    void BuildingAction();
+    void Make();
+    void StopMaking();
+    void PlaceTrap();
+    void Back();
+
+    cltBFCharManagerClient* Fighters() const;
+    cltBFCharClient* Character() const;
+
+    CDUIImageStatic* background = nullptr;
+    CDUIStatic* title = nullptr;
+    CDUIButton *mini = nullptr, *buttons[kSlots] = {}, *shortcuts[4] = {};
+    CDUIImageStatic *keys[kSlots] = {}, *covers[kSlots] = {}, *autoCasts[kSkills] = {};
+
+    Menu menu = Menu::None;
+    std::array<Slot, kSlots> slots;
+    int32_t character = -1, clicked = -1;
+    int32_t objectTeam = -1, objectNumber = -1;
+    std::array<int32_t, 4> cursors{};
+    int32_t fullHeight = 0;
+    bool minimised = false;
 };

@@ -1,4 +1,4 @@
-// An object's life.
+// The life of the building below the mouse.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,16 @@ class CFBattleFieldObjectHPBarDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 626;
 
-    void SetObject(int32_t unit);
+    void SetObject(int32_t newTeam, int32_t newNumber);
+    void Refresh() override;
+    void Action() override; // follows the mouse, and goes when it has left
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+
+    CDUIImageStatic* bar = nullptr;
+    CDUIStatic* name = nullptr;
+    int32_t team = -1, number = -1, fullWidth = 0;
+    uint32_t shownAt = 0;
 };

@@ -1,6 +1,8 @@
-// The battlefield's side panel.
+// The battlefield's side panel: who gathers there, and how long it still takes.
 #pragma once
 
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "net/records/BattleField.h"
 #include "ui/CDialogInterface.h"
 
 class CFBattleFieldPopUpDlg : public CDialogInterface
@@ -8,10 +10,27 @@ class CFBattleFieldPopUpDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 607;
 
-    void SetApplyInfo(const void* record);
-    void StartApplyCountdown(uint32_t milliseconds);
-    void StartBattleCountdown(uint32_t milliseconds);
+    void Show() override;
+    void Action() override;
+    void SetApplyInfo(const BFApplyInfo& info);
+    void StartBattleCountdown(uint32_t milliseconds) { battle.Start(milliseconds); }
     void ClearApplyCountdown();
-    void ShowStartButton(bool on);
-    void ShowTimerText(bool on);
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void PlaceAtMenu();
+    void HideIntoMenu();
+    void ShowHelp();
+    void Warp();
+    void MoveThere();
+    void AskGiveUp();
+    bool CanGiveUp() const;
+
+    CDUIImageStatic* picture = nullptr;
+    CDUIStatic *title = nullptr, *fieldName = nullptr;
+    CDUIColorStatic *timer = nullptr, *explanation = nullptr;
+    CDUIButton *warp = nullptr, *autoMove = nullptr, *giveUp = nullptr;
+    FieldCountdown apply, battle;
+    int32_t room = -1;
 };

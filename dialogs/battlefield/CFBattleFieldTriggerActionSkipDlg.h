@@ -1,4 +1,4 @@
-// Skips a scene.
+// Skips a scene of the battlefield, once all who watch it have asked for that.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,13 @@ class CFBattleFieldTriggerActionSkipDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 645;
 
-    void SetWaiting();
+    void Show() override;
+    void SetWaiting(); // the others have not answered yet
+
+private:
+    const DialogLayout& Layout() const override;
+    void Skip();
+
+    CDUIButton* skip = nullptr;
+    CDUIStatic* text = nullptr;
 };

@@ -1,4 +1,4 @@
-// Someone speaks on the field.
+// What is said aloud on the battlefield: a banner with one sentence.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,13 @@ class CFBattleFieldTriggerMissionTalkDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 631;
 
-    void ShowTalk(const char16_t* text, uint32_t milliseconds, Color colour);
+    void ShowTalk(const char16_t* text, uint32_t milliseconds, int32_t colour); // 0 black, 1 blue, 2 red
+    void Action() override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+
+    CDUIStatic* title = nullptr;
+    uint32_t start = 0, duration = 0;
 };

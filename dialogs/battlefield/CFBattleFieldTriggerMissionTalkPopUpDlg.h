@@ -1,12 +1,29 @@
-// Someone speaks over all else.
+// Somebody speaks on the battlefield: his figure, his name and his words, with his voice.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+#include <string>
 
 class CFBattleFieldTriggerMissionTalkPopUpDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 633;
 
-    void ShowTalkPopUp(const char16_t* text, uint32_t milliseconds, Color colour);
+    void ShowTalkPopUp(const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voice); // kind; text
+    void Hide() override;
+    void Action() override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Skip();
+
+    CDUIImageStatic* figure = nullptr;
+    CDUIColorStatic* words = nullptr;
+    CDUIStatic* name = nullptr;
+    CDUIButton* skip = nullptr;
+    CharacterView view{ *this };
+    uint32_t start = 0, duration = 0;
 };

@@ -52,10 +52,8 @@ cltBulletManager::~cltBulletManager() = default;
 static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven)
 {
     NiPoint3 point{ given.x, given.y, given.z };
-    const cltBattleCharManager* const figures = pclClient ? pclClient->GetBattleChars() : nullptr;
-    if (!asGiven && figures && figures->IsActive(figure))
-        GetCurrentWorldManager()->GetChars()->GetCharNodePosition(
-            figures->GetBattleChar(figure)->GetHandle(), "CENTERDM1", point);
+    if (const Char3DKey fighter = asGiven ? Char3DKey() : FindFighter(GetFightWorld(), figure); !fighter.IsNone())
+        GetCurrentWorldManager()->GetChars()->GetCharNodePosition(fighter, "CENTERDM1", point);
     return point;
 }
 
@@ -170,8 +168,7 @@ void cltBulletManager::Arrive(Bullet& bullet)
     if (bullet.weakened && pclLogic->GetMessage())
         pclLogic->GetMessage()->SetMsg(GetText_Notify(kWeak), 0, kNoticeColour);
     bullet.state = kind.flags & kFliesOn ? Bullet::kCoasting : Bullet::kWaiting;
-    if (!pclClient->IsInBattleField())
-        pclLogic->GetBattleManager()->IssueTargetOrders(bullet.key, bullet.target, false);
+    ShowHitResults(bullet.key, bullet.target);
 }
 
 void cltBulletManager::Place(Bullet& bullet) const

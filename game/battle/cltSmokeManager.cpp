@@ -139,12 +139,9 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
 
 static Char3DKey FigureOf(int32_t owner, int32_t world)
 {
-    if (world == kBattleWorld)
-    {
-        const cltBattleCharManager* const figures = pclClient ? pclClient->GetBattleChars() : nullptr;
-        return figures && figures->IsActive(owner) ? figures->GetBattleChar(owner)->GetHandle() : Char3DKey();
-    }
-    const cltCharClient* const character = world == kFieldWorld ? FindCharacter(owner) : nullptr;
+    if (world != kFieldWorld)
+        return FindFighter(uint32_t(world), owner);
+    const cltCharClient* const character = FindCharacter(owner);
     return character ? character->GetChar3DKey() : Char3DKey();
 }
 

@@ -1,19 +1,49 @@
-// What happens on the battlefield when its conditions are met.
+// The course of the battlefield as the player sees it: what the server says of its missions, places that come out of the
+// fog, marks over units that matter. What only the client can see, such as a click, it reports.
 #pragma once
 
-#include <cstdint>
+#include "game/battlefield/cltBFTriggerManager.h"
 
-struct BFTriggerCondition;
+class NModelBirthAndDeath;
+class cltBattleFieldRoomInfoClient;
 
-class cltBFTriggerManagerClient
+class cltBFTriggerManagerClient : public cltBFTriggerManager
 {
 public:
+    explicit cltBFTriggerManagerClient(const cltBattleFieldRoomInfoClient& room) : room(room) {}
+    ~cltBFTriggerManagerClient() override;
+
+    void Action() override; // once a frame
+
+    enum GroupState : int32_t
+    {
+        kBegun = 1,
+        kDone = 2,
+        kFailed = 3,
+    };
     void SetGroupState(int32_t group, int32_t state);
-    BFTriggerCondition* GetCondition(int32_t group, int32_t index) const;
-    int32_t FindGroupWithPendingCondition(int32_t type) const;
+    cltBFTriggerItem* GetCondition(int32_t group, int32_t index) const; // null while no turn runs
+    int32_t FindGroupWithPendingCondition(int32_t type) const;          // 0 none
     void ReportCondition(int32_t type);
-    void RevealArea(int32_t area, int32_t size);
+
+    // --- War fog ---
+    bool RevealArea(int32_t area, int32_t size); // false: it is open, or unknown
     void CoverArea(int32_t area);
+
+    // --- Marks that follow units ---
     void MarkUnitsOfKind(int32_t kind, int32_t effect);
-    bool LoadTriggerFile(int32_t file);
+    void UnmarkUnitsOfKind(int32_t kind);
+    void MarkUnit(int32_t character, int32_t effect);
+
+private:
+    struct Marker
+    {
+        int32_t character, effect;
+    };
+    cltBFTriggerItem* FindPendingCondition(const BFTriggerGroup& group, int32_t type) const;
+    void ShowProgress() const;
+
+    const cltBattleFieldRoomInfoClient& room;
+    std::vector<int32_t> revealed; // areas, in the order of the world's reveal points
+    std::vector<Marker> markers;
 };

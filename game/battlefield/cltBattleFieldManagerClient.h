@@ -1,35 +1,66 @@
-// The battlefield that the player is on or applies for.
+// The way to the battlefield: whoever handles a message or draws a window finds the room here, and what holds whether
+// there is one or not.
 #pragma once
 
-#include <cstdint>
+#include "core/Geometry.h"
+#include "net/records/BattleField.h"
 
-class cltBFCharCommon;
+#include <array>
+#include <memory>
+#include <span>
+#include <vector>
+
 class cltBFCharManagerClient;
 class cltBFTriggerManagerClient;
 class cltBattleFieldRoomInfoClient;
-class cltMsg;
+struct MouseInputRecord;
+
+// How a fighter's portrait is cut out of his model.
+struct BFViewPosition
+{
+    std::array<int32_t, 10> kinds{};
+    Rect view;
+    int32_t x = 0, y = 0, grows = 0, column18 = 0;
+};
 
 class cltBattleFieldManagerClient
 {
 public:
-    bool OnRoomOpen(const cltMsg& msg);
-    void StoreRoomData(const cltMsg& msg);
-    void JoinRoom(const cltMsg& msg);
-    void SetWaterFlood(int32_t value);
-    void OnBurningTime(const cltMsg& msg);
-    void OnContinueWinInfo(const cltMsg& msg);
+    cltBattleFieldManagerClient();
+    ~cltBattleFieldManagerClient();
+
+    void Action(); // once a frame
+    void MouseOperation(const MouseInputRecord& event);
+
+    cltBattleFieldRoomInfoClient* GetRoom() const { return room.get(); }
+    cltBFCharManagerClient* GetChars() const;
+    cltBFTriggerManagerClient* GetTriggers() const; // null outside
+
+    bool OnRoomOpen(const BFOpen& open); // false: there is no such room
+    bool FocusCameraOnCell(int32_t x, int32_t y, bool onlyFree) const;
+    bool IsOwnTeamActive() const;
+    const BFViewPosition* FindViewPosition(int32_t kind) const;
+
+    // --- Asking ---
+    bool ApplyToRoom(std::span<const uint8_t> squadPlaces, bool flag) const;
+    bool ApplyTeamToRoom(int32_t team, std::span<const uint8_t> squadPlaces) const;
+    void RequestStrategicPosition(int32_t kind, bool on, int32_t team, int32_t slot) const;
+
+    // --- A server's wins in a row: a bonus for all who fight for it ---
+    void OnContinueWinInfo(const BFContinueWin& info);
+    void ClearContinueWinInfo() { wins = {}; }
     bool IsContinueWinActive() const;
     int32_t GetContinueWinBonus(int32_t type) const;
     float GetContinueWinRate(int32_t type) const;
-    void MouseOperation(int32_t x, int32_t y, uint32_t buttons);
-    bool FocusCameraOnCell(int32_t x, int32_t y, bool check);
-    void ApplyToRoom(int32_t position, int32_t flag);
-    void ApplyTeamToRoom(int32_t team, int32_t position);
-    void RequestStrategicPosition(int32_t kind, bool on, int32_t team, int32_t slot);
-    void RequestFireTest();
-    bool IsOwnTeamActive() const;
-    void OnBulletHit(const cltBFCharCommon* source, const cltBFCharCommon* target, const void* record);
-    cltBattleFieldRoomInfoClient* GetRoom() const;
-    cltBFCharManagerClient* GetChars() const;
-    cltBFTriggerManagerClient* GetTriggers() const;
+
+    void SetBurningTime(bool on) { burningTime = on; }
+    bool IsBurningTime() const { return burningTime; }
+
+private:
+    void LoadViewPositions();
+
+    std::unique_ptr<cltBattleFieldRoomInfoClient> room;
+    std::vector<BFViewPosition> viewPositions;
+    BFContinueWin wins;
+    bool burningTime = false;
 };

@@ -1,50 +1,159 @@
-// One battle: its teams, objects and turns.
+// The battlefield as the player lives through it: he joins, the scene opens, turn follows turn, somebody wins, and he is
+// back on the road. Its bodies stand in cltBattleFieldRoomInfoClient_<Topic>.cpp.
+//
+// Most messages of a battle wait in a queue, so that they change the scene only between two of its frames.
 #pragma once
 
-#include <cstdint>
-#include <string>
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "net/cltMsg.h"
 
-class cltMsg;
-struct BFObject;
+#include <deque>
+#include <map>
+#include <optional>
 
-class cltBattleFieldRoomInfoClient
+class BFFireMap;
+class BFMapMagic;
+class CNScreenTexture;
+class cltBFTriggerManagerClient;
+
+class cltBattleFieldRoomInfoClient : public cltBattleFieldRoomInfoCommon
 {
 public:
-    void PushMessage(const cltMsg& msg);
-    void OnRoomStatus(const cltMsg& msg);
-    void OnBattleStart(const cltMsg& msg);
-    void OnPlayerQuit(const cltMsg& msg);
-    void OnRoomClosed(const cltMsg& msg);
-    void OnCommander(const cltMsg& msg);
-    void OnClimateInfo(const cltMsg& msg);
-    void OnCommanderFocus(const cltMsg& msg);
-    void OnTriggerCount(const cltMsg& msg);
-    void OnPcCharInfo(const cltMsg& msg);
-    void ShowBattleResult(int32_t team);
-    void OnCharApply(uint8_t result);
-    void ApplyObjectList(const cltMsg& msg);
-    bool CanApply(int32_t count) const;
-    bool CanApplyWith(int32_t personId) const;
-    void RequestObjectAction(int32_t team, int32_t slot, int32_t type, int32_t value);
-    void RequestCancelMaking();
-    void CycleObjectShortcut(int32_t flag, int32_t& cursor);
-    void SelectOwnCharSlot(int32_t slot, bool menu);
-    void FocusOwnSlot(int32_t slot, int32_t how);
-    void SelectCharByIndex(int32_t index);
-    BFObject* GetObject(int32_t team, int32_t number) const;
-    void GetRoomTitle(std::u16string& title) const;
-    bool IsNormalBattle() const;
-    bool IsHousingSolHunt() const;
-    bool IsHousingGuildHunt() const;
-    bool IsTeamLeague() const;
-    uint32_t GetRemainingTurnTime() const;
-    uint32_t GetTurnLimit() const;
+    enum Phase : int32_t
+    {
+        kOutside,
+        kJoined,
+        kEntering,
+        kInBattle,
+        kLeaving,
+    };
+
+    cltBattleFieldRoomInfoClient();
+    ~cltBattleFieldRoomInfoClient() override;
+
+    bool SetTeamCount(int32_t count) override;
+    cltBFCharManagerClient* GetChars() override { return &chars; }
+    const cltBFCharManagerClient& GetClientChars() const { return chars; }
+    cltBFTriggerManagerClient* GetTriggers() const; // null before the player has joined
+    BFMapMagic& GetMapMagic() const { return *mapMagic; }
+    BFFireMap& GetFires() const { return *fires; }
+    int32_t GetPhase() const { return phase; }
+    void Action(); // once a frame
+
+    // --- In and out ---
+    void Open(const BFOpen& open);
+    bool JoinRoom(const BFJoin& join); // false: its description is damaged
+    void OnRoomStatus(const BFApplyInfo& status);
+    void OnBattleStart(const BFStart& start);
+    void ShowBattleResult(int32_t winner);
+    bool OnRoomClosed(int32_t closedRoom); // true: the player was, or is, on a battlefield
+    void OnPlayerQuit(const BFQuit& quit);
+    void ResetRoom();
+    void CloseRoomDialogs();
+    const BFApplyInfo* GetStatus(int32_t team) const; // null outside
+    uint32_t GetRemainingCountdown() const;           // milliseconds to the start; 0 none
+    uint32_t GetRemainingRoomTime() const;
+    bool IsRunning() const { return running; }
+
+    // --- Battle ---
+    void PushMessage(const cltMsg& msg); // one that is too much is dropped
+    void PlayCaption(int32_t order);     // the words or the picture of an order that begins
     void DrawBattleOverlays();
-    int32_t GetRoomId() const;
-    int32_t GetRoomKind() const;
-    int32_t GetMode() const;
-    int32_t GetPhase() const;
-    int32_t GetTeamCount() const;
-    int32_t GetOwnTeam() const;
-    int32_t GetTurnTeam() const;
+    void OnCharApply(int32_t team);
+    void OnPcCharInfo(const BFPcCharInfo& info);
+    void OnCommanderFocus(const BFCommanderFocus& focus);
+    void TurnCameraToObject(int32_t team, int32_t slot);
+    bool IsSeenByOwnTeam(const cltBFCharCommon& character) const;
+    bool RemoveUnseenEnemies();
+
+    // --- The player's choices ---
+    void OpenCommandMenuForChar(const cltBFCharClient& character) const;
+    void SelectCharByIndex(int32_t index) const;
+    bool CanApply(int32_t members) const; // tells him why not
+    void SendReady() const;
+    void SendHopeToEndTurn(int32_t character, bool wished) const;
+    void SendGiveUp() const;
+    void SendQuit() const; // refused while the others have their turn
+    void SendCommanderFocus(Point cell) const;
+
+    // --- Things ---
+    void ApplyObjectList(const BFObjectList& list); // later, while the map still loads
+    bool PlaceObject(const BFBuildObject& object);
+    void OnObjectAction(const BFObjectAction& action);
+    void OnObjectState(int32_t team, int32_t number, int32_t state);
+    void ApplyObjectChange(const BFCharInfo& info);
+    void OnFire(const BFFire& fire);
+    void SetResources(int32_t amount) { resources = amount; }
+    int32_t GetResources() const { return resources; }
+    bool RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value);
+    void CycleObjectShortcut(uint32_t flag, int32_t& cursor); // bf::ObjectFlag
+    void ShowCharOnMainMap(const cltBFCharCommon& character) const;
+    void HideCharOnMainMap(const cltBFCharCommon& character) const;
+
+protected:
+    std::unique_ptr<cltBFOBJUnit> MakeObject() const override;
+
+private:
+    // Phases
+    void BeginEntering();
+    void EnterBattle();
+    void PlaceCamera();
+    void FightOn();
+    void LeaveBattle();
+    void OpenBattleDialogs() const;
+    void CloseBattleDialogs() const;
+    void FocusFirstObject() const;
+
+    // Messages
+    void TakeMessages();
+    void Handle(const cltMsg& msg);
+    void MakeChar(const BFMakeChar& record);
+    void TakeCharInfos(const cltMsg& msg);
+    void TakeTeamList(const cltMsg& msg);
+    void TakeRefreshInfo(const cltMsg& msg);
+    void RemoveQuitPlayers();
+
+    // Turns
+    void BeginTurn(const BFTurn& turn);
+    void ReadyTeam(int32_t team);
+    void ShowCountdown();
+    void WarnOfTime();
+    void ArmTimeWarnings();
+    void PlayBanner(const char16_t* name, const char16_t* instead, int32_t sound) const;
+
+    // Things
+    bool PlaceEntry(const BFObjectEntry& entry);
+    void MarkObjectOnMainMap(const cltBFOBJUnit& object, bool on) const;
+    void TellOfDamage(const cltBFOBJUnit& object, const BFObjectAction& action);
+
+    cltBFCharManagerClient chars;
+    std::unique_ptr<BFFireMap> fires;
+    std::unique_ptr<BFMapMagic> mapMagic;
+    std::deque<cltMsg> messages;
+    size_t messageBytes = 0;
+
+    Phase phase = kOutside;
+    bool joining = false, readySent = false, running = false, mapShown = false;
+    uint32_t frame = 0;
+    int32_t beginAnimation = -1, countdownAnimation = -1;
+    std::array<BFApplyInfo, bf::kTeams> status;
+    uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;
+    uint32_t warned = 0; // a bit for each warning that is over
+    uint32_t started = 0; // a bit for each team
+
+    struct View
+    {
+        float yaw = 0, pitch = 0, distance = 0;
+    };
+    std::optional<View> lastView; // of the last normal battle
+    float cameraHeight = 0;
+
+    std::unique_ptr<BFObjectList> pendingObjects;
+    std::map<std::pair<int32_t, int32_t>, bool> reportedObjects; // in this turn
+    int32_t resources = 0;
+
+    int32_t messageFrame = -1;
+    uint32_t messageStart = 0;
+    std::unique_ptr<CNScreenTexture> messagePicture;
 };

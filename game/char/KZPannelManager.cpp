@@ -103,7 +103,7 @@ bool KZPannelManager::Select(uint8_t member)
         return false;
     const uint8_t before = std::exchange(selected, member);
     if (cltBFCharManagerClient* const fighters = Fighters())
-        fighters->SelectTeamChar(member);
+        fighters->SelectTeamCharOfSquad(member);
     if (!pclClient)
         return true;
     if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? pclClient->GetBattleChars() : nullptr)

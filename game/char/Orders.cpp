@@ -22,7 +22,7 @@ bool IssueOrder(int32_t slot, const cltOrderData& order)
     if (own && own->GetBattlefieldIndex() >= 0 && pclClient && pclClient->GetBattleField())
         if (cltBFCharManagerClient* const fighters = pclClient->GetBattleField()->GetChars();
             fighters && fighters->IsValidChar(slot))
-            fighters->PushOrderTo(slot, &order);
+            fighters->PushOrderTo(slot, order);
     cltCharClient* const character = FindCharacter(slot);
     return character && character->SetPendingOrder(order);
 }

@@ -37,6 +37,10 @@ struct MagicAttribute
     int32_t GetValue65(int32_t level, int32_t amount) const;
     int32_t GetValue93(int32_t level, int32_t master) const;
 
+    // On a battlefield, in cells. The tables do not name their columns: these are the likeliest.
+    int32_t GetFieldArea() const { return value86; }
+    int32_t GetFieldRange() const { return value88; }
+
     int32_t magic = 0; // 0 or less: there is no record
     int32_t value2 = 0;
     int32_t grade = 0; // 0..9

@@ -1,6 +1,7 @@
 #include "game/common/MagicObjects.h"
 
 #include "client/cltClient.h"
+#include "client/present/FightPictures.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
@@ -23,18 +24,18 @@
 
 static cltBattleCharManager* Figures() { return pclClient ? pclClient->GetBattleChars() : nullptr; }
 
-static bool FindFigure(int32_t figure, NiPoint3& position)
+// What it brings about is seen now.
+static void Land(const MagicStartInfo& info)
 {
-    const auto* const figures = Figures();
-    if (!figures || !figures->IsActive(figure))
-        return false;
-    figures->GetBattleChar(figure)->GetWorldPosition(position);
-    return true;
+    if (GetFightWorld() == kBattlefieldWorld)
+        ShowHitResults(info.key, info.target);
+    else if (auto* const battle = pclLogic->GetBattleManager())
+        battle->FlushPendingActions(info.key);
 }
 
 bool CMagicBaseObj::FindTarget(NiPoint3& position) const
 {
-    if (FindFigure(info.target, position))
+    if (FindFighterPlace(info.target, position))
         return true;
     NWorldManager* const world = placeOnly && info.tileX >= 0 && info.tileY >= 0 ? GetCurrentWorldManager() : nullptr;
     if (!world)
@@ -104,8 +105,8 @@ public:
         const bool opened = opening.Step(caster, target, camera);
         if (pclLogic->GetClock() - started < delay)
             return false;
-        if (auto* const battle = pclLogic->GetBattleManager(); battle && !std::exchange(hit, true))
-            battle->FlushPendingActions(info.key);
+        if (!std::exchange(hit, true))
+            Land(info);
         if (!opened)
             return false;
         const MagicAttribute* const magic = owner.GetAttribute(info.magic, info.grade);
@@ -118,7 +119,7 @@ private:
     void UseUpCaster()
     {
         NiPoint3 place;
-        if (!FindFigure(info.caster, place))
+        if (!FindFighterPlace(info.caster, place))
             return;
         if (auto* const smokes = pclLogic->GetSmokeManager())
             smokes->Create(FindSmokeKind(u"SMOKE_PERSONCANNON_HIT_ON_GROUND"), place.x, place.y, place.z, 0, nullptr, 0,
@@ -142,8 +143,7 @@ static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3&
         bullets->Fire(kind, info.key, info.caster, info.magic, { info.caster, 0, from.x, from.y, from.z }, info.target,
             { info.target, 0, to.x, to.y, to.z }, kWholeSpeed, 0, 0))
         return;
-    if (auto* const battle = pclLogic->GetBattleManager()) // nothing flies: it hits at once
-        battle->FlushPendingActions(info.key);
+    Land(info); // nothing flies: it hits at once
 }
 
 class CMagicFireBallObj : public CMagicBaseObj
@@ -165,7 +165,7 @@ public:
     {
         const bool opened = opening.Step(caster, target, camera);
         NiPoint3 from, to;
-        if (fired < shots && FindFigure(info.caster, from) && FindTarget(to))
+        if (fired < shots && FindFighterPlace(info.caster, from) && FindTarget(to))
         {
             if (fired == 0 || frames >= interval)
             {
@@ -196,7 +196,7 @@ public:
         constexpr int32_t kBullets = 5;
         constexpr float kSky = 20;
         NiPoint3 from, to;
-        if (!FindFigure(info.caster, from) || !FindTarget(to))
+        if (!FindFighterPlace(info.caster, from) || !FindTarget(to))
             return false;
         const auto scatter = [] { return 1.875f - float(RandomBelow(7)); };
         for (int32_t i = 0; i < kBullets; i++)
@@ -244,7 +244,7 @@ public:
         constexpr int32_t kBeasts = 9;
         auto* const figures = Figures();
         NiPoint3 place;
-        if (!figures || !FindFigure(info.caster, place))
+        if (!figures || !FindFighterPlace(info.caster, place))
             return;
         const int32_t kind = info.summonKind > 0 ? info.summonKind : KindIndexHash::FindIndex(u"KIND_FOXF1");
         int32_t targets[cltBattleCharManager::kChars], count = 0;
@@ -261,7 +261,7 @@ public:
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;
-            if (count > 0 && FindFigure(targets[i % count], goal) &&
+            if (count > 0 && FindFighterPlace(targets[i % count], goal) &&
                 BuildMove(order, 0, int32_t(goal.x), int32_t(goal.y)))
                 beast->QueueOrder(order);
         }
@@ -275,8 +275,8 @@ public:
 
     void Start() override
     {
-        if (auto* const battle = pclLogic->GetBattleManager(); battle && !info.key.IsNone())
-            battle->FlushPendingActions(info.key);
+        if (!info.key.IsNone())
+            Land(info);
     }
 };
 

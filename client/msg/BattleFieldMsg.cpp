@@ -1,0 +1,348 @@
+// The battlefield: the way into it, its room, its turns and its end.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
+#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "game/battlefield/BFMapMagic.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Texts.h"
+#include "net/MsgRecords.h"
+
+static void TellAll(const std::u16string& text)
+{
+    ShowLine(text);
+    AddNews(text);
+}
+
+static void AskContinueWin(const cltBattleFieldRoomInfoClient& room)
+{
+    struct Request
+    {
+        int32_t room;
+        uint8_t team, unused[3];
+    };
+    pclClient->SendMsg(cltMsg(kRequestBFContinueWin, Request{ room.GetRoomId(), uint8_t(room.GetOwnTeam()), {} }));
+}
+
+// --- What waits for the next frame of the battle ---------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MAKE_CHAR(const cltMsg& msg)
+{
+    if (GetBattleField())
+        GetBattleField()->GetRoom()->PushMessage(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR);
+#define ON_BATTLE_MSG(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_BF_MAKE_CHAR)
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_ORDER);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MAGICTURNINFO);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_DELETECHAR);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_OBJECTACTION);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_OBJSTATECHANGE);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_FIRE);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_TURNINFO);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_CHARINFO);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_CHARINFOMANY);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_VIEWSCOPEENEMYCHARINFO);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MYCHARLIST);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MAGICPREYLIST);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_REFRESHINFO);
+ON_BATTLE_MSG(GAMEMSG_RESPONSE_RAIDGROUPSETTARGETICON);
+
+// --- In --------------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_OPEN(const cltMsg& msg)
+{
+    constexpr int32_t kEnterAtOnce = 4;
+    const auto open = msg.Body<BFOpen>();
+    const cltCharClient* const own = FindOwnChar();
+    if (!open || !own || own->GetBattlefieldIndex() >= 0)
+        return;
+    const bool forSides = open->def.openKind == kEnterAtOnce || open->def.kind == bf::Raid ||
+                          open->def.kind == bf::NormalBattle || open->force == 1;
+    if ((own->GetRaidGroupId() >= 0 && !forSides) || !GetBattleField()->OnRoomOpen(*open))
+        return;
+    if (open->def.openKind == kEnterAtOnce && open->entryRoom > 0)
+        SendMsg(cltMsg(kRequestBFEntry, BFEntry{ open->entryRoom, 1 }));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLOSE(const cltMsg& msg)
+{
+    if (const auto room = msg.Body<int32_t>())
+        GetBattleField()->GetRoom()->OnRoomClosed(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ROOMINFODATA(const cltMsg& msg)
+{
+    if (const auto def = msg.Body<BFRoomDef>())
+        GetBattleField()->GetRoom()->SetRoomDef(*def);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ROOMINFODATA);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVEROOMLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<BFRoomPage>();
+    if (auto* const board = page ? GetDialog<CFBattleFieldBoardDlg>() : nullptr)
+        board->SetRoomPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVEROOMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ENTRY(const cltMsg& msg)
+{
+    const auto entry = msg.Body<BFEntry>();
+    if (!entry)
+        return;
+    if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
+        board->Refresh();
+    if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
+        dialog->ShowEntry(entry->room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYINFO(const cltMsg& msg)
+{
+    constexpr uint8_t kOwnRoomAlone = 2;
+    const auto info = msg.Body<BFApplyInfo>();
+    const cltCharClient* const own = FindOwnChar();
+    if (!info || !own)
+        return;
+    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    const bool otherRoom =
+        info->roomKind == bf::All && info->applyMode == kOwnRoomAlone && info->room != room.GetRoomId();
+    if (!otherRoom && (own->GetBattlefieldIndex() < 0 || own->GetBattlefieldIndex() == info->room))
+        room.OnRoomStatus(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLY(const cltMsg& msg)
+{
+    constexpr int32_t kEntryDialogs[] = { 609, 629, 637, 696 }, kFirstEntrySound = 4740;
+    const auto join = msg.Body<BFJoin>();
+    const cltCharClient* const own = FindOwnChar();
+    if (!join || !own || own->GetBattlefieldIndex() >= 0 || !GetBattleField()->GetRoom()->JoinRoom(*join))
+        return;
+    if (join->firstEntry)
+        QueueEffectSound(kFirstEntrySound);
+    if (auto* const panel = GetDialog<CFBattleFieldPopUpDlg>())
+    {
+        panel->ClearApplyCountdown();
+        panel->Hide();
+    }
+    for (const int32_t dialog : kEntryDialogs)
+        CloseDialog(dialog);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_START(const cltMsg& msg)
+{
+    const auto start = msg.Body<BFStart>();
+    if (!start || !IsInBattleField())
+        return;
+    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    room.OnBattleStart(*start);
+    if (auto* const timer = GetDialog<CFBattleFieldTimerDlg>())
+        timer->Show();
+    if (auto* const panel = GetDialog<CFBattleFieldPopUpDlg>())
+        panel->StartBattleCountdown(start->roomTime);
+    if (auto* const map = room.HasMapWindow() ? GetDialog<CFBattleFieldMainMapDlg>() : nullptr)
+        map->SetCountdown(start->roomTime);
+    AskContinueWin(room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO(const cltMsg& msg)
+{
+    if (const auto info = msg.Body<BFContinueWin>())
+        GetBattleField()->OnContinueWinInfo(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO);
+
+// --- While it lasts --------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TOTALOBJECT(const cltMsg& msg)
+{
+    if (const auto list = msg.Body<BFObjectList>())
+        GetBattleField()->GetRoom()->ApplyObjectList(*list);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TOTALOBJECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_BUILDOBJECT(const cltMsg& msg)
+{
+    if (const auto object = msg.Body<BFBuildObject>())
+        GetBattleField()->GetRoom()->PlaceObject(*object);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RESOURCESINFO(const cltMsg& msg)
+{
+    if (const auto amount = msg.Body<int32_t>())
+        GetBattleField()->GetRoom()->SetResources(*amount);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PCCHARINFO(const cltMsg& msg)
+{
+    if (const auto info = msg.Body<BFPcCharInfo>())
+        GetBattleField()->GetRoom()->OnPcCharInfo(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDER(const cltMsg& msg)
+{
+    struct Record
+    {
+        uint8_t team, unused[3];
+        cltBFPlayerInfo::Commander commander;
+    };
+    if (const auto record = msg.Body<Record>())
+        GetBattleField()->GetRoom()->GetPlayers().SetCommander(record->team, record->commander);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDERFOCUS(const cltMsg& msg)
+{
+    if (const auto focus = msg.Body<BFCommanderFocus>())
+        GetBattleField()->GetRoom()->OnCommanderFocus(*focus);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE(const cltMsg& msg)
+{
+    if (const auto state = msg.Body<BFMapMagicState>())
+        GetBattleField()->GetRoom()->GetMapMagic().Apply(*state);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_WATERFLOOD(const cltMsg& msg)
+{
+    constexpr int32_t kRises = 1866, kFalls = 1872;
+    const auto value = msg.Body<int32_t>();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    if (!value || (*value > 0) == room.IsWaterFlood())
+        return;
+    room.SetWaterFlood(*value > 0);
+    TellAll(NotifyText(*value > 0 ? kRises : kFalls).Get());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CHARAPPLY(const cltMsg& msg)
+{
+    if (const auto team = msg.Body<uint8_t>())
+        GetBattleField()->GetRoom()->OnCharApply(*team);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARAPPLY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CHARCOUNTINFO(const cltMsg& msg)
+{
+    const auto count = msg.Body<BFCharCount>();
+    if (auto* const timer = count ? GetOrOpenDialog<CFBattleFieldTimerDlg>() : nullptr)
+        timer->SetSideInfo(*count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARCOUNTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_STRATEGICPOSITION(const cltMsg& msg)
+{
+    enum Event
+    {
+        kChosen = 0,
+        kChoosing = 3,
+        kChooses = 4,
+        kEvents,
+    };
+    constexpr uint32_t kTime = 60'000;
+    constexpr int32_t kChoose = 1860;
+    struct Record
+    {
+        int32_t event;
+        uint8_t team, slot;
+    };
+    const auto record = msg.Body<Record>();
+    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    auto* const map = GetDialog<CFBattleFieldMainMapDlg>();
+    if (!record || !map || room.IsNormalBattle() || record->event < 0 || record->event >= kEvents)
+        return;
+    if (record->event == kChosen)
+    {
+        map->ClearStrategicPosition();
+        room.TurnCameraToObject(record->team, record->slot);
+    }
+    else if (record->event == kChoosing)
+        map->SetCountdown(kTime);
+    else if (record->event == kChooses)
+        TellAll(NotifyText(kChoose).Get());
+    if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot); object && object->HasFlag(bf::Main))
+        map->ShowFocusMark(object->GetCentreCell().x, object->GetCentreCell().y);
+    AskContinueWin(room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION);
+
+// --- Out -------------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_QUIT(const cltMsg& msg)
+{
+    if (const auto quit = msg.Body<BFQuit>())
+        GetBattleField()->GetRoom()->OnPlayerQuit(*quit);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_QUIT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
+{
+    constexpr int32_t kGaveUp = 1369;
+    const auto record = msg.Body<BFGiveUp>();
+    const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    if (record && record->team == room.GetOwnTeam())
+        TellAll(NotifyText(kGaveUp).With(u"user", std::u16string(FieldText(record->name)), u"map",
+            GetText_Map(room.GetRoomDef().nameText)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_REBIRTH(const cltMsg& msg)
+{
+    constexpr int32_t kText = 5261;
+    const auto record = msg.Body<BFRebirth>();
+    if (!record)
+        return;
+    cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    room.GetPlayers().SetRebirth(record->team, int16_t(record->count));
+    if (record->team == room.GetOwnTeam())
+        ShowLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLOSEWAITTIME(const cltMsg& msg)
+{
+    if (const auto winner = msg.Body<uint8_t>())
+        GetBattleField()->GetRoom()->ShowBattleResult(*winner);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SCOREINFO(const cltMsg& msg)
+{
+    const auto score = msg.Body<BFScore>();
+    if (auto* const board = score ? OpenHidden<CFBattleFieldScoreBoardDlg>() : nullptr)
+        board->SetScoreInfo(*score);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SCOREINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GETITEMLIST(const cltMsg& msg)
+{
+    const auto reward = msg.Body<BFReward>();
+    cltCharClient* const own = FindOwnChar();
+    if (!reward || !own || GetBattleField()->GetRoom()->IsTeamLeague())
+        return;
+    if (!reward->won)
+        own->CancelAutoMove();
+    if (auto* const board = OpenHidden<CFBattleFieldScoreBoardDlg>())
+        board->SetRewardInfo(*reward);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST);

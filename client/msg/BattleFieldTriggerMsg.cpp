@@ -1,0 +1,202 @@
+// The course of a battlefield with missions: what they have come to, who speaks, where the camera looks.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/NCameraControl.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFTriggerItem.h"
+#include "game/battlefield/cltBFTriggerManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/common/Texts.h"
+#include "game/world/cltEffectManager.h"
+
+// One move of the camera at a time: a new one takes the old one's place.
+static NCameraControl* BeginCameraWork()
+{
+    NCameraControl* const camera = pclClient->GetCameraControl();
+    if (camera && camera->IsRunning())
+        camera->EndCameraWork();
+    return camera;
+}
+
+static cltBFCharClient* FindFighterOfKind(int32_t kind)
+{
+    cltBFCharClient* found = nullptr;
+    pclClient->GetBattleField()->GetChars()->ForEach(
+        [&](cltBFCharCommon& character)
+        {
+            if (!found && character.GetKind() == kind)
+                found = &static_cast<cltBFCharClient&>(character);
+        });
+    return found;
+}
+
+static void MoveCameraToArea(const BFTriggerAction& action)
+{
+    const BFTriggerArea* const area = pclClient->GetBattleField()->GetTriggers()->FindArea(action.values[0]);
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    NCameraControl* const camera = area && world && world->GetTerrain() ? BeginCameraWork() : nullptr;
+    if (!camera)
+        return;
+    const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
+    camera->StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
+}
+
+static void MoveCameraToFighter(const BFTriggerAction& action, int32_t mode)
+{
+    const cltBFCharClient* const fighter = FindFighterOfKind(action.values[0]);
+    if (NCameraControl* const camera = fighter ? BeginCameraWork() : nullptr)
+        camera->StartOrbit(fighter->GetHandle(), mode, action.values[1], action.values[2]);
+}
+
+static void ShowTalkPopUp(int32_t which, const BFTriggerAction& action, int32_t speaker)
+{
+    auto* const talk = dynamic_cast<CFBattleFieldTriggerMissionTalkPopUpDlg*>(
+        pclClient->GetOrOpenDialog(CFBattleFieldTriggerMissionTalkPopUpDlg::kId + which));
+    if (talk)
+        talk->ShowTalkPopUp(
+            GetText_TBSMission(action.values[0]), uint32_t(action.values[2]), speaker, action.values[0]);
+}
+
+static void RunAction(const BFTriggerAction& action)
+{
+    enum Action
+    {
+        kPause = 1,
+        kResume = 2,
+        kTalk = 8,
+        kTalkPopUp = 9,
+        kCameraToFighter = 14,
+        kCameraFromFighter = 15,
+        kSound = 16,
+        kRemoveFighters = 21,
+        kFollow = 23,
+        kCameraToAreaNear = 27,
+        kCameraToAreaFar = 28,
+        kTwoTalks = 30,
+        kMapPoint = 38,
+        kSkipOn = 41,
+        kSkipOff = 42,
+    };
+    enum Orbit
+    {
+        kNearer = 12,
+        kFarther = 13,
+    };
+    constexpr int32_t kFogRadius = 10;
+    constexpr uint32_t kForEver = 216'000'000;
+    cltBattleFieldManagerClient& field = *pclClient->GetBattleField();
+    cltBFTriggerManagerClient& triggers = *field.GetTriggers();
+    const int32_t first = action.values[0], second = action.values[1];
+    const bool flag = second & 0xFF;
+    switch (action.action)
+    {
+        case kPause:
+        case kResume:
+            if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+                action.action == kPause ? timer->Hide() : timer->Show();
+            break;
+        case kTalk:
+            if (auto* const talk = pclClient->GetOrOpenDialog<CFBattleFieldTriggerMissionTalkDlg>())
+                talk->ShowTalk(GetText_TBSMission(first), uint32_t(action.values[2]), second & 0xFF);
+            break;
+        case kTalkPopUp: ShowTalkPopUp(flag, action, action.values[3]); break;
+        case kTwoTalks: ShowTalkPopUp(flag, action, action.values[flag ? 4 : 3]); break;
+        case kBFDeleteFog: triggers.RevealArea(first, kFogRadius); break;
+        case kBFCreateFog: triggers.CoverArea(first); break;
+        case kBFCameraMove:
+        case kCameraToAreaNear:
+        case kCameraToAreaFar: MoveCameraToArea(action); break;
+        case kCameraToFighter: MoveCameraToFighter(action, kNearer); break;
+        case kCameraFromFighter: MoveCameraToFighter(action, kFarther); break;
+        case kFollow:
+            if (const cltBFCharClient* const fighter = FindFighterOfKind(first))
+                field.GetChars()->FocusCameraOnChar(fighter->GetCharId());
+            break;
+        case kSound: pclClient->QueueEffectSound(int16_t(first)); break;
+        case kRemoveFighters:
+            while (const cltBFCharClient* const fighter = FindFighterOfKind(first))
+                field.GetChars()->DeleteChar(fighter->GetCharId());
+            break;
+        case kMapPoint:
+            if (auto* const map = field.GetRoom()->IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
+                map->ShowPoint({ first, second }, action.values[2] & 0xFF ? 0 : kForEver);
+            break;
+        case kBFUnitPoint:
+            if (flag)
+                triggers.UnmarkUnitsOfKind(first);
+            else
+                triggers.MarkUnitsOfKind(first, GetEffectIndex(u"EFT_BF_EVENT_POINT_BOSS"));
+            break;
+        case kSkipOn: ShowDialog(CFBattleFieldTriggerActionSkipDlg::kId); break;
+        case kSkipOff:
+            if (auto* const skip = pclClient->GetDialog<CFBattleFieldTriggerActionSkipDlg>())
+                skip->Hide();
+            break;
+        default: break;
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGERACTION(const cltMsg& msg)
+{
+    if (const auto action = msg.Body<BFTriggerAction>(); action && GetBattleField()->GetTriggers())
+        RunAction(*action);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGERSTATE(const cltMsg& msg)
+{
+    const auto state = msg.Body<BFTriggerState>();
+    cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
+    if (!state || !triggers)
+        return;
+    triggers->SetGroupState(state->group, state->state);
+    if (!GetBattleField()->GetRoom()->HasMissions())
+        return;
+    auto* const lines = OpenHidden<CFBattleFieldTriggerMissionLineDlg>();
+    if (auto* const missions = OpenHidden<CFBattleFieldTriggerMissionDlg>())
+        missions->SetMissionState(state->group, state->state);
+    if (lines)
+        lines->MarkLookDirty();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT(const cltMsg& msg)
+{
+    const auto count = msg.Body<BFTriggerCount>();
+    cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
+    cltBFTriggerItem* const condition = count && triggers ? triggers->GetCondition(count->group, count->condition) : nullptr;
+    if (condition && condition->GetType() == count->type)
+        condition->SetKillCount(count->count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGER_SKIP(const cltMsg& msg)
+{
+    enum Mode
+    {
+        kAccepted = 1,
+        kSkips = 2,
+    };
+    const auto mode = msg.Body<int32_t>();
+    auto* const skip = GetDialog<CFBattleFieldTriggerActionSkipDlg>();
+    if (mode == kAccepted && skip)
+        skip->SetWaiting();
+    if (mode != kSkips)
+        return;
+    for (const int32_t talk : { 631, 633, 634 })
+        CloseDialog(talk);
+    if (GetCameraControl())
+        GetCameraControl()->EndCameraWork();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP);

@@ -1,0 +1,169 @@
+#include "demo/interface/BattlefieldArt.h"
+
+#include "core/Format.h"
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
+#include "demo/world/VillageGround.h"
+#include "platform/File.h"
+
+#include <algorithm>
+
+using platform::Image;
+
+namespace demo
+{
+    namespace
+    {
+        constexpr Color kGold = 0xFFE6CC8A, kBrass = 0xFF9C8350, kNight = 0xFF14171E;
+
+        // --- Commands: a row each, with its four looks ---
+
+        struct Command
+        {
+            int32_t row;
+            std::u16string_view word;
+        };
+        struct CommandSheet
+        {
+            const char16_t* file;
+            Size cell;
+            int32_t rows;
+            std::span<const Command> commands;
+        };
+
+        bool SaveCommands(const CommandSheet& sheet)
+        {
+            constexpr Color kFaces[][2] = { { 0xFF465166, 0xFF2B3342 }, { 0xFF1D232E, 0xFF2A3240 },
+                { 0xFF5D709A, 0xFF394864 }, { 0xFF2C313B, 0xFF252A33 } }; // normal, pressed, under the mouse, disabled
+            const auto [width, height] = sheet.cell;
+            Image picture(4 * width, sheet.rows * height);
+            for (const Command& command : sheet.commands)
+                for (int32_t look = 0; look < 4; look++)
+                {
+                    const Rect cell{ look * width, command.row * height, (look + 1) * width, (command.row + 1) * height };
+                    DrawBox(picture, cell,
+                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1, Fade(0xFFFFFFFF, 0.15f) });
+                    const Color ink = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
+                    Write(picture, cell, command.word,
+                        { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
+                }
+            return SaveTga(sheet.file, picture);
+        }
+
+        bool SaveAllCommands()
+        {
+            constexpr Command kOrders[] = { { 2, u"Strike" }, { 3, u"Leave" }, { 4, u"Leave" } };
+            constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop" }, { 3, u"Use" }, { 5, u"Done" }, { 8, u"Go on" },
+                { 9, u"Stop" } };
+            constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" }, { 10, u"Fire" },
+                { 11, u"Where?" } };
+            constexpr Command kLast[] = { { 0, u"Guard" }, { 1, u"Leave it" } };
+            return SaveCommands({ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", { 43, 38 }, 5, kOrders }) &&
+                   SaveCommands({ u"NGImg/DUI/BFCommandMenu_43X38.TGA", { 43, 38 }, 10, kCommands }) &&
+                   SaveCommands({ u"NGImg/DUI/BFCommandSubMenu_40X40.TGA", { 40, 40 }, 12, kMore }) &&
+                   SaveCommands({ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", { 40, 40 }, 2, kLast });
+        }
+
+        // --- The map ---
+
+        Color PaintGround(float x, float y)
+        {
+            constexpr Color kCovers[] = { 0xFFCBB98A, 0xFF9A7A50, 0xFF6E8C46, 0xFF7E9C50, 0xFF43663A, 0xFF8A8A86, 0xFF9A968C,
+                0xFFB89C50 };
+            static_assert(std::size(kCovers) == size_t(Cover::Count));
+            if (DistanceToRiver(x, y) < 0)
+                return 0xFF4A7A9A;
+            const NiPoint3 normal = GroundNormal(x, y);
+            const float light = std::clamp(0.55f + 0.9f * (normal.z * 0.5f - normal.x * 0.6f + normal.y * 0.6f), 0.3f, 1.3f);
+            const Color ground = kCovers[size_t(GroundCover(x, y))];
+            return light < 1 ? Mix(0xFF10180C, ground, light) : Mix(ground, 0xFFFFFFE0, light - 1);
+        }
+
+        // As the meadow is cut out of the village's land, in four tiles, and small for the window before the battle.
+        bool SaveMap()
+        {
+            constexpr int32_t kWidth = 240, kHeight = 320, kTiles = 4;
+            constexpr float kPixel = 0.32f, kMiddleX = 76.8f, kMiddleY = -102.4f; // units
+            const auto paint = [](Image& picture, float pixel, int32_t left, int32_t top, int32_t width, int32_t height)
+            {
+                Draw(picture, { 0, 0, picture.width, picture.height },
+                    [=](float x, float y)
+                    {
+                        return PaintGround(kMiddleX + (float(left) + x - float(width) / 2) * pixel,
+                            kMiddleY - (float(top) + y - float(height) / 2) * pixel);
+                    });
+            };
+            bool good = true;
+            for (int32_t tile = 0; tile < kTiles; tile++)
+            {
+                Image picture(kWidth, kHeight), over(4, 4);
+                paint(picture, kPixel, tile % 2 * kWidth, tile / 2 * kHeight, 2 * kWidth, 2 * kHeight);
+                good = SaveTga(Format(u"DUI/Interface/WolfMeadowMainMapImage%d.tga", tile + 1), picture) &&
+                       SaveTga(Format(u"DUI/Interface/WolfMeadowMainMapImage%df.tga", tile + 1), over) && good;
+            }
+            Image whole(320, 160);
+            paint(whole, 0.32f, 0, 0, 320, 160);
+            return SaveTga(u"DUI/Interface/WolfMeadowMainMapImage.tga", whole) && good;
+        }
+
+        bool SaveMapIcons()
+        {
+            constexpr int32_t kCell = 20;
+            constexpr Color kOwn = 0xFF62D060, kAlly = 0xFF70B0FF, kEnemy = 0xFFE84030;
+            constexpr Color kFighters[] = { kOwn, kOwn, kAlly, kAlly, kEnemy, kEnemy, kGold };
+            Image picture(7 * kCell, 4 * kCell);
+            const auto cell = [](int32_t column, int32_t row, int32_t inset) -> Rect
+            {
+                return { column * kCell + inset, row * kCell + inset, (column + 1) * kCell - inset, (row + 1) * kCell - inset };
+            };
+            for (int32_t column = 0; column < 7; column++)
+            {
+                for (int32_t row = 0; row < 3; row++)
+                    DrawBox(picture, cell(column, row, 3), { 3, row == 1 ? kEnemy : kOwn, kNight, kGold, 1 });
+                const bool leads = column % 2 == 0;
+                DrawDisc(picture, cell(column, 3, leads ? 3 : 5), kFighters[column], leads ? 0xFFFFFFFF : kNight);
+            }
+            return SaveTga(u"dui/Image/BFMapIcon_20X20.tga", picture);
+        }
+
+        // --- Others ---
+
+        bool SaveEntryPictures()
+        {
+            constexpr Color kCells[] = { 0xFF262C38, 0xFFFFFFFF, 0xFF3A7AD0, 0xFFD04838, 0xFF58A858, 0xFF9858C8 };
+            Image grid(42, 7), rows(kFieldRowArt.width, kFieldRowArt.height);
+            for (int32_t i = 0; i < 6; i++)
+                DrawBox(grid, { i * 7, 0, i * 7 + 6, 6 }, { 0, kCells[i], kCells[i] });
+            for (int32_t look = 0; look < 4; look++)
+            {
+                const bool goes = look < 2, chosen = look % 2;
+                DrawBox(rows, { 0, look * 59, 219, look * 59 + 58 },
+                    { 5, goes ? 0xFF34465C : 0xFF23272F, goes ? 0xFF202C3C : 0xFF1A1D23, chosen ? kGold : 0xFF4A4E58,
+                        chosen ? 2.f : 1.f });
+            }
+            return SaveTga(u"DUI/Image/BFEntryGrid_42X7.tga", grid) && SaveTga(kFieldRowArt.file, rows);
+        }
+
+        bool SaveLifeBars()
+        {
+            const auto bar = [](Color top, Color bottom)
+            {
+                Image picture(200, 7);
+                DrawBox(picture, { 0, 0, 200, 7 }, { 2, top, bottom });
+                return picture;
+            };
+            return SaveTga(u"DUI/Image/BFHP_200X7_BAR.TGA", bar(0xFF80E070, 0xFF2E8A30)) &&
+                   SaveTga(u"DUI/Image/BFHP_200X7_BAR_RED.TGA", bar(0xFFFF7060, 0xFFA82018));
+        }
+
+        DEMO_PART(BattlefieldArt,
+            []
+            {
+                return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
+                       platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
+                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars();
+            });
+    }
+}

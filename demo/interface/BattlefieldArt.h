@@ -1,0 +1,9 @@
+// Pictures of the battlefield's windows.
+#pragma once
+
+#include "demo/interface/Art.h"
+
+namespace demo
+{
+    inline constexpr Art kFieldRowArt{ u"DUI/Demo/FieldRows.tga", 219, 236, false }; // of the squad: goes, stays; chosen
+}

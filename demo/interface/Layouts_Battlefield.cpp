@@ -1,0 +1,177 @@
+// The battlefield's windows: the board that offers it, the squad that goes there, commands, clock, map, missions, the
+// end.
+#include "demo/interface/BattleArt.h"
+#include "demo/interface/BattlefieldArt.h"
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/battlefield/BattleFieldRoomPanel.h"
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kLight = 0xFFE8E4D8;
+
+// --- The board -------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kBoard[] = {
+    { .name = u"statictext_title", .place = { 20, 4, 560, 26 }, .color = kGold },
+    { .name = u"button_roomlist", .place = { 12, 34, 132, 58 }, .art = &kTabArt, .text = 9970 },
+    { .name = u"button_myinfo", .place = { 136, 34, 256, 58 }, .art = &kTabArt, .text = 9971 },
+    { .name = u"button_help", .place = { 540, 34, 570, 58 }, .text = 9972 },
+};
+DRAWN_LAYOUT(CFBattleFieldBoardDlg, { { 584, 430 } }, kBoard);
+
+static constexpr ControlPlace kRooms[] = {
+    { .name = u"listbox_roomlist", .place = { 10, 14, 440, 176 }, .rowHeight = 24 },
+    { u"button_prev", { 160, 182, 190, 204 } },
+    { u"statictext_pagenum", { 192, 182, 258, 204 } },
+    { u"button_next", { 260, 182, 290, 204 } },
+    { .name = u"radiobutton_%snum", .place = { 16, 214, 34, 232 }, .step = { 200, 0 } },
+    { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
+    { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
+    { .name = u"button_createroom", .place = { 452, 340, 564, 366 }, .text = 9973 },
+};
+DRAWN_LAYOUT(CFBattleFieldRoomListDlg, { { 576, 374 }, {}, &kNoArt }, kRooms);
+
+static constexpr ControlPlace kOwnRoom[] = {
+    { .name = u"listbox_applyroomlist", .place = { 10, 14, 440, 176 }, .rowHeight = 24 },
+    { .name = u"radiobutton_%snum", .place = { 16, 214, 34, 232 }, .step = { 200, 0 } },
+    { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
+    { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
+    { .name = u"button_apply", .place = { 452, 340, 564, 366 }, .text = 9974 },
+};
+DRAWN_LAYOUT(CFBattleFieldMyInfoDlg, { { 576, 374 }, {}, &kNoArt }, kOwnRoom);
+
+// --- Who goes --------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kRowTop = 62;
+static constexpr ControlPlace kEntry[] = {
+    { .name = u"statictext_title", .place = { 20, 4, 760, 26 }, .color = kGold },
+    { .name = u"statictext_charlist", .place = { 16, 36, 240, 58 }, .color = kGold },
+    { .name = u"imagestatic_charbg", .place = { 12, kRowTop, 231, kRowTop + 48 }, .art = &kFieldRowArt, .part = { 0, 0, 219, 59 } },
+    { .name = u"button_char", .place = { 12, kRowTop, 200, kRowTop + 48 }, .art = &kNoArt },
+    { .name = u"imagestatic_portrait", .place = { 17, kRowTop + 5, 55, kRowTop + 43 }, .art = &kNoArt },
+    { .name = u"colorstatic_charname", .place = { 62, kRowTop + 6, 200, kRowTop + 44 } },
+    { .name = u"checkbox_apply", .place = { 206, kRowTop + 16, 222, kRowTop + 32 } },
+    { .name = u"button_apply", .place = { 202, kRowTop + 10, 228, kRowTop + 38 }, .art = &kNoArt },
+    { .name = u"imagestatic_charview1", .place = { 250, 44, 430, 290 }, .art = &kPanelArt },
+    { .name = u"button_magicgrid", .place = { 252, 470, 292, 510 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
+    { .name = u"button_movegrid", .place = { 250, 444, 308, 466 }, .text = 9975 },
+    { .name = u"button_attackgrid", .place = { 311, 444, 369, 466 }, .text = 9976 },
+    { .name = u"button_viewgrid", .place = { 372, 444, 430, 466 }, .text = 9977 },
+    { .name = u"imagestatic_map", .place = { 446, 44, 766, 204 }, .art = &kNoArt },
+    { .name = u"colorstatic_timer", .place = { 446, 208, 766, 230 }, .color = kGold },
+    { .name = u"colorstatic_roominfo", .place = { 446, 234, 766, 320 } },
+    { .name = u"colorstatic_missioninfo", .place = { 446, 326, 766, 450 }, .color = kLight },
+    { .name = u"button_entry", .place = { 636, 474, 766, 508 }, .text = 9978 },
+    { .name = u"button_help", .place = { 600, 474, 630, 508 }, .text = 9972 },
+};
+DRAWN_LAYOUT(CFBattleFieldEntryDlg, { { 780, 526 } }, kEntry);
+
+static constexpr ControlPlace kPopUp[] = {
+    { .name = u"statictext_bfname", .place = { 12, 8, 220, 28 }, .color = kGold },
+    { .name = u"colorstatic_timer", .place = { 12, 30, 250, 50 } },
+    { .name = u"colorstatic_applyinfo", .place = { 12, 54, 250, 140 } },
+    { .name = u"button_automove", .place = { 12, 146, 90, 168 }, .text = 9979 },
+    { .name = u"button_giveup", .place = { 94, 146, 172, 168 }, .text = 9980 },
+};
+DRAWN_LAYOUT(CFBattleFieldPopUpDlg, { { 262, 176 }, {}, &kShadeArt }, kPopUp);
+
+// --- On the field ----------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kTimer[] = {
+    { .name = u"imagestatic_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"imagestatic_num1", .place = { 109, 4, 150, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"imagestatic_num2", .place = { 150, 4, 191, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_expnum%d",
+        .place = { 84, 52, 111, 85 },
+        .step = { 27, 0 },
+        .art = &kGainDigitsArt,
+        .part = { 0, 0, 27, 33 } },
+    { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
+    { .name = u"statictext_timer", .place = { 40, 56, 260, 78 }, .color = kGold },
+    { .name = u"button_start", .place = { 90, 60, 210, 86 }, .text = 9981 },
+};
+DRAWN_LAYOUT(CFBattleFieldTimerDlg, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
+
+static constexpr int32_t kSlot = 43, kSlotHeight = 40;
+static constexpr ControlPlace SlotRow(std::u16string_view name, const Art& art, Rect part = {})
+{
+    return { .name = name,
+        .place = { 4, 26, 4 + kSlot, 26 + 38 },
+        .step = { kSlot, 0 },
+        .art = &art,
+        .part = part,
+        .perRow = 5,
+        .rowStep = { 0, kSlotHeight } };
+}
+static constexpr ControlPlace kCommands[] = {
+    { .name = u"imagestatic_bg", .place = { 0, 0, 224, 150 }, .art = &kShadeArt },
+    { .name = u"statictext_title", .place = { 6, 4, 190, 22 }, .color = kGold, .fontSize = 13 },
+    { .name = u"button_mini", .place = { 193, 6, 220, 19 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
+    SlotRow(u"button_menu%s", kBattleButtonArt, { 0, 0, 172, 38 }),
+    SlotRow(u"imagestatic_shortkey%s", kNoArt),
+    SlotRow(u"imagestatic_Enable%s", kOverlayArt, { 0, 0, 40, 40 }),
+    { .name = u"imagestatic_autocast%d",
+        .place = { 4, 26 + 2 * kSlotHeight, 44, 66 + 2 * kSlotHeight },
+        .step = { kSlot, 0 },
+        .art = &kAutoCastArt,
+        .part = { 0, 0, 40, 40 } },
+};
+DRAWN_LAYOUT(CFBattleFieldCommandMenuDlg, { { 224, 150 }, {}, &kNoArt }, kCommands);
+
+static constexpr ControlPlace kMap[] = {
+    { .name = u"statictext_curpoint", .place = { 20, 696, 200, 716 }, .color = kGold },
+    { .name = u"imagestatic_mapimage1", .place = { 24, 48, 264, 368 }, .art = &kNoArt },
+    { .name = u"imagestatic_mapimage2", .place = { 264, 48, 504, 368 }, .art = &kNoArt },
+    { .name = u"imagestatic_mapimage3", .place = { 24, 368, 264, 688 }, .art = &kNoArt },
+    { .name = u"imagestatic_mapimage4", .place = { 264, 368, 504, 688 }, .art = &kNoArt },
+    { .name = u"colorstatic_timer", .place = { 210, 696, 400, 716 } },
+    { .name = u"button_mainmap", .place = { 24, 48, 504, 688 }, .art = &kNoArt },
+    { .name = u"button_mapalphaprev", .place = { 410, 694, 440, 716 }, .text = 9982 },
+    { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9983 },
+};
+DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
+
+// --- Missions --------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kMissions[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 370, 26 }, .color = kGold },
+    { .name = u"listbox_mission", .place = { 10, 34, 380, 162 } },
+    { u"button_prev", { 140, 168, 170, 190 } },
+    { u"statictext_page", { 172, 168, 218, 190 } },
+    { u"button_next", { 220, 168, 250, 190 } },
+    { .name = u"statictext_mission", .place = { 14, 198, 378, 260 } },
+};
+DRAWN_LAYOUT(CFBattleFieldTriggerMissionDlg, { { 392, 272 }, { 10, 150 } }, kMissions);
+
+static constexpr ControlPlace kMissionLines[] = {
+    { .name = u"imagestatic_missionbg", .place = { 0, 20, 280, 42 }, .art = &kShadeArt },
+    { .name = u"statictext_mission", .place = { 8, 20, 276, 42 }, .color = kGold },
+    { .name = u"button_mission", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 9984 },
+};
+DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 284, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
+
+// --- The end ---------------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kScores[] = {
+    { .name = u"statictext_title", .place = { 20, 4, 740, 26 }, .color = kGold },
+    { .name = u"listbox_scorelist", .place = { 14, 66, 756, 290 }, .rowHeight = 22 },
+    { .name = u"listbox_myscore", .place = { 14, 66, 756, 290 }, .rowHeight = 22 },
+    { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
+    { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
+    { .name = u"listview_list_%d", .place = { 20, 302, 60, 342 }, .step = { 122, 0 } },
+    { .name = u"statictext_list_%d", .place = { 62, 302, 138, 342 }, .step = { 122, 0 }, .fontSize = 12 },
+    { u"button_prev", { 340, 352, 370, 374 } },
+    { u"statictext_page", { 372, 352, 418, 374 } },
+    { u"button_next", { 420, 352, 450, 374 } },
+};
+DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 386 } }, kScores);

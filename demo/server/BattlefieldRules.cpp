@@ -1,0 +1,466 @@
+// A battlefield for one player: wolves have taken a meadow, and his squad takes it back, turn by turn.
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Battlefield.h"
+#include "demo/world/Fighting.h"
+#include "net/GameMsg.h"
+#include "net/records/BattleField.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <ranges>
+
+namespace
+{
+    constexpr int32_t kRoom = 1, kRaid = 188, kWolf = 302, kWolfLevel = 3, kServerUnit = 3'600;
+    constexpr int32_t kPlayerTeam = 0, kWolfTeam = 1;
+    constexpr Point kStart{ 46, 66 }, kWolfStart{ 46, 57 }; // on both sides of the meadow's middle
+    constexpr int32_t kWolfSteps = 6;
+}
+
+struct FieldFighter
+{
+    int32_t index = 0, kind = 0, level = 1, life = 0, most = 0, squadSlot = 0;
+    Point cell;
+    bool isWolf = false, done = false, onGuard = false;
+};
+
+struct FieldBattle
+{
+    std::vector<FieldFighter> fighters; // by their index, from 1 on
+    int32_t turn = 0, turnTeam = kPlayerTeam, kills = 0;
+    float pause = 0; // seconds until the wolves go on, or the room closes
+    size_t next = 0; // of the wolves
+    bool begun = false, over = false;
+
+    FieldFighter* Find(int32_t index)
+    {
+        const auto found = std::ranges::find(fighters, index, &FieldFighter::index);
+        return found != fighters.end() && found->life > 0 ? &*found : nullptr;
+    }
+    bool IsFree(Point cell) const
+    {
+        return std::ranges::none_of(
+            fighters, [cell](const FieldFighter& one) { return one.life > 0 && one.cell == cell; });
+    }
+    bool IsAlive(bool wolves) const
+    {
+        return std::ranges::any_of(
+            fighters, [wolves](const FieldFighter& one) { return one.life > 0 && one.isWolf == wolves; });
+    }
+};
+
+static FieldBattle* FieldOf(GamePeer& player) { return BattlesOf(player).field.get(); }
+
+// --- The way in ------------------------------------------------------------------------------------------------------
+
+static BFRoomDef DescribeRoom()
+{
+    constexpr int32_t kEnterAtOnce = 4, kMissions = 2, kOnePlayer = 5;
+    constexpr int16_t kEndless = 7777;
+    BFRoomDef def;
+    def.openKind = kEnterAtOnce;
+    def.map = demo::kFieldMap;
+    def.nameText = demo::kFieldMapText;
+    def.mode = kMissions;
+    def.kind = kOnePlayer;
+    def.triggerFile = demo::kFieldMission;
+    def.missionText = 102;
+    def.cameraYaw = 0;
+    def.hasMainMap = 1;
+    std::ranges::copy(std::array<int16_t, 4>{ 24, 48, 480, 640 }, def.mapRect);
+    std::ranges::fill(def.rebirths, kEndless);
+    std::ranges::copy(std::u16string_view(u"WolfMeadow"), def.picture);
+    std::ranges::copy(std::u16string_view(u"Wolf Meadow"), def.title);
+    return def;
+}
+
+static void ListRooms(GamePeer& player)
+{
+    BFRoomPage page;
+    BFRoomEntry& room = page.rooms[0][0];
+    room.map = demo::kFieldMapText;
+    room.minLevel = 1;
+    room.members = room.value4 = 1;
+    room.time = 30 * 60'000;
+    room.raid = kRaid;
+    room.mapIndex = demo::kFieldMap;
+    player.Send(GAMEMSG_RESPONSE_BF_PVEROOMLIST, page);
+}
+ON_REQUEST(kRequestBFRoomList, ListRooms);
+
+static void OpenRoom(GamePeer& player)
+{
+    player.Send(GAMEMSG_RESPONSE_BF_OPEN,
+        BFOpen{ .room = kRoom, .ownTeam = kPlayerTeam, .def = DescribeRoom(), .entryRoom = kRoom });
+}
+ON_REQUEST(kRequestBFOpen, OpenRoom);
+
+static void TellStatus(GamePeer& player, bool running)
+{
+    constexpr uint32_t kTime = 30 * 60'000;
+    BFApplyInfo info{ .room = kRoom,
+        .monsters = demo::kFieldFoes,
+        .mostMonsters = demo::kFieldFoes,
+        .entry = 1,
+        .running = running,
+        .roomKind = 5,
+        .roomTime = kTime };
+    info.teamBytes[kTeamMembers] = running ? uint8_t(BattlesOf(player).squad.size()) : uint8_t(0);
+    player.Send(GAMEMSG_RESPONSE_BF_APPLYINFO, info);
+}
+
+static void AskEntry(GamePeer& player)
+{
+    TellStatus(player, false);
+    player.Send(GAMEMSG_RESPONSE_BF_ENTRY, BFEntry{ kRoom });
+}
+ON_REQUEST(kRequestBFEntry, AskEntry);
+
+static void Join(GamePeer& player, const BFApplyRequest& request)
+{
+    PlayerBattles& battles = BattlesOf(player);
+    if (battles.fight || battles.field)
+        return;
+    auto field = std::make_shared<FieldBattle>();
+    const auto add = [&](FieldFighter fighter)
+    {
+        fighter.index = int32_t(field->fighters.size()) + 1;
+        field->fighters.push_back(fighter);
+    };
+    for (const uint8_t place : request.places)
+        if (place < battles.squad.size() && battles.squad[place].life > 0)
+        {
+            const Fighter& member = battles.squad[place];
+            const auto column = int32_t(field->fighters.size());
+            add({ .kind = member.kind,
+                .level = member.level,
+                .life = member.life,
+                .most = demo::MostLife(member.level),
+                .squadSlot = place,
+                .cell = { kStart.x + 2 * (column % 3), kStart.y + 2 * (column / 3) } });
+        }
+    if (field->fighters.empty())
+        return;
+    for (int32_t wolf = 0; wolf < demo::kFieldFoes; wolf++)
+        add({ .kind = kWolf,
+            .level = kWolfLevel,
+            .life = demo::MostLife(kWolfLevel) / 2,
+            .most = demo::MostLife(kWolfLevel) / 2,
+            .squadSlot = wolf,
+            .cell = { kWolfStart.x + 2 * (wolf % 3) + wolf / 3, kWolfStart.y + 2 * (wolf / 3) },
+            .isWolf = true });
+    battles.field = std::move(field);
+
+    constexpr int32_t kTurnTime = 60'000;
+    BFJoin join{ .ownTeam = kPlayerTeam, .running = 1, .room = kRoom, .def = DescribeRoom() };
+    std::ranges::fill(join.turnLimits, kTurnTime);
+    player.Send(GAMEMSG_RESPONSE_BF_APPLY, join);
+}
+ON_REQUEST(kRequestBFApply, Join);
+
+static void TellObjects(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BF_TOTALOBJECT, BFObjectList()); }
+ON_REQUEST(kRequestBFTotalObject, TellObjects);
+
+// --- Turns -----------------------------------------------------------------------------------------------------------
+
+static void GiveTurn(GamePeer& player, FieldBattle& field, int32_t team)
+{
+    constexpr int32_t kTurnTime = 60'000;
+    constexpr float kBegin = 2;
+    field.turnTeam = team;
+    field.turn += team == kPlayerTeam;
+    field.next = 0;
+    field.pause = kBegin;
+    for (FieldFighter& fighter : field.fighters)
+        if (fighter.isWolf == (team == kWolfTeam))
+            fighter.done = fighter.onGuard = false;
+    BFTurn turn{ .team = uint8_t(team), .number = uint16_t(field.turn) };
+    std::ranges::fill(turn.limits, kTurnTime);
+    player.Send(GAMEMSG_RESPONSE_BF_TURNINFO, turn);
+}
+
+static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
+{
+    constexpr float kSouth = 0, kNorth = 180;
+    BFMakeChar record;
+    record.team = fighter.isWolf ? kWolfTeam : kPlayerTeam;
+    record.member = record.squadSlot = uint8_t(fighter.squadSlot);
+    record.kind = fighter.kind;
+    record.charId = fighter.index;
+    record.owner = fighter.isWolf ? kServerUnit : player.GetConfig().charUnique;
+    record.x = int16_t(fighter.cell.x);
+    record.y = int16_t(fighter.cell.y);
+    record.life = fighter.life;
+    record.maxLife = fighter.most;
+    record.mana = record.maxMana = demo::MostMana(fighter.level);
+    record.level = int16_t(fighter.level);
+    record.facing = fighter.isWolf ? kSouth : kNorth;
+    player.Send(GAMEMSG_RESPONSE_BF_MAKE_CHAR, record);
+}
+
+static void Begin(GamePeer& player)
+{
+    struct OwnList
+    {
+        int16_t indices[10];
+    };
+    FieldBattle* const field = FieldOf(player);
+    if (!field || std::exchange(field->begun, true))
+        return;
+    OwnList own;
+    std::ranges::fill(own.indices, int16_t(-1));
+    size_t count = 0;
+    for (const FieldFighter& fighter : field->fighters)
+    {
+        ShowFighter(player, fighter);
+        if (!fighter.isWolf)
+            own.indices[count++] = int16_t(fighter.index);
+    }
+    player.Send(GAMEMSG_RESPONSE_BF_MYCHARLIST, own);
+    TellStatus(player, true);
+    player.Send(GAMEMSG_RESPONSE_BF_START, BFStart{ 30 * 60'000 });
+    player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 1 });
+    GiveTurn(player, *field, kPlayerTeam);
+}
+ON_REQUEST(kRequestBFReady, Begin);
+
+static void ShowAgain(GamePeer& player, const BFCharInfoRequest& request)
+{
+    FieldBattle* const field = FieldOf(player);
+    if (const FieldFighter* const fighter = field ? field->Find(request.character) : nullptr)
+        ShowFighter(player, *fighter);
+}
+ON_REQUEST(kRequestBFCharInfo, ShowAgain);
+
+// --- Deeds -----------------------------------------------------------------------------------------------------------
+
+static void TellInfo(GamePeer& player, const FieldFighter& fighter, BattleActionKey key, BFCharInfoKind kind,
+    int32_t value = 0, int32_t second = 0, int32_t killer = 0)
+{
+    BFCharInfo info;
+    info.charId = int16_t(fighter.index);
+    info.second = uint16_t(killer);
+    info.key = key;
+    info.kind = kind;
+    info.values[0] = value;
+    info.values[1] = second;
+    player.Send(GAMEMSG_RESPONSE_BF_CHARINFO, info);
+}
+
+static void Win(GamePeer& player, FieldBattle& field, int32_t team)
+{
+    constexpr float kGoodbye = 8;
+    constexpr int64_t kExperience = 120;
+    const bool won = team == kPlayerTeam;
+    field.over = true;
+    field.pause = kGoodbye;
+    if (won)
+        player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 2 });
+    struct Winner
+    {
+        uint8_t team;
+    };
+    player.Send(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME, Winner{ uint8_t(team) });
+    BFScore score{ .team = kPlayerTeam, .result = won ? BFScore::kWon : BFScore::kLost };
+    BFScoreEntry& own = score.entries[0];
+    std::copy_n(player.hero.name, std::min(std::size(player.hero.name), std::size(own.name) - 1), own.name);
+    own.id = player.GetConfig().charUnique;
+    own.first = field.kills;
+    own.level = player.hero.level;
+    own.kind = player.hero.kind;
+    score.isFinal = 1;
+    player.Send(GAMEMSG_RESPONSE_BF_SCOREINFO, score);
+    BFReward reward{ .won = won };
+    if (won)
+        std::fill_n(reward.experience, BattlesOf(player).squad.size(), kExperience);
+    player.Send(GAMEMSG_RESPONSE_BF_GETITEMLIST, reward);
+}
+
+static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor, FieldFighter& target,
+    BattleActionKey key, int32_t percent = 100)
+{
+    constexpr int32_t kMost = 100;
+    const int32_t least = demo::LeastDamage(actor.level), most = demo::MostDamage(actor.level);
+    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMost;
+    damage = std::min(target.onGuard ? damage / 2 : damage, target.life);
+    target.life -= damage;
+    TellInfo(player, target, key, kBFHit, damage);
+    TellInfo(player, target, key, kBFLife, -damage, target.life);
+    if (target.life > 0)
+        return;
+    TellInfo(player, target, key, kBFDeath, 0, 0, actor.index);
+    if (target.isWolf)
+        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT,
+            BFTriggerCount{ demo::kFieldMission, 0, ++field.kills, 26 });
+    if (!field.IsAlive(target.isWolf))
+        Win(player, field, target.isWolf ? kPlayerTeam : kWolfTeam);
+}
+
+static void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& actor, int32_t target, Point cell,
+    BattleActionKey key, int32_t value = 0)
+{
+    BFOrder order{ .kind = kind, .character = int16_t(actor.index), .target = int16_t(target), .x = cell.x, .y = cell.y };
+    order.values[0] = value;
+    order.key = key;
+    player.Send(GAMEMSG_RESPONSE_BF_ORDER, order);
+}
+
+static void Move(GamePeer& player, FieldBattle& field, FieldFighter& actor, Point cell, BattleActionKey key)
+{
+    if (!field.IsFree(cell))
+        return;
+    actor.cell = cell;
+    TellOrder(player, kBFMove, actor, -1, cell, key);
+}
+
+static int32_t Distance(Point a, Point b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y); }
+
+// A magic reaches its neighbours with half of its force.
+static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, const BFOrderRequest& order, Point cell)
+{
+    constexpr int32_t kHealingOrder = 103;
+    TellOrder(player, kBFMagic, actor, order.target, cell, order.key, order.first);
+    if (order.first == kHealingOrder)
+    {
+        if (FieldFighter* const target = field.Find(order.target))
+        {
+            const int32_t gain = std::min(demo::MostDamage(actor.level) * 2, target->most - target->life);
+            target->life += gain;
+            TellInfo(player, *target, order.key, kBFHit, -gain);
+            TellInfo(player, *target, order.key, kBFLife, gain, target->life);
+        }
+        return;
+    }
+    for (FieldFighter& target : field.fighters)
+        if (target.isWolf && target.life > 0 && Distance(target.cell, cell) <= 1 && !field.over)
+            Hurt(player, field, actor, target, order.key, target.cell == cell ? 150 : 75);
+}
+
+static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
+{
+    FieldBattle* const field = FieldOf(player);
+    FieldFighter* const actor = field ? field->Find(order.character) : nullptr;
+    if (!actor || actor->isWolf || actor->done || field->over || field->turnTeam != kPlayerTeam)
+        return;
+    const Point cell{ order.x, order.y };
+    FieldFighter* const target = field->Find(order.target);
+    switch (order.kind)
+    {
+        case kBFMove: return Move(player, *field, *actor, cell, order.key);
+        case kBFMoveAndAttack: Move(player, *field, *actor, cell, order.key); [[fallthrough]];
+        case kBFAttack:
+            if (!target || !target->isWolf)
+                return;
+            TellOrder(player, kBFAttack, *actor, target->index, target->cell, order.key);
+            return Hurt(player, *field, *actor, *target, order.key);
+        case kBFMoveAndMagic:
+            Move(player, *field, *actor, { int16_t(order.second), int16_t(order.second >> 16) }, order.key);
+            [[fallthrough]];
+        case kBFMagic: return Cast(player, *field, *actor, order, cell);
+        case kBFEndAction:
+            actor->onGuard = order.first == 0;
+            return TellOrder(player, kBFEndAction, *actor, -1, actor->cell, order.key);
+        default: return;
+    }
+}
+ON_REQUEST(kRequestBFOrder, TakeOrder);
+
+// One of the player's has done what he could.
+static void EndFighter(GamePeer& player, const BFHopeToEndTurn& request)
+{
+    FieldBattle* const field = FieldOf(player);
+    FieldFighter* const actor = field ? field->Find(request.character) : nullptr;
+    if (!actor || actor->isWolf || field->over || field->turnTeam != kPlayerTeam || request.turn != field->turn)
+        return;
+    actor->done = true;
+    const bool goesOn = std::ranges::any_of(
+        field->fighters, [](const FieldFighter& one) { return !one.isWolf && one.life > 0 && !one.done; });
+    if (!goesOn)
+        GiveTurn(player, *field, kWolfTeam);
+}
+ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
+
+// --- The wolves ------------------------------------------------------------------------------------------------------
+
+static void LetWolfAct(GamePeer& player, FieldBattle& field, FieldFighter& wolf)
+{
+    static int32_t serial = 900'000;
+    const BattleActionKey key{ ++serial, 0, 0 };
+    FieldFighter* prey = nullptr;
+    for (FieldFighter& one : field.fighters)
+        if (!one.isWolf && one.life > 0 && (!prey || Distance(one.cell, wolf.cell) < Distance(prey->cell, wolf.cell)))
+            prey = &one;
+    if (!prey)
+        return;
+    if (Distance(prey->cell, wolf.cell) > 1)
+    {
+        Point best = wolf.cell;
+        for (int32_t x = -kWolfSteps; x <= kWolfSteps; x++)
+            for (int32_t y = std::abs(x) - kWolfSteps; y <= kWolfSteps - std::abs(x); y++)
+                if (const Point cell{ wolf.cell.x + x, wolf.cell.y + y };
+                    field.IsFree(cell) && Distance(cell, prey->cell) < Distance(best, prey->cell))
+                    best = cell;
+        if (best != wolf.cell)
+            Move(player, field, wolf, best, key);
+    }
+    if (Distance(prey->cell, wolf.cell) == 1)
+    {
+        TellOrder(player, kBFAttack, wolf, prey->index, prey->cell, key);
+        Hurt(player, field, wolf, *prey, key);
+    }
+}
+
+static void CloseRoom(GamePeer& player)
+{
+    struct Room
+    {
+        int32_t room;
+    };
+    PlayerBattles& battles = BattlesOf(player);
+    if (!battles.field)
+        return;
+    for (const FieldFighter& fighter : battles.field->fighters)
+        if (!fighter.isWolf)
+            battles.squad[size_t(fighter.squadSlot)].life = fighter.life;
+    battles.field.reset();
+    player.Send(GAMEMSG_RESPONSE_BF_CLOSE, Room{ kRoom });
+    for (size_t place = 0; place < battles.squad.size(); place++)
+        Restore(player, int32_t(place));
+}
+ON_REQUEST(kRequestBFQuit, CloseRoom);
+
+static void StepBattlefields(LoopbackServer& server, float seconds)
+{
+    constexpr float kBetween = 1.6f;
+    server.ForEachPlayer(
+        [seconds](GamePeer& player)
+        {
+            const std::shared_ptr<FieldBattle> field = player.battles ? player.battles->field : nullptr;
+            if (!field || !field->begun || (!field->over && field->turnTeam == kPlayerTeam) ||
+                (field->pause -= seconds) > 0)
+                return;
+            if (field->over)
+                return CloseRoom(player);
+            while (field->next < field->fighters.size())
+                if (FieldFighter& wolf = field->fighters[field->next++]; wolf.isWolf && wolf.life > 0)
+                {
+                    field->pause = kBetween;
+                    return LetWolfAct(player, *field, wolf);
+                }
+            GiveTurn(player, *field, kPlayerTeam);
+        });
+}
+ON_TICK(StepBattlefields);
+
+// --- Questions that need no answer here ------------------------------------------------------------------------------
+
+static void Ignore(GamePeer&) {}
+static void IgnoreDetails(GamePeer&) {}
+static void IgnoreWins(GamePeer&) {}
+static void IgnoreMission(GamePeer&) {}
+ON_REQUEST(kRequestBFCharAniEnd, Ignore);
+ON_REQUEST(kRequestBFPcCharInfo, IgnoreDetails);
+ON_REQUEST(kRequestBFContinueWin, IgnoreWins);
+ON_REQUEST(kRequestBFTriggerComplete, IgnoreMission);

@@ -1,0 +1,149 @@
+// Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
+// last wolf lies.
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+
+using namespace demo;
+
+static const cltBattleFieldRoomInfoClient& Field() { return *pclClient->GetBattleField()->GetRoom(); }
+static bool IsFighting() { return Field().GetPhase() == cltBattleFieldRoomInfoClient::kInBattle; }
+
+static const cltBFCharClient* FindActor()
+{
+    const cltBFCharManagerClient& chars = Field().GetClientChars();
+    const cltBFCharClient* const actor = chars.GetSelectedChar();
+    return actor && chars.IsMyTurn() && !chars.IsTeamBusy() && actor->CanActByState() ? actor : nullptr;
+}
+
+static const cltBFCharClient* FindNearestEnemy(const cltBFCharClient& actor)
+{
+    const cltBFCharClient* found = nullptr;
+    Field().GetClientChars().ForEach(
+        [&](const cltBFCharCommon& one)
+        {
+            if (!one.IsMyTeam() && !one.IsDead() &&
+                (!found || CellDistance(one.GetCell(), actor.GetCell()) < CellDistance(found->GetCell(), actor.GetCell())))
+                found = &static_cast<const cltBFCharClient&>(one);
+        });
+    return found;
+}
+
+static bool FindOnScreen(Point cell, Point& at)
+{
+    NWorldManager& world = *GetWorldManager(kBattlefieldWorld);
+    return world.WorldToScreen(world.GetTerrain()->GetCellCenterPosition({ cell.x, cell.y }), at.x, at.y);
+}
+
+// As near to the enemy as he can come this turn.
+static bool FindStep(const cltBFCharClient& actor, const cltBFCharClient& enemy, Point& goal)
+{
+    int32_t least = CellDistance(actor.GetCell(), enemy.GetCell()), reason = 0;
+    bool found = false;
+    ForEachCellAround(actor.GetCell(), { 1, 1 }, actor.GetMoveRange(),
+        [&](int32_t x, int32_t y)
+        {
+            const int32_t distance = CellDistance({ x, y }, enemy.GetCell());
+            if (distance < least && actor.CanMove({ x, y }, reason))
+            {
+                least = distance;
+                goal = { x, y };
+                found = true;
+            }
+        });
+    return found;
+}
+
+static Script Act(int32_t& picture)
+{
+    const cltBFCharClient& actor = *FindActor();
+    const cltBFCharClient* const enemy = FindNearestEnemy(actor);
+    if (!enemy)
+        co_return;
+    const int32_t index = actor.GetCharId();
+    Field().GetClientChars().FocusCameraOnChar(index);
+    co_await Wait(300);
+    int32_t reason = 0;
+    Point place, at, goal = enemy->GetCell();
+    const bool reaches = actor.CanAttack(enemy, reason) || actor.CanMoveAttack(enemy, place, reason);
+    if (!reaches && !FindStep(actor, *enemy, goal))
+    {
+        ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu11");
+        co_await Wait(600);
+        co_return;
+    }
+    Expect(FindOnScreen(goal, at), "the cell is on the screen");
+    PointAt(at);
+    co_await Wait(400);
+    if (picture < 40)
+        SavePicture(Format("field-%02d", ++picture).c_str());
+    ClickAt(at);
+    for (int32_t i = 0; i < 3; i++)
+    {
+        co_await Wait(450);
+        if (picture < 40)
+            SavePicture(Format("field-%02d", ++picture).c_str());
+    }
+    const auto* const now = Field().GetClientChars().GetFighter(index);
+    if (!reaches && now && now->CanActByState()) // he stands there, and can do no more
+    {
+        co_await Until("he stands", [index] { return !IsFighting() || !Field().GetClientChars().IsTeamBusy(); });
+        ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu11");
+        co_await Wait(600);
+    }
+}
+
+SCRIPT(battlefield)
+{
+    constexpr int32_t kQuestion = 1;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await TalkTo(u"Captain Roth", CFBattleFieldBoardDlg::kId);
+    co_await Wait(800);
+    SavePicture("board");
+    ClickControl(639, u"button_createroom");
+    co_await Until("the question", [] { return IsOpen(kQuestion); });
+    co_await Wait(300);
+    SavePicture("question");
+    ClickControl(kQuestion, u"button_OK");
+    co_await Until("the window of who goes along", [] { return IsOpen(CFBattleFieldEntryDlg::kId); });
+    co_await Wait(800);
+    SavePicture("entry");
+    ClickControl(CFBattleFieldEntryDlg::kId, u"button_entry");
+    co_await Until("the battlefield", IsFighting);
+    co_await Until("the first turn", [] { return FindActor() != nullptr; });
+    co_await Wait(1500);
+    SavePicture("field");
+    int32_t picture = 0;
+    while (IsFighting() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+    {
+        co_await Until("the squad's turn",
+            [] { return !IsFighting() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindActor(); });
+        if (FindActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+            co_await Act(picture);
+        co_await Wait(200);
+    }
+    co_await Wait(1200);
+    SavePicture("scores");
+    co_await Until("the road", [] { return !IsFighting(); });
+    co_await Wait(2000);
+    Expect(IsInVillage(), "the hero stands on the road again");
+    SavePicture("after-the-field");
+}

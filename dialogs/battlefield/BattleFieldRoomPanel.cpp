@@ -1,0 +1,180 @@
+#include "dialogs/battlefield/BattleFieldRoomPanel.h"
+
+#include "client/cltClient.h"
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIRadioButton.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr ListColumn kRoomColumns[] = { { 268, kLineLeft, InterfaceText(3324) }, { 142, kLineCentre, InterfaceText(4061) } };
+
+const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
+{
+    using D = CFBattleFieldMyInfoDlg;
+    static constexpr const char16_t* kSides[] = { u"frist", u"second" };
+    static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::list>(10602, u"listbox_applyroomlist", Columns(kRoomColumns), Change<&D::ShowRow>),
+        Unnamed<CDUIButton>(10603, u"button_apply", Click<&D::Enter>),
+        Unnamed<CDUIColorStatic>(10604, u"colorstatic_explain"),
+        Unnamed<CDUIStatic>(10605, u"statictext_detailinfo"),
+        Unnamed<CDUIStatic>(10607, u"statictext_partnum"),
+        Bind<&D::sides>(10608, u"radiobutton_%snum", Each{ kSides }, Change<&D::ShowSide>),
+        Bind<&D::sideTexts>(10610, u"statictext_%snum", Each{ kSideTexts }),
+        Bind<&D::detail>(10612, u"colorstatic_detailinfo"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldMyInfo.ddf",
+        .dialog = u"dialog_battlefieldmyinfo",
+        .controls = controls
+    };
+    return layout;
+}
+
+const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
+{
+    using D = CFBattleFieldRoomListDlg;
+    static constexpr const char16_t* kSides[] = { u"frist", u"second" };
+    static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::list>(10615, u"listbox_roomlist", Columns(kRoomColumns), Change<&D::ShowRow>),
+        Unnamed<CDUIButton>(10616, u"button_prev", Click<&D::PageBack>),
+        Bind<&D::pageText>(10617, u"statictext_pagenum", kLineCentre),
+        Unnamed<CDUIButton>(10618, u"button_next", Click<&D::PageOn>),
+        Unnamed<CDUIStatic>(10620, u"statictext_detailinfo"),
+        Unnamed<CDUIStatic>(10622, u"statictext_partnum"),
+        Bind<&D::sides>(10623, u"radiobutton_%snum", Each{ kSides }, Change<&D::ShowSide>),
+        Bind<&D::sideTexts>(10625, u"statictext_%snum", Each{ kSideTexts }),
+        Bind<&D::detail>(10627, u"colorstatic_detailinfo"),
+        Unnamed<CDUIButton>(10628, u"button_createroom", Click<&D::OpenRoom>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldRoomList.ddf",
+        .dialog = u"dialog_battlefieldroomlist",
+        .controls = controls
+    };
+    return layout;
+}
+
+// --- What both show --------------------------------------------------------------------------------------------------
+
+void BattleFieldRoomPanel::FillRows(std::vector<Row> newRows)
+{
+    rows = std::move(newRows);
+    list->RemoveAllItems();
+    for (const Row& row : rows)
+    {
+        CDUIListBoxItem item;
+        item.SetColumnText(0, GetText_Map(row.sides[0].map));
+        item.SetColumnText(1, Format(u"%d", int32_t(row.sides[0].minLevel)));
+        list->AddItem(item);
+    }
+    if (!rows.empty())
+        list->SetSelectedIndex(0);
+    ShowRow();
+}
+
+const BFRoomEntry* BattleFieldRoomPanel::Chosen() const
+{
+    const int32_t row = list->GetSelectedIndex();
+    return row >= 0 && size_t(row) < rows.size() && rows[size_t(row)].sides[side].map ? &rows[size_t(row)].sides[side]
+                                                                                     : nullptr;
+}
+
+void BattleFieldRoomPanel::ShowRow()
+{
+    constexpr int32_t kMembers = 4556, kFirst = 5262, kSecond = 5263;
+    for (side = 1; side >= 0; side--)
+    {
+        const BFRoomEntry* const room = Chosen();
+        const bool named = room && room->flags & BFRoomEntry::kHasPicture;
+        sides[side]->SetVisible(room);
+        sideTexts[side]->SetText(!room   ? std::u16string()
+                                 : named ? InterfaceText(side ? kSecond : kFirst).Get()
+                                         : InterfaceText(kMembers).With(u"$num", int32_t(room->members)));
+    }
+    ShowSide(0);
+}
+
+void BattleFieldRoomPanel::ShowSide(int32_t which)
+{
+    constexpr int32_t kText = 4557;
+    constexpr uint32_t kMinute = 60'000;
+    side = which;
+    const BFRoomEntry* const room = Chosen();
+    for (int32_t i = 0; i < 2; i++)
+        sides[i]->SetChecked(room && i == which);
+    detail->SetText(!room ? std::u16string()
+                          : InterfaceText(kText).With(u"$num1", int32_t(room->value4), u"$num2",
+                                int32_t(room->time / kMinute), u"$8num3", room->price, u"$8num4", room->value48,
+                                u"$num5", room->values[0], u"$num6", room->values[1], u"$num7", 0));
+    if (board)
+        board->ShowRaidPicture(room && room->flags & BFRoomEntry::kHasPicture ? room : nullptr);
+}
+
+// --- The player's own room -------------------------------------------------------------------------------------------
+
+void CFBattleFieldMyInfoDlg::SetPage(const BFRoomPage& newPage)
+{
+    std::vector<Row> own;
+    if (newPage.own.map)
+        own.push_back({ { newPage.own, {} }, newPage.ownRoom });
+    FillRows(std::move(own));
+}
+
+void CFBattleFieldMyInfoDlg::Enter()
+{
+    constexpr int32_t kSound = 37;
+    pclClient->QueueEffectSound(kSound);
+    if (rows.empty() || rows[0].room < 0)
+        return;
+    Send(kRequestBFEntry, BFEntry{ rows[0].room });
+    board->CloseDialog();
+}
+
+// --- All rooms -------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldRoomListDlg::SetPage(const BFRoomPage& newPage)
+{
+    page = newPage.page;
+    pages = std::max(newPage.pages, 1);
+    pageText->SetText(Format(u"%d / %d", page + 1, pages));
+    std::vector<Row> found;
+    for (const auto& room : newPage.rooms)
+        if (room[0].map)
+            found.push_back({ { room[0], room[1] } });
+    FillRows(std::move(found));
+}
+
+void CFBattleFieldRoomListDlg::TurnTo(int32_t newPage)
+{
+    if (newPage >= 0 && newPage < pages)
+        board->RequestPage(newPage);
+}
+
+void CFBattleFieldRoomListDlg::OpenRoom()
+{
+    constexpr int32_t kNoMoney = 1708, kLevelTooLow = 1749, kInBattle = 2003;
+    const BFRoomEntry* const room = Chosen();
+    const cltCharClient* const own = FindCharacter(1);
+    if (!room || !own)
+        return;
+    Ask(MessageBoxText(1099), MessageBoxText(1176).With(u"mapname", GetText_Map(room->map)).c_str(),
+        [own, room = *room]
+        {
+            if (own->GetPersonInfo()->GetMoney() < room.price)
+                Tell(NotifyText(kNoMoney));
+            else if (own->GetLevel() < room.minLevel)
+                Tell(NotifyText(kLevelTooLow));
+            else if (own->IsInBattle())
+                Tell(NotifyText(kInBattle));
+            else
+                Send(kRequestBFOpen, room.raid);
+        });
+}

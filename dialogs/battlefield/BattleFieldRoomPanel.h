@@ -1,0 +1,65 @@
+// A page of the battlefields' board: a list of rooms, and what the chosen one asks for and gives.
+#pragma once
+
+#include "net/records/BattleField.h"
+#include "ui/CDialogInterface.h"
+
+#include <vector>
+
+class CDUIListBox;
+class CDUIRadioButton;
+class CFBattleFieldBoardDlg;
+
+class BattleFieldRoomPanel : public CDialogInterface
+{
+public:
+    void SetBoard(CFBattleFieldBoardDlg* value) { board = value; }
+    virtual void SetPage(const BFRoomPage& page) = 0;
+
+protected:
+    struct Row
+    {
+        BFRoomEntry sides[2];
+        int32_t room = -1; // that exists already
+    };
+    void FillRows(std::vector<Row> newRows);
+    void ShowRow();
+    void ShowSide(int32_t which);
+    const BFRoomEntry* Chosen() const; // null: none
+
+    CFBattleFieldBoardDlg* board = nullptr;
+    CDUIListBox* list = nullptr;
+    CDUIRadioButton* sides[2] = {};
+    CDUIStatic* sideTexts[2] = {};
+    CDUIColorStatic* detail = nullptr;
+    std::vector<Row> rows;
+    int32_t side = 0;
+};
+
+class CFBattleFieldMyInfoDlg : public BattleFieldRoomPanel
+{
+public:
+    static constexpr int32_t kId = 638;
+    void SetPage(const BFRoomPage& page) override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void Enter();
+};
+
+class CFBattleFieldRoomListDlg : public BattleFieldRoomPanel
+{
+public:
+    static constexpr int32_t kId = 639;
+    void SetPage(const BFRoomPage& page) override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void PageBack() { TurnTo(page - 1); }
+    void PageOn() { TurnTo(page + 1); }
+    void TurnTo(int32_t newPage);
+    void OpenRoom();
+
+    CDUIStatic* pageText = nullptr;
+    int32_t page = 0, pages = 1;
+};

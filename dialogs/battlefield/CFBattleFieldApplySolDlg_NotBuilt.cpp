@@ -1,7 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/battlefield/CFBattleFieldApplySolDlg.h"
-
-void CFBattleFieldApplySolDlg::SetApplyCountdown(const void*)
-{
-    NOT_BUILT("CFBattleFieldApplySolDlg::SetApplyCountdown");
-}

@@ -1,0 +1,94 @@
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/battlefield/BattleFieldRoomPanel.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldBoardDlg::Layout() const
+{
+    using D = CFBattleFieldBoardDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::backgrounds>(10594, u"imagestatic_bg%d", From(1), kNoMouse),
+        Bind<&D::title>(10596, u"statictext_title", kLineCentre),
+        Bind<&D::ownTab>(10597, u"button_myinfo", Click<&D::ShowOwnRoom>),
+        Bind<&D::roomsTab>(10598, u"button_roomlist", Click<&D::ShowRooms>),
+        Unnamed<CDUIButton>(10599, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::picture>(10600, u"imagestatic_subbg", kHidden | kNoMouse),
+        On<&D::Leave>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldBorad.ddf",
+        .dialog = u"dialog_battlefieldboard",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldBoardDlg, 637);
+
+void CFBattleFieldBoardDlg::OnCreate()
+{
+    constexpr Point kPage{ 3, 51 };
+    ownRoom = CreateChild<CFBattleFieldMyInfoDlg>();
+    rooms = CreateChild<CFBattleFieldRoomListDlg>();
+    for (BattleFieldRoomPanel* const page : { ownRoom, rooms })
+    {
+        page->SetBoard(this);
+        page->SetPosition(kPage.x, kPage.y);
+    }
+    title->SetText(FindKindName(GetCreateValue()));
+}
+
+void CFBattleFieldBoardDlg::Show()
+{
+    constexpr int32_t kSound = 124;
+    SetVisible(true);
+    ShowRooms();
+    RequestPage(0);
+    pclClient->QueueEffectSound(kSound);
+}
+
+void CFBattleFieldBoardDlg::Leave() { CloseNpcTalkDialog(); }
+void CFBattleFieldBoardDlg::ShowHelp() { ShowGameHelper(406); }
+
+void CFBattleFieldBoardDlg::RequestPage(int32_t page)
+{
+    struct Request
+    {
+        int32_t page, kind;
+    };
+    Send(kRequestBFRoomList, Request{ page, GetCreateValue() });
+}
+
+void CFBattleFieldBoardDlg::SetRoomPage(const BFRoomPage& page)
+{
+    ownRoom->SetPage(page);
+    rooms->SetPage(page);
+}
+
+void CFBattleFieldBoardDlg::ShowTab(bool own)
+{
+    ownRoom->SetVisible(own);
+    rooms->SetVisible(!own);
+    ownTab->SetSelected(own);
+    roomsTab->SetSelected(!own);
+    backgrounds[0]->SetTexture(own ? u"dui/interface/bfmyinfobg1_512x324.tga" : u"dui/interface/BFRoomListBG1_512X324.tga");
+    backgrounds[1]->SetTexture(own ? u"dui/interface/bfmyinfobg2_188x324.tga" : u"dui/interface/BFRoomListBG2_188X324.tga");
+}
+
+void CFBattleFieldBoardDlg::ShowRaidPicture(const BFRoomEntry* room)
+{
+    constexpr int32_t kRaids[] = { 188, 330, 329, 334, 335 }; // from the second picture on
+    picture->SetVisible(room);
+    if (!room)
+        return;
+    const auto* const found = std::ranges::find(kRaids, room->raid);
+    const auto number = found == std::end(kRaids) ? 1 : int32_t(found - kRaids) + 2;
+    picture->SetTexture(Format(u"dui/interface/RAIDMAIN00%d_262X170.tga", number).c_str());
+}

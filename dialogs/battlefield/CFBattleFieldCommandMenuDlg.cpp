@@ -1,0 +1,355 @@
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/SkillRecord.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
+{
+    using D = CFBattleFieldCommandMenuDlg;
+    static constexpr const char16_t* kPlaces[] = { u"11", u"12", u"13", u"14", u"15", u"21", u"22", u"23", u"24", u"25",
+        u"31", u"32", u"33", u"34", u"35" };
+    static constexpr const char16_t* kShortcuts[] = { u"main", u"upgrade", u"make", u"shipmake" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::background>(9934, u"imagestatic_bg", kNoMouse),
+        Bind<&D::title>(9935, u"statictext_title", kLineCentre),
+        Bind<&D::mini>(9936, u"button_mini", Click<&D::ToggleMini>),
+        Bind<&D::buttons>(9937, u"button_menu%s", Each{ kPlaces }, Click<&D::ClickSlot>,
+            When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::ToggleAutoCast>),
+        Bind<&D::keys>(9953, u"imagestatic_shortkey%s", Each{ kPlaces }, kNoMouse),
+        Bind<&D::covers>(9969, u"imagestatic_Enable%s", Each{ kPlaces }, kNoMouse),
+        Bind<&D::shortcuts>(9989, u"button_%s", Each{ kShortcuts }, kHidden, Click<&D::Cycle>),
+        Bind<&D::autoCasts>(9994, u"imagestatic_autocast%d", From(1), kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldCommandMenuDlg/DLG_BattleFieldCommandMenut.ddf",
+        .dialog = u"dialog_battlefieldcommandmenu",
+        .controls = controls,
+        .place = SC_RIGHT_BOTTOM,
+        .actionMs = 100,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldCommandMenuDlg, 628);
+
+// --- What a button can be --------------------------------------------------------------------------------------------
+
+// A sheet holds the four looks of a button side by side, one command a row.
+struct Sheet
+{
+    const char16_t* path;
+    int32_t width, height;
+};
+static constexpr Sheet kOrders{ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", 43, 38 },
+    kCommands{ u"NGImg/DUI/BFCommandMenu_43X38.TGA", 43, 38 },
+    kSubCommands{ u"NGImg/DUI/BFCommandSubMenu_40X40.TGA", 40, 40 },
+    kMoreCommands{ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", 40, 40 };
+
+static void SetLook(CDUIButton& button, const Sheet& sheet, int32_t row)
+{
+    button.SetTexture(sheet.path);
+    button.SetTextureRect({ 0, row * sheet.height, 4 * sheet.width, (row + 1) * sheet.height });
+}
+
+struct CFBattleFieldCommandMenuDlg::Command
+{
+    uint32_t menus; // a bit for each
+    int32_t slot;
+    int32_t toolTip;
+    const Sheet& sheet;
+    int32_t row;
+    Run run;
+};
+
+cltBFCharManagerClient* CFBattleFieldCommandMenuDlg::Fighters() const
+{
+    return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
+}
+
+cltBFCharClient* CFBattleFieldCommandMenuDlg::Character() const
+{
+    return Fighters() ? Fighters()->GetFighter(character) : nullptr;
+}
+
+void CFBattleFieldCommandMenuDlg::AddCommands()
+{
+    using D = CFBattleFieldCommandMenuDlg;
+    static constexpr auto In = []<class... M>(M... menus) { return ((1u << uint32_t(menus)) | ...); };
+    static constexpr uint32_t kFighters = In(Menu::Member, Menu::Acted, Menu::Ship, Menu::Summon, Menu::Target),
+                              kBuildings = In(Menu::MainBuilding, Menu::UpgradeBuilding, Menu::MakeBuilding);
+    static constexpr Command kAll[] = {
+        { kFighters, 0, 335, kCommands, 5, &D::FinishTurn },
+        { kFighters, 1, 183, kOrders, 2, &D::Attack },
+        { kFighters | kBuildings, 2, 184, kOrders, 3, &D::Quit },
+        { In(Menu::Observer), 2, 77, kOrders, 4, &D::Quit },
+        { In(Menu::Member), 4, 254, kCommands, 8, &D::AutoMove },
+        { In(Menu::Acted, Menu::Ship), 3, 254, kCommands, 8, &D::AutoMove },
+        { In(Menu::Member, Menu::Acted), 5, 185, kCommands, 0, &D::Move },
+        { In(Menu::Member), 6, 141, kSubCommands, 7, &D::OpenSummonList },
+        { In(Menu::Member), 9, 186, kMoreCommands, 0, &D::Guard },
+        { In(Menu::Acted, Menu::Ship), 6, 303, kMoreCommands, 1, &D::GiveUpMechanic },
+        { In(Menu::Ship), 9, 190, kSubCommands, 2, &D::UnloadAll },
+        { In(Menu::MainBuilding), 0, 191, kCommands, 3, &D::BuildingAction },
+        { In(Menu::MakeBuilding), 14, 196, kCommands, 1, &D::StopMaking },
+        { In(Menu::Summon), 14, 201, kSubCommands, 3, &D::Back },
+        { In(Menu::Target), 9, 256, kSubCommands, 11, &D::Back },
+    };
+    for (const Command& command : kAll)
+    {
+        if (!(command.menus & In(menu)))
+            continue;
+        CDUIButton& button = *buttons[command.slot];
+        SetLook(button, command.sheet, command.row);
+        button.SetToolTipText(ToolTipText(command.toolTip).Get());
+        button.SetVisible(true);
+        covers[command.slot]->SetVisible(false);
+        slots[size_t(command.slot)].run = command.run;
+    }
+}
+
+// --- Opening ---------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::OnCreate()
+{
+    constexpr int32_t kToolTip = 262;
+    constexpr const char16_t* kBuildings[] = { u"TROYMAIN", u"TROYUPGRADE", u"TROYMAKE", u"TROYDOCK" };
+    fullHeight = GetHeight();
+    const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
+    for (size_t i = 0; data && i < std::size(kBuildings); i++)
+        if (const BFObjectInfo* const info = data->GetObjectInfo(FindObjectKindIndex(kBuildings[i])))
+            shortcuts[i]->SetToolTipText(ToolTipText(kToolTip).With(
+                u"ObjectName", info->name, u"Explain", TextId{ .table = 26, .id = info->descText }.Get()));
+}
+
+void CFBattleFieldCommandMenuDlg::ClearSlots()
+{
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        slots[size_t(slot)] = {};
+        buttons[slot]->SetVisible(false);
+        buttons[slot]->SetEnabled(true);
+        covers[slot]->SetVisible(!minimised);
+        keys[slot]->SetVisible(!minimised && slot >= kColumns);
+    }
+    for (CDUIImageStatic* const mark : autoCasts)
+        mark->SetVisible(false);
+}
+
+void CFBattleFieldCommandMenuDlg::SetTitle()
+{
+    constexpr int32_t kText = 4366;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const std::u16string name = object ? object->GetInfo()->name : Character() ? Character()->GetDisplayName() : u"";
+    title->SetText(InterfaceText(kText).With(u"selectname", name));
+}
+
+void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
+{
+    menu = newMenu;
+    ClearSlots();
+    SetTitle();
+    if (!minimised)
+    {
+        AddCommands();
+        if (menu == Menu::Member)
+            AddSkills();
+        else if (menu == Menu::Ship)
+            AddPassengers();
+        else if (menu == Menu::MakeBuilding)
+            AddProducts();
+        else if (menu == Menu::Summon)
+            AddTraps();
+    }
+    SetVisible(true);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowCharacter(int32_t newCharacter)
+{
+    character = newCharacter;
+    objectTeam = objectNumber = -1;
+    const cltBFCharClient* const fighter = Character();
+    if (fighter && fighter->IsMyTeam())
+        Open(fighter->IsTransportShip()                                     ? Menu::Ship
+             : fighter->GetTurnState() >= kBFActed || fighter->HasAtb(KindFlag::MECHANIC) ? Menu::Acted
+                                                                            : Menu::Member);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowObject(int32_t team, int32_t number)
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(team, number) : nullptr;
+    if (!object)
+        return;
+    character = -1;
+    objectTeam = team;
+    objectNumber = number;
+    Open(object->HasFlag(bf::Main)      ? Menu::MainBuilding
+         : object->HasFlag(bf::Upgrade) ? Menu::UpgradeBuilding
+                                        : Menu::MakeBuilding);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowObserver() { Open(Menu::Observer); }
+
+void CFBattleFieldCommandMenuDlg::Refresh()
+{
+    if (IsVisible() && menu != Menu::None)
+        Open(menu);
+}
+
+void CFBattleFieldCommandMenuDlg::Hide()
+{
+    SetVisible(false);
+    menu = Menu::None;
+    character = objectTeam = objectNumber = clicked = -1;
+}
+
+void CFBattleFieldCommandMenuDlg::ToggleMini()
+{
+    constexpr int32_t kStep = 126;
+    minimised = !minimised;
+    const int32_t bottom = GetY() + GetHeight();
+    background->SetVisible(!minimised);
+    mini->SetTextureRect({ 0, minimised ? 13 : 0, 108, minimised ? 26 : 13 });
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), minimised ? fullHeight - kStep : fullHeight);
+    SetPosition(GetX(), bottom - GetHeight());
+    Open(menu);
+}
+
+// --- Skills, passengers, traps ---------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::AddSkills()
+{
+    constexpr std::u16string_view kKeys = u"QWERT";
+    constexpr int32_t kUsable = 320, kNotUsable = 322, kMark = 40;
+    const cltBFCharClient* const fighter = Character();
+    for (int32_t i = 0; fighter && i < kSkills; i++)
+    {
+        const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(i);
+        const SkillRecord* const skill = learned.skill > 0 ? FindSkillRecord(learned.skill) : nullptr;
+        int32_t sheet = 0, icon = 0, reason = 0;
+        if (!skill || !pclClient->GetOrderManager()->GetOrderParams(
+                          pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))
+            continue;
+        const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
+        const std::u16string name = Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[size_t(i)]);
+        const std::u16string text = ToolTipText(usable ? kUsable : kNotUsable)
+                                        .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto", u"",
+                                            u"skilldesc", GetSkillDescText(*skill));
+        const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;
+        SetSkillIconWithText(buttons[slot], sheet, icon, text.c_str());
+        buttons[slot]->SetVisible(true);
+        covers[slot]->SetVisible(!usable);
+        autoCasts[i]->SetVisible(true);
+        autoCasts[i]->SetTextureRect({ left, 0, left + kMark, kMark });
+        slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::UseSkill, skill->GetMagic() };
+    }
+}
+
+void CFBattleFieldCommandMenuDlg::AddPassengers()
+{
+    constexpr int32_t kToolTip = 189;
+    const cltBFCharClient* const ship = Character();
+    for (int32_t i = 0; ship && i < cltBFTransport::kPlaces; i++)
+        if (const cltBFCharClient* const passenger = Fighters()->GetFighter(ship->GetPassengers().GetPassenger(i)))
+        {
+            const int32_t slot = kFirstSkill + i;
+            SetCharPortraitSmall(1, buttons[slot], passenger->GetKind());
+            buttons[slot]->SetToolTipText(ToolTipText(kToolTip).Get());
+            buttons[slot]->SetVisible(true);
+            covers[slot]->SetVisible(false);
+            slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::Unload, passenger->GetCharId() };
+        }
+}
+
+void CFBattleFieldCommandMenuDlg::AddProducts()
+{
+    constexpr int32_t kText = 4464, kFirst = 5, kMost = 4;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const BattlefieldData& data = *pclClient->GetBattlefieldData();
+    int32_t slot = kFirst;
+    for (int32_t i = 0; object && slot < kFirst + kMost && data.GetProduct(i); i++)
+    {
+        const BFProduct& product = *data.GetProduct(i);
+        if (product.objectKind != object->GetKind())
+            continue;
+        SetCharPortraitSmall(1, buttons[slot], product.charKind);
+        buttons[slot]->SetToolTipText(
+            InterfaceText(kText).With(u"CharName", FindKindName(product.charKind), u"$Money", int32_t(product.price)));
+        buttons[slot]->SetVisible(true);
+        covers[slot]->SetVisible(false);
+        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Make, i };
+    }
+}
+
+// The items in the bag whose use lays something on the ground.
+void CFBattleFieldCommandMenuDlg::AddTraps()
+{
+    constexpr int32_t kNoTraps = 1666, kFirst = 5, kLast = 13;
+    const BattlefieldData& data = *pclClient->GetBattlefieldData();
+    cltPersonInfoChild* const person = FindPerson(1);
+    const cltPItemInfo* const bag = person ? person->GetMaster().GetItemInfo() : nullptr;
+    int32_t slot = kFirst;
+    for (int32_t kind = 1; bag && kind < BattlefieldData::kObjectKinds && slot <= kLast; kind++)
+    {
+        const BFObjectInfo* const info = data.GetObjectInfo(kind);
+        if (!info || info->kind <= 0 || info->buildItem <= 0 || bag->FindItemByUnique(info->buildItem) < 0)
+            continue;
+        slot += slot == 9; // that one takes the mode back
+        const cltItemInfo* const item = FindItemInfo(info->buildItem);
+        SetLook(*buttons[slot], kSubCommands, info->flags & bf::NetTrap ? 9 : 10);
+        buttons[slot]->SetToolTipText(item ? item->GetName() : info->name.c_str());
+        buttons[slot]->SetVisible(true);
+        covers[slot]->SetVisible(false);
+        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::PlaceTrap, kind };
+    }
+    if (slot == kFirst)
+        Tell(NotifyText(kNoTraps));
+}
+
+// --- From frame to frame ---------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::Action()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (IsVisible() && (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle))
+        Hide();
+    if (menu == Menu::Target && Fighters()->GetMode() == cltBFCharManagerClient::Mode::None)
+        ShowCharacter(character);
+}
+
+void CFBattleFieldCommandMenuDlg::SetSlotsEnabled(bool on)
+{
+    for (CDUIButton* const button : buttons)
+        button->SetEnabled(on);
+}
+
+void CFBattleFieldCommandMenuDlg::AskFirst(TextId question, TextId text, Answer yes)
+{
+    SetSlotsEnabled(false);
+    Ask(
+        question, text,
+        [this, yes = std::move(yes)]
+        {
+            SetSlotsEnabled(true);
+            yes();
+        },
+        [this] { SetSlotsEnabled(true); });
+}

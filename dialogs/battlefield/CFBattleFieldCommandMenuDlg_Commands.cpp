@@ -1,0 +1,242 @@
+// What the buttons of the command bar do.
+#include "client/cltClient.h"
+#include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIButton.h"
+
+using Mode = cltBFCharManagerClient::Mode;
+
+enum ObjectAction : int32_t
+{
+    kStartMaking = 3,
+    kEndMaking = 4,
+    kUseMain = 9,
+};
+
+void CFBattleFieldCommandMenuDlg::ClickSlot(int32_t slot)
+{
+    const Run run = slot >= 0 && slot < kSlots ? slots[size_t(slot)].run : nullptr;
+    if (!run || !Fighters() || Fighters()->IsAnyAutoMove())
+        return;
+    clicked = slot;
+    (this->*run)();
+}
+
+void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
+{
+    constexpr uint16_t kRequestSkill = 3183;
+    struct Request
+    {
+        uint8_t place, unused1;
+        int16_t skill;
+        uint8_t on, unused5;
+    };
+    const cltBFCharClient* const fighter = Character();
+    const int32_t skill = slot - kFirstSkill;
+    if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOwn())
+        return;
+    if (const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(skill); learned.skill > 0)
+        Send(kRequestSkill,
+            Request{ uint8_t(fighter->GetSquadSlot()), 0, int16_t(learned.skill), !learned.useInBattle, 0 });
+}
+
+void CFBattleFieldCommandMenuDlg::Cycle(int32_t shortcut)
+{
+    constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
+    if (cltBattleFieldRoomInfoClient* const room = FindFieldRoom())
+        room->CycleObjectShortcut(kFlags[shortcut], cursors[size_t(shortcut)]);
+}
+
+// --- Fighters --------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::FinishTurn()
+{
+    Fighters()->CancelModes();
+    if (cltBFCharClient* const fighter = Character(); fighter && fighter->IsOwn() && fighter->CanActByState())
+        fighter->EndUnitTurn();
+}
+
+void CFBattleFieldCommandMenuDlg::Attack() { Fighters()->CancelModes(); } // a click on an enemy is all it takes
+
+void CFBattleFieldCommandMenuDlg::Quit()
+{
+    const bool observes = menu == Menu::Observer;
+    AskFirst(observes ? InterfaceText(3359) : MessageBoxText(373), MessageBoxText(observes ? 369 : 370),
+        [] { FindFieldRoom()->SendQuit(); });
+}
+
+void CFBattleFieldCommandMenuDlg::AutoMove()
+{
+    const cltBFCharClient* const fighter = Character();
+    if (fighter && fighter->IsAutoMoving())
+    {
+        Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character) });
+        return;
+    }
+    Fighters()->SetMode(Mode::AutoMove);
+    Open(Menu::Target);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowAutoMove(int32_t who, int32_t x, int32_t y)
+{
+    if (auto* const question = pclClient->GetOrOpenDialog<CFBattleFieldAutoMoveDlg>())
+        question->AskDestination(who, { x, y });
+}
+
+void CFBattleFieldCommandMenuDlg::Move() { Fighters()->CancelModes(); }
+
+void CFBattleFieldCommandMenuDlg::Guard()
+{
+    constexpr int32_t kCannotGuard = 1837;
+    const cltBFCharClient* const fighter = Character();
+    Fighters()->CancelModes();
+    if (!fighter || !fighter->IsMelee())
+        return Tell(NotifyText(kCannotGuard));
+    Fighters()->SendOrderNow({ .kind = kBFEndAction,
+        .character = int16_t(character),
+        .x = fighter->GetCell().x,
+        .y = fighter->GetCell().y });
+}
+
+void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
+{
+    constexpr int32_t kHasPassengers = 1857, kAboard = 1893;
+    const cltBFCharClient* const fighter = Character();
+    if (!fighter || !fighter->IsOwn() || fighter->IsDead() || !fighter->HasAtb(KindFlag::MECHANIC))
+        return;
+    if (fighter->GetPassengers().GetCount() > 0)
+        return Tell(NotifyText(kHasPassengers).With(u"Mechanic", fighter->GetName()));
+    if (fighter->IsInShip())
+        return Tell(NotifyText(kAboard));
+    AskFirst(MessageBoxText(1140), MessageBoxText(1139),
+        [this]
+        {
+            if (const cltBFCharClient* const now = Character())
+                Fighters()->SendOrderNow({ .kind = kBFMechanicUsedUp,
+                    .character = int16_t(character),
+                    .x = now->GetCell().x,
+                    .y = now->GetCell().y });
+        });
+}
+
+void CFBattleFieldCommandMenuDlg::ConfirmRevive(int32_t who)
+{
+    AskFirst(MessageBoxText(1092), MessageBoxText(1093),
+        [this, who]
+        {
+            int32_t reason = 0;
+            const cltBFCharClient* const fallen = Fighters()->GetFighter(who);
+            if (fallen && fallen->CanRebirth(reason))
+                Fighters()->SendOrder({ .kind = kBFRevive, .character = int16_t(who) });
+            else if (reason == kBFNoRebirth)
+                Tell(NotifyText(2951));
+        });
+}
+
+// --- Ships -----------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::UnloadAll()
+{
+    constexpr int32_t kNoRoom = 119;
+    const cltBFCharClient* const ship = Character();
+    if (!ship || !ship->CanOutAllTransportShip())
+        return Tell(TextMgrText(kNoRoom));
+    Fighters()->SendOrderNow({ .kind = kBFLeaveAll, .character = int16_t(character) });
+}
+
+void CFBattleFieldCommandMenuDlg::Unload()
+{
+    constexpr int32_t kJustCame = 121, kNoRoom = 119;
+    const auto passenger = int16_t(slots[size_t(clicked)].value);
+    const cltBFCharClient* const fighter = Fighters()->GetFighter(passenger);
+    int32_t reason = 0;
+    Point exit;
+    if (fighter && fighter->CanOutTransportShip(character, exit, reason, false))
+        Fighters()->SendOrderNow(
+            { .kind = kBFLeaveShip, .character = passenger, .target = int16_t(character), .x = exit.x, .y = exit.y });
+    else if (reason == kBFJustBoarded || reason == kBFNoExit)
+        Tell(TextMgrText(reason == kBFJustBoarded ? kJustCame : kNoRoom));
+}
+
+// --- Skills and traps ------------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::UseSkill()
+{
+    const int32_t magic = slots[size_t(clicked)].value;
+    int32_t reason = 0;
+    if (!Fighters()->CheckMagicReady(magic, reason))
+        return cltBFCharManagerClient::TellRefusal(reason);
+    Fighters()->BeginMagic(magic);
+    if (Fighters()->GetMode() == Mode::Magic)
+        Open(Menu::Target);
+}
+
+void CFBattleFieldCommandMenuDlg::OpenSummonList()
+{
+    Fighters()->CancelModes();
+    Open(Menu::Summon);
+}
+
+void CFBattleFieldCommandMenuDlg::PlaceTrap() { Fighters()->SetTrapMode(true, slots[size_t(clicked)].value); }
+
+void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
+{
+    constexpr int32_t kNotThere = 1684;
+    const cltBFCharManagerClient& fighters = *Fighters();
+    const cltBFCharClient* const builder = fighters.GetFighter(who);
+    const int32_t kind = fighters.GetModeValue();
+    const Point cell = fighters.GetMouseCell();
+    Point place;
+    int32_t reason = 0;
+    cltBFOBJUnit trap;
+    if (!builder || !trap.CanPlace(kind, 0, cell.x, cell.y, builder->GetTeam(), fighters.GetCellMap()) ||
+        !builder->CanApproachArea(cell, trap.GetSize(), place, reason))
+        return Tell(NotifyText(kNotThere));
+    Fighters()->SendOrderNow({ .kind = kBFPlantTrap,
+        .character = int16_t(who),
+        .target = 0,
+        .x = builder->GetTeam(),
+        .y = int32_t(uint32_t(uint16_t(cell.x)) | uint32_t(uint16_t(cell.y)) << 16),
+        .first = kind });
+    Fighters()->CancelModes();
+}
+
+void CFBattleFieldCommandMenuDlg::EndPlacement()
+{
+    if (menu == Menu::Summon)
+        ShowCharacter(character);
+}
+
+void CFBattleFieldCommandMenuDlg::Back()
+{
+    Fighters()->CancelModes();
+    ShowCharacter(character);
+}
+
+// --- Buildings -------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldCommandMenuDlg::BuildingAction()
+{
+    AskFirst(MessageBoxText(1082), MessageBoxText(1083),
+        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kUseMain, 0); });
+}
+
+void CFBattleFieldCommandMenuDlg::Make()
+{
+    FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kStartMaking, slots[size_t(clicked)].value);
+}
+
+void CFBattleFieldCommandMenuDlg::StopMaking()
+{
+    AskFirst(InterfaceText(3995), MessageBoxText(1088),
+        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kEndMaking, 0); });
+}

@@ -1,0 +1,210 @@
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/NDInput.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
+{
+    using D = CFBattleFieldMainMapDlg;
+    static constexpr const char16_t* kOverlays[] = { u"1f", u"2f", u"3f", u"4f" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::background>(8051, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIStatic>(8052, u"static_title"),
+        Unnamed<CDUIStatic>(8053, u"statictext_point"),
+        Bind<&D::coordinates>(8054, u"statictext_curpoint"),
+        Bind<&D::tiles>(8056, u"imagestatic_mapimage%d", From(1), kNoMouse),
+        Bind<&D::overlays>(8061, u"imagestatic_mapimage%s", Each{ kOverlays }, kNoMouse),
+        Bind<&D::timer>(8066, u"colorstatic_timer"),
+        Bind<&D::explanation>(8067, u"colorstatic_explain"),
+        Bind<&D::surface>(8068, u"button_mainmap", Click<&D::ClickMap>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::OrderMove>),
+        Bind<&D::less>(8894, u"button_mapalphaprev", Tip{ InterfaceText(4207) }, Click<&D::LessSolid>),
+        Bind<&D::more>(8895, u"button_mapalphanext", Tip{ InterfaceText(4208) }, Click<&D::MoreSolid>),
+        Bind<&D::solid>(8898, u"button_showinterface", Tip{ InterfaceText(4209) }, Click<&D::MakeSolid>),
+        On<&D::Close>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldMainMapDlg/DLG_BattleFieldMainMap.ddf",
+        .dialog = u"dialog_battlefieldmainmap",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .actionMs = 200,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldMainMapDlg, 610);
+
+static constexpr int32_t kIcon = 20;
+
+void CFBattleFieldMainMapDlg::OnCreate()
+{
+    surface->SetStaticLook(true);
+    MakeSolid();
+}
+
+void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
+{
+    const std::u16string name(FieldText(def.picture));
+    picture = { def.mapRect[0], def.mapRect[1], def.mapRect[0] + def.mapRect[2], def.mapRect[1] + def.mapRect[3] };
+    cells = { std::max(newCells.width, 1), std::max(newCells.height, 1) };
+    for (int32_t i = 0; i < kTiles; i++)
+    {
+        tiles[i]->SetTexture(Format(u"DUI/Interface/%sMainMapImage%d.tga", name, i + 1).c_str());
+        overlays[i]->SetTexture(Format(u"DUI/Interface/%sMainMapImage%df.tga", name, i + 1).c_str());
+    }
+}
+
+void CFBattleFieldMainMapDlg::Close()
+{
+    constexpr int32_t kNotNow = 1913;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (room && room->GetMode() == 1 && !room->GetRoomDef().closePermitted)
+        return Tell(NotifyText(kNotNow));
+    Hide();
+}
+
+// --- Places ----------------------------------------------------------------------------------------------------------
+
+Point CFBattleFieldMainMapDlg::PlaceOf(Point cell) const
+{
+    return { picture.left + (2 * cell.x + 1) * picture.Width() / (2 * cells.width),
+        picture.top + (2 * cell.y + 1) * picture.Height() / (2 * cells.height) };
+}
+
+bool CFBattleFieldMainMapDlg::FindCell(Point& cell) const
+{
+    const Point mouse{ pclClient->GetMousePos().x - GetX(), pclClient->GetMousePos().y - GetY() };
+    if (!picture.Contains(mouse))
+        return false;
+    cell = { (mouse.x - picture.left) * cells.width / picture.Width(),
+        (mouse.y - picture.top) * cells.height / picture.Height() };
+    return true;
+}
+
+void CFBattleFieldMainMapDlg::SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell)
+{
+    constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    CDUIImageStatic*& control = icons[mark];
+    if (!control && !visible)
+        return;
+    if (!control)
+    {
+        ControlTemplate values{ .id = kFirstId + nextIcon++, .width = kIcon, .height = kIcon };
+        values.texture = u"dui/Image/BFMapIcon_20X20.tga";
+        control = AddImageStatic(values);
+        control->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+    }
+    const bool own = room && mark.team == room->GetOwnTeam();
+    const int32_t column = icon < kBuildings ? icon : icon < kShips ? icon - kBuildings : icon - kShips;
+    const int32_t row = icon < kBuildings ? !own : icon < kShips ? 2 : 3;
+    control->SetTextureRect({ column * kIcon, row * kIcon, (column + 1) * kIcon, (row + 1) * kIcon });
+    const Point place = PlaceOf(cell);
+    control->SetLocation(place.x - kIcon / 2, place.y - kIcon / 2);
+    control->SetVisible(visible);
+}
+
+// Far from any building's icon: the last one of the fighters' row.
+static constexpr int32_t kPointIcon = 16;
+
+void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds)
+{
+    const int32_t number = cell.y * cells.width + cell.x;
+    points[number].Start(milliseconds);
+    SetMapIcon({ MapMark::kPoint, 0, number }, kPointIcon, milliseconds > 0, cell);
+}
+
+void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)
+{
+    constexpr uint32_t kTime = 10'000;
+    ShowPoint({ x, y }, kTime);
+}
+
+void CFBattleFieldMainMapDlg::ClearStrategicPosition()
+{
+    countdown = {};
+    timer->ClearText();
+    explanation->SetVisible(false);
+    Hide();
+}
+
+// --- From frame to frame ---------------------------------------------------------------------------------------------
+
+void CFBattleFieldMainMapDlg::Action()
+{
+    constexpr int32_t kTimer = 2990;
+    if (countdown.GetLeft() > 0)
+        timer->SetText(countdown.GetText(InterfaceText(kTimer), false));
+    else
+        timer->ClearText();
+    std::erase_if(points,
+        [this](const auto& point)
+        {
+            if (point.second.GetLeft() > 0)
+                return false;
+            SetMapIcon({ MapMark::kPoint, 0, point.first }, kPointIcon, false, {});
+            return true;
+        });
+}
+
+void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
+{
+    constexpr int32_t kText = 301;
+    Point cell;
+    if (!FindCell(cell))
+        return;
+    coordinates->SetText(TextMgrText(kText).WithValues(cell.x, cell.y));
+    const NDInput* const input = pclClient->GetInput();
+    if (transparency < kTransparencies - 1 && input && input->IsDragging(0))
+        pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+}
+
+// With Control the leader shows a place to his team; else the view goes there.
+void CFBattleFieldMainMapDlg::ClickMap()
+{
+    Point cell;
+    if (!FindCell(cell))
+        return;
+    if (pclClient->GetInput() && pclClient->GetInput()->IsCtrlHeld())
+        FindFieldRoom()->SendCommanderFocus(cell);
+    else
+        pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+}
+
+void CFBattleFieldMainMapDlg::OrderMove()
+{
+    Point cell;
+    cltBFCharManagerClient& chars = *pclClient->GetBattleField()->GetChars();
+    if (const cltBFCharClient* const hero = FindCell(cell) ? chars.GetCommander() : nullptr)
+        chars.SendOrderNow(
+            { .kind = kBFAutoMoveAsk, .character = int16_t(hero->GetCharId()), .x = cell.x, .y = cell.y });
+}
+
+void CFBattleFieldMainMapDlg::SetTransparency(int32_t level)
+{
+    constexpr float kOverlay[kTransparencies] = { 0.5f, 0.5f, 0.65f, 0.85f, 1 };
+    if (level < 0 || level >= kTransparencies)
+        return;
+    transparency = level;
+    const float alpha = float(level) / (kTransparencies - 1);
+    background->SetAlpha(alpha);
+    for (CDUIImageStatic* const tile : tiles)
+        tile->SetAlpha(alpha);
+    for (CDUIImageStatic* const overlay : overlays)
+        overlay->SetAlpha(kOverlay[level]);
+    const bool whole = level == kTransparencies - 1;
+    less->SetEnabled(level > 0);
+    more->SetEnabled(!whole);
+    solid->SetEnabled(!whole);
+    surface->SetOptionFlag(OBJ_OPTION_MSG_OFF, !whole);
+}

@@ -1,0 +1,71 @@
+#include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFBattleFieldObjectHPBarDlg::Layout() const
+{
+    using D = CFBattleFieldObjectHPBarDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::name>(9924, u"statictext_hp", kLineCentre, kNoMouse),
+        Unnamed<CDUIImageStatic>(9925, u"imagestatic_hpbg", kNoMouse),
+        Bind<&D::bar>(9926, u"imagestatic_hp", kNoMouse),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldObjectHPBarDlg/DLG_BattleFieldObjectHPBar.ddf",
+        .dialog = u"dialog_battlefieldobjecthpbar",
+        .controls = controls,
+        .actionMs = 1, // every frame
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldObjectHPBarDlg, 626);
+
+void CFBattleFieldObjectHPBarDlg::OnCreate()
+{
+    fullWidth = bar->GetWidth();
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+}
+
+void CFBattleFieldObjectHPBarDlg::SetObject(int32_t newTeam, int32_t newNumber)
+{
+    team = newTeam;
+    number = newNumber;
+    shownAt = pclLogic->GetClock();
+    Refresh();
+}
+
+void CFBattleFieldObjectHPBarDlg::Refresh()
+{
+    constexpr Color kOwnColour = 0xFFFFFFFF, kOtherColour = 0xFFFF0000;
+    constexpr int32_t kLifeText = 37, kText = 6339;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(team, number) : nullptr;
+    SetVisible(object && object->GetHp() > 0);
+    if (!IsVisible())
+        return;
+    const bool own = team == room->GetOwnTeam();
+    const std::u16string life =
+        TextMgrText(kLifeText).With(u"$curHP", object->GetHp(), u"$MaxHP", object->GetMaxHp());
+    name->SetText(TextMgrText(kText).With(u"name", object->GetInfo()->name, u"HP", life));
+    name->SetTextColor(own ? kOwnColour : kOtherColour);
+    bar->SetTexture(own ? u"DUI/Image/BFHP_200X7_BAR.TGA" : u"DUI/Image/BFHP_200X7_BAR_RED.TGA");
+    bar->SetWidth(int32_t(int64_t(object->GetHp()) * fullWidth / std::max(object->GetMaxHp(), 1)));
+}
+
+void CFBattleFieldObjectHPBarDlg::Action()
+{
+    constexpr uint32_t kStays = 100;
+    constexpr int32_t kAbove = 30;
+    if (pclLogic->GetClock() - shownAt > kStays)
+        return Hide();
+    const Point mouse = pclClient->GetMousePos();
+    SetPosition(mouse.x - GetWidth() / 2, mouse.y - GetHeight() - kAbove);
+    KeepOnScreen();
+}

@@ -1,0 +1,131 @@
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+
+const DialogLayout& CFBattleFieldPopUpDlg::Layout() const
+{
+    using D = CFBattleFieldPopUpDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::picture>(7989, u"imagestatic_bg", kNoMouse),
+        Bind<&D::title>(7990, u"statictext_title"),
+        Unnamed<CDUIButton>(7991, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::fieldName>(7992, u"statictext_bfname"),
+        Bind<&D::timer>(7993, u"colorstatic_timer"),
+        Bind<&D::explanation>(7994, u"colorstatic_applyinfo"),
+        Bind<&D::warp>(7995, u"button_warp", Click<&D::Warp>),
+        Bind<&D::autoMove>(7996, u"button_automove", Click<&D::MoveThere>),
+        Bind<&D::giveUp>(7997, u"button_giveup", Click<&D::AskGiveUp>),
+        On<&D::HideIntoMenu>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/FBattleFieldPopUpDlg/DLG_BattleFieldPopUp.ddf",
+        .dialog = u"dialog_battlefieldpopup",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldPopUpDlg, 607);
+
+void CFBattleFieldPopUpDlg::OnCreate()
+{
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    if (const std::u16string_view name = field ? FieldText(field->GetRoomDef().picture) : u""; !name.empty())
+        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", std::u16string(name)).c_str());
+    fieldName->SetText(GetFieldMapName());
+    PlaceAtMenu();
+}
+
+// Beside the menu's button for the battlefield.
+void CFBattleFieldPopUpDlg::PlaceAtMenu()
+{
+    constexpr int32_t kButton = 9, kBeside = 51;
+    int32_t menuX = 0, menuY = 0;
+    const auto* const menu = pclClient ? pclClient->GetDialog<CFShortCutLeftMenuDlg>() : nullptr;
+    if (menu && menu->GetButtonPos(kButton, menuX, menuY))
+        SetPosition(menuX + kBeside, menuY);
+    KeepOnScreen();
+}
+
+void CFBattleFieldPopUpDlg::Show()
+{
+    SetVisible(true);
+    PlaceAtMenu();
+    Activate(true);
+}
+
+void CFBattleFieldPopUpDlg::HideIntoMenu()
+{
+    constexpr int32_t kButton = 9;
+    Hide();
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kButton, true);
+}
+
+void CFBattleFieldPopUpDlg::SetApplyInfo(const BFApplyInfo& info)
+{
+    if (info.room < 0 || info.team >= bf::kTeams)
+        return;
+    room = info.room;
+    title->SetText(GetFieldMapName());
+    fieldName->SetText(GetFieldMapName());
+    explanation->SetText(DescribeFieldRoom(info));
+    apply.Start(info.applyTime);
+    battle.Start(info.battleTime);
+    for (CDUIButton* const button : { warp, autoMove, giveUp })
+        button->SetEnabled(info.state != BFApplyInfo::kClosed);
+}
+
+void CFBattleFieldPopUpDlg::ClearApplyCountdown()
+{
+    timer->ClearText();
+    apply = {};
+}
+
+void CFBattleFieldPopUpDlg::Action()
+{
+    constexpr int32_t kApply = 2979, kBattle = 523;
+    if (battle.GetLeft() > 0)
+        timer->SetText(battle.GetText(InterfaceText(kBattle), true));
+    else if (apply.GetLeft() > 0)
+        timer->SetText(apply.GetText(InterfaceText(kApply), false));
+}
+
+// --- Buttons ---------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldPopUpDlg::ShowHelp() { ShowGameHelper(190); }
+void CFBattleFieldPopUpDlg::MoveThere() { Send(kRequestBFEntryAutoMove, room); }
+
+void CFBattleFieldPopUpDlg::Warp()
+{
+    constexpr int32_t kInBattle = 531, kLeastLevel = 20;
+    const cltCharClient* const own = FindCharacter(1);
+    if (own && own->IsInBattle())
+        Tell(NotifyText(kInBattle));
+    else if (own && own->GetLevel() >= kLeastLevel)
+        Send(kRequestBFWarp, room);
+}
+
+bool CFBattleFieldPopUpDlg::CanGiveUp() const
+{
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    return field && field->GetRoomKind() == bf::One;
+}
+
+void CFBattleFieldPopUpDlg::AskGiveUp()
+{
+    constexpr int32_t kNotYours = 1343;
+    if (!CanGiveUp())
+        return Tell(NotifyText(kNotYours));
+    Ask(InterfaceText(1534), MessageBoxText(666).WithValues(GetFieldMapName()).c_str(),
+        [this] { Send(kRequestBFGiveUp, room); });
+}

@@ -1,0 +1,165 @@
+#include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltKindInfo.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
+{
+    using D = CFBattleFieldScoreBoardDlg;
+    static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, InterfaceText(815) },
+        { 100, kLineCentre, InterfaceText(370) }, { 48, kLineCentre, InterfaceText(483) },
+        { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
+        { 87, kLineCentre, TextMgrText(11) }, { 86, kLineCentre, TextMgrText(23) },
+        { 82, kLineCentre, TextMgrText(14) }, { 120, kLineCentre, InterfaceText(4407) } };
+    static constexpr ListColumn kOwnColumns[] = { { 171, kLineCentre, InterfaceText(4435) },
+        { 171, kLineCentre, InterfaceText(4437) }, { 171, kLineCentre, InterfaceText(4407) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::backgrounds>(8947, u"imagestatic_bg%d", From(1), kNoMouse),
+        Bind<&D::scores>(8953, u"listbox_scorelist", Columns(kScoreColumns)),
+        Bind<&D::own>(8978, u"listbox_myscore", Columns(kOwnColumns)),
+        Unnamed<CDUIStatic>(8979, u"statictext_title", InterfaceText(4441), kLineCentre),
+        PageText<&D::pager>(8980, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::ShowItems>(8981, u"button_prev"),
+        PageButton<&D::pager, +1, &D::ShowItems>(8982, u"button_next"),
+        Unnamed<CDUIButton>(8983, u"button_myscore", InterfaceText(4437), Click<&D::ShowOwnScore>),
+        Unnamed<CDUIButton>(8984, u"button_allyscore", InterfaceText(4451), Click<&D::ShowScores>),
+        Bind<&D::itemNames>(8985, u"statictext_list_%d", From(0), kLineCentre),
+        Bind<&D::itemIcons>(8991, u"listview_list_%d", From(0)),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldScoreBoardDlg/DLG_BattleFieldScoreBoard.ddf",
+        .dialog = u"dialog_battlefieldscoreboard",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, 614);
+
+void CFBattleFieldScoreBoardDlg::OnCreate() { SetBackground(false); }
+
+void CFBattleFieldScoreBoardDlg::SetBackground(bool won)
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const bool players = room && room->GetMode() == 1;
+    for (int32_t i = 0; i < 2; i++)
+        backgrounds[i]->SetTexture(Format(u"DUI/Interface/BF%s%sBG%d_512X512.tga", won ? u"Win" : u"Lose",
+            players ? u"Pvp" : u"", i + 1)
+                                       .c_str());
+}
+
+// --- Scores ----------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
+{
+    constexpr int32_t kWonSound = 89, kLostSound = 90;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    score = record;
+    if (room && record.team == room->GetOwnTeam())
+    {
+        pclClient->QueueEffectSound(record.result == BFScore::kWon ? kWonSound : kLostSound);
+        SetBackground(record.result == BFScore::kWon);
+    }
+    ShowScores();
+}
+
+void CFBattleFieldScoreBoardDlg::ShowScores()
+{
+    constexpr Color kOwnColour = 0xFF00FF40;
+    scores->RemoveAllItems();
+    for (const BFScoreEntry& entry : score.entries)
+    {
+        if (entry.id < 1)
+            continue;
+        const cltKindInfo* const kind = FindKindInfo(entry.kind);
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", scores->GetCount() + 1));
+        row.SetColumnText(1, std::u16string(FieldText(entry.name)));
+        row.SetColumnText(2, Format(u"%d", entry.level));
+        row.SetColumnText(3, kind ? FindKindName(entry.kind) : u"");
+        row.SetColumnText(4, Format(u"%d", entry.first));
+        row.SetColumnText(5, Format(u"%d", entry.second));
+        row.SetColumnText(6, Format(u"%d / %d", entry.pair[0], entry.pair[1]));
+        row.SetColumnText(7, Format(u"%d", entry.first + entry.second));
+        row.SetColumnText(8, Format(u"%d", entry.third));
+        if (pclClient->IsClientCharUnique(entry.id))
+            row.SetColor(kOwnColour);
+        scores->AddItem(row);
+    }
+    scores->SetVisible(true);
+    own->SetVisible(false);
+}
+
+// --- What the squad won ----------------------------------------------------------------------------------------------
+
+void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
+{
+    reward = record;
+    items.clear();
+    for (size_t i = 0; i < std::size(reward.items); i++)
+        if (reward.items[i] > 0 && reward.counts[i] > 0)
+            items.push_back({ reward.items[i], reward.counts[i] });
+    pager.SetCount(int32_t(items.size()), kItems);
+    ShowItems();
+    ShowOwnScore();
+    Show();
+    Activate(true);
+}
+
+void CFBattleFieldScoreBoardDlg::ShowOwnScore()
+{
+    constexpr int32_t kTotal = 4442;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    own->RemoveAllItems();
+    int64_t experience = 0, value = 0;
+    const auto add = [this](const std::u16string& name, int64_t first, int64_t second)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name);
+        row.SetColumnText(1, Format(u"%d", first));
+        row.SetColumnText(2, Format(u"%d", second));
+        own->AddItem(row);
+    };
+    for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
+        if (person->GetSol(place)->IsUsed())
+        {
+            add(person->GetSolName(place), reward.experience[place], reward.rewards[place]);
+            experience += reward.experience[place];
+            value += reward.rewards[place];
+        }
+    add(InterfaceText(kTotal).Get(), experience, value);
+    scores->SetVisible(false);
+    own->SetVisible(true);
+}
+
+void CFBattleFieldScoreBoardDlg::ShowItems()
+{
+    constexpr int32_t kText = 2899, kMany = 9985;
+    for (int32_t i = 0; i < kItems; i++)
+    {
+        const size_t index = size_t(pager.First() + i);
+        const bool used = index < items.size();
+        itemIcons[i]->RemoveAllItems();
+        itemNames[i]->SetVisible(used);
+        if (!used)
+            continue;
+        const cltItemInfo* const item = FindItemInfo(items[index].unique);
+        SetItemKindInfoToListView(itemIcons[i], items[index].unique, 0, 0, items[index].count);
+        itemNames[i]->SetText(InterfaceText(kText).With(
+            u"itemname", item ? item->GetName() : u"", u"num", Format(u"%d", items[index].count)));
+        itemNames[i]->SetTextColor(items[index].count >= kMany ? 0xFFFF0000 : 0xFFFFFFFF);
+    }
+}

@@ -1,0 +1,146 @@
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+
+#include "client/cltClient.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldTimerDlg::Layout() const
+{
+    using D = CFBattleFieldTimerDlg;
+    static constexpr const char16_t* kSides[] = { u"name0", u"name1" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::gauge>(7998, u"imagestatic_gagebar", kNoMouse),
+        Bind<&D::tens>(7999, u"imagestatic_num1", kNoMouse),
+        Bind<&D::ones>(8000, u"imagestatic_num2", kNoMouse),
+        Bind<&D::expDigits>(8002, u"statictext_expnum%d", From(1), kHidden),
+        Bind<&D::start>(8010, u"button_start", kHidden, Click<&D::StartBattle>),
+        Bind<&D::timer>(8011, u"statictext_timer", kLineCentre, kNoMouse),
+        Bind<&D::expLabel>(8012, u"statictext_exptext", kHidden),
+        Bind<&D::expLabelTwice>(8013, u"statictext_exptextX2", kHidden),
+        Bind<&D::expLabelThrice>(8014, u"statictext_exptextX3", kHidden),
+        Bind<&D::names>(8015, u"statictext_%s", Each{ kSides }, kHidden),
+        Bind<&D::versus>(8017, u"statictext_vs", kLineCentre, kHidden),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/FBattleFieldTimerDlg/DLG_BattleFieldTimer.ddf",
+        .dialog = u"dialog_battlefieldtimer",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldTimerDlg, 608);
+
+void CFBattleFieldTimerDlg::OnCreate()
+{
+    fullWidth = gauge->GetWidth();
+    SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
+}
+
+void CFBattleFieldTimerDlg::Show()
+{
+    SetVisible(true);
+    UpdateStartButton();
+}
+
+void CFBattleFieldTimerDlg::Hide()
+{
+    SetVisible(false);
+    for (CDUIStatic* const label : { expLabel, expLabelTwice, expLabelThrice })
+        label->SetVisible(false);
+    for (CDUIStatic* const digit : expDigits)
+        digit->SetVisible(false);
+}
+
+// --- Turns -----------------------------------------------------------------------------------------------------------
+
+void CFBattleFieldTimerDlg::ShowDigit(CDUIImageStatic& digit, uint32_t number, bool mine) const
+{
+    constexpr int32_t kWidth = 41, kHeight = 34;
+    const int32_t left = kWidth * int32_t(number % 10), top = mine ? 0 : kHeight;
+    digit.SetTextureRect({ left + 1, top + 1, left + kWidth, top + kHeight });
+}
+
+void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
+{
+    constexpr int32_t kGaugeWidth = 274, kGaugeHeight = 9, kSound = 109;
+    constexpr uint32_t kSecond = 1000, kLastSeconds = 5;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
+        return Hide();
+    const uint32_t left = room->GetRemainingTurnTime(), whole = room->GetTurnLimit(), seconds = left / kSecond;
+    if (whole == 0)
+        return;
+    const bool mine = room->GetTurnTeam() == room->GetOwnTeam();
+    gauge->SetTextureRect({ 0, mine ? 0 : kGaugeHeight, kGaugeWidth, mine ? kGaugeHeight : 2 * kGaugeHeight });
+    gauge->SetWidth(int32_t(uint64_t(left) * uint64_t(fullWidth) / whole));
+    tens->SetVisible(seconds >= 10);
+    ShowDigit(*tens, std::min(seconds / 10, 9u), mine);
+    ShowDigit(*ones, seconds, mine);
+    ones->SetLocation(tens->GetX() + tens->GetWidth() / (seconds >= 10 ? 1 : 2), ones->GetY());
+    if (mine && seconds <= kLastSeconds && std::exchange(announced, seconds) != seconds)
+        pclClient->QueueEffectSound(kSound);
+}
+
+// --- Before the battle -----------------------------------------------------------------------------------------------
+
+// Who has opened the battlefield may begin before the time is over.
+void CFBattleFieldTimerDlg::UpdateStartButton()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr;
+    start->SetVisible(status && !room->IsRunning() && status->entry == 0 && !status->hidesTimer &&
+                      room->GetMode() == 2 && room->GetRoomKind() == bf::One);
+}
+
+void CFBattleFieldTimerDlg::StartBattle()
+{
+    constexpr int32_t kSound = 119;
+    Send(kRequestBFApplyEnd, FindFieldRoom()->GetRoomId());
+    pclClient->QueueEffectSound(kSound);
+    start->SetVisible(false);
+}
+
+void CFBattleFieldTimerDlg::Action()
+{
+    constexpr int32_t kText = 4246;
+    timer->SetText(countdown.GetLeft() > 0 ? countdown.GetText(InterfaceText(kText), false) : std::u16string());
+}
+
+// --- Experience and sides --------------------------------------------------------------------------------------------
+
+void CFBattleFieldTimerDlg::ShowExp(int32_t value)
+{
+    constexpr int32_t kWidth = 27, kHeight = 33;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (!room || room->GetRoomKind() == bf::All)
+        return;
+    const std::u16string text = Format(u"%d", value);
+    expLabel->SetVisible(true);
+    for (size_t i = 0; i < kDigits; i++)
+    {
+        expDigits[i]->SetVisible(i < text.size());
+        if (i < text.size())
+            expDigits[i]->SetTextureRect({ kWidth * (text[i] - u'0'), 0, kWidth * (text[i] - u'0' + 1), kHeight });
+    }
+}
+
+void CFBattleFieldTimerDlg::SetSideInfo(const BFCharCount& side)
+{
+    constexpr int32_t kFirst = 4863, kSecond = 4862, kVersus = 864;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (!room || (room->GetRoomKind() != bf::All && room->GetRoomKind() != bf::HousingGuildHunter))
+        return;
+    versus->SetText(InterfaceText(kVersus).Get());
+    versus->SetVisible(true);
+    if (side.side >= std::size(names))
+        return;
+    const bool known = side.count > 0 && !FieldText(side.name).empty();
+    names[side.side]->SetText(InterfaceText(side.side ? kSecond : kFirst).With(u"$num", int32_t(side.count)));
+    names[side.side]->SetVisible(room->GetRoomKind() == bf::All || known);
+}

@@ -1,0 +1,39 @@
+#include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
+
+#include "net/records/BattleField.h"
+#include "ui/CDUIButton.h"
+
+const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
+{
+    using D = CFBattleFieldTriggerActionSkipDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::skip>(10646, u"button_skip", Tip{ ToolTipText(333) }, Click<&D::Skip>),
+        Bind<&D::text>(10647, u"statictext_skip", kLineCentre, kNoMouse),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldTriggerActionSkipDlg/DLG_BattleFieldTiggerActionSkip.ddf",
+        .dialog = u"dialog_battlefieldtriggerskip",
+        .controls = controls,
+        .place = SC_CENTER_TOP,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldTriggerActionSkipDlg, 645);
+
+void CFBattleFieldTriggerActionSkipDlg::Show()
+{
+    constexpr int32_t kText = 4734;
+    skip->SetVisible(true);
+    text->SetText(InterfaceText(kText).Get());
+    SetVisible(true);
+}
+
+void CFBattleFieldTriggerActionSkipDlg::SetWaiting()
+{
+    constexpr int32_t kText = 4440;
+    skip->SetVisible(false);
+    text->SetText(InterfaceText(kText).Get());
+}
+
+void CFBattleFieldTriggerActionSkipDlg::Skip() { Send(kRequestBFTriggerSkip, int32_t(0)); }

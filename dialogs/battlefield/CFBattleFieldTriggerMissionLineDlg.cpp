@@ -1,0 +1,92 @@
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
+
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+#include <algorithm>
+
+static constexpr TextId MissionText(int32_t id) { return { .table = 29, .id = id }; }
+
+const DialogLayout& CFBattleFieldTriggerMissionLineDlg::Layout() const
+{
+    using D = CFBattleFieldTriggerMissionLineDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::head>(9046, u"imagestatic_bgbar1", DoubleClick<&D::ToggleList>),
+        Bind<&D::foot>(9047, u"imagestatic_bgbar2", kNoMouse),
+        Bind<&D::faces>(9048, u"imagestatic_missionbg", kHidden, DoubleClick<&D::ToggleList>), // all made from one
+        Bind<&D::texts>(9058, u"statictext_mission", kLineLeft, kNoMouse),
+        Bind<&D::button>(9056, u"button_mission", Tip{ MissionText(94) }, Click<&D::ToggleList>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldTriggerMission/DLG_TRIGGERMISSIONLINE.ddf",
+        .dialog = u"dialog_triggermissionline",
+        .controls = controls,
+        .actionMs = 400,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldTriggerMissionLineDlg, 635);
+
+void CFBattleFieldTriggerMissionLineDlg::OnCreate()
+{
+    constexpr int32_t kTop = 95;
+    constexpr float kHalf = 0.5f;
+    for (int32_t line = 0; line < kLines; line++)
+    {
+        faces[line]->MoveBy(0, line * faces[0]->GetHeight());
+        texts[line]->MoveBy(0, line * faces[0]->GetHeight());
+        faces[line]->SetAlpha(kHalf);
+    }
+    SetPosition(0, kTop);
+}
+
+void CFBattleFieldTriggerMissionLineDlg::SetLines(std::span<const int32_t> newTitles)
+{
+    const int32_t count = std::min(int32_t(newTitles.size()), kLines);
+    for (int32_t line = 0; line < kLines; line++)
+    {
+        const bool used = line < count;
+        titles[size_t(line)] = used ? newTitles[size_t(line)] : 0;
+        faces[line]->SetVisible(used);
+        texts[line]->SetText(used ? MissionText(titles[size_t(line)]).Get() : u"");
+    }
+    foot->SetLocation(foot->GetX(), faces[0]->GetY() + count * faces[0]->GetHeight());
+    SetVisible(count > 0);
+}
+
+void CFBattleFieldTriggerMissionLineDlg::ShowKillProgress(int32_t now, int32_t goal, int32_t title)
+{
+    const auto line = std::ranges::find(titles, title);
+    if (title > 0 && line != titles.end())
+        texts[line - titles.begin()]->SetText(Format(u"%s (%d/%d)", MissionText(title).Get(), now, goal));
+}
+
+void CFBattleFieldTriggerMissionLineDlg::SetLook(bool open)
+{
+    constexpr int32_t kWidth = 204, kHeight = 51;
+    openLook = open;
+    button->SetTextureRect({ open ? 0 : kWidth, 0, open ? kWidth : 2 * kWidth, kHeight });
+}
+
+void CFBattleFieldTriggerMissionLineDlg::Action()
+{
+    if (blinks)
+        SetLook(!openLook);
+}
+
+void CFBattleFieldTriggerMissionLineDlg::ToggleList()
+{
+    blinks = false;
+    auto* const missions = pclClient->GetDialog<CFBattleFieldTriggerMissionDlg>();
+    const bool open = !missions || !missions->IsVisible();
+    if (open)
+        ShowDialog(CFBattleFieldTriggerMissionDlg::kId);
+    else
+        missions->Hide();
+    SetLook(open);
+}

@@ -1,0 +1,65 @@
+#include "dialogs/battlefield/FieldRoomTexts.h"
+
+#include "client/cltClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/common/Texts.h"
+
+#include <algorithm>
+
+cltBattleFieldRoomInfoClient* FindFieldRoom()
+{
+    return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetRoom() : nullptr;
+}
+
+std::u16string GetFieldMapName()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    return room && room->GetRoomDef().nameText ? GetText_Map(room->GetRoomDef().nameText) : u"";
+}
+
+int32_t GetFieldCapacity()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const int32_t all = room ? room->GetRoomDef().players * (room->GetRoomDef().mercenaries + 1) : 0;
+    return std::min(all, bf::kMembers);
+}
+
+std::u16string DescribeFieldRoom(const BFApplyInfo& status)
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (!room)
+        return {};
+    const BFRoomDef& def = room->GetRoomDef();
+    std::u16string text = InterfaceText(3331).With(
+        u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.mostMonsters));
+    text += InterfaceText(3320).With(
+        u"$charnum", int32_t(status.teamBytes[kTeamMembers]), u"$maxcharnum", GetFieldCapacity());
+    text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));
+    text += InterfaceText(4367).With(
+        u"$mechanum", int32_t(status.teamBytes[kTeamMechanics]), u"$mechamaxnum", int32_t(def.mechanics));
+    if (const cltItemInfo* const item = FindItemInfo(def.entryItem))
+        text += InterfaceText(1528).Get() + InterfaceText(573).With(u"itemname", item->GetName(), u"$itemnum",
+                                                int32_t(def.entryItemCount));
+    return text;
+}
+
+void FieldCountdown::Start(uint32_t milliseconds)
+{
+    duration = milliseconds;
+    start = milliseconds ? std::max(pclLogic->GetClock(), 1u) : 0;
+}
+
+uint32_t FieldCountdown::GetLeft() const
+{
+    return start ? duration - std::min(duration, pclLogic->GetClock() - start) : 0;
+}
+
+std::u16string FieldCountdown::GetText(TextId text, bool hours) const
+{
+    constexpr uint32_t kSecond = 1000, kMinute = 60 * kSecond, kHour = 60 * kMinute;
+    const uint32_t left = GetLeft(), minutes = left / kMinute;
+    return text.With(u"$hour", int32_t(left / kHour), u"$min", int32_t(hours ? minutes % 60 : minutes), u"$sec",
+        int32_t(left / kSecond % 60));
+}

@@ -1,0 +1,144 @@
+// A fighter of the battlefield as the player sees him: his model, what hangs over it and lies below it, and the orders
+// that he carries out one after the other. His bodies stand in cltBFCharClient_<Topic>.cpp.
+#pragma once
+
+#include "engine/Char3DKey.h"
+#include "game/battle/ActionKey.h"
+#include "game/battlefield/cltBFCharCommon.h"
+#include "scenegraph/NiPoint3.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class BattleAnimation;
+class BattleCharBars;
+class N3DCAppearanceInfo;
+class NCharManager;
+class cltBFCharManagerClient;
+class cltCharHeadMark;
+
+class cltBFCharClient : public cltBFCharCommon
+{
+public:
+    explicit cltBFCharClient(cltBFCharManagerClient& manager);
+    ~cltBFCharClient() override;
+
+    bool SetCharInfo(const BFMakeChar& record) override;
+    bool Action() override;
+    bool InTransportShip(int32_t shipId) override;
+    bool Process_OutTransportShip(int32_t shipId, const BFPosition& place) override;
+
+    // --- Ways ---
+    void SetPath(std::vector<Point> cells); // of the move that is ordered next
+    const std::vector<Point>& GetPath() const { return path; }
+    void SetCellAndWorldPosition(const BFPosition& place);
+    bool IsWalking() const { return current.kind == OrderKind::Rush; }
+    bool IsAutoMoving() const { return autoMoving; } // goes on by itself each turn
+    Point GetAutoMoveGoal() const { return autoMoveGoal; }
+    void SetAutoMove(bool on, Point goal = {});
+
+    // --- Turns ---
+    void EndUnitTurn(); // the player has nothing more for him to do
+    void OnNewTurn();
+    void SetGuarding(bool on);
+    void SetCounterAttack(bool on) { strikesBack = on; }
+    ActionKey GetOrderKey() const;
+    void SetMagicTargets(std::vector<BFPrey> prey) { magicTargets = std::move(prey); }
+
+    // --- What is seen ---
+    Char3DKey GetHandle() const { return handle; }
+    NiPoint3 GetWorldPosition() const;
+    Rect GetScreenRect() const;
+    std::u16string GetDisplayName() const;
+    void PlayEffect(const char16_t* key, bool on = true) const;
+    void PlayEffect(int32_t effect, bool on = true) const;
+    void PlayKindSound(int32_t event) const;
+    void SetAlpha(float alpha) const;
+    void SetGlow(bool on) const;
+    void ShowCellMark(int32_t mark); // CellMark
+    void SetSelected(bool on);
+    void SetTargetMarked(bool on);
+    void UpdateNamePlate(bool wanted);
+    void ShowBars(bool wanted);
+    void HideBars();
+    void PlayDying(); // lies there at once
+    void PlayResult(bool won);
+
+    enum CellMark : int32_t
+    {
+        kNoMark,
+        kActiveMark,
+        kDoneMark,
+    };
+
+protected:
+    void OnPlaceChanged() override;
+    void OnReborn() override;
+    void OnStatusChanged() override;
+    void OnLifeGained(int32_t amount) override;
+
+private:
+    enum class Step
+    {
+        None,
+        Announce,
+        Approach,
+        Act,
+        Return,
+    };
+
+    NCharManager* Models() const;
+    void CreateModel();
+    void ApplyAppearance();
+    void ReleaseModel();
+    const cltKindInfo* ChooseDisplayKind() const;
+    NiPoint3 CentreOf(Point cell) const; // of his footprint, had he his corner there
+
+    void HandTurnBack();
+    void TakeNextOrder();
+    void Finish();
+    void StepWaiting();
+    void StepRush();
+    void StepAttack();
+    void StepMagic();
+    void StepReaction();
+    void StepDying();
+    void BeginSwing();
+    void Strike(int32_t blow);
+    void CastMagic();
+    bool WalkTo(const NiPoint3& goal, float stride);
+    bool FindAim(NiPoint3& aim) const;
+    void SendAnimationEnd(OrderKind order);
+
+    void Play(int32_t action, int32_t instead = 1);
+    void FaceTo(const NiPoint3& point);
+    void UpdateModel();
+    void UpdateStatus();
+
+    cltBFCharManagerClient& chars;
+    const cltKindInfo* displayKind = nullptr;
+    Char3DKey handle;
+    std::unique_ptr<N3DCAppearanceInfo> appearance;
+    std::unique_ptr<BattleAnimation> animation;
+    std::unique_ptr<BattleCharBars> bars;
+    std::unique_ptr<cltCharHeadMark> headMark;
+    uint32_t headMarkTime = 0;
+    int32_t shownSequence = 0;
+    std::vector<int32_t> shownEffects, shownIcons;
+    int32_t cellMark = 0, shownCellMark = -1;
+    bool selected = false, targetMarked = false;
+
+    NiPoint3 place;
+    float yaw = 0;
+    uint32_t lastStep = 0;
+    std::vector<Point> path;
+    size_t pathStep = 0;
+    bool autoMoving = false;
+    Point autoMoveGoal;
+
+    Step step = Step::None;
+    int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;
+    bool strikesBack = false, guarding = false, turnHandedBack = false;
+    std::vector<BFPrey> magicTargets;
+};

@@ -1,0 +1,178 @@
+// From where a fighter could do what he cannot do from here: so one order carries the way and the deed.
+#include "base/NProfiler.h"
+#include "game/battlefield/cltBFCharCommon.h"
+#include "game/battlefield/cltBFCharManagerCommon.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
+#include "game/char/cltStatusPictureTable.h"
+#include "game/common/cltKindInfo.h"
+
+#include <algorithm>
+
+// The nearest of the places from which the test passes and where he can go. Of equal ones the first is tried first.
+template <class Test>
+bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const
+{
+    constexpr size_t kMost = 100; // each costs a search of the way
+    std::erase_if(places,
+        [&](Point at) { return CellDistance(reference, at) > GetMoveRange() || !test(at); });
+    places.resize(std::min(places.size(), kMost));
+    std::ranges::stable_sort(places, {}, [&](Point at) { return CellDistance(reference, at); });
+    for (const Point at : places)
+        if (int32_t unused = 0; CanMove(at, unused))
+        {
+            place = at;
+            return true;
+        }
+    return false;
+}
+
+// Corners from which he would touch the area.
+std::vector<Point> cltBFCharCommon::ListPlacesBeside(Point corner, Size area) const
+{
+    std::vector<Point> places;
+    for (int32_t i = 0; i < area.width; i++)
+    {
+        places.push_back({ corner.x + area.width - 1 - i, corner.y + area.height });
+        places.push_back({ corner.x + i, corner.y - size.height });
+    }
+    for (int32_t i = 0; i < area.height; i++)
+    {
+        places.push_back({ corner.x + area.width, corner.y + area.height - 1 - i });
+        places.push_back({ corner.x - size.width, corner.y + i });
+    }
+    return places;
+}
+
+std::vector<Point> cltBFCharCommon::ListPlacesInReach(int32_t radius) const
+{
+    std::vector<Point> places;
+    ForEachCellAround(GetCell(), size, radius, [&](int32_t x, int32_t y) { places.push_back({ x, y }); });
+    std::ranges::reverse(places);
+    return places;
+}
+
+// Some can strike a step farther than their range says, after they have moved.
+static int32_t StrikeRange(const cltBFCharCommon& character)
+{
+    constexpr int32_t kBomber = 12;
+    return character.GetAttackRange() + (character.GetKindInfo()->GetAttackClass() == kBomber);
+}
+
+bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place, int32_t& reason) const
+{
+    PROFILE("cltBFCharCommon::CanMoveAttack");
+    if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !target || target->team == team || target->IsDead() ||
+        target->inShip)
+        return false;
+    if (HasStatusBehaviour(StatusPicture::NoAttack))
+    {
+        reason = kBFStatusForbids;
+        return false;
+    }
+    const Point aim = target->GetPosBestNear(GetPosCenter()), reference = GetPosBestNear(aim);
+    reason = kBFOutOfReach;
+    if (CellDistance(reference, aim) > GetMoveRange() + StrikeRange(*this))
+        return false;
+    if (int32_t unused = 0; CanAttack(target, unused))
+    {
+        place = GetCell();
+        return true;
+    }
+    const auto strikes = [&](Point at)
+    {
+        int32_t unused = 0;
+        return CanAttack(target, unused, &at);
+    };
+    const auto isFree = [&](Point at) { return GetMap() && GetMap()->GetCellCharId(at.x, at.y) < 0 && strikes(at); };
+    if (IsMelee())
+        return FindNearestPlace(ListPlacesBeside(target->GetCell(), target->size), reference, strikes, place);
+    if (IsMultiCell())
+        return FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, strikes, place);
+    return FindNearestPlace(ListPlacesInReach(GetMoveRange() / 2), reference, isFree, place) ||
+           FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, isFree, place);
+}
+
+bool cltBFCharCommon::CanMoveAndAttackObject(
+    int32_t objectTeam, int32_t number, Point& place, Point& cell, int32_t& reason) const
+{
+    PROFILE("cltBFCharCommon::CanMoveAndAttackObject");
+    const cltBFOBJUnit* const object = GetRoom() ? GetRoom()->GetObject(objectTeam, number) : nullptr;
+    if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !IsReadyState() || !object || object->IsRuined() ||
+        object->GetHp() < 1 || objectTeam == team)
+        return false;
+    const Point centre = GetPosCenter(), aim = object->NearestCell(centre.x, centre.y).At();
+    const Point reference = GetPosBestNear(aim);
+    if (CellDistance(reference, aim) > GetMoveRange() + GetAttackRange())
+    {
+        reason = kBFOutOfReach;
+        return false;
+    }
+    if (CanAttackObject(objectTeam, number, reason, cell))
+    {
+        place = GetCell();
+        return true;
+    }
+    reason = kBFOutOfReach;
+    const auto strikes = [&](Point at)
+    {
+        int32_t unused = 0;
+        Point hit;
+        return CanAttackObject(objectTeam, number, unused, hit, &at);
+    };
+    const bool found = FindNearestPlace(IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize())
+                                                  : ListPlacesInReach(GetMoveRange()),
+        reference, strikes, place);
+    if (found)
+        cell = object->NearestCell(place.x, place.y).At();
+    return found;
+}
+
+bool cltBFCharCommon::CanMoveMagic(
+    Point target, int32_t magic, BFMagicResult& result, BFPreyList& prey, Point& place) const
+{
+    const int32_t level = GetMagicLevel(magic);
+    const cltBFCharCommon* const aim = manager.GetCharAtCell(target.x, target.y);
+    if (!CanMagic_CheckSelf(magic, level, result) || !aim)
+        return false;
+    const Point near = aim->GetPosBestNear(GetPosCenter()), reference = GetPosBestNear(near);
+    if (CellDistance(reference, near) > GetMoveRange() + GetMagicRange(magic))
+    {
+        result = { kBFMagicTooFar };
+        return false;
+    }
+    if (CanMagic(target, magic, level, result, prey))
+    {
+        place = GetCell();
+        return true;
+    }
+    const auto casts = [&](Point at)
+    {
+        BFMagicResult unused;
+        return CanMagic(target, magic, level, unused, prey, &at);
+    };
+    return FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, casts, place);
+}
+
+// Next to where something is to be built.
+bool cltBFCharCommon::CanApproachArea(Point corner, Size area, Point& place, int32_t& reason) const
+{
+    if (IsDead() || inShip || summoned || HasAtb(KindFlag::MECHANIC))
+        return false;
+    if (!IsReadyState())
+    {
+        reason = kBFHasActed;
+        return false;
+    }
+    const Point centre{ corner.x + (area.width + 1) / 2 - 1, corner.y + (area.height + 1) / 2 - 1 };
+    if (!manager.IsEnableAreaIgnoringUnits(corner.x, corner.y, area.width, area.height))
+        return false;
+    if (IsAdjacent(centre))
+    {
+        place = GetCell();
+        return true;
+    }
+    const auto touches = [&](Point at) { return at != centre && IsAdjacent(centre, &at); };
+    return CanStillMove() && FindNearestPlace(ListPlacesInReach(GetMoveRange()), GetPosBestNear(corner), touches, place);
+}
