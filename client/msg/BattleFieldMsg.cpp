@@ -280,7 +280,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_STRATEGICPOSITION(const cltMsg& msg)
         map->SetCountdown(kTime);
     else if (record->event == kChooses)
         TellAll(NotifyText(kChoose).Get());
-    if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot); object && object->HasFlag(bf::Main))
+    if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot);
+        object && object->HasFlag(bf::Main))
         map->ShowFocusMark(object->GetCentreCell().x, object->GetCentreCell().y);
     AskContinueWin(room);
 }
@@ -301,8 +302,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
     const auto record = msg.Body<BFGiveUp>();
     const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     if (record && record->team == room.GetOwnTeam())
-        TellAll(NotifyText(kGaveUp).With(u"user", std::u16string(FieldText(record->name)), u"map",
-            GetText_Map(room.GetRoomDef().nameText)));
+        TellAll(NotifyText(kGaveUp).With(
+            u"user", std::u16string(FieldText(record->name)), u"map", GetText_Map(room.GetRoomDef().nameText)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
 

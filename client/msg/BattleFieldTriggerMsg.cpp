@@ -129,7 +129,8 @@ static void RunAction(const BFTriggerAction& action)
                 field.GetChars()->DeleteChar(fighter->GetCharId());
             break;
         case kMapPoint:
-            if (auto* const map = field.GetRoom()->IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
+            if (auto* const map =
+                    field.GetRoom()->IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
                 map->ShowPoint({ first, second }, action.values[2] & 0xFF ? 0 : kForEver);
             break;
         case kBFUnitPoint:
@@ -175,7 +176,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT(const cltMsg& msg)
 {
     const auto count = msg.Body<BFTriggerCount>();
     cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
-    cltBFTriggerItem* const condition = count && triggers ? triggers->GetCondition(count->group, count->condition) : nullptr;
+    cltBFTriggerItem* const condition =
+        count && triggers ? triggers->GetCondition(count->group, count->condition) : nullptr;
     if (condition && condition->GetType() == count->type)
         condition->SetKillCount(count->count);
 }

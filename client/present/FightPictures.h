@@ -12,7 +12,7 @@
 uint32_t GetFightWorld(); // of turn battles, or the battlefield while the player is there
 
 // Fighters, by their number in their own kind of battle.
-Char3DKey FindFighter(uint32_t world, int32_t number); // none: he is not there
+Char3DKey FindFighter(uint32_t world, int32_t number);  // none: he is not there
 bool FindFighterPlace(int32_t number, NiPoint3& place); // in the fight that runs
 void ShowHitResults(ActionKey key, int32_t target);     // a blow has arrived
 

@@ -42,9 +42,11 @@ namespace demo
             for (const Command& command : sheet.commands)
                 for (int32_t look = 0; look < 4; look++)
                 {
-                    const Rect cell{ look * width, command.row * height, (look + 1) * width, (command.row + 1) * height };
+                    const Rect cell{ look * width, command.row * height, (look + 1) * width,
+                        (command.row + 1) * height };
                     DrawBox(picture, cell,
-                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1, Fade(0xFFFFFFFF, 0.15f) });
+                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1,
+                            Fade(0xFFFFFFFF, 0.15f) });
                     const Color ink = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
                     Write(picture, cell, command.word,
                         { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
@@ -55,10 +57,10 @@ namespace demo
         bool SaveAllCommands()
         {
             constexpr Command kOrders[] = { { 2, u"Strike" }, { 3, u"Leave" }, { 4, u"Leave" } };
-            constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop" }, { 3, u"Use" }, { 5, u"Done" }, { 8, u"Go on" },
-                { 9, u"Stop" } };
-            constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" }, { 10, u"Fire" },
-                { 11, u"Where?" } };
+            constexpr Command kCommands[] = { { 0, u"Walk" }, { 1, u"Stop" }, { 3, u"Use" }, { 5, u"Done" },
+                { 8, u"Go on" }, { 9, u"Stop" } };
+            constexpr Command kMore[] = { { 2, u"Ashore" }, { 3, u"Back" }, { 7, u"Traps" }, { 9, u"Net" },
+                { 10, u"Fire" }, { 11, u"Where?" } };
             constexpr Command kLast[] = { { 0, u"Guard" }, { 1, u"Leave it" } };
             return SaveCommands({ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", { 43, 38 }, 5, kOrders }) &&
                    SaveCommands({ u"NGImg/DUI/BFCommandMenu_43X38.TGA", { 43, 38 }, 10, kCommands }) &&
@@ -70,13 +72,14 @@ namespace demo
 
         Color PaintGround(float x, float y)
         {
-            constexpr Color kCovers[] = { 0xFFCBB98A, 0xFF9A7A50, 0xFF6E8C46, 0xFF7E9C50, 0xFF43663A, 0xFF8A8A86, 0xFF9A968C,
-                0xFFB89C50 };
+            constexpr Color kCovers[] = { 0xFFCBB98A, 0xFF9A7A50, 0xFF6E8C46, 0xFF7E9C50, 0xFF43663A, 0xFF8A8A86,
+                0xFF9A968C, 0xFFB89C50 };
             static_assert(std::size(kCovers) == size_t(Cover::Count));
             if (DistanceToRiver(x, y) < 0)
                 return 0xFF4A7A9A;
             const NiPoint3 normal = GroundNormal(x, y);
-            const float light = std::clamp(0.55f + 0.9f * (normal.z * 0.5f - normal.x * 0.6f + normal.y * 0.6f), 0.3f, 1.3f);
+            const float light =
+                std::clamp(0.55f + 0.9f * (normal.z * 0.5f - normal.x * 0.6f + normal.y * 0.6f), 0.3f, 1.3f);
             const Color ground = kCovers[size_t(GroundCover(x, y))];
             return light < 1 ? Mix(0xFF10180C, ground, light) : Mix(ground, 0xFFFFFFE0, light - 1);
         }
@@ -114,9 +117,9 @@ namespace demo
             constexpr Color kOwn = 0xFF62D060, kAlly = 0xFF70B0FF, kEnemy = 0xFFE84030;
             constexpr Color kFighters[] = { kOwn, kOwn, kAlly, kAlly, kEnemy, kEnemy, kGold };
             Image picture(7 * kCell, 4 * kCell);
-            const auto cell = [](int32_t column, int32_t row, int32_t inset) -> Rect
-            {
-                return { column * kCell + inset, row * kCell + inset, (column + 1) * kCell - inset, (row + 1) * kCell - inset };
+            const auto cell = [](int32_t column, int32_t row, int32_t inset) -> Rect {
+                return { column * kCell + inset, row * kCell + inset, (column + 1) * kCell - inset,
+                    (row + 1) * kCell - inset };
             };
             for (int32_t column = 0; column < 7; column++)
             {

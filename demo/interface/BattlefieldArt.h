@@ -5,5 +5,6 @@
 
 namespace demo
 {
-    inline constexpr Art kFieldRowArt{ u"DUI/Demo/FieldRows.tga", 219, 236, false }; // of the squad: goes, stays; chosen
+    inline constexpr Art kFieldRowArt{ u"DUI/Demo/FieldRows.tga", 219, 236,
+        false }; // of the squad: goes, stays; chosen
 }

@@ -56,7 +56,10 @@ static constexpr int32_t kRowTop = 62;
 static constexpr ControlPlace kEntry[] = {
     { .name = u"statictext_title", .place = { 20, 4, 760, 26 }, .color = kGold },
     { .name = u"statictext_charlist", .place = { 16, 36, 240, 58 }, .color = kGold },
-    { .name = u"imagestatic_charbg", .place = { 12, kRowTop, 231, kRowTop + 48 }, .art = &kFieldRowArt, .part = { 0, 0, 219, 59 } },
+    { .name = u"imagestatic_charbg",
+        .place = { 12, kRowTop, 231, kRowTop + 48 },
+        .art = &kFieldRowArt,
+        .part = { 0, 0, 219, 59 } },
     { .name = u"button_char", .place = { 12, kRowTop, 200, kRowTop + 48 }, .art = &kNoArt },
     { .name = u"imagestatic_portrait", .place = { 17, kRowTop + 5, 55, kRowTop + 43 }, .art = &kNoArt },
     { .name = u"colorstatic_charname", .place = { 62, kRowTop + 6, 200, kRowTop + 44 } },

@@ -18,8 +18,8 @@ struct PlayerBattles // of one player
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::shared_ptr<FieldBattle> field;
-    std::set<int32_t> beaten;     // packs, by their ids
-    int32_t avoided = 0;          // one that he has fled: until he is away from it
+    std::set<int32_t> beaten; // packs, by their ids
+    int32_t avoided = 0;      // one that he has fled: until he is away from it
 };
 
 PlayerBattles& BattlesOf(GamePeer& player);

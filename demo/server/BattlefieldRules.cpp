@@ -65,6 +65,8 @@ static BFRoomDef DescribeRoom()
     def.nameText = demo::kFieldMapText;
     def.mode = kMissions;
     def.kind = kOnePlayer;
+    def.memberBytes[0] = demo::kFieldFoes + 1; // and the squad
+    def.memberBytes[1] = 9;
     def.triggerFile = demo::kFieldMission;
     def.missionText = 102;
     def.cameraYaw = 0;
@@ -292,8 +294,7 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
         return;
     TellInfo(player, target, key, kBFDeath, 0, 0, actor.index);
     if (target.isWolf)
-        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT,
-            BFTriggerCount{ demo::kFieldMission, 0, ++field.kills, 26 });
+        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ demo::kFieldMission, 0, ++field.kills, 26 });
     if (!field.IsAlive(target.isWolf))
         Win(player, field, target.isWolf ? kPlayerTeam : kWolfTeam);
 }
@@ -301,7 +302,9 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
 static void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& actor, int32_t target, Point cell,
     BattleActionKey key, int32_t value = 0)
 {
-    BFOrder order{ .kind = kind, .character = int16_t(actor.index), .target = int16_t(target), .x = cell.x, .y = cell.y };
+    BFOrder order{
+        .kind = kind, .character = int16_t(actor.index), .target = int16_t(target), .x = cell.x, .y = cell.y
+    };
     order.values[0] = value;
     order.key = key;
     player.Send(GAMEMSG_RESPONSE_BF_ORDER, order);

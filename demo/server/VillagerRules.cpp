@@ -51,7 +51,7 @@ namespace
     constexpr Place kTrader[] = { { 6.4f, -4.6f } };
     constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
-    constexpr Place kRecruiter[] = { { -2.6f, 9.4f } };
+    constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",

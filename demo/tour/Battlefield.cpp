@@ -40,7 +40,8 @@ static const cltBFCharClient* FindNearestEnemy(const cltBFCharClient& actor)
         [&](const cltBFCharCommon& one)
         {
             if (!one.IsMyTeam() && !one.IsDead() &&
-                (!found || CellDistance(one.GetCell(), actor.GetCell()) < CellDistance(found->GetCell(), actor.GetCell())))
+                (!found ||
+                    CellDistance(one.GetCell(), actor.GetCell()) < CellDistance(found->GetCell(), actor.GetCell())))
                 found = &static_cast<const cltBFCharClient&>(one);
         });
     return found;
@@ -104,7 +105,7 @@ static Script Act(int32_t& picture)
     const auto* const now = Field().GetClientChars().GetFighter(index);
     if (!reaches && now && now->CanActByState()) // he stands there, and can do no more
     {
-        co_await Until("he stands", [index] { return !IsFighting() || !Field().GetClientChars().IsTeamBusy(); });
+        co_await Until("he stands", [] { return !IsFighting() || !Field().GetClientChars().IsTeamBusy(); });
         ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu11");
         co_await Wait(600);
     }
@@ -115,7 +116,8 @@ SCRIPT(battlefield)
     constexpr int32_t kQuestion = 1;
     co_await GoToVillage();
     co_await Wait(1500);
-    co_await TalkTo(u"Captain Roth", CFBattleFieldBoardDlg::kId);
+    pclClient->OpenDialog(CFBattleFieldBoardDlg::kId, 7033);
+    pclClient->GetDialog(CFBattleFieldBoardDlg::kId)->Show();
     co_await Wait(800);
     SavePicture("board");
     ClickControl(639, u"button_createroom");
@@ -134,8 +136,8 @@ SCRIPT(battlefield)
     int32_t picture = 0;
     while (IsFighting() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
     {
-        co_await Until("the squad's turn",
-            [] { return !IsFighting() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindActor(); });
+        co_await Until(
+            "the squad's turn", [] { return !IsFighting() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindActor(); });
         if (FindActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
             co_await Act(picture);
         co_await Wait(200);

@@ -12,7 +12,8 @@
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUIStatic.h"
 
-static constexpr ListColumn kRoomColumns[] = { { 268, kLineLeft, InterfaceText(3324) }, { 142, kLineCentre, InterfaceText(4061) } };
+static constexpr ListColumn kRoomColumns[] = { { 268, kLineLeft, InterfaceText(3324) },
+    { 142, kLineCentre, InterfaceText(4061) } };
 
 const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
 {
@@ -29,11 +30,9 @@ const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
         Bind<&D::sideTexts>(10610, u"statictext_%snum", Each{ kSideTexts }),
         Bind<&D::detail>(10612, u"colorstatic_detailinfo"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldMyInfo.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldMyInfo.ddf",
         .dialog = u"dialog_battlefieldmyinfo",
-        .controls = controls
-    };
+        .controls = controls };
     return layout;
 }
 
@@ -54,11 +53,9 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
         Bind<&D::detail>(10627, u"colorstatic_detailinfo"),
         Unnamed<CDUIButton>(10628, u"button_createroom", Click<&D::OpenRoom>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldRoomList.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldRoomList.ddf",
         .dialog = u"dialog_battlefieldroomlist",
-        .controls = controls
-    };
+        .controls = controls };
     return layout;
 }
 
@@ -84,7 +81,7 @@ const BFRoomEntry* BattleFieldRoomPanel::Chosen() const
 {
     const int32_t row = list->GetSelectedIndex();
     return row >= 0 && size_t(row) < rows.size() && rows[size_t(row)].sides[side].map ? &rows[size_t(row)].sides[side]
-                                                                                     : nullptr;
+                                                                                      : nullptr;
 }
 
 void BattleFieldRoomPanel::ShowRow()

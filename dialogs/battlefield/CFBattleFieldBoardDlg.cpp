@@ -21,13 +21,11 @@ const DialogLayout& CFBattleFieldBoardDlg::Layout() const
         Bind<&D::picture>(10600, u"imagestatic_subbg", kHidden | kNoMouse),
         On<&D::Leave>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldBorad.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/BattleFieldBoardDlg/DLG_BattleFieldBorad.ddf",
         .dialog = u"dialog_battlefieldboard",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true
-    };
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldBoardDlg, 637);
@@ -78,8 +76,10 @@ void CFBattleFieldBoardDlg::ShowTab(bool own)
     rooms->SetVisible(!own);
     ownTab->SetSelected(own);
     roomsTab->SetSelected(!own);
-    backgrounds[0]->SetTexture(own ? u"dui/interface/bfmyinfobg1_512x324.tga" : u"dui/interface/BFRoomListBG1_512X324.tga");
-    backgrounds[1]->SetTexture(own ? u"dui/interface/bfmyinfobg2_188x324.tga" : u"dui/interface/BFRoomListBG2_188X324.tga");
+    backgrounds[0]->SetTexture(
+        own ? u"dui/interface/bfmyinfobg1_512x324.tga" : u"dui/interface/BFRoomListBG1_512X324.tga");
+    backgrounds[1]->SetTexture(
+        own ? u"dui/interface/bfmyinfobg2_188x324.tga" : u"dui/interface/BFRoomListBG2_188X324.tga");
 }
 
 void CFBattleFieldBoardDlg::ShowRaidPicture(const BFRoomEntry* room)

@@ -1,5 +1,5 @@
-// The notice board of the battlefields that the server plays against: the rooms that can be opened, and the one that the
-// player has applied for.
+// The notice board of the battlefields that the server plays against: the rooms that can be opened, and the one that
+// the player has applied for.
 #pragma once
 
 #include "net/records/BattleField.h"

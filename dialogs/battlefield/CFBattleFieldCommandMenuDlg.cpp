@@ -186,9 +186,9 @@ void CFBattleFieldCommandMenuDlg::ShowCharacter(int32_t newCharacter)
     objectTeam = objectNumber = -1;
     const cltBFCharClient* const fighter = Character();
     if (fighter && fighter->IsMyTeam())
-        Open(fighter->IsTransportShip()                                     ? Menu::Ship
+        Open(fighter->IsTransportShip()                                                   ? Menu::Ship
              : fighter->GetTurnState() >= kBFActed || fighter->HasAtb(KindFlag::MECHANIC) ? Menu::Acted
-                                                                            : Menu::Member);
+                                                                                          : Menu::Member);
 }
 
 void CFBattleFieldCommandMenuDlg::ShowObject(int32_t team, int32_t number)

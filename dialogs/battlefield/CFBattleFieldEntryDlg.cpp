@@ -76,8 +76,8 @@ void CFBattleFieldEntryDlg::OnCreate()
     constexpr int32_t kFirstCell = 10080, kSkillStep = 53;
     constexpr Point kGrid{ 262, 300 };
     for (int32_t row = 0; row < kRows; row++)
-        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row],
-                 portraits[row], names[row], ticks[row], tickButtons[row] })
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
+                 rowFaces[row], rowButtons[row], portraits[row], names[row], ticks[row], tickButtons[row] })
             control->MoveBy(0, row * rowFaces[0]->GetHeight());
     for (int32_t skill = 0; skill < kSkills; skill++)
         skills[skill]->MoveBy(skill * kSkillStep, 0);
@@ -164,8 +164,8 @@ void CFBattleFieldEntryDlg::RefreshRows()
         const int32_t kind = sol ? sol->GetKind() : 0;
         if (std::exchange(shownKinds[size_t(row)], kind) == kind)
             continue;
-        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
-                 rowFaces[row], rowButtons[row], portraits[row], names[row] })
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row], portraits[row], names[row] })
             control->SetVisible(sol);
         ticks[row]->SetVisible(sol && row > 0);
         tickButtons[row]->SetVisible(sol && row > 0);
@@ -176,10 +176,11 @@ void CFBattleFieldEntryDlg::RefreshRows()
         char16_t job[256] = {};
         GetClassName(info.GetSelectedValue64(), job, info.GetClassVariant());
         SetCharPortraitSmall(kMode, portraits[row], kind);
-        names[row]->SetText(InterfaceText(kNameText).With(u"name", *sol->GetName() ? sol->GetName() : FindKindName(kind),
-            u"$level", int32_t(sol->GetLevel()), u"job", job));
-        rowButtons[row]->SetToolTipText(ToolTipText(kRangesText).With(u"$movedistance", info.GetBfMoveRange(),
-            u"$attackdistance", info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
+        names[row]->SetText(InterfaceText(kNameText).With(u"name",
+            *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
+        rowButtons[row]->SetToolTipText(ToolTipText(kRangesText)
+                                            .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
+                                                info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
     }
 }
 
@@ -207,7 +208,8 @@ void CFBattleFieldEntryDlg::ToggleRow(int32_t row)
     if (row < 1 || !GetMember(row) || !field)
         return;
     ticks[row]->SetChecked(!ticks[row]->IsChecked());
-    const auto ticked = std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
+    const auto ticked =
+        std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
     if (ticked > field->GetRoomDef().mercenaries)
     {
         ticks[row]->SetChecked(false);
@@ -221,7 +223,8 @@ void CFBattleFieldEntryDlg::RefreshCount()
 {
     constexpr int32_t kText = 4570;
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    const auto ticked = std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
+    const auto ticked =
+        std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
     if (field && field->GetRoomDef().mercenaries > 0)
         count->SetText(InterfaceText(kText).With(
             u"$solnum", int32_t(ticked) + 1, u"$solmax", field->GetRoomDef().mercenaries + 1));
@@ -247,7 +250,9 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
     if (!sol)
         return;
     const cltKindInfo& kind = *sol->GetKindInfo();
-    int32_t radius = range == kView ? kind.GetBfSightRange() : range == kAttack ? kind.GetBfAttackRange() : kind.GetBfMoveRange();
+    int32_t radius = range == kView     ? kind.GetBfSightRange()
+                     : range == kAttack ? kind.GetBfAttackRange()
+                                        : kind.GetBfMoveRange();
     if (range == kSkill)
     {
         const SkillRecord* const record = FindSkillRecord(sol->GetSkill(skill)->skill);

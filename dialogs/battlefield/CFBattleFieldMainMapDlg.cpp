@@ -26,20 +26,20 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         Bind<&D::overlays>(8061, u"imagestatic_mapimage%s", Each{ kOverlays }, kNoMouse),
         Bind<&D::timer>(8066, u"colorstatic_timer"),
         Bind<&D::explanation>(8067, u"colorstatic_explain"),
-        Bind<&D::surface>(8068, u"button_mainmap", Click<&D::ClickMap>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::OrderMove>),
+        Bind<&D::surface>(
+            8068, u"button_mainmap", Click<&D::ClickMap>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::OrderMove>),
         Bind<&D::less>(8894, u"button_mapalphaprev", Tip{ InterfaceText(4207) }, Click<&D::LessSolid>),
         Bind<&D::more>(8895, u"button_mapalphanext", Tip{ InterfaceText(4208) }, Click<&D::MoreSolid>),
         Bind<&D::solid>(8898, u"button_showinterface", Tip{ InterfaceText(4209) }, Click<&D::MakeSolid>),
         On<&D::Close>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/FBattleFieldMainMapDlg/DLG_BattleFieldMainMap.ddf",
+    static constexpr DialogLayout layout = { .file =
+                                                 u"DUI/BattleField/FBattleFieldMainMapDlg/DLG_BattleFieldMainMap.ddf",
         .dialog = u"dialog_battlefieldmainmap",
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true
-    };
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldMainMapDlg, 610);

@@ -31,7 +31,7 @@ public:
     void DrawHookBefore(int32_t x, int32_t y) override;
 
     void SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell); // icons 0 … 16
-    void ShowPoint(Point cell, uint32_t milliseconds); // 0: it goes
+    void ShowPoint(Point cell, uint32_t milliseconds);                            // 0: it goes
     void ShowFocusMark(int32_t x, int32_t y);
     void SetCountdown(uint32_t milliseconds) { countdown.Start(milliseconds); }
     void ClearStrategicPosition();
@@ -49,7 +49,7 @@ private:
     void MakeSolid() { SetTransparency(kTransparencies - 1); }
     void SetTransparency(int32_t level);
 
-    Point PlaceOf(Point cell) const; // in the dialog
+    Point PlaceOf(Point cell) const;  // in the dialog
     bool FindCell(Point& cell) const; // below the mouse
 
     CDUIImageStatic *background = nullptr, *tiles[kTiles] = {}, *overlays[kTiles] = {};

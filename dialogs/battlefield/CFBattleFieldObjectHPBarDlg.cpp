@@ -51,8 +51,7 @@ void CFBattleFieldObjectHPBarDlg::Refresh()
     if (!IsVisible())
         return;
     const bool own = team == room->GetOwnTeam();
-    const std::u16string life =
-        TextMgrText(kLifeText).With(u"$curHP", object->GetHp(), u"$MaxHP", object->GetMaxHp());
+    const std::u16string life = TextMgrText(kLifeText).With(u"$curHP", object->GetHp(), u"$MaxHP", object->GetMaxHp());
     name->SetText(TextMgrText(kText).With(u"name", object->GetInfo()->name, u"HP", life));
     name->SetTextColor(own ? kOwnColour : kOtherColour);
     bar->SetTexture(own ? u"DUI/Image/BFHP_200X7_BAR.TGA" : u"DUI/Image/BFHP_200X7_BAR_RED.TGA");

@@ -56,9 +56,9 @@ void CFBattleFieldScoreBoardDlg::SetBackground(bool won)
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool players = room && room->GetMode() == 1;
     for (int32_t i = 0; i < 2; i++)
-        backgrounds[i]->SetTexture(Format(u"DUI/Interface/BF%s%sBG%d_512X512.tga", won ? u"Win" : u"Lose",
-            players ? u"Pvp" : u"", i + 1)
-                                       .c_str());
+        backgrounds[i]->SetTexture(
+            Format(u"DUI/Interface/BF%s%sBG%d_512X512.tga", won ? u"Win" : u"Lose", players ? u"Pvp" : u"", i + 1)
+                .c_str());
 }
 
 // --- Scores ----------------------------------------------------------------------------------------------------------

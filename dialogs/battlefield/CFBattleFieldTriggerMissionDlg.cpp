@@ -17,8 +17,8 @@ static constexpr int32_t kRows = 5;
 const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
 {
     using D = CFBattleFieldTriggerMissionDlg;
-    static constexpr ListColumn kColumns[] = { { 30, kLineCentre, MissionText(95) }, { 280, kLineLeft, MissionText(96) },
-        { 60, kLineCentre, MissionText(97) } };
+    static constexpr ListColumn kColumns[] = { { 30, kLineCentre, MissionText(95) },
+        { 280, kLineLeft, MissionText(96) }, { 60, kLineCentre, MissionText(97) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(9031, u"statictext_title", MissionText(94), kLineCentre),
         Bind<&D::list>(9032, u"listbox_mission", Columns(kColumns), Change<&D::ShowSelected>),
@@ -28,12 +28,11 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
         PageButton<&D::pager, +1, &D::FillList>(9036, u"button_next"),
         On<&D::Hide>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/FBattleFieldTriggerMission/DLG_TRIGGERMISSION.ddf",
+    static constexpr DialogLayout layout = { .file =
+                                                 u"DUI/BattleField/FBattleFieldTriggerMission/DLG_TRIGGERMISSION.ddf",
         .dialog = u"dialog_triggermission",
         .controls = controls,
-        .hidden = true
-    };
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, 630);
@@ -49,7 +48,10 @@ void CFBattleFieldTriggerMissionDlg::OnCreate()
         for (const BFTriggerGroup& group : triggers->GetGroups())
             if (const BFTriggerHeader& header = group.header; !(header.options & BFTriggerHeader::kHidden))
                 missions.push_back({ header.id, header.titleText, header.contentText,
-                    !header.visible ? kHidden : header.active ? kRunning : kOpen, {} });
+                    !header.visible ? kHidden
+                    : header.active ? kRunning
+                                    : kOpen,
+                    {} });
     FillList();
 }
 

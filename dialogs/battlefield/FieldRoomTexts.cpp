@@ -32,16 +32,16 @@ std::u16string DescribeFieldRoom(const BFApplyInfo& status)
     if (!room)
         return {};
     const BFRoomDef& def = room->GetRoomDef();
-    std::u16string text = InterfaceText(3331).With(
-        u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.mostMonsters));
+    std::u16string text =
+        InterfaceText(3331).With(u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.mostMonsters));
     text += InterfaceText(3320).With(
         u"$charnum", int32_t(status.teamBytes[kTeamMembers]), u"$maxcharnum", GetFieldCapacity());
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));
     text += InterfaceText(4367).With(
         u"$mechanum", int32_t(status.teamBytes[kTeamMechanics]), u"$mechamaxnum", int32_t(def.mechanics));
     if (const cltItemInfo* const item = FindItemInfo(def.entryItem))
-        text += InterfaceText(1528).Get() + InterfaceText(573).With(u"itemname", item->GetName(), u"$itemnum",
-                                                int32_t(def.entryItemCount));
+        text += InterfaceText(1528).Get() +
+                InterfaceText(573).With(u"itemname", item->GetName(), u"$itemnum", int32_t(def.entryItemCount));
     return text;
 }
 

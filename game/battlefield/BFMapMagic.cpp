@@ -14,8 +14,8 @@
 void BFMapMagic::Remove(int32_t list, Point cell, uint8_t attribute)
 {
     std::vector<Effect>& effects = lists[size_t(list)];
-    const auto found = std::ranges::find_if(effects,
-        [&](const Effect& one) { return one.cell == cell && (attribute == 0 || one.attribute == attribute); });
+    const auto found = std::ranges::find_if(
+        effects, [&](const Effect& one) { return one.cell == cell && (attribute == 0 || one.attribute == attribute); });
     if (found == effects.end())
         return;
     RemoveCellEffect(found->effect);
@@ -31,8 +31,7 @@ bool BFMapMagic::Add(const BFMapMagicState& state)
         return false;
     const MagicMapArea* const area = pclLogic->GetMagicManager()->GetMapAreas().FindMagicMapArea(state.area);
     const bool open = room.GetMode() == 1 && room.GetRoomKind() == bf::All;
-    const char16_t* const name =
-        !area ? nullptr : open ? area->GetSecondEffectText() : area->GetFirstEffectText();
+    const char16_t* const name = !area ? nullptr : open ? area->GetSecondEffectText() : area->GetFirstEffectText();
     const int32_t effect = name ? GetEffectIndex(name) : -1;
     if (effect <= 0)
         return false;

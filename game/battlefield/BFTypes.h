@@ -43,7 +43,9 @@ void ForEachCellAround(Point corner, Size size, int32_t radius, F visit)
 {
     for (int32_t x = corner.x - radius; x < corner.x + size.width + radius; x++)
     {
-        const int32_t aside = x < corner.x ? corner.x - x : x >= corner.x + size.width ? x - corner.x - size.width + 1 : 0;
+        const int32_t aside = x < corner.x                 ? corner.x - x
+                              : x >= corner.x + size.width ? x - corner.x - size.width + 1
+                                                           : 0;
         const int32_t reach = radius - aside;
         for (int32_t y = corner.y - reach; y < corner.y + size.height + reach; y++)
             visit(x, y);

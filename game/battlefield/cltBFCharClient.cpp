@@ -69,7 +69,8 @@ const cltKindInfo* cltBFCharClient::ChooseDisplayKind() const
             return skin;
     const cltBattleFieldRoomInfoCommon* const room = manager.GetRoom();
     const bool masked = room && (room->GetRoomKind() == bf::All || room->GetRoomKind() == bf::HousingGuildHunter);
-    const cltKindInfo* const shown = masked ? FindKindInfo(GetBFDisplayKind(*kind, GetWeaponType(), sol->GetGrade() > 0)) : nullptr;
+    const cltKindInfo* const shown =
+        masked ? FindKindInfo(GetBFDisplayKind(*kind, GetWeaponType(), sol->GetGrade() > 0)) : nullptr;
     return shown ? shown : kind;
 }
 
@@ -157,8 +158,9 @@ void cltBFCharClient::SetAlpha(float alpha) const
 
 void cltBFCharClient::SetGlow(bool on) const
 {
-    const NiColor colour =
-        IsOwn() ? NiColor(0.64f, 1, 0.41f) : IsMyTeam() ? NiColor(0.41f, 0.77f, 1) : NiColor(1, 0.388f, 0.388f);
+    const NiColor colour = IsOwn()      ? NiColor(0.64f, 1, 0.41f)
+                           : IsMyTeam() ? NiColor(0.41f, 0.77f, 1)
+                                        : NiColor(1, 0.388f, 0.388f);
     const WorldScope scope(kBattlefieldWorld);
     if (Models())
         Models()->SetOutline(handle, colour, on);
@@ -269,7 +271,7 @@ void cltBFCharClient::UpdateStatus()
     }
     const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
     const int32_t ring = mark == kNoMark ? 0
-                                         : GetEffectIndex(GetBFMarkName(IsOwn()     ? BFMark::Own
+                                         : GetEffectIndex(GetBFMarkName(IsOwn()      ? BFMark::Own
                                                                         : IsMyTeam() ? BFMark::Ally
                                                                                      : BFMark::Enemy,
                                                mark == kDoneMark, GetCellWidth()));

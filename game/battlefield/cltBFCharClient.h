@@ -139,6 +139,7 @@ private:
 
     Step step = Step::None;
     int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;
+    int32_t pose = 0; // in which he stands when all is over
     bool strikesBack = false, guarding = false, turnHandedBack = false;
     std::vector<BFPrey> magicTargets;
 };

@@ -127,8 +127,8 @@ void cltBFCharClient::EndUnitTurn()
 void cltBFCharClient::OnNewTurn()
 {
     turnHandedBack = false;
-    if (current.kind == OrderKind::Rush || current.kind == OrderKind::Attack || current.kind == OrderKind::AttackObject ||
-        current.kind == OrderKind::TrapPlant)
+    if (current.kind == OrderKind::Rush || current.kind == OrderKind::Attack ||
+        current.kind == OrderKind::AttackObject || current.kind == OrderKind::TrapPlant)
     {
         OnPlaceChanged();
         Finish();
@@ -235,8 +235,10 @@ void cltBFCharClient::TakeNextOrder()
 void cltBFCharClient::StepWaiting()
 {
     const bool tired = GetLife() < GetMaxLife() / 3;
-    Play(tired ? kTired : kBattleStand, kBattleStand);
+    Play(pose ? pose : tired ? int32_t(kTired) : int32_t(kBattleStand), kBattleStand);
 }
+
+void cltBFCharClient::PlayResult(bool won) { pose = won ? kStand : kTired; }
 
 void cltBFCharClient::SetPath(std::vector<Point> cells) { path = std::move(cells); }
 
@@ -371,8 +373,8 @@ void cltBFCharClient::Strike(int32_t blow)
     if (type && type->rangeClass != 1 && type->bullet > 0 && FindAim(aim))
     {
         const NiPoint3 from = GetWorldPosition();
-        if (pclLogic->GetBulletManager()->Fire(type->bullet, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
-                target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, 0))
+        if (pclLogic->GetBulletManager()->Fire(type->bullet, key, GetCharId(), 0,
+                { GetCharId(), 0, from.x, from.y, from.z }, target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, 0))
             return;
     }
     chars.PlayHitResults(key, target);

@@ -36,7 +36,8 @@ static int32_t MotionClassOf(int32_t weaponType, int32_t kind, int32_t before)
 
 bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
 {
-    const cltKindInfo* const newKind = FindKindInfo(record.lookKind > 0 && record.transforms ? record.lookKind : record.kind);
+    const cltKindInfo* const newKind =
+        FindKindInfo(record.lookKind > 0 && record.transforms ? record.lookKind : record.kind);
     if (!newKind || record.squadSlot > bf::kSquad)
         return false;
     kind = newKind;
@@ -75,7 +76,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
         sol->SetLife(record.life);
         sol->SetMana(record.mana);
         std::memcpy(&sol->GetRecord().skills, record.skills, sizeof record.skills);
-        userControlled && squadSlot == 0 ? sol->CreateMasterItemInfo() : sol->CreateSolItemInfo();
+        userControlled&& squadSlot == 0 ? sol->CreateMasterItemInfo() : sol->CreateSolItemInfo();
         if (const cltBattleFieldRoomInfoCommon* const room = GetRoom())
         {
             sol->GetRecord().battlefieldUnit = 1;
@@ -87,7 +88,9 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     std::memcpy(&look, record.look, sizeof look);
 
     motionClass = MotionClassOf(GetAttackInfo() ? GetAttackInfo()->weaponType : -1, kind->GetKind(), motionClass);
-    moveClass = HasAtb(KindFlag::TRANSPORTSHIP | KindFlag::TBSAIR) ? 1 : HasAtb(KindFlag::SHIP | KindFlag::SWIMMING) ? 2 : 0;
+    moveClass = HasAtb(KindFlag::TRANSPORTSHIP | KindFlag::TBSAIR) ? 1
+                : HasAtb(KindFlag::SHIP | KindFlag::SWIMMING)      ? 2
+                                                                   : 0;
     values.Init();
     values.battlefieldAttackRate = record.rates[0];
     values.battlefieldDefenceRate = record.rates[1];
@@ -167,8 +170,8 @@ Point cltBFCharCommon::GetPosCenter(Point corner) const
 void cltBFCharCommon::EnterMap()
 {
     if (cltBFMapIDManager* const map = inShip ? nullptr : GetMap())
-        map->SetBFIDMap(team, std::max(GetSightRange(), 1), uint8_t(squadSlot), charId, position.x, position.y, size.width,
-            size.height);
+        map->SetBFIDMap(team, std::max(GetSightRange(), 1), uint8_t(squadSlot), charId, position.x, position.y,
+            size.width, size.height);
 }
 
 void cltBFCharCommon::LeaveMap()
@@ -176,8 +179,7 @@ void cltBFCharCommon::LeaveMap()
     cltBFMapIDManager* const map = GetMap();
     if (!map || map->GetCellCharId(registeredCell.x, registeredCell.y) != charId)
         return;
-    map->SetBFIDMap(
-        team, registeredSight, 0, -1, registeredCell.x, registeredCell.y, size.width, size.height);
+    map->SetBFIDMap(team, registeredSight, 0, -1, registeredCell.x, registeredCell.y, size.width, size.height);
 }
 
 void cltBFCharCommon::MoveOnMap(const BFPosition& to)
@@ -189,10 +191,7 @@ void cltBFCharCommon::MoveOnMap(const BFPosition& to)
 
 // --- Ranges and values -----------------------------------------------------------------------------------------------
 
-int32_t cltBFCharCommon::GetMoveRange() const
-{
-    return kind ? std::max(kind->GetBfMoveRange() + moveBonus, 0) : 0;
-}
+int32_t cltBFCharCommon::GetMoveRange() const { return kind ? std::max(kind->GetBfMoveRange() + moveBonus, 0) : 0; }
 int32_t cltBFCharCommon::GetAttackRange() const
 {
     return kind ? kind->GetBfAttackRange() + std::max(rangeBonus, 0) : 0;
@@ -216,7 +215,8 @@ void cltBFCharCommon::AddBonusRate(int32_t which, float delta)
 {
     constexpr float kMost = 10;
     constexpr int32_t kLife = 2;
-    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate, &values.battlefieldLifeRate };
+    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate,
+        &values.battlefieldLifeRate };
     if (delta == 0 || which < 0 || which > kLife)
         return;
     *rates[which] = std::clamp(*rates[which] + delta, -kMost, kMost);
@@ -229,7 +229,8 @@ void cltBFCharCommon::ApplyBuildingBuff(const BFObjectInfo& info)
 {
     RemoveBuildingBuff();
     buildingBuff = &info;
-    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate, &values.battlefieldLifeRate };
+    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate,
+        &values.battlefieldLifeRate };
     for (size_t i = 0; i < std::size(rates); i++)
         if (info.buffRates[i] > 0)
             *rates[i] = info.buffRates[i];
@@ -246,7 +247,8 @@ void cltBFCharCommon::RemoveBuildingBuff()
     const BFObjectInfo* const info = std::exchange(buildingBuff, nullptr);
     if (!info)
         return;
-    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate, &values.battlefieldLifeRate };
+    float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate,
+        &values.battlefieldLifeRate };
     for (size_t i = 0; i < std::size(rates); i++)
         if (info->buffRates[i] > 0 && *rates[i] > 0)
             *rates[i] -= info->buffRates[i];

@@ -1,5 +1,5 @@
-// A fighter on the battlefield: who he is, where he stands, what he may do. Its rules are pure questions: the client asks
-// them before it sends an order, and shows why one is refused. cltBFCharClient brings him to the screen.
+// A fighter on the battlefield: who he is, where he stands, what he may do. Its rules are pure questions: the client
+// asks them before it sends an order, and shows why one is refused. cltBFCharClient brings him to the screen.
 //
 //     int32_t reason = 0;
 //     if (!hero.CanMove(x, y, reason))
@@ -216,8 +216,8 @@ public:
     bool CanMove(Point to, int32_t& reason, std::vector<Point>* path = nullptr) const;
     bool CanAttack(const cltBFCharCommon* target, int32_t& reason, const Point* from = nullptr, bool followUp = false,
         bool free = false) const;
-    bool CanAttackObject(int32_t objectTeam, int32_t number, int32_t& reason, Point& cell,
-        const Point* from = nullptr) const;
+    bool CanAttackObject(
+        int32_t objectTeam, int32_t number, int32_t& reason, Point& cell, const Point* from = nullptr) const;
     // Where he would have to go for it; his own place when he need not move.
     bool CanMoveAttack(const cltBFCharCommon* target, Point& place, int32_t& reason) const;
     bool CanMoveAndAttackObject(int32_t objectTeam, int32_t number, Point& place, Point& cell, int32_t& reason) const;

@@ -15,8 +15,7 @@ template <class Test>
 bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const
 {
     constexpr size_t kMost = 100; // each costs a search of the way
-    std::erase_if(places,
-        [&](Point at) { return CellDistance(reference, at) > GetMoveRange() || !test(at); });
+    std::erase_if(places, [&](Point at) { return CellDistance(reference, at) > GetMoveRange() || !test(at); });
     places.resize(std::min(places.size(), kMost));
     std::ranges::stable_sort(places, {}, [&](Point at) { return CellDistance(reference, at); });
     for (const Point at : places)
@@ -121,8 +120,8 @@ bool cltBFCharCommon::CanMoveAndAttackObject(
         Point hit;
         return CanAttackObject(objectTeam, number, unused, hit, &at);
     };
-    const bool found = FindNearestPlace(IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize())
-                                                  : ListPlacesInReach(GetMoveRange()),
+    const bool found = FindNearestPlace(
+        IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize()) : ListPlacesInReach(GetMoveRange()),
         reference, strikes, place);
     if (found)
         cell = object->NearestCell(place.x, place.y).At();
@@ -174,5 +173,6 @@ bool cltBFCharCommon::CanApproachArea(Point corner, Size area, Point& place, int
         return true;
     }
     const auto touches = [&](Point at) { return at != centre && IsAdjacent(centre, &at); };
-    return CanStillMove() && FindNearestPlace(ListPlacesInReach(GetMoveRange()), GetPosBestNear(corner), touches, place);
+    return CanStillMove() &&
+           FindNearestPlace(ListPlacesInReach(GetMoveRange()), GetPosBestNear(corner), touches, place);
 }

@@ -194,7 +194,8 @@ bool cltBFCharCommon::CanOutTransportShip(int32_t shipId, Point& exit, int32_t& 
     ForEachCellAround(shipUnit->GetCell(), shipUnit->size, kReach,
         [&](int32_t x, int32_t y)
         {
-            if (exits.size() < kMost && !shipUnit->CoversCell(x, y) && manager.IsEnableArea(x, y, team, charId, true, false))
+            if (exits.size() < kMost && !shipUnit->CoversCell(x, y) &&
+                manager.IsEnableArea(x, y, team, charId, true, false))
                 exits.push_back({ x, y });
         });
     if (exits.empty())

@@ -42,7 +42,8 @@ const MagicAttribute* cltBFCharCommon::GetMagicData(int32_t magic) const
 static int32_t FindSkillPlace(const cltSolInfo* sol, int32_t magic)
 {
     for (int32_t i = 0; sol && magic > 0 && i < 5; i++)
-        if (const SkillRecord* const skill = sol->GetSkill(i)->skill > 0 ? FindSkillRecord(sol->GetSkill(i)->skill) : nullptr;
+        if (const SkillRecord* const skill =
+                sol->GetSkill(i)->skill > 0 ? FindSkillRecord(sol->GetSkill(i)->skill) : nullptr;
             skill && skill->GetMagic() == magic)
             return i;
     return -1;

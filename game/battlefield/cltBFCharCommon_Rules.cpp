@@ -24,7 +24,10 @@ bool cltBFCharCommon::IsInMoveRange(Point cell, int32_t extra) const
     return CellDistance(GetPosBestNear(cell), cell) <= GetMoveRange() + extra;
 }
 
-bool cltBFCharCommon::IsInSightRange(Point cell) const { return CellDistance(GetPosBestNear(cell), cell) <= GetSightRange(); }
+bool cltBFCharCommon::IsInSightRange(Point cell) const
+{
+    return CellDistance(GetPosBestNear(cell), cell) <= GetSightRange();
+}
 
 bool cltBFCharCommon::IsAdjacent(Point cell, const Point* from) const
 {
@@ -75,8 +78,8 @@ bool cltBFCharCommon::CanAStar(Point to, int32_t tolerance, std::vector<Point>* 
     if (!map)
         return false;
     const Point from = GetPosBestNear(to);
-    const PathNode* node = map->GetPathFinder().Find(from.x, from.y, to.x, to.y, charId, team, moveClass, size.width,
-        size.height, GetMoveRange(), 0, tolerance);
+    const PathNode* node = map->GetPathFinder().Find(
+        from.x, from.y, to.x, to.y, charId, team, moveClass, size.width, size.height, GetMoveRange(), 0, tolerance);
     if (!node || node->x != to.x || node->y != to.y)
         return false;
     if (path)

@@ -5,10 +5,10 @@
 #include "client/cltClient.h"
 #include "client/present/FightPictures.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "engine/scene/NCameraController.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
@@ -127,14 +127,14 @@ int32_t cltBFCharManagerClient::FindTeamCharBySquadSlot(int32_t slot) const
     return -1;
 }
 
-bool cltBFCharManagerClient::IsTeamChar(int32_t index) const { return index >= 0 && std::ranges::count(team, index) > 0; }
+bool cltBFCharManagerClient::IsTeamChar(int32_t index) const
+{
+    return index >= 0 && std::ranges::count(team, index) > 0;
+}
 
 cltBFCharClient* cltBFCharManagerClient::GetSelectedChar() const { return GetTeamChar(selectedPlace); }
 
-cltBFCharClient* cltBFCharManagerClient::GetCommander() const
-{
-    return GetFighter(FindTeamCharBySquadSlot(0));
-}
+cltBFCharClient* cltBFCharManagerClient::GetCommander() const { return GetFighter(FindTeamCharBySquadSlot(0)); }
 
 bool cltBFCharManagerClient::SelectTeamChar(int32_t index)
 {
@@ -198,7 +198,8 @@ bool cltBFCharManagerClient::IsTeamBusy() const
     for (int32_t place = 0; place < kTeam; place++)
         if (const cltBFCharClient* const character = GetTeamChar(place))
             if (const OrderKind order = character->GetOrderKind();
-                order != OrderKind::Wait && order != OrderKind::Guard && order != OrderKind::Dead && order != OrderKind::TrapPlant)
+                order != OrderKind::Wait && order != OrderKind::Guard && order != OrderKind::Dead &&
+                order != OrderKind::TrapPlant)
                 return true;
     return false;
 }
@@ -264,8 +265,8 @@ void cltBFCharManagerClient::DrawEnergyBar() const { DrawInWorld(kBattlefieldWor
 
 void cltBFCharManagerClient::ShowTargetMark(int32_t mark, int32_t index, bool on) const
 {
-    constexpr const char16_t* kMarks[] = { u"EFT_BF_TARGET_1", u"EFT_BF_TARGET_2", u"EFT_BF_TARGET_3", u"EFT_BF_TARGET_4",
-        u"EFT_BF_TARGET_D", u"EFT_BF_TARGET_X" };
+    constexpr const char16_t* kMarks[] = { u"EFT_BF_TARGET_1", u"EFT_BF_TARGET_2", u"EFT_BF_TARGET_3",
+        u"EFT_BF_TARGET_4", u"EFT_BF_TARGET_D", u"EFT_BF_TARGET_X" };
     const cltBFCharClient* const character = GetFighter(index);
     if (character && mark >= 0 && size_t(mark) < std::size(kMarks))
         character->PlayEffect(kMarks[mark], on);

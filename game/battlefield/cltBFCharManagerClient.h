@@ -24,8 +24,8 @@ public:
     enum class Mode
     {
         None,
-        Magic,    // chooses whom it shall hit
-        Trap,     // … and where the trap shall lie
+        Magic, // chooses whom it shall hit
+        Trap,  // … and where the trap shall lie
         Build,
         Board,    // a ship
         AutoMove, // a goal far away
@@ -44,7 +44,7 @@ public:
 
     // --- The player's own ---
     void SetTeamSlots(std::span<const int16_t> indices);
-    cltBFCharClient* GetTeamChar(int32_t place) const; // 0..8
+    cltBFCharClient* GetTeamChar(int32_t place) const;   // 0..8
     int32_t FindTeamCharBySquadSlot(int32_t slot) const; // its index among the fighters, -1
     bool IsTeamChar(int32_t index) const;
     cltBFCharClient* GetSelectedChar() const; // null: nobody

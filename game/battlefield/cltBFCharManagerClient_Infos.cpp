@@ -125,7 +125,8 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
     const auto flags = info.Get<int16_t>(28), effect = info.Get<int16_t>(30);
     const bool critical = flags & kBFCriticalHit, immune = flags & kBFImmuneHit;
     if (cltDamageManager* const numbers = pclClient->GetDamageManager())
-        numbers->AddDamage(damage, character.GetHandle(), critical, damage < 0 ? flags & kBFHealLabel : immune, kSeconds, 0, false);
+        numbers->AddDamage(
+            damage, character.GetHandle(), critical, damage < 0 ? flags & kBFHealLabel : immune, kSeconds, 0, false);
     if (damage < 0)
     {
         character.PlayEffect(u"EFT_MAGIC_HEAL_HIT");
@@ -141,7 +142,8 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
     else if (effect == 0)
     {
         const int32_t own = character.GetKindInfo()->GetHitEffects()[critical];
-        own > 0 ? character.PlayEffect(own) : character.PlayEffect(critical ? u"EFT_BF_HITCRITICAL" : u"EFT_BF_HITNORMAL");
+        own > 0 ? character.PlayEffect(own)
+                : character.PlayEffect(critical ? u"EFT_BF_HITCRITICAL" : u"EFT_BF_HITNORMAL");
     }
     constexpr int32_t kHitSound = 4;
     if (damage > 0 && effect >= 0 && !critical)
@@ -186,7 +188,8 @@ void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
     if (!world || !world->GetTerrain() || !effects)
         return;
     const WorldScope scope(kBattlefieldWorld);
-    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1, info.Get<int16_t>(30) + 1 };
+    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1,
+        info.Get<int16_t>(30) + 1 };
     if (!info.second)
     {
         std::erase_if(cellEffects,
@@ -237,7 +240,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         if (!sol || !sol->IsUsed())
             return false;
         sol->AddExp(gain);
-        if (const auto* const fighter = static_cast<cltBFCharClient*>(FindCharByOwner(info.charId, slot)); fighter && gain)
+        if (const auto* const fighter = static_cast<cltBFCharClient*>(FindCharByOwner(info.charId, slot));
+            fighter && gain)
             ShowNumber(*fighter, kExperienceNumber, gain);
         return true;
     }
@@ -319,7 +323,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             const bool own = character->IsOwn();
             if (other && (own || other->IsOwn()))
                 ShowLine(Format(std::u16string_view(GetText_Notify(own ? kOwnCaster : kOther)),
-                    own ? other->GetName() : character->GetName(), name(info.values[1]), name(value), name(info.values[2])));
+                    own ? other->GetName() : character->GetName(), name(info.values[1]), name(value),
+                    name(info.values[2])));
             break;
         }
         case kBFLifeLossNumber: ShowNumber(*character, 20, -value); break;

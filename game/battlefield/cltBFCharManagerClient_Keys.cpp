@@ -66,8 +66,7 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
         ShowLine(NotifyText(chars.IsMyTurn() ? kNotCharged : kNotYourTurn));
         return false;
     }
-    const int32_t magic =
-        pclLogic->GetBattleGageSkillManager()->GetMagicIndex(person->GetGageSkills().GetActive().id);
+    const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(person->GetGageSkills().GetActive().id);
     chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager()->FindOrderIndex(magic));
     chars.BeginMagic(magic);
     return true;

@@ -112,7 +112,8 @@ void cltBFCharManagerClient::UpdateGrid()
         return;
     grid.SetCentre(character->GetCell());
     const bool aims = mode == Mode::Magic, plants = mode == Mode::Trap, plain = !aims && !plants;
-    show(Grid::kMagicRange, aims ? AttackRangeCells(*character, modeValue, character->GetCell()) : std::vector<Point>());
+    show(
+        Grid::kMagicRange, aims ? AttackRangeCells(*character, modeValue, character->GetCell()) : std::vector<Point>());
     show(Grid::kTrapRange, plants ? TrapRangeCells(*character) : std::vector<Point>());
     if (!aims)
         grid.ShowLayer(false, Grid::kMagicArea);

@@ -44,7 +44,8 @@ bool cltBFCharManagerClient::SendOrder(BFOrderRequest order)
 
 void cltBFCharManagerClient::Response_BF_Order(const BFOrder& order)
 {
-    constexpr int32_t kLast = 28, kRefused = 26, kAsked[] = { kBFMove, kBFAttack, kBFMagic, kBFAttackObject, kBFCounterAttack };
+    constexpr int32_t kLast = 28, kRefused = 26,
+                      kAsked[] = { kBFMove, kBFAttack, kBFMagic, kBFAttackObject, kBFCounterAttack };
     if (order.kind < 1 || order.kind > kLast || order.kind == kRefused)
         return;
     cltBFCharClient* const character = GetFighter(order.character);
@@ -184,7 +185,8 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             if (!character.HasAtb(KindFlag::MECHANIC))
                 return false;
             if (const cltBFCharCommon* const hero = character.IsMyTeam() ? FindHeroOf(character.GetOwner()) : nullptr)
-                ShowLine(NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName()));
+                ShowLine(
+                    NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName()));
             room->GetPlayers().ClearSlot(character.GetTeam(), character.GetMember());
             DeleteChar(character.GetCharId());
             return false;
@@ -202,9 +204,9 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
         order.kind == kBFMagic ? pclLogic->GetOrderManager()->GetOrder(order.values[0]) : nullptr;
     const auto* const gauges = pclLogic->GetBattleGageSkillManager();
     constexpr int32_t kFreeMagics[] = { 701, 953 };
-    const bool costsNothing = (order.kind == kBFAttack && order.values[1] == 1) ||
-                              (row && ((gauges && gauges->IsGageSkill(row->magic)) ||
-                                          std::ranges::count(kFreeMagics, int32_t(row->magic))));
+    const bool costsNothing =
+        (order.kind == kBFAttack && order.values[1] == 1) ||
+        (row && ((gauges && gauges->IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
     if (!costsNothing)
         character.SetStateByOrder(order.kind);
     character.ShowCellMark(character.CanActByState() ? cltBFCharClient::kActiveMark : cltBFCharClient::kDoneMark);
@@ -281,8 +283,8 @@ void cltBFCharManagerClient::StepAutoMoves()
     for (int32_t place = 0; place < kTeam; place++)
     {
         cltBFCharClient* const character = GetTeamChar(place);
-        if (!character || !character->IsAutoMoving() || character->GetTurnState() != kBFReady || character->IsWalking() ||
-            waitingFor == character->GetCharId())
+        if (!character || !character->IsAutoMoving() || character->GetTurnState() != kBFReady ||
+            character->IsWalking() || waitingFor == character->GetCharId())
             continue;
         const Point goal = character->GetAutoMoveGoal();
         const PathNode* const way = GetCellMap()->GetPathFinder().Find(character->GetCell().x, character->GetCell().y,

@@ -74,8 +74,8 @@ cltBFCharCommon* cltBFCharManagerCommon::MakeChar(const BFMakeChar& record)
     if (record.charId < 0 || record.charId >= GetCapacity() || record.member >= bf::kMembers)
         return nullptr;
     for (int32_t i = 0; i < GetCapacity(); i++)
-        if (const cltBFCharCommon* const other = GetChar(i); other && (i == record.charId ||
-                (other->GetTeam() == record.team && other->GetMember() == record.member)))
+        if (const cltBFCharCommon* const other = GetChar(i);
+            other && (i == record.charId || (other->GetTeam() == record.team && other->GetMember() == record.member)))
             DeleteChar(i);
     auto character = NewChar();
     chars[size_t(record.charId)] = std::move(character);

@@ -61,7 +61,8 @@ public:
     {
         int32_t x = 0, y = 0, percent = 0;
     };
-    std::vector<AreaCell> CalcAreaCells(int32_t shape, int32_t range, const cltBFCharCommon& caster, Point target) const;
+    std::vector<AreaCell> CalcAreaCells(
+        int32_t shape, int32_t range, const cltBFCharCommon& caster, Point target) const;
     BFPreyList CalcPreyList(int32_t magic, int32_t shape, int32_t range, const cltBFCharCommon& caster, Point target,
         int32_t preyClass, bool withDead) const;
     bool IsPrey(const cltBFCharCommon& caster, const cltBFCharCommon& character, int32_t shape, int32_t preyClass,

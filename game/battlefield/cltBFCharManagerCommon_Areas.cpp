@@ -29,8 +29,9 @@ static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
 {
     const auto* const heroes = pclLogic->GetHeroSpecialization();
     const int32_t code = FindHeroSpecCode(u"SPRATK130");
-    return heroes && code >= 0 && caster.GetWeaponType() == kSpear ? heroes->GetHeroSpecBonus(caster.GetSol(), code, effect)
-                                                                  : 0;
+    return heroes && code >= 0 && caster.GetWeaponType() == kSpear
+               ? heroes->GetHeroSpecBonus(caster.GetSol(), code, effect)
+               : 0;
 }
 
 std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCells(

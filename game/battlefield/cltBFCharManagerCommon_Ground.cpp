@@ -80,8 +80,7 @@ bool cltBFCharManagerCommon::IsEnableStand(
     if (mode == kHeavy)
         return !(map->GetGround(x, y) & kPathBlockedForSome);
     if (mode == kAshore)
-        return !(map->GetGround(x, y) & kPathBlockedForSome) &&
-               (!map->HasObject(x, y) || IsDryFord(*map, *room, x, y));
+        return !(map->GetGround(x, y) & kPathBlockedForSome) && (!map->HasObject(x, y) || IsDryFord(*map, *room, x, y));
     if (mode != kOnFoot && mode != kByWater)
         return false;
     for (int32_t row = y; row < y + height; row++)
@@ -112,8 +111,7 @@ bool cltBFCharManagerCommon::IsEnableAreaIgnoringUnits(int32_t x, int32_t y, int
 bool cltBFCharManagerCommon::IsGroundOrWater(int32_t x, int32_t y) const
 {
     const cltBFMapIDManager* const map = GetCellMap();
-    return map && map->IsInMap(x, y) &&
-           (!(map->GetGround(x, y) & kPathBlocked) || map->GetGround(x, y) & kAnyWater);
+    return map && map->IsInMap(x, y) && (!(map->GetGround(x, y) & kPathBlocked) || map->GetGround(x, y) & kAnyWater);
 }
 
 // --- Shots and sight -------------------------------------------------------------------------------------------------

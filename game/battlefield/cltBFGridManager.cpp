@@ -26,9 +26,10 @@ void cltBFGridManager::FillLayer(std::span<const Point> cells, int32_t layer)
         float height;
     };
     static constexpr Look kLooks[kLayers] = { { "NTexture/AttackGrid.dds", 0.12f },
-        { "NTexture/MagicTargetGrid.dds", 0.14f }, { "NTexture/MoveGrid.dds", 0.1f }, { "NTexture/magicrange.dds", 0.13f },
-        { "NTexture/MouseSelectIn.dds", 0.1f }, { "NTexture/MouseSelectEmpty.dds", 0.1f },
-        { "NTexture/magicrange.dds", 0.1f }, { "NTexture/MouseSelectEnemy.dds", 0.12f } };
+        { "NTexture/MagicTargetGrid.dds", 0.14f }, { "NTexture/MoveGrid.dds", 0.1f },
+        { "NTexture/magicrange.dds", 0.13f }, { "NTexture/MouseSelectIn.dds", 0.1f },
+        { "NTexture/MouseSelectEmpty.dds", 0.1f }, { "NTexture/magicrange.dds", 0.1f },
+        { "NTexture/MouseSelectEnemy.dds", 0.12f } };
     NTerrainCellIndicator* const marks = MarksOf(layer);
     if (!marks)
         return;

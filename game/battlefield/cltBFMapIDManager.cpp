@@ -60,7 +60,8 @@ void cltBFMapIDManager::SetBFIDMap(
                 At(column, row).slot = slot;
                 At(column, row).charId = int16_t(std::max(charId, -1));
             }
-    if (cltBFCharCommon* const character = comes && room && room->GetChars() ? room->GetChars()->GetChar(charId) : nullptr)
+    if (cltBFCharCommon* const character =
+            comes && room && room->GetChars() ? room->GetChars()->GetChar(charId) : nullptr)
     {
         character->SetRegisteredSight(radius);
         character->SetRegisteredCell({ x, y });
@@ -112,8 +113,7 @@ bool cltBFMapIDManager::IsCellPassable(int32_t x, int32_t y, int32_t* outCharId,
     if (!object->HasFlag(bf::WaterStone))
         return false;
     // A ford: dry it carries walkers, flooded only what swims.
-    const cltBFCharCommon* const character =
-        room && room->GetChars() ? room->GetChars()->GetChar(charIndex) : nullptr;
+    const cltBFCharCommon* const character = room && room->GetChars() ? room->GetChars()->GetChar(charIndex) : nullptr;
     if (!room->IsWaterFlood())
         return !character || !character->HasAtb(KindFlag::SHIP);
     return character && character->HasAtb(KindFlag::SHIP | KindFlag::TRANSPORTSHIP);

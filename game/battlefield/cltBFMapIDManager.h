@@ -31,8 +31,8 @@ public:
     cltBFCharCommon* GetCellCharacter(int32_t x, int32_t y) const;
     // A place of the given size takes the character, and his team sees from there as far as the radius. A charId below
     // 0 clears the place.
-    void SetBFIDMap(
-        int32_t team, int32_t radius, uint8_t slot, int32_t charId, int32_t x, int32_t y, int32_t cellsX, int32_t cellsY);
+    void SetBFIDMap(int32_t team, int32_t radius, uint8_t slot, int32_t charId, int32_t x, int32_t y, int32_t cellsX,
+        int32_t cellsY);
     void PurgeMissingCharacters();
 
     // --- What stands there ---

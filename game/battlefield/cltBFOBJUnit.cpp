@@ -24,8 +24,7 @@ bool cltBFOBJUnit::CanPlace(
 {
     const BattlefieldData* const data = pclLogic ? pclLogic->GetBattlefieldData() : nullptr;
     const BFObjectInfo* const newInfo = data && newKind > 0 ? data->GetObjectInfo(newKind) : nullptr;
-    if (!map || !newInfo || newInfo->kind <= 0 ||
-        (newTeam != bf::kNeutral && (newTeam < 0 || newTeam >= bf::kTeams)))
+    if (!map || !newInfo || newInfo->kind <= 0 || (newTeam != bf::kNeutral && (newTeam < 0 || newTeam >= bf::kTeams)))
         return false;
     info = newInfo;
     orientation = newOrientation;
@@ -38,8 +37,8 @@ bool cltBFOBJUnit::CanPlace(
     return true;
 }
 
-bool cltBFOBJUnit::Place(
-    int32_t newKind, int32_t newOrientation, int32_t x, int32_t y, int32_t newTeam, int32_t newNumber, cltBFMapIDManager* map)
+bool cltBFOBJUnit::Place(int32_t newKind, int32_t newOrientation, int32_t x, int32_t y, int32_t newTeam,
+    int32_t newNumber, cltBFMapIDManager* map)
 {
     if (!CanPlace(newKind, newOrientation, x, y, newTeam, map))
         return false;

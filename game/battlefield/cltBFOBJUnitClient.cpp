@@ -70,8 +70,8 @@ int32_t UnitBehavior::OnEvent(int32_t event)
     const auto* const data = dynamic_cast<const UnitData*>(object.GetUserData());
     cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
     cltBattleFieldRoomInfoClient* const room = field ? field->GetRoom() : nullptr;
-    const cltBFOBJUnit* const unit = data && room && data->team != bf::kNeutral ? room->GetObject(data->team, data->number)
-                                                                               : nullptr;
+    const cltBFOBJUnit* const unit =
+        data && room && data->team != bf::kNeutral ? room->GetObject(data->team, data->number) : nullptr;
     if (!unit || unit->GetHp() < 1)
         return 0;
     if (event == OBJSYS::kReleased)
@@ -123,8 +123,9 @@ bool cltBFOBJUnitClient::Place(int32_t newKind, int32_t newOrientation, int32_t 
     if (!world || !world->GetTerrain())
         return true;
     const WorldScope scope(kBattlefieldWorld);
-    const auto at = [&](int32_t column, int32_t row)
-    { return world->GetTerrain()->GetCellCenterPosition({ column, row }); };
+    const auto at = [&](int32_t column, int32_t row) {
+        return world->GetTerrain()->GetCellCenterPosition({ column, row });
+    };
     centre = (at(x, y) + at(x + size.width - 1, y + size.height - 1)) * 0.5f;
     if (IsTrap())
         ShowTrap();
@@ -205,7 +206,9 @@ void cltBFOBJUnitClient::ShowTrap()
     ReleaseEffects();
     const Point middle{ cell.x + size.width / 2, cell.y + size.width / 2 };
     ForEachCellAround(cell, size, 0,
-        [&](int32_t x, int32_t y) { trapMarks.push_back(PlayCellEffect({ x, y }, Point{ x, y } == middle ? icon : grid)); });
+        [&](int32_t x, int32_t y) {
+            trapMarks.push_back(PlayCellEffect({ x, y }, Point{ x, y } == middle ? icon : grid));
+        });
 }
 
 void cltBFOBJUnitClient::ShowDestroyTrapEffect() const

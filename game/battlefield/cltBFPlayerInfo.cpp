@@ -32,7 +32,7 @@ void cltBFPlayerInfo::Reset()
 cltBFOBJUnit* cltBFPlayerInfo::GetObject(int32_t team, int32_t number) const
 {
     return IsTeam(team) && number >= 0 && number < bf::kObjects ? teams[size_t(team)].objects[size_t(number)].get()
-                                                               : nullptr;
+                                                                : nullptr;
 }
 
 const cltBFPlayerInfo::Slot* cltBFPlayerInfo::GetSlot(int32_t team, int32_t slot) const
@@ -151,7 +151,10 @@ void cltBFPlayerInfo::SetRebirth(int32_t team, int16_t count)
         teams[size_t(team)].rebirth = count;
 }
 
-int16_t cltBFPlayerInfo::GetRebirth(int32_t team) const { return IsTeam(team) ? teams[size_t(team)].rebirth : int16_t(0); }
+int16_t cltBFPlayerInfo::GetRebirth(int32_t team) const
+{
+    return IsTeam(team) ? teams[size_t(team)].rebirth : int16_t(0);
+}
 
 void cltBFPlayerInfo::SetCommander(int32_t team, const Commander& commander)
 {

@@ -42,7 +42,7 @@ public:
     void ClearSlot(int32_t team, int32_t slot);
     bool SetCharIndex(int32_t team, int32_t slot, int32_t index);
     bool SetSquadPos(int32_t team, int32_t slot, int32_t pos);
-    int32_t FindSlot(int32_t team, int32_t id, int32_t squadPos) const;                // -1
+    int32_t FindSlot(int32_t team, int32_t id, int32_t squadPos) const;               // -1
     int32_t GetCharIndexBySquadPos(int32_t team, int32_t id, int32_t squadPos) const; // -1
     std::vector<int32_t> GetCharIndicesOfOwner(int32_t team, int32_t id) const;
     bool QuitPlayer(int32_t team, int32_t slot, int32_t id);

@@ -33,7 +33,10 @@ namespace
     {
         return { parameter, uint16_t(offset), Width::Byte, start };
     }
-    constexpr Field Name(BFTriggerParameter parameter, int offset) { return { parameter, uint16_t(offset), Width::Name }; }
+    constexpr Field Name(BFTriggerParameter parameter, int offset)
+    {
+        return { parameter, uint16_t(offset), Width::Name };
+    }
     constexpr Field CountsFrom(int offset, int32_t start, Width width = Width::Int)
     {
         return { kParamCounter, uint16_t(offset), width, start };
@@ -88,8 +91,7 @@ static constexpr Layout kConditions[] = {
     { 27, 68, { Name(kParamCharKind, 0), Int(kParamKindIndex, 64) } },
     { 28, 8, { Int(kParamTime, 0) } },
     { 29, 148, { Name(kParamCharKind, 0), Int(kParamRange, 68), Byte(kParamAlly, 72), Name(kParamCharKind2, 74) } },
-    { 30, 80,
-        { Name(kParamCharKind, 0), Int(kParamKindIndex, 64), Int(kParamHp, 68), Byte(kParamMode, 72) } },
+    { 30, 80, { Name(kParamCharKind, 0), Int(kParamKindIndex, 64), Int(kParamHp, 68), Byte(kParamMode, 72) } },
     { 31, 84,
         { Byte(kParamAlly, 0), Name(kParamObjKind, 2), Int(kParamKindIndex, 68), Int(kParamHp, 72),
             Byte(kParamMode, 76) } },

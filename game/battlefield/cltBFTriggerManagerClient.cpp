@@ -49,8 +49,8 @@ cltBFTriggerItem* cltBFTriggerManagerClient::FindPendingCondition(const BFTrigge
 
 int32_t cltBFTriggerManagerClient::FindGroupWithPendingCondition(int32_t type) const
 {
-    const auto found = std::ranges::find_if(
-        groups, [&](const BFTriggerGroup& group) { return FindPendingCondition(group, type); });
+    const auto found =
+        std::ranges::find_if(groups, [&](const BFTriggerGroup& group) { return FindPendingCondition(group, type); });
     return found != groups.end() ? found->header.id : 0;
 }
 
@@ -84,7 +84,8 @@ void cltBFTriggerManagerClient::ShowProgress() const
 void cltBFTriggerManagerClient::Action()
 {
     ShowProgress();
-    std::erase_if(markers, [this](const Marker& marker) { return !room.GetClientChars().GetFighter(marker.character); });
+    std::erase_if(
+        markers, [this](const Marker& marker) { return !room.GetClientChars().GetFighter(marker.character); });
 }
 
 // --- War fog ---------------------------------------------------------------------------------------------------------

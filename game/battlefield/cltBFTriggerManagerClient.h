@@ -1,5 +1,5 @@
-// The course of the battlefield as the player sees it: what the server says of its missions, places that come out of the
-// fog, marks over units that matter. What only the client can see, such as a click, it reports.
+// The course of the battlefield as the player sees it: what the server says of its missions, places that come out of
+// the fog, marks over units that matter. What only the client can see, such as a click, it reports.
 #pragma once
 
 #include "game/battlefield/cltBFTriggerManager.h"

@@ -11,6 +11,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -103,9 +104,15 @@ bool cltBattleFieldManagerClient::ApplyTeamToRoom(int32_t team, std::span<const 
 
 void cltBattleFieldManagerClient::RequestStrategicPosition(int32_t kind, bool on, int32_t team, int32_t slot) const
 {
-    pclClient->SendMsg(cltMsg(kRequestBFStrategicPosition, BFStrategicRequest{ room->GetRoomId(),
-                                                               uint8_t(room->GetOwnTeam()), uint8_t(team),
-                                                               uint8_t(slot), uint8_t(on), kind }));
+    pclClient->SendMsg(
+        cltMsg(kRequestBFStrategicPosition, BFStrategicRequest{ room->GetRoomId(), uint8_t(room->GetOwnTeam()),
+                                                uint8_t(team), uint8_t(slot), uint8_t(on), kind }));
+}
+
+void cltBattleFieldManagerClient::RequestFireTest() const
+{
+    if (const cltBFCharClient* const character = GetChars()->GetSelectedChar())
+        pclClient->SendMsg(cltMsg(kRequestBFFireTest, BFNumber{ character->GetCharId() }));
 }
 
 // --- Wins in a row ---------------------------------------------------------------------------------------------------
@@ -141,12 +148,12 @@ void cltBattleFieldManagerClient::LoadViewPositions()
     BFViewPosition row;
     const auto take = [&]
     {
-        std::ranges::transform(
-            kinds, row.kinds.begin(), [](const auto& key) { return std::max(KindIndexHash::FindIndex(key.c_str()), 0); });
+        std::ranges::transform(kinds, row.kinds.begin(),
+            [](const auto& key) { return std::max(KindIndexHash::FindIndex(key.c_str()), 0); });
         viewPositions.push_back(row);
     };
-    ReadTable(u"NBattleField/BF_CharViewPosition.ndt", nullptr, take, kinds, row.view.left, row.view.top, row.view.right,
-        row.view.bottom, row.x, row.y, row.grows, row.column18);
+    ReadTable(u"NBattleField/BF_CharViewPosition.ndt", nullptr, take, kinds, row.view.left, row.view.top,
+        row.view.right, row.view.bottom, row.x, row.y, row.grows, row.column18);
 }
 
 const BFViewPosition* cltBattleFieldManagerClient::FindViewPosition(int32_t kind) const

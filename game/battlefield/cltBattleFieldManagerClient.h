@@ -44,6 +44,7 @@ public:
     // --- Asking ---
     bool ApplyToRoom(std::span<const uint8_t> squadPlaces, bool flag) const;
     bool ApplyTeamToRoom(int32_t team, std::span<const uint8_t> squadPlaces) const;
+    void RequestFireTest() const; // game masters set the selected one's cell on fire
     void RequestStrategicPosition(int32_t kind, bool on, int32_t team, int32_t slot) const;
 
     // --- A server's wins in a row: a bonus for all who fight for it ---

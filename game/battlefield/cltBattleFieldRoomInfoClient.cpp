@@ -317,8 +317,8 @@ void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
 
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
-    constexpr int32_t kDialogs[] = { 606, 607, 608, 609, 610, 612, 613, 617, 618, 619, 620, 621, 622, 624, 625, 626, 627,
-        628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
+    constexpr int32_t kDialogs[] = { 606, 607, 608, 609, 610, 612, 613, 617, 618, 619, 620, 621, 622, 624, 625, 626,
+        627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
     for (const int32_t dialog : kDialogs)
         pclClient->CloseDialog(dialog);
     if (pclClient->GetTextAni())
@@ -365,8 +365,7 @@ void cltBattleFieldRoomInfoClient::DrawBattleOverlays()
     const int32_t width = messagePicture->GetTextureWidth(),
                   height = int32_t(float(messagePicture->GetTextureHeight()) / kFrames);
     messagePicture->SetSize(width, height);
-    messagePicture->SetPosition(
-        (pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
+    messagePicture->SetPosition((pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
     messagePicture->SetTextureCoords(0, float(messageFrame) / kFrames, 1, 1 / kFrames);
     messagePicture->Render();
 }

@@ -1,5 +1,5 @@
-// The battlefield as the player lives through it: he joins, the scene opens, turn follows turn, somebody wins, and he is
-// back on the road. Its bodies stand in cltBattleFieldRoomInfoClient_<Topic>.cpp.
+// The battlefield as the player lives through it: he joins, the scene opens, turn follows turn, somebody wins, and he
+// is back on the road. Its bodies stand in cltBattleFieldRoomInfoClient_<Topic>.cpp.
 //
 // Most messages of a battle wait in a queue, so that they change the scene only between two of its frames.
 #pragma once
@@ -139,7 +139,7 @@ private:
     int32_t beginAnimation = -1, countdownAnimation = -1;
     std::array<BFApplyInfo, bf::kTeams> status;
     uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;
-    uint32_t warned = 0; // a bit for each warning that is over
+    uint32_t warned = 0;  // a bit for each warning that is over
     uint32_t started = 0; // a bit for each team
 
     struct View

@@ -83,14 +83,17 @@ void cltBattleFieldRoomInfoClient::Handle(const cltMsg& msg)
     switch (msg.GetType())
     {
         case kMakeChar: return with(std::type_identity<BFMakeChar>(), [&](const auto& body) { MakeChar(body); });
-        case kOrder: return with(std::type_identity<BFOrder>(), [&](const auto& body) { chars.Response_BF_Order(body); });
+        case kOrder:
+            return with(std::type_identity<BFOrder>(), [&](const auto& body) { chars.Response_BF_Order(body); });
         case kMagicTurn:
-            return with(std::type_identity<BFMagicTurn>(), [&](const auto& body) { chars.Response_BF_MagicTurnInfo(body); });
+            return with(
+                std::type_identity<BFMagicTurn>(), [&](const auto& body) { chars.Response_BF_MagicTurnInfo(body); });
         case kDeleteChar: return with(std::type_identity<int32_t>(), [&](int32_t index) { chars.DeleteChar(index); });
         case kObjectAction:
             return with(std::type_identity<BFObjectAction>(), [&](const auto& body) { OnObjectAction(body); });
         case kObjectState:
-            return with(std::type_identity<State>(), [&](const auto& body) { OnObjectState(body.team, body.number, body.state); });
+            return with(std::type_identity<State>(),
+                [&](const auto& body) { OnObjectState(body.team, body.number, body.state); });
         case kFire: return with(std::type_identity<BFFire>(), [&](const auto& body) { OnFire(body); });
         case kTurn: return with(std::type_identity<BFTurn>(), [&](const auto& body) { BeginTurn(body); });
         case kCharInfo:
@@ -256,7 +259,8 @@ void cltBattleFieldRoomInfoClient::OnCommanderFocus(const BFCommanderFocus& focu
 void cltBattleFieldRoomInfoClient::SendCommanderFocus(Point cell) const
 {
     if (const cltBFCharCommon* const hero = chars.GetCommander(); hero && cellMap && cellMap->IsInMap(cell.x, cell.y))
-        pclClient->SendMsg(cltMsg(kRequestBFCommanderFocus, BFCommanderFocus{ ownTeam, hero->GetCharId(), cell.x, cell.y }));
+        pclClient->SendMsg(
+            cltMsg(kRequestBFCommanderFocus, BFCommanderFocus{ ownTeam, hero->GetCharId(), cell.x, cell.y }));
 }
 
 void cltBattleFieldRoomInfoClient::TurnCameraToObject(int32_t team, int32_t number)
@@ -314,8 +318,14 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members) const
     return true;
 }
 
-void cltBattleFieldRoomInfoClient::SendReady() const { pclClient->SendMsg(cltMsg(kRequestBFReady, BFNumber{ roomId })); }
-void cltBattleFieldRoomInfoClient::SendGiveUp() const { pclClient->SendMsg(cltMsg(kRequestBFGiveUp, BFNumber{ roomId })); }
+void cltBattleFieldRoomInfoClient::SendReady() const
+{
+    pclClient->SendMsg(cltMsg(kRequestBFReady, BFNumber{ roomId }));
+}
+void cltBattleFieldRoomInfoClient::SendGiveUp() const
+{
+    pclClient->SendMsg(cltMsg(kRequestBFGiveUp, BFNumber{ roomId }));
+}
 
 void cltBattleFieldRoomInfoClient::SendHopeToEndTurn(int32_t character, bool wished) const
 {

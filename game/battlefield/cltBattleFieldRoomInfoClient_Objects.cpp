@@ -245,7 +245,7 @@ static int32_t IconOf(const cltBFCharCommon& character)
     if (character.IsTransportShip())
         return kShip;
     const bool leads = character.GetSquadSlot() == 0;
-    return character.IsOwn()       ? (leads ? kOwnHero : kOwnMember)
+    return character.IsOwn()      ? (leads ? kOwnHero : kOwnMember)
            : character.IsMyTeam() ? (leads ? kAllyHero : kAllyMember)
                                   : (leads ? kEnemyHero : kEnemyMember);
 }
@@ -279,5 +279,6 @@ void cltBattleFieldRoomInfoClient::MarkObjectOnMainMap(const cltBFOBJUnit& objec
         { bf::GuardTower | bf::MagicTower, 4 }, { bf::Cure, 5 }, { bf::Building, 6 } };
     const auto* const icon = std::ranges::find_if(kIcons, [&](const auto& one) { return object.HasFlag(one.flag); });
     if (CFBattleFieldMainMapDlg* const map = icon != std::end(kIcons) ? MainMap(*this) : nullptr)
-        map->SetMapIcon({ MapMark::kObject, object.GetTeam(), object.GetNumber() }, icon->icon, on, object.GetCentreCell());
+        map->SetMapIcon(
+            { MapMark::kObject, object.GetTeam(), object.GetNumber() }, icon->icon, on, object.GetCentreCell());
 }

@@ -92,8 +92,8 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t applyMode = 0;
     uint32_t roomTime = 0;
 };
-static_assert(sizeof(BFApplyInfo) == 40 && offsetof(BFApplyInfo, roomKind) == 32 &&
-              offsetof(BFApplyInfo, applyMode) == 35);
+static_assert(
+    sizeof(BFApplyInfo) == 40 && offsetof(BFApplyInfo, roomKind) == 32 && offsetof(BFApplyInfo, applyMode) == 35);
 
 enum BFTeamCount // places of teamBytes, two for each: those who are in, and those who wait
 {
@@ -243,7 +243,7 @@ struct BFMakeChar
     uint32_t flags = 0;
     int32_t owner = 0;
     int16_t layer = 0, x = 0, y = 0;
-    int16_t building = -1; // whose buff he has
+    int16_t building = -1;   // whose buff he has
     std::byte look[48] = {}; // a cltCharAppearance
     int32_t maxLife = 0, maxMana = 0;
     float facing = 0; // degrees
@@ -260,8 +260,9 @@ struct BFMakeChar
     uint8_t unused245[3] = {};
 };
 static_assert(sizeof(BFMakeChar) == 248 && offsetof(BFMakeChar, charId) == 20 && offsetof(BFMakeChar, owner) == 28 &&
-              offsetof(BFMakeChar, x) == 34 && offsetof(BFMakeChar, facing) == 96 && offsetof(BFMakeChar, life) == 164 &&
-              offsetof(BFMakeChar, viewScope) == 236 && offsetof(BFMakeChar, transforms) == 244);
+              offsetof(BFMakeChar, x) == 34 && offsetof(BFMakeChar, facing) == 96 &&
+              offsetof(BFMakeChar, life) == 164 && offsetof(BFMakeChar, viewScope) == 236 &&
+              offsetof(BFMakeChar, transforms) == 244);
 
 struct BFEnemyInSight
 {
