@@ -23,21 +23,21 @@ static constexpr Color kGold = 0xFFE6CC8A, kLight = 0xFFE8E4D8;
 
 static constexpr ControlPlace kBoard[] = {
     { .name = u"statictext_title", .place = { 20, 4, 560, 26 }, .color = kGold },
-    { .name = u"button_roomlist", .place = { 12, 34, 132, 58 }, .art = &kTabArt, .text = 9970 },
-    { .name = u"button_myinfo", .place = { 136, 34, 256, 58 }, .art = &kTabArt, .text = 9971 },
-    { .name = u"button_help", .place = { 540, 34, 570, 58 }, .text = 9972 },
+    { .name = u"button_roomlist", .place = { 12, 34, 132, 58 }, .art = &kTabArt, .text = 9770 },
+    { .name = u"button_myinfo", .place = { 136, 34, 256, 58 }, .art = &kTabArt, .text = 9771 },
+    { .name = u"button_help", .place = { 540, 34, 570, 58 }, .text = 9772 },
 };
 DRAWN_LAYOUT(CFBattleFieldBoardDlg, { { 584, 430 } }, kBoard);
 
 static constexpr ControlPlace kRooms[] = {
     { .name = u"listbox_roomlist", .place = { 10, 14, 440, 176 }, .rowHeight = 24 },
-    { u"button_prev", { 160, 182, 190, 204 } },
+    { .name = u"button_prev", .place = { 160, 182, 190, 204 }, .text = 9785 },
     { u"statictext_pagenum", { 192, 182, 258, 204 } },
-    { u"button_next", { 260, 182, 290, 204 } },
+    { .name = u"button_next", .place = { 260, 182, 290, 204 }, .text = 9786 },
     { .name = u"radiobutton_%snum", .place = { 16, 214, 34, 232 }, .step = { 200, 0 } },
     { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
     { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
-    { .name = u"button_createroom", .place = { 452, 340, 564, 366 }, .text = 9973 },
+    { .name = u"button_createroom", .place = { 452, 340, 564, 366 }, .text = 9773 },
 };
 DRAWN_LAYOUT(CFBattleFieldRoomListDlg, { { 576, 374 }, {}, &kNoArt }, kRooms);
 
@@ -46,7 +46,7 @@ static constexpr ControlPlace kOwnRoom[] = {
     { .name = u"radiobutton_%snum", .place = { 16, 214, 34, 232 }, .step = { 200, 0 } },
     { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
     { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
-    { .name = u"button_apply", .place = { 452, 340, 564, 366 }, .text = 9974 },
+    { .name = u"button_apply", .place = { 452, 340, 564, 366 }, .text = 9774 },
 };
 DRAWN_LAYOUT(CFBattleFieldMyInfoDlg, { { 576, 374 }, {}, &kNoArt }, kOwnRoom);
 
@@ -67,15 +67,15 @@ static constexpr ControlPlace kEntry[] = {
     { .name = u"button_apply", .place = { 202, kRowTop + 10, 228, kRowTop + 38 }, .art = &kNoArt },
     { .name = u"imagestatic_charview1", .place = { 250, 44, 430, 290 }, .art = &kPanelArt },
     { .name = u"button_magicgrid", .place = { 252, 470, 292, 510 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
-    { .name = u"button_movegrid", .place = { 250, 444, 308, 466 }, .text = 9975 },
-    { .name = u"button_attackgrid", .place = { 311, 444, 369, 466 }, .text = 9976 },
-    { .name = u"button_viewgrid", .place = { 372, 444, 430, 466 }, .text = 9977 },
+    { .name = u"button_movegrid", .place = { 250, 444, 308, 466 }, .text = 9775 },
+    { .name = u"button_attackgrid", .place = { 311, 444, 369, 466 }, .text = 9776 },
+    { .name = u"button_viewgrid", .place = { 372, 444, 430, 466 }, .text = 9777 },
     { .name = u"imagestatic_map", .place = { 446, 44, 766, 204 }, .art = &kNoArt },
     { .name = u"colorstatic_timer", .place = { 446, 208, 766, 230 }, .color = kGold },
     { .name = u"colorstatic_roominfo", .place = { 446, 234, 766, 320 } },
     { .name = u"colorstatic_missioninfo", .place = { 446, 326, 766, 450 }, .color = kLight },
-    { .name = u"button_entry", .place = { 636, 474, 766, 508 }, .text = 9978 },
-    { .name = u"button_help", .place = { 600, 474, 630, 508 }, .text = 9972 },
+    { .name = u"button_entry", .place = { 636, 474, 766, 508 }, .text = 9778 },
+    { .name = u"button_help", .place = { 600, 474, 630, 508 }, .text = 9772 },
 };
 DRAWN_LAYOUT(CFBattleFieldEntryDlg, { { 780, 526 } }, kEntry);
 
@@ -83,8 +83,8 @@ static constexpr ControlPlace kPopUp[] = {
     { .name = u"statictext_bfname", .place = { 12, 8, 220, 28 }, .color = kGold },
     { .name = u"colorstatic_timer", .place = { 12, 30, 250, 50 } },
     { .name = u"colorstatic_applyinfo", .place = { 12, 54, 250, 140 } },
-    { .name = u"button_automove", .place = { 12, 146, 90, 168 }, .text = 9979 },
-    { .name = u"button_giveup", .place = { 94, 146, 172, 168 }, .text = 9980 },
+    { .name = u"button_automove", .place = { 12, 146, 90, 168 }, .text = 9779 },
+    { .name = u"button_giveup", .place = { 94, 146, 172, 168 }, .text = 9780 },
 };
 DRAWN_LAYOUT(CFBattleFieldPopUpDlg, { { 262, 176 }, {}, &kShadeArt }, kPopUp);
 
@@ -101,7 +101,7 @@ static constexpr ControlPlace kTimer[] = {
         .part = { 0, 0, 27, 33 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_timer", .place = { 40, 56, 260, 78 }, .color = kGold },
-    { .name = u"button_start", .place = { 90, 60, 210, 86 }, .text = 9981 },
+    { .name = u"button_start", .place = { 90, 60, 210, 86 }, .text = 9781 },
 };
 DRAWN_LAYOUT(CFBattleFieldTimerDlg, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
 
@@ -139,8 +139,8 @@ static constexpr ControlPlace kMap[] = {
     { .name = u"imagestatic_mapimage4", .place = { 264, 368, 504, 688 }, .art = &kNoArt },
     { .name = u"colorstatic_timer", .place = { 210, 696, 400, 716 } },
     { .name = u"button_mainmap", .place = { 24, 48, 504, 688 }, .art = &kNoArt },
-    { .name = u"button_mapalphaprev", .place = { 410, 694, 440, 716 }, .text = 9982 },
-    { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9983 },
+    { .name = u"button_mapalphaprev", .place = { 410, 694, 440, 716 }, .text = 9782 },
+    { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9783 },
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
 
@@ -149,9 +149,9 @@ DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
 static constexpr ControlPlace kMissions[] = {
     { .name = u"statictext_title", .place = { 10, 4, 370, 26 }, .color = kGold },
     { .name = u"listbox_mission", .place = { 10, 34, 380, 162 } },
-    { u"button_prev", { 140, 168, 170, 190 } },
+    { .name = u"button_prev", .place = { 140, 168, 170, 190 }, .text = 9785 },
     { u"statictext_page", { 172, 168, 218, 190 } },
-    { u"button_next", { 220, 168, 250, 190 } },
+    { .name = u"button_next", .place = { 220, 168, 250, 190 }, .text = 9786 },
     { .name = u"statictext_mission", .place = { 14, 198, 378, 260 } },
 };
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionDlg, { { 392, 272 }, { 10, 150 } }, kMissions);
@@ -159,7 +159,7 @@ DRAWN_LAYOUT(CFBattleFieldTriggerMissionDlg, { { 392, 272 }, { 10, 150 } }, kMis
 static constexpr ControlPlace kMissionLines[] = {
     { .name = u"imagestatic_missionbg", .place = { 0, 20, 280, 42 }, .art = &kShadeArt },
     { .name = u"statictext_mission", .place = { 8, 20, 276, 42 }, .color = kGold },
-    { .name = u"button_mission", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 9984 },
+    { .name = u"button_mission", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 9784 },
 };
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 284, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
 
@@ -173,8 +173,8 @@ static constexpr ControlPlace kScores[] = {
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
     { .name = u"listview_list_%d", .place = { 20, 302, 60, 342 }, .step = { 122, 0 } },
     { .name = u"statictext_list_%d", .place = { 62, 302, 138, 342 }, .step = { 122, 0 }, .fontSize = 12 },
-    { u"button_prev", { 340, 352, 370, 374 } },
+    { .name = u"button_prev", .place = { 340, 352, 370, 374 }, .text = 9785 },
     { u"statictext_page", { 372, 352, 418, 374 } },
-    { u"button_next", { 420, 352, 450, 374 } },
+    { .name = u"button_next", .place = { 420, 352, 450, 374 }, .text = 9786 },
 };
 DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 386 } }, kScores);

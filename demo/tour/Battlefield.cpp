@@ -127,6 +127,12 @@ SCRIPT(battlefield)
     ClickControl(kQuestion, u"button_OK");
     co_await Until("the window of who goes along", [] { return IsOpen(CFBattleFieldEntryDlg::kId); });
     co_await Wait(800);
+    const Rect companion = PlaceOf(CFBattleFieldEntryDlg::kId, u"button_apply");
+    for (int32_t row = 1; row < 4; row++)
+    {
+        ClickAt({ (companion.left + companion.right) / 2, (companion.top + companion.bottom) / 2 + 48 * row });
+        co_await Wait(300);
+    }
     SavePicture("entry");
     ClickControl(CFBattleFieldEntryDlg::kId, u"button_entry");
     co_await Until("the battlefield", IsFighting);

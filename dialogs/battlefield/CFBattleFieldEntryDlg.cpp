@@ -88,6 +88,8 @@ void CFBattleFieldEntryDlg::OnCreate()
                                    .step = { kCell, kCell },
                                    .size = { kCell, kCell },
                                    .picture = u"DUI/Image/BFEntryGrid_42X7.tga" });
+    for (CDUIColorStatic* const text : { roomInfo, mission })
+        text->SetWordWrap(true);
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     if (!field)
         return;
@@ -152,7 +154,7 @@ cltSolInfo* CFBattleFieldEntryDlg::GetMember(int32_t row) const
 void CFBattleFieldEntryDlg::RefreshRows()
 {
     constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
-    constexpr int32_t kMode = 5, kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59;
+    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59;
     for (int32_t row = 0; row < kRows; row++)
     {
         const cltSolInfo* const sol = GetMember(row);
@@ -175,7 +177,7 @@ void CFBattleFieldEntryDlg::RefreshRows()
         const cltKindInfo& info = *sol->GetKindInfo();
         char16_t job[256] = {};
         GetClassName(info.GetSelectedValue64(), job, info.GetClassVariant());
-        SetCharPortraitSmall(kMode, portraits[row], kind);
+        SetCharPortrait(portraits[row], kind, living);
         names[row]->SetText(InterfaceText(kNameText).With(u"name",
             *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
         rowButtons[row]->SetToolTipText(ToolTipText(kRangesText)

@@ -22,7 +22,7 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(9031, u"statictext_title", MissionText(94), kLineCentre),
         Bind<&D::list>(9032, u"listbox_mission", Columns(kColumns), Change<&D::ShowSelected>),
-        Bind<&D::description>(9033, u"statictext_mission"),
+        Bind<&D::description>(9033, u"statictext_mission", DT_WORDBREAK),
         PageButton<&D::pager, -1, &D::FillList>(9034, u"button_prev"),
         PageText<&D::pager>(9035, u"statictext_page"),
         PageButton<&D::pager, +1, &D::FillList>(9036, u"button_next"),

@@ -6,6 +6,7 @@
 #include "client/present/FightPictures.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -261,7 +262,11 @@ void cltBFCharManagerClient::DetachEnergyBar(NiNode* bar) const
         barRoot->DetachChild(bar);
 }
 
-void cltBFCharManagerClient::DrawEnergyBar() const { DrawInWorld(kBattlefieldWorld, barRoot); }
+void cltBFCharManagerClient::DrawEnergyBar() const
+{
+    barRoot->Update(float(GetFrameClock().GetTime()));
+    DrawInWorld(kBattlefieldWorld, barRoot);
+}
 
 void cltBFCharManagerClient::ShowTargetMark(int32_t mark, int32_t index, bool on) const
 {

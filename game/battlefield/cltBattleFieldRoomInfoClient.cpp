@@ -300,7 +300,7 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 {
     ShowDialog(CFBattleFieldTimerDlg::kId);
     if (HasMissions() && triggers && !triggers->GetGroups().empty())
-        ShowDialog(CFBattleFieldTriggerMissionDlg::kId);
+        OpenHidden<CFBattleFieldTriggerMissionDlg>();
     if (HasMissions())
         OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
     if (HasMapWindow() && def.hasMainMap)
