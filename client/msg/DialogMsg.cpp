@@ -26,6 +26,7 @@ namespace
         { GAMEMSG_RESPONSE_BFCLEARINFO, kRefreshes, { 140 } },
         { GAMEMSG_RESPONSE_GETMAXPERSONCOUNT, kRefreshes, { 673 } }, { GAMEMSG_RESPONSE_GETQUESTINFO, kRefreshes, {} },
         { GAMEMSG_RESPONSE_GETQUESTTYPEINFO, kRefreshes, {} }, { GAMEMSG_RESPONSE_KILLERLIST, kRefreshes, { 484 } },
+        { GAMEMSG_RESPONSE_TMRECORDINFO, kRefreshes, { 140 } },
         { GAMEMSG_RESPONSE_TOUR, kRefreshes, {} }, // these without a dialog: a developer's window reads them
     };
 }
@@ -56,6 +57,7 @@ KEPT_TOO(GAMEMSG_RESPONSE_NEWBIELIST);
 KEPT_TOO(GAMEMSG_RESPONSE_SETLEAGUECLASS);
 KEPT_TOO(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE);
 KEPT_TOO(GAMEMSG_RESPONSE_TOUR);
+KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 // --- With a word of their own ---
 

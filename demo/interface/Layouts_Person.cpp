@@ -9,6 +9,7 @@
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
+#include "dialogs/pvp/CFTournamentInfoDlg.h"
 
 using namespace demo;
 
@@ -57,6 +58,28 @@ static constexpr ControlPlace kPoints[] = {
     { .name = u"button_help_%d", .place = { 350, 40, 376, 62 }, .step = { 0, 30 }, .text = 9242 },
 };
 DRAWN_LAYOUT(CFPointInfoDlg, kPage, kPoints);
+
+static constexpr ControlPlace kResults[] = {
+    { .name = u"statictext_battlegrade", .place = { 12, 10, 72, 30 }, .color = kSoft, .text = 1370 },
+    { .name = u"statictext_battlegradeinfo", .place = { 76, 10, 176, 30 }, .art = &kNoArt, .color = kGold },
+    { .name = u"statictext_battlepoint", .place = { 180, 10, 240, 30 }, .color = kSoft, .text = 1840 },
+    { .name = u"statictext_battlepointinfo", .place = { 244, 10, 304, 30 }, .color = kGold },
+    { .name = u"button_battlegradeinfo", .place = { 310, 8, 384, 32 }, .fontSize = 13, .text = 8982 },
+    { .name = u"statictext_tournamenrecord", .place = { 12, 40, 292, 60 }, .color = kGold, .text = 8983 },
+    { .name = u"button_tournamentrecord", .place = { 310, 38, 384, 60 }, .fontSize = 13, .text = 9817 },
+    { .name = u"listbox_tournamentrecord", .place = { 10, 64, 384, 224 }, .fontSize = 13 },
+    { .name = u"button_normalleaguerecord",
+        .place = { 10, 232, 130, 254 },
+        .art = &kTabArt,
+        .fontSize = 13,
+        .text = 8984 },
+    { .name = u"listbox_newrecord", .place = { 10, 256, 384, 412 }, .fontSize = 13 },
+    { .name = u"imagestatic_gradeinfobg", .place = { 40, 40, 384, 360 }, .art = &kPanelArt },
+    { .name = u"statictext_gradeinfo", .place = { 52, 48, 300, 68 }, .color = kGold, .text = 8982 },
+    { .name = u"button_gradeclose", .place = { 300, 46, 376, 68 }, .fontSize = 13, .text = 8906 },
+    { .name = u"listbox_gradeinfo", .place = { 50, 74, 376, 352 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFTournamentInfoDlg, kPage, kResults);
 
 static constexpr ControlPlace kTitles[] = {
     { .name = u"statictext_MainTitle", .place = { 40, 4, 400, 26 }, .color = kGold, .text = 9243 },

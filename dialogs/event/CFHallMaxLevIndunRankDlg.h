@@ -1,14 +1,19 @@
-// The ranks of the highest dungeon; child of the hall of fame.
+// The ranks of the highest dungeon; a board of the hall of fame.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/RankBoard.h"
 
 class cltMsg;
 
-class CFHallMaxLevIndunRankDlg : public CDialogInterface
+class CFHallMaxLevIndunRankDlg : public RankBoard
 {
 public:
     static constexpr int32_t kId = 503;
 
+    const DialogLayout& Layout() const override;
     void SetRanking(const cltMsg& msg);
+
+private:
+    void FillChoice() override;
+    void RequestRanks() override;
 };

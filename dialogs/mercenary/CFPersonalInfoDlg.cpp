@@ -5,6 +5,7 @@
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
+#include "dialogs/pvp/CFTournamentInfoDlg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -16,7 +17,7 @@ const DialogLayout& CFPersonalInfoDlg::Layout() const
         Unnamed<CDUIStatic>(3080, u"statictext_MainTitle", kLineCentre),
         Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
         Bind<&D::assetsTab>(3081, u"button_NormalInfo", Click<&D::ShowAssets>),
-        Bind<&D::tournamentTab>(3082, u"button_GradeInfo", kDisabled),
+        Bind<&D::tournamentTab>(3082, u"button_GradeInfo", Click<&D::ShowTournaments>),
         Bind<&D::professionalTab>(3083, u"button_Protourment", kHidden),
         Bind<&D::pointTab>(3084, u"button_PointInfo", Click<&D::ShowPoints>),
         Bind<&D::favoriteTab>(3085, u"button_BuffInfo", InterfaceText(4355), Click<&D::ShowFavorites>),
@@ -39,8 +40,9 @@ void CFPersonalInfoDlg::OnCreate()
     assets = CreateChild<CFFortuneInfoDlg>();
     points = CreateChild<CFPointInfoDlg>();
     favorites = CreateChild<CFFavoriteMainDlg>();
+    tournaments = CreateChild<CFTournamentInfoDlg>();
     for (CDialogInterface* const page :
-        std::initializer_list<CDialogInterface*>{ assets, points, favorites })
+        std::initializer_list<CDialogInterface*>{ assets, points, tournaments, favorites })
         page->SetPosition(place->GetX(), place->GetY());
     SelectTab(Assets);
 }
@@ -56,6 +58,8 @@ void CFPersonalInfoDlg::Refresh()
     if (tab == Assets)
         assets->Refresh();
     points->Refresh();
+    if (tab == Tournaments)
+        tournaments->Refresh();
 }
 
 void CFPersonalInfoDlg::Action()
@@ -72,6 +76,9 @@ void CFPersonalInfoDlg::SelectTab(int32_t index)
     assets->SetVisible(tab == Assets);
     points->SetVisible(tab == Points);
     tab == Favorites ? favorites->Open(true) : favorites->Hide();
+    tournaments->SetVisible(false);
+    if (tab == Tournaments)
+        tournaments->Show();
     Refresh();
     CDUIButton* const buttons[] = { assetsTab, tournamentTab, professionalTab, pointTab, favoriteTab };
     for (int32_t i = 0; i < kTabs; i++)

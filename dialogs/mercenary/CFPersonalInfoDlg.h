@@ -7,6 +7,7 @@ class CDUIImageStatic;
 class CFFavoriteMainDlg;
 class CFFortuneInfoDlg;
 class CFPointInfoDlg;
+class CFTournamentInfoDlg;
 
 class CFPersonalInfoDlg : public CDialogInterface
 {
@@ -34,6 +35,7 @@ private:
     void OnCreate() override;
     void CloseAll();
     void ShowAssets() { SelectTab(Assets); }
+    void ShowTournaments() { SelectTab(Tournaments); }
     void ShowPoints() { SelectTab(Points); }
     void ShowFavorites() { SelectTab(Favorites); }
 
@@ -44,5 +46,6 @@ private:
     CFFortuneInfoDlg* assets = nullptr;
     CFPointInfoDlg* points = nullptr;
     CFFavoriteMainDlg* favorites = nullptr;
+    CFTournamentInfoDlg* tournaments = nullptr;
     int32_t tab = kTabs;
 };

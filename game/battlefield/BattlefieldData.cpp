@@ -172,11 +172,11 @@ void BattlefieldData::LoadHalls()
     {
         const int32_t kind = bf::FindRoomKind(room);
         row.roomKind = kind < 0 ? int32_t(bf::Raid) : kind;
-        row.flag4 = flag > 0;
+        row.isEnabled = flag > 0;
         halls.push_back(row);
     };
-    ReadTable(
-        u"NBattleField/BattleFieldHall.ndt", nullptr, take, row.value0, row.value1, row.id, row.value3, flag, room);
+    ReadTable(u"NBattleField/BattleFieldHall.ndt", nullptr, take, row.area, row.areaName, row.id, row.missionName, flag,
+        room);
 }
 
 const BFHallEntry* BattlefieldData::GetHall(int32_t position) const

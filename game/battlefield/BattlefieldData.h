@@ -114,10 +114,9 @@ struct BFProduct
 
 struct BFHallEntry
 {
-    int32_t value0 = 0, value1 = 0;
-    int32_t id = 0;
-    int32_t value3 = 0;
-    bool flag4 = false;
+    int32_t area = 0, areaName = 0; // names: of the Map table
+    int32_t id = 0, missionName = 0;
+    bool isEnabled = false;
     int32_t roomKind = bf::Raid;
 };
 

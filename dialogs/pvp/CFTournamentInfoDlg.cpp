@@ -1,0 +1,244 @@
+#include "dialogs/pvp/CFTournamentInfoDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/msg/KeptMsg.h"
+#include "dialogs/pvp/LeagueNames.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/DateTexts.h"
+#include "game/common/cltLimitManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Ranks.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace
+{
+    // Classes from 8 on are for the best of them alone.
+    constexpr struct
+    {
+        int32_t from = 0, to = 0, best = 0; // points; 0: no end, anybody
+    } kGrades[] = { { 0, 9 }, { 10, 199 }, { 200, 499 }, { 500, 999 }, { 1'000, 1'999 }, { 2'000, 4'999 },
+        { 5'000, 9'999 }, { 10'000 }, { 20'000, 0, 50 }, { 20'000, 0, 30 }, { 20'000, 0, 15 }, { 20'000, 0, 5 },
+        { 20'000, 0, 1 } };
+
+    std::u16string NeedText(int32_t grade)
+    {
+        const auto& need = kGrades[grade];
+        if (need.best == 1)
+            return InterfaceText(1322).With(u"$num", need.best);
+        if (need.best > 0)
+            return InterfaceText(1323).With(u"$num", need.best);
+        return need.to > 0 ? InterfaceText(1325).With(u"min", GroupedNumber(need.from), u"max", GroupedNumber(need.to))
+                           : InterfaceText(1324).With(u"min", GroupedNumber(need.from));
+    }
+
+    bool IsOff(int32_t limit)
+    {
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        return limits && limits->GetSystemLimit(limit);
+    }
+
+    // Competitions by their types, each with the switches that turn it off.
+    constexpr struct
+    {
+        int32_t type, name;
+        int32_t limits[2] = {};
+    } kTypes[] = { { 0, 1211, { 8 } }, { 1, 1212, { 8 } }, { 2, 1213, { 9, 10 } }, { 3, 1214, { 9, 10 } }, { 4, 1184 },
+        { 5, 120, { 12 } }, { 6, 1628, { 12 } }, { 7, 1629, { 13 } }, { 9, 1743 }, { 11, 2671 } };
+
+    int32_t FindTypeName(int32_t type) // 0: unknown, or not held
+    {
+        const auto found = std::ranges::find(kTypes, type, [](const auto& each) { return each.type; });
+        const bool isHeld = found != std::end(kTypes) &&
+                            std::ranges::none_of(found->limits, [](int32_t limit) { return limit && IsOff(limit); });
+        return isHeld ? found->name : 0;
+    }
+
+    std::optional<CompetitionRecords> Records()
+    {
+        const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);
+        return told ? told->Body<CompetitionRecords>() : std::nullopt;
+    }
+}
+
+const DialogLayout& CFTournamentInfoDlg::Layout() const
+{
+    using D = CFTournamentInfoDlg;
+    static constexpr ListColumn grades[] = { { 70 }, { 214 } }, summary[] = { { 66 }, { 97 }, { 200 } };
+    static constexpr ListColumn recent[] = { { 54, kLineLeft, InterfaceText(961) },
+        { 140, kLineLeft, InterfaceText(1186) }, { 63, kLineLeft, InterfaceText(1187) },
+        { 111, kLineLeft, InterfaceText(1188) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3093, u"statictext_battleinfo"),
+        Unnamed<CDUIButton>(3094, u"button_battlegradeinfo", Click<&D::ToggleGrades>),
+        Unnamed<CDUIStatic>(3095, u"statictext_battlegrade"),
+        Unnamed<CDUIStatic>(3096, u"statictext_battlepoint"),
+        Bind<&D::grade>(3097, u"statictext_battlegradeinfo"),
+        Bind<&D::points>(3098, u"statictext_battlepointinfo"),
+        Unnamed<CDUIStatic>(3104, u"statictext_tournamenrecord"),
+        Unnamed<CDUIButton>(3105, u"button_tournamentrecord", Click<&D::RequestRecords>),
+        Bind<&D::summary>(3106, u"listbox_tournamentrecord", Columns(summary)),
+        Unnamed<CDUIButton>(3108, u"button_normalleaguerecord"),
+        Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent)),
+        Bind<&D::gradeBack>(3100, u"imagestatic_gradeinfobg"),
+        Bind<&D::gradeTitle>(3101, u"statictext_gradeinfo"),
+        Bind<&D::gradeClose>(3102, u"button_gradeclose", Click<&D::ToggleGrades>),
+        Bind<&D::grades>(3103, u"listbox_gradeinfo", Columns(grades)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PersonalInfo/DLG_TournamentInfo.ddf",
+        .dialog = u"dialog_tournamentinfo",
+        .controls = controls };
+    return layout;
+}
+
+void CFTournamentInfoDlg::OnCreate()
+{
+    recent->EnableItemToolTips(true);
+    FillGradeTable();
+    showsGrades = true;
+    ToggleGrades();
+}
+
+void CFTournamentInfoDlg::Show()
+{
+    SetVisible(true);
+    RequestRecords();
+    Refresh();
+}
+
+void CFTournamentInfoDlg::Refresh()
+{
+    ShowGradeAndPoints();
+    FillSummary();
+    FillRecentList();
+}
+
+void CFTournamentInfoDlg::RequestRecords()
+{
+    constexpr uint32_t pause = 60'001;
+    const uint32_t now = pclClient->GetClock();
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || (Records() && now - lastRequest < pause))
+        return;
+    lastRequest = now;
+    Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
+}
+
+// The best class stands first; who has none yet needs no explanation.
+void CFTournamentInfoDlg::FillGradeTable()
+{
+    for (int32_t each = int32_t(std::size(kGrades)) - 1; each > 0; each--)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, GetLeagueClassName(each));
+        row.SetColumnText(1, NeedText(each));
+        grades->AddItem(row);
+    }
+}
+
+void CFTournamentInfoDlg::ToggleGrades()
+{
+    showsGrades = !showsGrades;
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ gradeBack, gradeTitle, gradeClose, grades })
+        control->SetVisible(showsGrades);
+}
+
+void CFTournamentInfoDlg::ShowGradeAndPoints()
+{
+    constexpr int32_t firstOfBest = 8, first = 12;
+    const int32_t own = GetOwnLeague().leagueClass;
+    const char16_t* const name = GetLeagueClassName(own);
+    grade->SetText(Format(own == first         ? u"<C08>%s</C>"
+                          : own >= firstOfBest ? u"<C05>%s</C>"
+                                               : u"%s",
+        name ? name : u""));
+    const CompetitionScore league = Records().value_or(CompetitionRecords()).league;
+    points->SetText(GroupedNumber(std::max(2 * league.won - league.lost, 0)));
+}
+
+void CFTournamentInfoDlg::FillSummary()
+{
+    constexpr int32_t tournamentsOff = 14;
+    summary->RemoveAllItems();
+    const auto records = Records();
+    if (!records)
+        return;
+    const auto add = [this](TextId label, TextId subLabel, const std::u16string& text)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, label.Get());
+        row.SetColumnText(1, subLabel.Get());
+        row.SetColumnText(2, text);
+        summary->AddItem(row);
+    };
+    const auto score = [](const CompetitionScore& each)
+    {
+        return InterfaceText(1333).With(u"win", GroupedNumber(each.won), u"lose", GroupedNumber(each.lost), u"victory",
+            GroupedNumber(each.victories));
+    };
+    CompetitionScore total = records->league;
+    if (!IsOff(tournamentsOff))
+    {
+        add(InterfaceText(2065), InterfaceText(1743), score(records->tournament));
+        add({}, InterfaceText(2671), score(records->relay));
+        add({}, {}, {});
+        for (const CompetitionScore& each : { records->tournament, records->relay })
+            total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
+    }
+    add(InterfaceText(120), InterfaceText(1189),
+        InterfaceText(1193).With(
+            u"win", GroupedNumber(records->league.won), u"lose", GroupedNumber(records->league.lost)));
+    const LeagueRecord league = GetOwnLeague();
+    const char16_t* const className = GetLeagueClassName(league.leagueClass);
+    add({}, InterfaceText(1370), className ? className : u"");
+    const int32_t fights = std::clamp(league.count, 0, LeagueRecord::kResults);
+    const auto won =
+        int32_t(std::count_if(league.isWon, league.isWon + fights, [](uint8_t each) { return each != 0; }));
+    add({}, InterfaceText(1182),
+        InterfaceText(1371).With(
+            u"$win", won, u"$lose", fights - won, u"$per", fights ? 100 * won / fights : 0, u"$count", fights));
+    add(InterfaceText(1334), InterfaceText(1183), score(total));
+}
+
+void CFTournamentInfoDlg::FillRecentList()
+{
+    constexpr size_t mostRows = 50;
+    constexpr int32_t details = 3;
+    constexpr TextId wonBy[details] = { InterfaceText(1197), InterfaceText(1199), InterfaceText(1198) };
+    constexpr TextId lostBy[details] = { InterfaceText(1202), InterfaceText(1201), InterfaceText(1200) };
+    recent->RemoveAllItems();
+    const auto records = Records();
+    if (!records)
+        return;
+    std::vector<CompetitionResult> results;
+    std::ranges::copy_if(
+        records->results, std::back_inserter(results), [](const CompetitionResult& each) { return each.time > 0; });
+    std::ranges::sort(results, std::greater(), &CompetitionResult::time);
+    for (size_t i = 0; i < std::min(results.size(), mostRows); i++)
+    {
+        const CompetitionResult& each = results[i];
+        const int32_t type = FindTypeName(each.type);
+        if (!type)
+            continue;
+        const std::u16string name(FieldText(each.name));
+        const SysTime time = ToLocalTime(each.time);
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", recent->GetCount() + 1));
+        row.SetColumnText(1, each.count > 0 ? ToolTipText(88).With(u"name", name, u"$num", each.count) : name);
+        row.SetColumnText(2, InterfaceText(each.isWon ? 1195 : 1196).Get());
+        if (each.detail < details)
+            row.SetColumnText(3, (each.isWon ? wonBy : lostBy)[each.detail].Get());
+        const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(type).Get(), u"$month", time.month,
+            u"$day", time.day, u"$hour", time.hour, u"$min", time.minute);
+        for (int32_t column = 0; column < 4; column++)
+            row.SetColumnLongText(column, tip.c_str());
+        recent->AddItem(row);
+    }
+}

@@ -1,0 +1,185 @@
+// The league's best, the winners of the weekly tournaments, and the best teams.
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/msg/KeptMsg.h"
+#include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/pvp/RankBoards.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+namespace
+{
+    enum Board : int32_t
+    {
+        kLeague = 0,
+        kWeekly = 2,
+        kTeams = 3, // no choice of today's game
+    };
+    constexpr uint32_t kShared = 0x10; // players of all servers meet here
+
+    constexpr ListColumn kLeagueColumns[] = { { 37, kLineCentre, InterfaceText(815) },
+        { 210, kLineCentre, InterfaceText(370) }, { 60, kLineCentre, InterfaceText(1370) },
+        { 65, kLineCentre, InterfaceText(1840) }, { 57, kLineCentre, InterfaceText(1223) },
+        { 62, kLineCentre, InterfaceText(1841) }, { 42, kLineCentre, InterfaceText(483) },
+        { 206, kLineCentre, InterfaceText(249) } };
+    constexpr ListColumn kWeeklyColumns[] = { { 119, kLineCentre, InterfaceText(2071) },
+        { 110, kLineCentre, InterfaceText(370) }, { 40, kLineCentre, InterfaceText(2073) },
+        { 150, kLineCentre, InterfaceText(2075) }, { 50, kLineCentre, InterfaceText(1370) },
+        { 50, kLineCentre, InterfaceText(483) }, { 105, kLineCentre, InterfaceText(249) },
+        { 105, kLineCentre, InterfaceText(1319) } };
+    constexpr ListColumn kTeamColumns[] = { { 37, kLineCentre, InterfaceText(815) },
+        { 150, kLineCentre, InterfaceText(370) }, { 60, kLineCentre, InterfaceText(4797) },
+        { 65, kLineCentre, InterfaceText(4482) }, { 57, kLineCentre, InterfaceText(483) },
+        { 100, kLineCentre, InterfaceText(249) }, { 100, kLineCentre, InterfaceText(1319) },
+        { 100, kLineCentre, InterfaceText(2076) } };
+    static_assert(std::size(kWeeklyColumns) == std::size(kLeagueColumns));
+    static_assert(std::size(kTeamColumns) == std::size(kLeagueColumns));
+
+    std::u16string ClassName(int32_t leagueClass)
+    {
+        const char16_t* const name = GetLeagueClassName(leagueClass);
+        return name ? name : u"";
+    }
+    std::u16string OrDash(std::u16string_view text) { return text.empty() ? u"-" : std::u16string(text); }
+    std::u16string Percent(float rate) { return InterfaceText(1865).WithValues(int32_t(rate)); }
+}
+
+const DialogLayout& CFLeagueRankDlg::Layout() const
+{
+    using D = CFLeagueRankDlg;
+    static constexpr auto ownColumns = Untitled(kLeagueColumns);
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(6259, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(6260, u"imagestatic_bg2", kNoMouse),
+        Unnamed<CDUIStatic>(6261, u"statictext_leaguetype"),
+        Bind<&D::choice>(6262, u"combobox_leaguetype", Change<&D::Switch>),
+        Unnamed<CDUIButton>(6263, u"button_search", Click<&RankBoard::Search>),
+        Bind<&D::ranks>(6264, u"listbox_rank", Columns(kLeagueColumns)),
+        Bind<&D::back>(6265, u"button_rankprev", Click<&RankBoard::Back>),
+        Bind<&D::pageText>(6266, u"statictext_pagecount", kLineCentre),
+        Bind<&D::next>(6267, u"button_ranknext", Click<&RankBoard::Next>),
+        Bind<&D::own>(6268, u"listbox_myrank", Columns(ownColumns)),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/HallofFame/DLG_LeagueRank.ddf", .dialog = u"dialog_leaguerank", .controls = controls
+    };
+    return layout;
+}
+
+void CFLeagueRankDlg::OnCreate()
+{
+    RankBoard::OnCreate();
+    if (const cltCharClient* const self = FindCharacter(1); self && !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO))
+        Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
+}
+
+void CFLeagueRankDlg::FillChoice()
+{
+    choice->AddTextItem(InterfaceText(120).Get(), kLeague);
+    choice->AddTextItem(InterfaceText(pclClient->HasServerAttribute(kShared) ? 2069 : 2068).Get(), kWeekly);
+}
+
+// What stood there before another board was looked at may be old.
+void CFLeagueRankDlg::Show()
+{
+    SetVisible(true);
+    Switch();
+}
+
+void CFLeagueRankDlg::Switch()
+{
+    const auto& columns = GetChoice() == kLeague   ? kLeagueColumns
+                          : GetChoice() == kWeekly ? kWeeklyColumns
+                                                   : kTeamColumns;
+    for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
+        ranks->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
+    if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kShared))
+        ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, InterfaceText(2076).Get());
+    SetRows({});
+    own->RemoveAllItems();
+}
+
+void CFLeagueRankDlg::RequestRanks()
+{
+    const bool isWeekly = GetChoice() == kWeekly;
+    Send(isWeekly ? GAMEMSG_REQUEST_HALLOFFAME_WTMRECORD : GAMEMSG_REQUEST_HALLOFFAME_LEAGUERANKLIST, int32_t(0));
+}
+
+static bool IsOwn(int32_t person)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return self && self->GetPersonId() == person;
+}
+
+void CFLeagueRankDlg::SetLeagueRankList(const cltMsg& msg)
+{
+    std::vector<CDUIListBoxItem> rows;
+    int32_t ownRank = 0;
+    for (const LeagueRank entry : msg.Records<LeagueRank>(int32_t(sizeof(int32_t)), kEntries))
+    {
+        if (entry.rank < 1)
+            break;
+        if (IsOwn(entry.person))
+            ownRank = entry.rank;
+        rows.push_back(RankRow(entry.rank, entry.name, ClassName(entry.leagueClass), entry.points,
+            Percent(entry.winRate), entry.won + entry.lost, entry.level, entry.guild));
+        ColourByRank(rows.back(), entry.rank);
+    }
+    SetRows(std::move(rows));
+    ShowOwnRank(ownRank);
+}
+
+void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return;
+    const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);
+    const auto records = kept ? kept->Body<CompetitionRecords>() : std::nullopt;
+    const CompetitionScore score = records ? records->league : CompetitionScore();
+    const int32_t fights = score.won + score.lost;
+    CDUIListBoxItem row = RankRow(rank > 0 ? Format(u"%d", rank) : std::u16string(InterfaceText(1855).Get()),
+        std::u16string(self->GetName()), ClassName(GetOwnLeague().leagueClass), 2 * score.won - score.lost,
+        Percent(fights > 0 ? 100 * float(score.won) / float(fights) : 0), fights, self->GetLevel());
+    ColourAsOwn(row);
+    SetOwnRow(row);
+}
+
+void CFLeagueRankDlg::SetWeeklyTournamentRecord(const cltMsg& msg)
+{
+    const bool isShared = pclClient->HasServerAttribute(kShared);
+    std::vector<CDUIListBoxItem> rows;
+    for (const WeeklyRank entry : msg.Records<WeeklyRank>(0, kEntries))
+    {
+        if (entry.level == 0)
+            break;
+        const SysTime time = ToLocalTime(entry.time);
+        const TextId results[] = { InterfaceText(2074), InterfaceText(2073) };
+        rows.push_back(RankRow(InterfaceText(2072).With(u"%yy", Format(u"%d", time.year), u"$mm", time.month, u"$dd",
+                                   time.day, u"$hour", time.hour, u"$min", time.minute),
+            entry.name, entry.result < std::size(results) ? results[entry.result] : TextId(),
+            InterfaceText(1333).With(u"$win", entry.won, u"$lose", entry.lost, u"$victory", entry.victories),
+            ClassName(entry.leagueClass), entry.level, OrDash(FieldText(entry.guild)),
+            isShared ? std::u16string(FieldText(entry.server)) : OrDash(FieldText(entry.nation))));
+    }
+    SetRows(std::move(rows));
+}
+
+void CFLeagueRankDlg::SetTeamLeagueResult(const cltMsg& msg)
+{
+    std::vector<CDUIListBoxItem> rows;
+    for (const TeamLeagueRank entry : msg.Records<TeamLeagueRank>(int32_t(sizeof(int32_t)), kEntries))
+        if (entry.rank > 0 && entry.name[0])
+            rows.push_back(RankRow(entry.rank, entry.name, entry.victories, entry.points, entry.level, entry.guild,
+                entry.nation, NameOfServer(entry.server)));
+    SetRows(std::move(rows));
+}

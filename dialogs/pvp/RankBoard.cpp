@@ -1,0 +1,118 @@
+#include "dialogs/pvp/RankBoard.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/UIColorTable.h"
+
+#include <algorithm>
+
+void RankBoard::OnCreate()
+{
+    constexpr Color text = 0xFFD7ACEC;
+    constexpr int32_t rowHeight = 17;
+    ranks->SetTextColor(text);
+    if (choice)
+        choice->SetItemHeight(rowHeight);
+    if (pageText)
+        SetRows({});
+    FillChoice();
+}
+
+bool RankBoard::Confirm(Answer yes, Answer no)
+{
+    constexpr int32_t byRanks = 3;
+    const cltCharClient* const self = FindCharacter(1);
+    const int32_t will = self ? self->GetTypeValue(byRanks) : 0;
+    const bool may = self && self->HasElapsedPercent(will);
+    if (may)
+        Ask(MessageBoxText(801), NotifyText(1010), std::move(yes), std::move(no));
+    else
+        Tell(NotifyText(43).WithValues(will));
+    return may;
+}
+
+// The choice stays as it is until the player has answered.
+void RankBoard::Search()
+{
+    const bool isAsked = Confirm(
+        [this]
+        {
+            choice->SetEnabled(true);
+            RequestRanks();
+        },
+        [this] { choice->SetEnabled(true); });
+    choice->SetEnabled(!isAsked);
+}
+
+int64_t RankBoard::GetChoice() const
+{
+    const CDUIComboBoxItem* const item = choice->GetSelectedItem();
+    return item ? item->data : -1;
+}
+
+void RankBoard::FillChoice(std::vector<CDUIComboBoxItem> items)
+{
+    std::ranges::sort(items, {}, &CDUIComboBoxItem::text);
+    choice->RemoveAllItems();
+    for (const CDUIComboBoxItem& item : items)
+        choice->AddItem(item);
+}
+
+void RankBoard::SetRows(std::vector<CDUIListBoxItem> all)
+{
+    rows = std::move(all);
+    pages = CountRankPages(int32_t(rows.size()));
+    ShowRows(0);
+}
+
+void RankBoard::ShowRows(int32_t wanted)
+{
+    if (wanted < 0 || wanted >= pages)
+        return;
+    ranks->RemoveAllItems();
+    for (size_t i = size_t(wanted * kRows); i < std::min(rows.size(), size_t((wanted + 1) * kRows)); i++)
+        ranks->AddItem(rows[i]);
+    ShowPageNumber(wanted, pages);
+}
+
+void RankBoard::ShowPageNumber(int32_t shown, int32_t count)
+{
+    page = shown;
+    pages = count;
+    pageText->SetText(Format(u"%d/%d", page + 1, pages));
+    back->SetEnabled(page > 0);
+    next->SetEnabled(page + 1 < pages);
+}
+
+void RankBoard::SetOwnRow(const CDUIListBoxItem& row)
+{
+    own->RemoveAllItems();
+    own->AddItem(row);
+}
+
+// --- Rows ------------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kFirstColour = 6, kNextColour = 10;
+
+void ColourByRank(CDUIListBoxItem& row, int32_t rank)
+{
+    constexpr int32_t nextBest = 3;
+    if (rank >= 1 && rank <= nextBest)
+        row.SetColor(GetColorByIndex(rank == 1 ? kFirstColour : kNextColour));
+}
+
+void ColourAsOwn(CDUIListBoxItem& row) { row.SetColor(GetColorByIndex(kFirstColour)); }
+
+std::u16string NameOfServer(int32_t server)
+{
+    WorldRecord world;
+    const cltServerList* const servers = pclClient->GetServerList();
+    return server > 0 && servers && servers->FindServer(server, world) ? world.name : u"";
+}
+
+int32_t CountRankPages(int32_t entries) { return std::max((entries + RankBoard::kRows - 1) / RankBoard::kRows, 1); }
