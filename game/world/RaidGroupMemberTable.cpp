@@ -1,9 +1,18 @@
 #include "game/world/RaidGroupMemberTable.h"
 
 #include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/MsgRecords.h"
 
 #include <algorithm>
 #include <string_view>
+
+void RaidGroupMemberTable::SetParty(int32_t party, const RaidParty& told)
+{
+    if (party >= 0 && party < kParties)
+        std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
+}
 
 const char16_t* RaidGroupMemberTable::FindLeaderName() const
 {
@@ -13,8 +22,8 @@ const char16_t* RaidGroupMemberTable::FindLeaderName() const
 
 int32_t RaidGroupMemberTable::GetRoleByName(const char16_t* name) const
 {
-    const auto found = std::ranges::find_if(
-        members, [&](const RaidGroupMember& member) { return name && std::u16string_view(member.name) == name; });
+    const auto found = std::ranges::find_if(members,
+        [&](const RaidGroupMember& member) { return name && member.isThere && FieldText(member.name) == name; });
     return found == members.end() ? -1 : found->role;
 }
 
@@ -34,4 +43,10 @@ bool RaidGroupMemberTable::IsOwnCharLeader() const
     const int32_t own = pclClient ? pclClient->GetClientCharUnique() : 0;
     return own != 0 && std::ranges::any_of(members, [&](const RaidGroupMember& member)
                            { return member.id == own && member.role == RaidGroupMember::kLeader; });
+}
+
+int32_t RaidGroupMemberTable::GetOwnRole() const
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return self ? GetRoleByName(self->GetName()) : -1;
 }

@@ -1,39 +1,36 @@
 // Who is in the player's raid group, and in which role: ten parties of three.
 #pragma once
 
+#include "net/records/RaidGroup.h"
+
 #include <array>
-#include <cstddef>
-#include <cstdint>
-
-struct RaidGroupMember
-{
-    enum Role : int32_t
-    {
-        kNone = -1,
-        kLeader = 2,
-    };
-
-    uint8_t isThere = 0, flag = 0;
-    int32_t id = 0;
-    char16_t name[12] = {};
-    int32_t values[3] = {};
-    int32_t role = kNone;
-    int32_t value = -1;
-};
 
 class RaidGroupMemberTable
 {
 public:
-    static constexpr size_t kMembers = 30;
+    static constexpr int32_t kParties = 10, kMembers = kParties * RaidParty::kMembers;
 
     RaidGroupMember* GetMember(int32_t place) { return uint32_t(place) < kMembers ? &members[size_t(place)] : nullptr; }
+    RaidGroupMember* GetMember(RaidPlace place) // null outside
+    {
+        const bool isInside = uint32_t(place.party) < kParties && uint32_t(place.member) < RaidParty::kMembers;
+        return isInside ? &members[size_t(place.party * RaidParty::kMembers + place.member)] : nullptr;
+    }
+    RaidGroupMember* FindThere(RaidPlace place) // null for a free place, too
+    {
+        RaidGroupMember* const member = GetMember(place);
+        return member && member->isThere == 1 ? member : nullptr;
+    }
+    void SetParty(int32_t party, const RaidParty& told);
+
     const char16_t* FindLeaderName() const;            // null without one
     int32_t GetRoleByName(const char16_t* name) const; // -1
     int32_t GetValueById(int32_t id) const;            // -1
     int32_t CountFlagged() const;                      // who is there
     bool IsOwnCharLeader() const;
+    int32_t GetOwnRole() const; // -1
     void Reset() { members = {}; }
 
 private:
-    std::array<RaidGroupMember, kMembers> members;
+    std::array<RaidGroupMember, size_t(kMembers)> members;
 };

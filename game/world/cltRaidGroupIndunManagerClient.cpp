@@ -25,7 +25,7 @@ static std::unique_ptr<IndunTypeInfo> ReadBlock(NDataLoader& table)
     int32_t seconds = 0;
     std::u16string flag, troop, condition;
     table.SkipLines(1);
-    if (!table.ReadRow(info->type, info->value2, seconds, info->value4, flag, info->name))
+    if (!table.ReadRow(info->type, info->nameText, seconds, info->value4, flag, info->picture))
         return nullptr;
     info->timeLimit = seconds * 1000;
     info->isEnabled = flag != u"FALSE";

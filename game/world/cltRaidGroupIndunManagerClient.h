@@ -28,8 +28,10 @@ public:
 
     IndunStay& GetStay() { return stay; }
     bool IsInDungeon() const { return stay.IsInDungeon(); }
-    void SetProgress(int32_t progress) { stay.progress = progress; }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
+
+    void SetRanks(const IndunRankPage& page) { ranks = page; }
+    const IndunRankPage& GetRanks() const { return ranks; }
 
     void RequestWarp() const;
     void RequestGiveUp() const;
@@ -41,4 +43,5 @@ private:
     IndunStay stay;
     std::array<IndunTimeRecord, kTimes> times;
     IndunRankPause rankPause;
+    IndunRankPage ranks;
 };

@@ -1,0 +1,216 @@
+// The raid group: who is in it, who joins and leaves, and whether all are ready.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
+#include "dialogs/pvp/CFRaidGroupInfoDlg.h"
+#include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
+#include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
+#include "dialogs/pvp/CFRaidPopUpMenu.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/RaidGroupMemberTable.h"
+
+static constexpr int32_t kRaidButton = 2, kChatOfRaid = 8;
+
+static void MarkRaid(bool on)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kRaidButton, on);
+}
+
+static void RefreshWindows(int32_t party)
+{
+    if (auto* const list = pclClient->GetDialog<CFRaidGroupInfoDlg>())
+        list->RefreshParty(party);
+    if (auto* const status = pclClient->GetDialog<CFRaidGroupMemberStatusDlg>())
+        status->RefreshParty(party);
+}
+
+// The party that the message tells of, kept; null: nothing to keep.
+static std::optional<RaidPartyOf> KeepParty(const cltMsg& msg)
+{
+    const auto told = msg.Body<RaidPartyOf>();
+    if (!told || told->party < 0 || !pclClient->GetRaidGroup())
+        return {};
+    pclClient->GetRaidGroup()->SetParty(told->party, told->members);
+    return told;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
+{
+    constexpr int16_t founded = 72;
+    const auto told = msg.Body<RaidPartyOf>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || told->party < 0 || !self || !GetRaidGroup())
+        return;
+    GetRaidGroup()->Reset();
+    GetRaidGroup()->SetParty(0, told->members);
+    self->SetRaidGroupId(int16_t(told->party));
+    ShowLine(NotifyText(1579));
+    if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
+    {
+        list->Show();
+        list->RefreshAllParties();
+    }
+    MarkRaid(true);
+    QueueEffectSound(founded);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPDELETE(const cltMsg& msg)
+{
+    const auto isQuiet = msg.Body<uint8_t>();
+    cltCharClient* const self = FindOwnChar();
+    if (!isQuiet || !self || !GetRaidGroup())
+        return;
+    GetRaidGroup()->Reset();
+    self->SetRaidGroupId(-1);
+    if (*isQuiet != 1)
+        ShowBox(MessageBoxText(1026), MessageBoxText(1027));
+    constexpr int32_t inviteDlg = 668;
+    for (const int32_t dialog : { CFRaidGroupMemberStatusDlg::kId, CFRaidPopUpMenu::kId, inviteDlg })
+        CloseDialog(dialog);
+    if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
+    {
+        list->RefreshList();
+        list->Hide();
+    }
+    MarkRaid(false);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPLIST(const cltMsg& msg)
+{
+    const auto told = KeepParty(msg);
+    if (!told)
+        return;
+    if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
+        list->Show();
+    RefreshWindows(told->party);
+    MarkRaid(true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPALLLIST(const cltMsg&)
+{
+    if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
+        list->RefreshAllParties();
+    if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
+        status->RefreshAll();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE(const cltMsg& msg)
+{
+    const auto change = msg.Body<RaidExchange>();
+    if (!change || !GetRaidGroup())
+        return;
+    for (size_t i = 0; i < 2; i++)
+    {
+        GetRaidGroup()->SetParty(change->parties[i], change->members[i]);
+        RefreshWindows(change->parties[i]);
+    }
+    if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
+        list->ClearSelections();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER(const cltMsg& msg)
+{
+    if (const auto told = KeepParty(msg))
+    {
+        RefreshWindows(told->party);
+        MarkRaid(true);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER(const cltMsg& msg)
+{
+    if (const auto told = KeepParty(msg))
+        RefreshWindows(told->party);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG(const cltMsg& msg)
+{
+    constexpr int32_t texts[] = { 1476, 1473, 1481, 1155, 1480, 1478, 0, 1479, 1625 };
+    const auto notice = msg.Body<RaidNotice>();
+    if (!notice || notice->kind < 0 || size_t(notice->kind) >= std::size(texts) || !texts[notice->kind] ||
+        !notice->who.IsSet() || !GetRaidGroup())
+        return;
+    const RaidGroupMember* const who = GetRaidGroup()->GetMember(notice->who);
+    const std::u16string text =
+        NotifyText(texts[notice->kind]).With(u"charname", std::u16string(who ? FieldText(who->name) : u""));
+    AddChatMessage(InterfaceText(3209).Get(), text.c_str(), kChatOfRaid);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITE(const cltMsg& msg)
+{
+    const auto invitation = msg.Body<RaidInvitation>();
+    if (!invitation || invitation->group < 0)
+        return;
+    if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
+        question->SetInvite(std::u16string(FieldText(invitation->name)).c_str(), invitation->group, invitation->flags);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE);
+
+// Of a raid or a party.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT(const cltMsg& msg)
+{
+    if (const auto name = msg.Records<char16_t>(0, 24); !name.empty())
+        ShowNotifyFormat(MessageBoxText(264).Get(), MessageBoxText(265).Get(), FieldText(name));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_INVITEREJECT, GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY(const cltMsg& msg)
+{
+    if (const auto gift = msg.Body<RaidGift>())
+        ShowNotice(InterfaceText(3209), NotifyText(1362).With(u"char", std::u16string(FieldText(gift->name)), u"$gold",
+                                            GroupedNumber(gift->amount)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY);
+
+// --- Ready? ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE(const cltMsg& msg)
+{
+    const auto milliseconds = msg.Body<int32_t>();
+    auto* const dialog = milliseconds ? GetOrOpenDialog<CFRaidGrouReadyBattleDlg>() : nullptr;
+    if (!dialog)
+        return;
+    dialog->ClearMemberList();
+    dialog->SetState(CFRaidGrouReadyBattleDlg::kAsks);
+    dialog->SetTimeLeft(*milliseconds);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER(const cltMsg&)
+{
+    constexpr int16_t called = 73;
+    if (!GetRaidGroup() || GetRaidGroup()->IsOwnCharLeader())
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFRaidGrouReadyBattleDlg>())
+        dialog->SetState(CFRaidGrouReadyBattleDlg::kIsAsked);
+    AddChatMessage(InterfaceText(3209).Get(), NotifyText(1580).Get(), kChatOfRaid);
+    QueueEffectSound(called);
+    SetFlashWindow(1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT(const cltMsg& msg) { KeepParty(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE(const cltMsg& msg)
+{
+    const auto readiness = msg.Body<RaidReadiness>();
+    RaidGroupMember* const member = readiness && GetRaidGroup() ? GetRaidGroup()->GetMember(readiness->who) : nullptr;
+    if (!member || GetRaidGroup()->IsOwnCharLeader())
+        return;
+    member->isReady = readiness->isReady;
+    CloseDialog(CFRaidGrouReadyBattleDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE);

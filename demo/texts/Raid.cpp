@@ -1,0 +1,21 @@
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(RaidWindows, { 8, 3209, u"Raid group" }, { 8, 8920, u"Invite" }, { 8, 8921, u"All ready?" },
+    { 8, 8922, u"To the leader" }, { 8, 3222, u"Leave the raid" }, { 8, 8923, u"Let lead" },
+    { 8, 8924, u"Make a member" }, { 8, 8925, u"Make an officer" }, { 8, 8926, u"End the raid" },
+    { 8, 3213, u"Send away" }, { 8, 8927, u"Give money" }, { 8, 8928, u"Mark a target" }, { 8, 8929, u"Name" },
+    { 8, 8930, u"For each" }, { 8, 8931, u"Together" }, { 8, 8932, u"Fee" }, { 8, 8933, u"Ready" },
+    { 8, 8934, u"Not yet" }, { 8, 307, u"Let lead" }, { 8, 3231, u"Everybody is being asked." },
+    { 8, 3232, u"#num# s" }, { 8, 3233, u"Are you ready to fight?" }, { 8, 3234, u"Not ready: #num#" },
+    { 21, 178, u"Do you want to leave the raid group?" }, { 21, 179, u"Do you want to end the raid group?" },
+    { 21, 999, u"#charname# invites you to a raid group." }, { 21, 1004, u"Send #charname# away?" },
+    { 21, 1005, u"Shall #charname# lead the raid group?" }, { 21, 1020, u"Shall #char1# and #char2# change places?" },
+    { 21, 1021, u"Change places" }, { 21, 1023, u"Move #char1# there?" }, { 21, 1026, u"Raid group" },
+    { 21, 1027, u"The raid group has ended." }, { 21, 1067, u"Give #gold# gold together?" },
+    { 7, 1579, u"You lead a raid group now." }, { 7, 1475, u"All stays as it was." },
+    { 7, 1580, u"The leader asks whether you are ready." }, { 7, 1476, u"#charname# has joined." },
+    { 7, 1473, u"#charname# has left." }, { 7, 1481, u"#charname# leads now." },
+    { 7, 1480, u"#charname# is an officer now." }, { 7, 1478, u"#charname# is a member now." },
+    { 7, 1155, u"That cannot be done." }, { 7, 1479, u"The raid group is full." },
+    { 7, 1625, u"He is in a raid group already." }, { 7, 702, u"That is you." }, { 7, 1294, u"You are the leader." },
+    { 7, 1362, u"#char# gives you #gold# gold." }, { 21, 264, u"Invitation" }, { 21, 265, u"%s does not come." });
