@@ -1,12 +1,23 @@
-// A challenge.
+// Somebody wants a duel.
 #pragma once
 
+#include "net/records/Combat.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
 
 class CFPKAcceptDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 196;
 
-    void SetChallenge(const void* record);
+    const DialogLayout& Layout() const override;
+    void SetChallenge(const DuelChallenge& challenge);
+
+private:
+    void OnCreate() override;
+    void Accept();
+
+    CDUIEditBox* message = nullptr;
+    DuelAcceptance answer;
 };

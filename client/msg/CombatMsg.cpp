@@ -1,0 +1,143 @@
+// Duels, and combat matches in rooms.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFCombatDlg.h"
+#include "dialogs/pvp/CFCombatInvitationDlg.h"
+#include "dialogs/pvp/CFCombatRegisterDlg.h"
+#include "dialogs/pvp/CFCombatSecretDlg.h"
+#include "dialogs/pvp/CFPKAcceptDlg.h"
+#include "dialogs/pvp/CFReservationObserveDlg.h"
+#include "dialogs/world/CFObjWaitDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/MsgBoxInfo.h"
+
+static constexpr int32_t kCombatButton = 28;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEJOINWAITPK(const cltMsg& msg)
+{
+    const auto challenge = msg.Body<DuelChallenge>();
+    if (!challenge || challenge->charId < 1)
+        return;
+    if (auto* const question = GetOrOpenDialog<CFPKAcceptDlg>())
+        question->SetChallenge(*challenge);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_COMBATLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<CombatRoomPage>();
+    if (auto* const rooms = GetDialog<CFCombatDlg>(); rooms && page)
+        rooms->SetRoomList(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST);
+
+static void MarkCombat(bool on)
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+    {
+        menu->SetMenuNotify(kCombatButton, on);
+        menu->SetButtonBlink(kCombatButton, on);
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_REGISTER(const cltMsg& msg)
+{
+    const auto personId = msg.Body<int32_t>();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!personId || !self)
+        return;
+    const bool isOwn = *personId == self->GetPersonId();
+    if (auto* const form = isOwn ? GetDialog<CFCombatRegisterDlg>() : nullptr)
+        form->CloseWithNotice();
+    if (auto* const rooms = isOwn ? GetDialog<CFCombatDlg>() : nullptr)
+        rooms->OnRegistered();
+    if (!GetBattleManager() || GetBattleManager()->GetBattleState() != cltBattleManagerClient::kRunning)
+        MarkCombat(true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY(const cltMsg&) { MarkCombat(false); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_ACCEPT(const cltMsg&)
+{
+    constexpr int32_t seconds = 30;
+    if (auto* const wait = GetOrOpenDialog<CFObjWaitDlg>())
+        wait->StartWait(seconds, 0, 1);
+    CloseDialog(CFCombatInvitationDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ACCEPT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_CANCEL(const cltMsg& msg)
+{
+    const auto result = msg.Body<int32_t>();
+    if (auto* const rooms = GetDialog<CFCombatDlg>(); rooms && result)
+        rooms->OnCancelled(*result > 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_CANCEL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_RESULT(const cltMsg& msg)
+{
+    const auto result = msg.Body<CombatResult>();
+    if (!result)
+        return;
+    if (auto* const rooms = GetDialog<CFCombatDlg>())
+        rooms->OnResult();
+    if (result->winner > 0 && result->prize > 0)
+        ShowNotice(MessageBoxText(745), MessageBoxText(746).With(u"$money", GroupedNumber(result->prize)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_INVITATION(const cltMsg& msg)
+{
+    const auto room = msg.Body<CombatRoom>();
+    if (auto* const question = room ? GetOrOpenDialog<CFCombatInvitationDlg>() : nullptr)
+        question->ShowInvitation(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_SECRET(const cltMsg& msg)
+{
+    const auto result = msg.Body<int32_t>();
+    if (!result)
+        return;
+    if (auto* const form = *result == 1 ? GetDialog<CFCombatRegisterDlg>() : nullptr)
+        form->CloseWithNotice();
+    CloseDialog(CFCombatSecretDlg::kId);
+    if (auto* const rooms = GetDialog<CFCombatDlg>())
+        rooms->SetInputEnabled(true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_SECRET);
+
+// --- Watching --------------------------------------------------------------------------------------------------------
+
+static std::u16string Opponents(TextId text, const CombatShow& show)
+{
+    return text.With(
+        u"name1", std::u16string(FieldText(show.names[0])), u"name2", std::u16string(FieldText(show.names[1])));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_OBSERVER(const cltMsg& msg)
+{
+    constexpr int32_t observes = 11; // the box's own step
+    const auto show = msg.Body<CombatShow>();
+    if (!show)
+        return;
+    MsgBoxInfo question;
+    question.Set(
+        nullptr, MessageBoxText(586).Get(), Opponents(MessageBoxText(594), *show).c_str(), MsgBoxInfo::kYesNo, 0);
+    ShowMsgBox(&question, &show->fight, sizeof show->fight, observes);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_OBSERVER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER(const cltMsg& msg)
+{
+    const auto show = msg.Body<CombatShow>();
+    if (auto* const reservation = show ? GetOrOpenDialog<CFReservationObserveDlg>() : nullptr)
+        reservation->SetReservation(
+            Opponents(InterfaceText(1231), *show).c_str(), CFReservationObserveDlg::kCombat, int8_t(show->fight));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER);

@@ -1,0 +1,161 @@
+// Duels with the other players, and rooms for combat matches in which they wait.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/Combat.h"
+#include "platform/Clock.h"
+
+#include <algorithm>
+#include <array>
+
+namespace
+{
+    constexpr int32_t kRooms = 3, kOwnRoom = 100;
+
+    Squad SquadOf(const OtherPlayer& other, int32_t level)
+    {
+        constexpr int32_t heroine = 41, spearman = 102, archer = 103;
+        Squad squad{ MakeFighter(heroine, level, 1), MakeFighter(spearman, level, 0) };
+        if (other.level > 10)
+            squad.push_back(MakeFighter(archer, level, 3));
+        return squad;
+    }
+
+    void Duel(GamePeer& player, const OtherPlayer& other)
+    {
+        StartBattle(player, other.id, SquadOf(other, player.hero.level));
+    }
+
+    std::array<CombatRoom, kRooms> MakeRooms()
+    {
+        constexpr struct
+        {
+            const char16_t* title;
+            int64_t stake;
+            uint32_t flags;
+        } rooms[kRooms] = { { u"Who dares?", 100, 0 }, { u"A friendly match", 0, 0 },
+            { u"For those who know the word", 500, CombatRoom::kSecret } };
+        std::array<CombatRoom, kRooms> made;
+        for (int32_t i = 0; i < kRooms; i++)
+        {
+            const OtherPlayer& owner = kOtherPlayers[i];
+            CombatRoom& room = made[size_t(i)];
+            CopyText(room.title, std::size(room.title), rooms[i].title);
+            CopyText(room.ownerName, std::size(room.ownerName), owner.name);
+            room.highestClass = 12;
+            room.lowestLevel = 1;
+            room.highestLevel = 200;
+            room.stake = rooms[i].stake;
+            room.flags = rooms[i].flags;
+            room.id = i + 1;
+            room.ownerChar = room.ownerPerson = owner.id;
+            room.ownerLevel = owner.level;
+            room.secret = int16_t(rooms[i].flags ? 1234 : 0);
+        }
+        return made;
+    }
+    const std::array<CombatRoom, kRooms>& Rooms()
+    {
+        static const std::array<CombatRoom, kRooms> rooms = MakeRooms();
+        return rooms;
+    }
+}
+
+void Challenge(GamePeer& player, const OtherPlayer& challenger)
+{
+    DuelChallenge challenge{ .charId = challenger.id, .level = int16_t(challenger.level) };
+    CopyText(challenge.name, std::size(challenge.name), challenger.name);
+    player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
+}
+
+static void AcceptDuel(GamePeer& player, const DuelAcceptance& answer)
+{
+    if (const OtherPlayer* const other = FindOtherPlayer(answer.charId))
+        Duel(player, *other);
+}
+ON_REQUEST(DuelAcceptance::kType, AcceptDuel);
+
+static void AskForDuel(GamePeer& player, const DuelRequest& request)
+{
+    if (const OtherPlayer* const other = FindOtherPlayer(request.charId))
+        Duel(player, *other); // nobody here says no
+}
+ON_REQUEST(DuelRequest::kType, AskForDuel);
+
+// --- Rooms -----------------------------------------------------------------------------------------------------------
+
+static void ListRooms(GamePeer& player, const CombatListRequest& request)
+{
+    CombatRoomPage page{ .isRunning = request.isRunning, .pages = 1 };
+    if (!request.isRunning && request.page == 0)
+    {
+        std::ranges::copy(Rooms(), page.rooms);
+        if (player.room)
+            page.rooms[kRooms] = *player.room;
+    }
+    else if (request.page == 0)
+    {
+        page.rooms[0] = Rooms()[1];
+        page.rooms[0].id = 50;
+        page.rooms[0].state = 3;
+        CopyText(page.rooms[0].otherName, std::size(page.rooms[0].otherName), u"Wieland");
+    }
+    player.Send(GAMEMSG_RESPONSE_COMBAT_COMBATLIST, page);
+}
+ON_REQUEST(CombatListRequest::kType, ListRooms);
+
+static void OpenRoom(GamePeer& player, const CombatRoom& wanted)
+{
+    const ServerConfig& config = player.GetConfig();
+    player.room = std::make_shared<CombatRoom>(wanted);
+    player.room->id = kOwnRoom;
+    player.room->ownerChar = player.room->ownerPerson = config.charUnique;
+    player.room->ownerLevel = player.hero.level;
+    CopyText(player.room->ownerName, std::size(player.room->ownerName), player.hero.name);
+    player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.charUnique);
+}
+ON_REQUEST(GAMEMSG_REQUEST_COMBAT_REGISTER, OpenRoom);
+
+static void CloseRoom(GamePeer& player, const int32_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_COMBAT_CANCEL, int32_t(player.room ? 1 : 0));
+    player.room.reset();
+}
+ON_REQUEST(GAMEMSG_REQUEST_COMBAT_CANCEL, CloseRoom);
+
+static void AcceptMatch(GamePeer& player, const CombatAcceptance& answer)
+{
+    const auto room = std::ranges::find(Rooms(), answer.room, &CombatRoom::id);
+    const OtherPlayer* const other = FindOtherPlayer(answer.ownerPerson);
+    if (room == Rooms().end() || !other || room->stake > player.money)
+        return;
+    if (room->secret && room->secret != answer.secret)
+        return player.Send(GAMEMSG_RESPONSE_COMBAT_SECRET, int32_t(0));
+    player.stake = room->stake;
+    ChangeMoney(player, -player.stake);
+    player.Send(GAMEMSG_RESPONSE_COMBAT_SECRET, int32_t(2));
+    Duel(player, *other);
+}
+ON_REQUEST(CombatAcceptance::kType, AcceptMatch);
+
+void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
+{
+    constexpr int64_t since1601 = 11'644'473'600;
+    constexpr uint8_t duel = 4;
+    CompetitionResult& result = player.duels.emplace_back();
+    result.type = duel;
+    result.isWon = isWon;
+    result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
+    CopyText(result.name, std::size(result.name), other.name);
+
+    const int64_t prize = 2 * std::exchange(player.stake, 0);
+    if (prize == 0)
+        return;
+    if (isWon)
+        ChangeMoney(player, prize);
+    player.Send(GAMEMSG_RESPONSE_COMBAT_RESULT,
+        CombatResult{ isWon ? player.GetConfig().charUnique : 0, int32_t(isWon ? prize : 0) });
+}

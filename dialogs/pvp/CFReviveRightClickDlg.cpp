@@ -1,0 +1,72 @@
+#include "dialogs/pvp/CFReviveRightClickDlg.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSolInfo.h"
+#include "game/item/UseItemRecord.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+const DialogLayout& CFReviveRightClickDlg::Layout() const
+{
+    using D = CFReviveRightClickDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::buttons>(10875, u"button_menu", Click<&D::Choose>), // both made from one
+        Bind<&D::highlight>(3374, u"imagestatic_selmenu", kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ReviveRightClick/DLG_ReviveRightClick.ddf",
+        .dialog = u"dialog_reviverightclick",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 1'000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFReviveRightClickDlg, CFReviveRightClickDlg::kId);
+
+void CFReviveRightClickDlg::OnCreate()
+{
+    entries.assign(buttons.begin(), buttons.end());
+    buttons[0]->SetText(InterfaceText(3061).Get());
+    buttons[1]->SetText(InterfaceText(3060).Get());
+    buttons[1]->SetToolTipText(ToolTipText(130).Get());
+}
+
+void CFReviveRightClickDlg::OpenAt(int32_t x, int32_t y, int32_t newPlace)
+{
+    constexpr int32_t above = 5;
+    place = newPlace;
+    PopUpMenu::OpenAt({ x, y - GetHeight() - above }, { .step = { 0, 20 }, .border = 24 });
+}
+
+bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
+{
+    constexpr int16_t revival = 29;
+    cltPersonInfoChild* const person = FindPerson(1);
+    cltItem item;
+    uint8_t container = 0;
+    int16_t position = 0;
+    if (!person || !person->FindItemOfKind(1, useKind, true, item, container, position))
+        return false;
+    pclClient->QueueEffectSound(revival);
+    Send(GAMEMSG_REQUEST_USEITEM,
+        UseItemRecord{
+            .position = position, .unique = item.unique, .place = container, .targetPlace = uint8_t(target) });
+    return true;
+}
+
+void CFReviveRightClickDlg::Choose(int32_t entry)
+{
+    constexpr int32_t revives = 26, cares = 65, choiceDlg = 119, squad = 9;
+    cltPersonInfoChild* const person = FindPerson(1);
+    const cltSolInfo* const member = person && place >= 0 && place <= squad ? person->GetSol(place) : nullptr;
+    if (entry == 0 && (!member || member->GetLife() > 0))
+        return;
+    if (!UseItemOfKind(entry == 0 ? revives : cares, entry == 0 ? place : 0))
+        Tell(NotifyText(entry == 0 ? 1374 : 1377));
+    if (CDialogInterface* const choice = pclClient->GetDialog(choiceDlg))
+        choice->Refresh();
+    CloseDialog();
+}

@@ -1,0 +1,59 @@
+#include "dialogs/pvp/CombatRooms.h"
+
+#include "client/cltClient.h"
+#include "dialogs/pvp/LeagueNames.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/ContentRules.h"
+
+static void ShowNotice(int32_t text)
+{
+    pclClient->ShowNotifyMsg(MessageBoxText(736).Get(), MessageBoxText(text).Get());
+}
+
+TextId CombatSizeText(const CombatRoom& room) { return InterfaceText(room.isNine == 1 ? 1595 : 1596); }
+
+bool MayStartCombat()
+{
+    constexpr uint64_t takesPart = 0x200000; // in another competition
+    constexpr int32_t busy = 758;
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->GetStatus().Test(takesPart))
+        ShowNotice(busy);
+    return self && !self->GetStatus().Test(takesPart);
+}
+
+bool MayEnterRoom(const CombatRoom& room)
+{
+    constexpr int32_t wrongRange = 744, tooPoor = 741, tooMuch = 740;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return false;
+    const int32_t level = self->GetLevel(), own = GetOwnLeague().leagueClass;
+    int32_t refusal = 0;
+    if (own < room.lowestClass || own > room.highestClass || level < room.lowestLevel || level > room.highestLevel)
+        refusal = wrongRange;
+    else if (room.stake > self->GetMoney())
+        refusal = tooPoor;
+    else if (room.stake > GetCombatStakeLimit(level))
+        refusal = tooMuch;
+    if (refusal)
+        ShowNotice(refusal);
+    return !refusal;
+}
+
+bool IsOwnRoom(const CombatRoom& room)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    return self && room.id != -1 && room.ownerPerson == self->GetPersonId();
+}
+
+CombatAcceptance AcceptRoom(const CombatRoom& room, bool isInvited, int32_t secret)
+{
+    return { .room = room.id,
+        .ownerPerson = room.ownerPerson,
+        .isInvited = isInvited,
+        .key = room.key,
+        .secret = int16_t(isInvited ? 0 : secret) };
+}

@@ -1,0 +1,19 @@
+#include "dialogs/pvp/LeagueNames.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+
+#include <bit>
+
+const char16_t* GetLeagueClassName(int32_t leagueClass)
+{
+    const cltPersonInfoManager* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
+    return persons && leagueClass >= 0 && leagueClass <= UINT8_MAX ? persons->GetGradeName(uint8_t(leagueClass))
+                                                                   : nullptr;
+}
+
+LeagueRecord GetOwnLeague()
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    return self ? std::bit_cast<LeagueRecord>(*self->GetLeagueClass(0)) : LeagueRecord();
+}
