@@ -1,10 +1,13 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "game/char/cltMessage.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
+#include "game/world/cltIndunRewardRateTable.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "game/world/cltRaidGroupIndunManagerClient.h"
-#include "net/records/Indun.h"
+#include "net/records/IndunNews.h"
 
 #include <algorithm>
 
@@ -45,20 +48,12 @@ void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNRESET(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNRESET);
 
-static void Enter(IndunStay& stay, const IndunInfo& info)
-{
-    stay.key = info.dungeon;
-    stay.progress = info.monsters;
-    std::ranges::copy(info.values, stay.values);
-    stay.RestartTimer(info.milliseconds);
-}
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNINFO(const cltMsg& msg)
 {
     const auto info = msg.Body<IndunInfo>();
     if (!info || !GetPersonIndunManager() || !GetPersonIndunManager()->GetTypeInfo(info->dungeon))
         return;
-    Enter(GetPersonIndunManager()->GetStay(), *info);
+    GetPersonIndunManager()->GetStay().Enter(*info);
     GetPersonIndunManager()->OnPersonIndunEvent(kIndunOpened);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNINFO);
@@ -68,7 +63,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO(const cltMsg& msg)
     const auto monsters = msg.Body<IndunMonsterCount>();
     if (!monsters || !GetPersonIndunManager())
         return;
-    GetPersonIndunManager()->SetProgress(monsters->count);
+    GetPersonIndunManager()->GetStay().monsters = *monsters;
     GetPersonIndunManager()->OnPersonIndunEvent(kIndunChanged);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO);
@@ -85,7 +80,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO(const cltMsg& msg)
     const auto info = msg.Body<IndunInfo>();
     if (!info || !FindRaidGroups() || !FindRaidGroups()->GetTypeInfo(info->dungeon))
         return;
-    Enter(FindRaidGroups()->GetStay(), *info);
+    FindRaidGroups()->GetStay().Enter(*info);
     FindRaidGroups()->OnRaidGroupIndunEvent(kIndunOpened);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO);
@@ -95,7 +90,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO(const cltMsg& m
     const auto monsters = msg.Body<IndunMonsterCount>();
     if (!monsters || !FindRaidGroups())
         return;
-    FindRaidGroups()->SetProgress(monsters->count);
+    FindRaidGroups()->GetStay().monsters = *monsters;
     FindRaidGroups()->OnRaidGroupIndunEvent(kIndunChanged);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO);
@@ -107,10 +102,118 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE(const cltMsg&)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE);
 
+// --- Of guilds and nations -------------------------------------------------------------------------------------------
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_CLOSE(const cltMsg& msg)
 {
-    using Guilds = cltGuildIndunMangerClient;
-    if (const auto isOwn = msg.Body<uint8_t>(); isOwn && GetGuildIndunManager())
-        GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, *isOwn ? Guilds::OfGuild : Guilds::OfNation);
+    if (const auto side = msg.Body<uint8_t>(); side && GetGuildIndunManager())
+        GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, *side);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO(const cltMsg& msg)
+{
+    const auto info = msg.Body<GuildIndunMapInfo>();
+    IndunStay* const run =
+        info && GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(info->side) : nullptr;
+    if (!run)
+        return;
+    run->monsters = info->monsters;
+    GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, info->side);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME(const cltMsg& msg)
+{
+    const int32_t dialog = msg.GetType() == GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME ? CFGuildIndunLimitTime::kNationId
+                                                                                   : CFGuildIndunLimitTime::kId;
+    const auto limits = msg.Body<GuildIndunLimitTimes>();
+    if (auto* const window = dynamic_cast<CFGuildIndunLimitTime*>(GetDialog(dialog)); window && limits)
+        window->SetLimits(*limits);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME, GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO(const cltMsg& msg)
+{
+    const auto told = msg.Body<GuildBuffDungeons>();
+    for (int32_t group = 0; told && GetGuildIndunManager() && group < cltGuildIndunMangerClient::kGroups; group++)
+        if (GuildIndunGroup* const found = GetGuildIndunManager()->GetIndunGroup(group))
+        {
+            found->growsHarder = told->growsHarder[group] == 1;
+            found->step = told->steps[group];
+        }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO);
+
+// --- Ranks and records -----------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO(const cltMsg& msg)
+{
+    const auto page = msg.Body<IndunRankPage>();
+    if (!page || !GetPersonIndunManager())
+        return;
+    GetPersonIndunManager()->SetRanks(*page);
+    GetPersonIndunManager()->OnPersonIndunEvent(kIndunRankList);
+}
+ON_GAMEMSG(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO(const cltMsg& msg)
+{
+    const auto page = msg.Body<IndunRankPage>();
+    if (!page || !FindRaidGroups())
+        return;
+    FindRaidGroups()->SetRanks(*page);
+    FindRaidGroups()->OnRaidGroupIndunEvent(kIndunRankList);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO);
+
+// What is told of guilds is kept by its kind; the hall of fame shows it.
+template <class T>
+static void KeepGuildNews(const cltMsg& msg, int32_t event)
+{
+    auto* const guilds = pclClient->GetGuildIndunManager();
+    if (const auto told = msg.Body<T>(); told && guilds)
+    {
+        guilds->Keep(*told);
+        guilds->OnGuildIndunEvent(event, told->side);
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST(const cltMsg& msg)
+{
+    KeepGuildNews<GuildIndunRankPage>(msg, kGuildIndunRanks);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RECORD(const cltMsg& msg)
+{
+    KeepGuildNews<GuildIndunRecords>(msg, kGuildIndunRecords);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RECORD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_MYRANK(const cltMsg& msg)
+{
+    KeepGuildNews<GuildIndunOwnRank>(msg, kGuildIndunOwnRank);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MYRANK);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC(const cltMsg& msg)
+{
+    const auto rates = msg.Body<cltIndunRewardRateTable::Entries>();
+    if (!rates)
+        return;
+    if (GetPersonIndunManager())
+        GetPersonIndunManager()->GetRewardRates().Set(*rates);
+    SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNEVENT_SYNC, *rates)); // the server wants it back
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC);
+
+// How long one may stay on this map.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INDUNGETTIME(const cltMsg& msg)
+{
+    if (const auto milliseconds = msg.Body<int32_t>(); milliseconds && GetMessage())
+        GetMessage()->SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);

@@ -1,12 +1,40 @@
-// How long the guild's dungeon stays open.
+// When the dungeons of the guild (290) or the nation (291) can be entered again.
 #pragma once
 
+#include "net/records/IndunNews.h"
 #include "ui/CDialogInterface.h"
+
+#include <vector>
+
+class CDUIListBox;
 
 class CFGuildIndunLimitTime : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 290;
+    static constexpr int32_t kId = 290, kNationId = 291;
 
-    void SetLimits(const void* record, int32_t own);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetLimits(const GuildIndunLimitTimes& limits);
+
+private:
+    enum ResetKind : int32_t
+    {
+        kResetGuild = 2,
+        kResetNation = 4,
+    };
+
+    void OnCreate() override;
+    bool IsOfNation() const { return GetCreateValue() == kNationId; }
+    void Select();
+    void AskReset();
+    const struct GuildIndunGroup* GetSelectedGroup(int32_t& number) const; // null
+
+    CDUIStatic* title = nullptr;
+    CDUIListBox* list = nullptr;
+    CDUIButton* reset = nullptr;
+    std::vector<IndunTimeRecord> times;
+    IndunTimeRecord ownTime; // of the guild's own people
+    bool isLoaded = false;
 };

@@ -3,6 +3,8 @@
 #include "client/cltClient.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltIndunSuccess.h"
 #include "game/world/cltMapManager.h"
@@ -42,6 +44,40 @@ void IndunStay::RestartTimer(int32_t milliseconds)
     duration = milliseconds;
 }
 
+void IndunStay::Enter(const IndunInfo& info)
+{
+    key = info.dungeon;
+    monsters = info.monsters;
+    goal = info.goal;
+    rewardItem = info.rewardItem;
+    rewardCount = info.rewardCount;
+    rewardRate = info.rewardRate;
+    entrance = { info.map, info.x, info.y };
+    RestartTimer(info.milliseconds);
+}
+
+bool MayTravelToDungeon()
+{
+    constexpr int32_t notHere = 12, levelTooLow = 521, noWill = 43, lowestLevel = 20, willType = 1;
+    constexpr int16_t refused = 4731;
+    const cltCharClient* const own = FindCharacter(1);
+    if (!own)
+        return false;
+    const int32_t percent = own->GetTypeValue(willType);
+    if (own->IsOnMapWithFlag())
+        CDialogInterface::Tell(NotifyText(notHere));
+    else if (own->GetLevel() < lowestLevel)
+    {
+        CDialogInterface::Tell(NotifyText(levelTooLow));
+        pclClient->QueueEffectSound(refused);
+    }
+    else if (!own->HasElapsedPercent(percent))
+        CDialogInterface::Tell(NotifyText(noWill).WithValues(percent));
+    else
+        return true;
+    return false;
+}
+
 void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t dungeonDialog)
 {
     const auto markMenu = [&](bool on)
@@ -51,7 +87,11 @@ void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t 
     };
     switch (event)
     {
-        case kIndunOpened: markMenu(true); [[fallthrough]];
+        case kIndunOpened:
+            markMenu(true);
+            if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(dungeonDialog))
+                dialog->Show();
+            break;
         case kIndunChanged:
             if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(dungeonDialog))
                 dialog->Refresh();

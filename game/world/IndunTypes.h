@@ -3,7 +3,7 @@
 
 #include "game/world/MapPosition.h"
 #include "game/world/WarpRecord.h"
-#include "net/records/Indun.h"
+#include "net/records/IndunNews.h"
 
 #include <cstdint>
 #include <memory>
@@ -48,10 +48,11 @@ struct IndunTypeInfo
     int32_t GetConditionKind() const; // 1 without a condition
 
     int32_t type = 0;
-    int32_t value2 = 0, value4 = 0, value6 = 0;
+    int32_t nameText = 0; // of the Map table
+    int32_t value4 = 0, value6 = 0;
     int32_t timeLimit = 0; // milliseconds
     bool isEnabled = true;
-    std::u16string name;
+    std::u16string picture; // its file
     int32_t dungeon = 0;
     int32_t troop = -1;
     IndunEntrance entrance;
@@ -65,12 +66,15 @@ struct IndunStay
     bool IsInDungeon() const { return key != 0; }
     int32_t GetRemainingTime() const; // milliseconds
     void RestartTimer(int32_t milliseconds);
+    void Enter(const IndunInfo& info);
 
     int32_t key = 0; // as the server calls it
     uint32_t start = 0;
     int32_t duration = 0;
-    int32_t progress = 0;
-    int32_t values[3] = {};
+    IndunMonsterCount monsters; // those left, and those that fell
+    int32_t goal = 0;           // how many are to fall, where they are counted
+    int32_t rewardItem = 0, rewardCount = 0, rewardRate = 0;
+    MapPosition entrance;
 };
 
 // What the server tells of a dungeon as it goes on.
@@ -82,6 +86,8 @@ enum IndunEvent : int32_t
     kIndunLimitTime = 3,
     kIndunRankList = 4,
 };
+// Who fights, is too young or too tired does not travel there; he is told why.
+bool MayTravelToDungeon();
 void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t dialog);
 
 // The same list of ranks is not asked for again and again.

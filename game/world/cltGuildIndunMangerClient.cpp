@@ -23,10 +23,10 @@ static constexpr const char16_t* kCaption = u"cltGuildIndunManager::LoadIndunGro
 
 // --- One group -------------------------------------------------------------------------------------------------------
 
-const GuildIndunEntry::Reward* GuildIndunEntry::FindReward(int32_t members) const
+const GuildIndunEntry::Reward* GuildIndunEntry::FindReward(int32_t level) const
 {
-    const auto found = std::ranges::find_if(
-        rewards, [&](const Reward& reward) { return reward.from <= members && members <= reward.to; });
+    const auto found =
+        std::ranges::find_if(rewards, [&](const Reward& reward) { return reward.from <= level && level <= reward.to; });
     return found == rewards.end() ? nullptr : &*found;
 }
 
@@ -48,13 +48,6 @@ const GuildIndunEntry* GuildIndunGroup::FindDungeon(int32_t dungeon) const
     return found == entries.end() ? nullptr : &*found;
 }
 
-void GuildIndunReservation::Reserve(int32_t dungeon, int32_t milliseconds, const MapPosition& where)
-{
-    key = dungeon;
-    entrance = where;
-    RestartTimer(milliseconds);
-}
-
 // --- The table -------------------------------------------------------------------------------------------------------
 
 int32_t cltGuildIndunMangerClient::FindIndunGroupByName(const char16_t* name)
@@ -72,7 +65,7 @@ static bool ReadGroup(NDataLoader& table, GuildIndunGroup& group, const std::u16
     table.SkipLines(2);
     for (GuildIndunGroup::RankStep& step : group.steps)
     {
-        if (!table.ReadRow(step.values, step.time))
+        if (!table.ReadRow(step.item, step.itemCount, step.money, step.points, step.nationPoints, step.time))
             return false;
         step.time *= 1000;
     }
@@ -119,8 +112,8 @@ void cltGuildIndunMangerClient::LoadIndunGroupData()
     }
     std::u16string keyword, flagA, flagB;
     int32_t seconds;
-    for (GuildIndunGroup group; table.ReadRow(kSkipCell) &&
-                                table.ReadRow(keyword, group.nameText, flagA, seconds, group.value4, flagB, group.name);
+    for (GuildIndunGroup group; table.ReadRow(kSkipCell) && table.ReadRow(keyword, group.nameText, flagA, seconds,
+                                                                group.value4, flagB, group.picture);
          group = {})
     {
         const int32_t number = FindIndunGroupByName(keyword.c_str());
@@ -128,8 +121,8 @@ void cltGuildIndunMangerClient::LoadIndunGroupData()
             platform::ShowPrompt(kCaption, u"IndunGroup TypeError");
         if (number == 0 || groups[size_t(number)])
             continue;
-        group.flagA = flagA == u"TRUE";
-        group.flagB = flagB != u"FALSE";
+        group.isOfNation = flagA == u"TRUE";
+        group.isOpen = flagB != u"FALSE";
         group.timeLimit = seconds * 1000;
         const bool isWhole = ReadGroup(table, group, keyword);
         const cltMapManager& maps = *pclLogic->GetMapManager();
@@ -196,22 +189,7 @@ static void Ask(uint16_t type, const T& record)
 
 void cltGuildIndunMangerClient::RequestWarp(int32_t side)
 {
-    constexpr int32_t notHere = 12, levelTooLow = 521, noWill = 43, lowestLevel = 20, willType = 1;
-    constexpr int16_t refused = 4731;
-    cltCharClient* const own = FindCharacter(1);
-    if (!own || !GetReservation(side))
-        return;
-    const int32_t percent = own->GetTypeValue(willType);
-    if (own->IsOnMapWithFlag())
-        CDialogInterface::Tell(NotifyText(notHere));
-    else if (own->GetLevel() < lowestLevel)
-    {
-        CDialogInterface::Tell(NotifyText(levelTooLow));
-        pclClient->QueueEffectSound(refused);
-    }
-    else if (!own->HasElapsedPercent(percent))
-        CDialogInterface::Tell(NotifyText(noWill).WithValues(percent));
-    else
+    if (GetReservation(side) && MayTravelToDungeon())
         Ask(GAMEMSG_REQUEST_GUILDINDUN_WARP, GetReservation(side)->key);
 }
 
@@ -243,7 +221,7 @@ void cltGuildIndunMangerClient::RequestMyRank(int32_t side, int32_t dungeon) con
 void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
 {
     constexpr int32_t ofGuild = 4, ofNation = 6, ofAvalon = 7, both = 14;
-    constexpr int32_t guildWindow = 288, nationWindow = 289, avalonWindow = 997;
+    constexpr int32_t guildWindow = 288, nationWindow = 289, ranksKeeper = 294, avalonWindow = 997;
     const auto mark = [&](int32_t button, bool on)
     {
         if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
@@ -276,6 +254,9 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
                 mark(each, false);
             *GetReservation(side) = {};
             break;
-        default: refresh(pclClient->GetDialog<CFHallofFameDlg>()); break; // ranks and records
+        default: // ranks and records
+            refresh(pclClient->GetDialog<CFHallofFameDlg>());
+            refresh(pclClient->GetDialog(ranksKeeper));
+            break;
     }
 }

@@ -10,11 +10,11 @@
 
 struct GuildIndunEntry
 {
-    struct Reward // for a number of members
+    struct Reward // for a range of levels
     {
-        int32_t shared = 0, from = 0, to = 0, result1 = 0, result2 = 0;
+        int32_t shared = 0, from = 0, to = 0, item = 0, itemCount = 0;
     };
-    const Reward* FindReward(int32_t members) const; // null when none fits
+    const Reward* FindReward(int32_t level) const; // null when none fits
 
     int32_t dungeon = -1, troop = -1;
     bool isSelected = false;
@@ -28,7 +28,9 @@ struct GuildIndunGroup
 
     struct RankStep
     {
-        int32_t values[5] = {};
+        int32_t item = 0, itemCount = 0;
+        int64_t money = 0;
+        int32_t points = 0, nationPoints = 0;
         int32_t time = 0; // milliseconds
     };
     int32_t GetRankStep(int32_t milliseconds) const; // -1: none
@@ -36,20 +38,25 @@ struct GuildIndunGroup
 
     int32_t timeLimit = 0; // milliseconds
     int32_t nameText = 0;  // of the Map table
-    bool flagA = false, flagB = true;
+    bool isOfNation = false, isOpen = true;
     int32_t value4 = 0;
-    std::u16string name;
+    std::u16string picture; // its file
     IndunEntrance entrance;
     std::vector<GuildIndunEntry> entries;
     std::array<RankStep, kSteps> steps;
     IndunResetInfo reset;
+    bool growsHarder = false; // each time the guild has cleared it
+    int32_t step = 0;
 };
 
-struct GuildIndunReservation : IndunStay
-{
-    void Reserve(int32_t dungeon, int32_t milliseconds, const MapPosition& where);
+using GuildIndunReservation = IndunStay;
 
-    MapPosition entrance;
+// Beside the events of IndunTypes.h.
+enum GuildIndunEvent : int32_t
+{
+    kGuildIndunRanks = 3,
+    kGuildIndunRecords = 4,
+    kGuildIndunOwnRank = 5,
 };
 
 class cltGuildIndunMangerClient
@@ -82,6 +89,13 @@ public:
     }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
 
+    void Keep(const GuildIndunRankPage& page) { ranks = page; }
+    void Keep(const GuildIndunRecords& told) { records = told; }
+    void Keep(const GuildIndunOwnRank& rank) { ownRank = rank; }
+    const GuildIndunRankPage& GetRanks() const { return ranks; }
+    const GuildIndunRecords& GetRecords() const { return records; }
+    const GuildIndunOwnRank& GetOwnRank() const { return ownRank; }
+
     void RequestWarp(int32_t side);
     void RequestGiveUp(int32_t side);
     void RequestRankList(int32_t side, int32_t group, int32_t page, int32_t current) const;
@@ -93,4 +107,7 @@ private:
     std::array<std::unique_ptr<GuildIndunGroup>, kGroups> groups;
     std::array<GuildIndunReservation, 2> reservations;
     std::array<IndunTimeRecord, kGroups> times;
+    GuildIndunRankPage ranks;
+    GuildIndunRecords records;
+    GuildIndunOwnRank ownRank;
 };

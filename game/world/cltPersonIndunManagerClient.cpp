@@ -40,8 +40,8 @@ void cltPersonIndunManagerClient::LoadIndunInfo()
 {
     constexpr int32_t most = 100;
     constexpr const char16_t* section = u"PERSONINDUNINFO";
-    int32_t value2, seconds, value4, isEnabled, value6, dungeon, taken = 0;
-    std::u16string key, name, troop, condition;
+    int32_t nameText, seconds, value4, isEnabled, value6, dungeon, taken = 0;
+    std::u16string key, picture, troop, condition;
     const auto add = [&]
     {
         const int32_t type = FindPersonIndunIndex(key.c_str());
@@ -50,12 +50,12 @@ void cltPersonIndunManagerClient::LoadIndunInfo()
         IndunTypeInfo& info = types[size_t(type)];
         info = {};
         info.type = type;
-        info.value2 = value2;
+        info.nameText = nameText;
         info.value4 = value4;
         info.value6 = value6;
         info.timeLimit = seconds * 1000;
         info.isEnabled = isEnabled == 1;
-        info.name = name;
+        info.picture = picture;
         info.dungeon = dungeon;
         info.troop = pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str());
         info.entrance.Find(dungeon);
@@ -63,8 +63,8 @@ void cltPersonIndunManagerClient::LoadIndunInfo()
         return ++taken < most;
     };
     const std::u16string path = LanguagePath(u"NMap/PersonIndunInfo.ndt");
-    if (!ReadSection(path, nullptr, section, add, key, value2, seconds, value4, isEnabled, name, value6, dungeon, troop,
-            condition))
+    if (!ReadSection(path, nullptr, section, add, key, nameText, seconds, value4, isEnabled, picture, value6, dungeon,
+            troop, condition))
         return;
     cltIndunSuccess::Target values;
     ReadSection(

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/world/IndunTypes.h"
+#include "game/world/cltIndunRewardRateTable.h"
 
 #include <array>
 #include <span>
@@ -26,12 +27,16 @@ public:
 
     IndunStay& GetStay() { return stay; }
     bool IsInDungeon() const { return stay.IsInDungeon(); }
-    void SetProgress(int32_t progress) { stay.progress = progress; }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
     const IndunTimeRecord* GetTimeRecord(int32_t type) const
     {
         return uint32_t(type) < times.size() ? &times[size_t(type)] : nullptr;
     }
+
+    cltIndunRewardRateTable& GetRewardRates() { return rewardRates; }
+
+    void SetRanks(const IndunRankPage& page) { ranks = page; }
+    const IndunRankPage& GetRanks() const { return ranks; }
 
     void RequestWarp() const;
     void RequestGiveUp() const;
@@ -44,6 +49,8 @@ private:
     IndunStay stay;
     std::array<IndunTimeRecord, kTypes> times;
     IndunRankPause rankPause;
+    IndunRankPage ranks;
+    cltIndunRewardRateTable rewardRates;
 };
 
 int32_t FindPersonIndunIndex(const char16_t* key); // 1..46; 0 unknown

@@ -22,15 +22,18 @@ static_assert(sizeof(IndunLimitTimes) == 1712);
 
 struct IndunMonsterCount
 {
-    int32_t count = 0, value = 0;
+    int32_t left = 0, fallen = 0;
 };
 
 struct IndunInfo
 {
-    int32_t dungeon = 0;
+    int32_t dungeon = 0;      // its place in the table of its kind
     int32_t milliseconds = 0; // to stay
-    int32_t monsters = 0, monsterValue = 0;
-    int32_t values[3] = {};
-    int32_t more[4] = {};
+    IndunMonsterCount monsters;
+    int16_t map = 0, x = 0, y = 0; // its entrance
+    uint8_t unused22[6] = {};
+    int32_t goal = 0;
+    int32_t rewardItem = 0, rewardCount = 0;
+    int32_t rewardRate = 0; // percent; 0: as usual
 };
 static_assert(sizeof(IndunInfo) == 44);

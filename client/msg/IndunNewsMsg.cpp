@@ -1,0 +1,278 @@
+// What the player hears when a dungeon opens, when it is cleared and when it was in vain.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFIndunNotifyDlg.h"
+#include "dialogs/pvp/DungeonTime.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/Texts.h"
+#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/world/cltIndunMangerClient.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltPersonIndunManagerClient.h"
+#include "game/world/cltRaidGroupIndunManagerClient.h"
+
+using Guilds = cltGuildIndunMangerClient;
+
+static cltRaidGroupIndunManagerClient* FindRaidGroups()
+{
+    return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
+}
+
+static CFIndunNotifyDlg* OpenNotice() { return pclClient->GetOrOpenDialog<CFIndunNotifyDlg>(); }
+
+// --- For one person and for a raid group -----------------------------------------------------------------------------
+
+// False for a dungeon or an item that this client does not know.
+static bool TellOpening(const IndunOpened& opened, const IndunTypeInfo* info)
+{
+    const std::u16string item = ItemName(opened.item);
+    if (!info || item.empty())
+        return false;
+    ShowLine(NotifyText(811).With(u"item", item, u"area", GetText_Map(info->nameText), u"time",
+        cltIndunMangerClient::FormatIndunTime(opened.milliseconds)));
+    return true;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNOPEN(const cltMsg& msg)
+{
+    const auto opened = msg.Body<IndunOpened>();
+    cltPersonIndunManagerClient* const dungeons = GetPersonIndunManager();
+    if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
+        return;
+    dungeons->GetStay().Enter(opened->info);
+    dungeons->OnPersonIndunEvent(kIndunOpened);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN(const cltMsg& msg)
+{
+    const auto opened = msg.Body<IndunOpened>();
+    cltRaidGroupIndunManagerClient* const dungeons = FindRaidGroups();
+    if (!opened || !dungeons || !TellOpening(*opened, dungeons->GetTypeInfo(opened->dungeon)))
+        return;
+    dungeons->GetStay().Enter(opened->info);
+    dungeons->OnRaidGroupIndunEvent(kIndunOpened);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN);
+
+enum Visitors : size_t
+{
+    kOnePerson,
+    kRaidGroup,
+    kGuild,
+};
+
+static TextId EndTitle(int32_t end, Visitors visitors)
+{
+    constexpr int32_t titles[kIndunEnds][3] = { { 1935, 3993, 1525 }, { 1936, 3967, 1526 }, { 3388, 6943, 1526 },
+        { 6944, 6944, 1526 } };
+    return InterfaceText(titles[end >= 0 && end < kIndunEnds ? end : kIndunTimeOver][visitors]);
+}
+
+static void ShowResult(const IndunResult& result, const IndunTypeInfo* info, Visitors visitors)
+{
+    CFIndunNotifyDlg* const notice = info ? OpenNotice() : nullptr;
+    if (!notice)
+        return;
+    const char16_t* const name = GetText_Map(info->nameText);
+    const std::u16string title = EndTitle(result.end, visitors).With(u"indun", name, u"map", name);
+    const std::u16string item = result.itemCount > 0 ? ItemName(result.item) : std::u16string();
+    const std::u16string reward =
+        item.empty() ? std::u16string() : NotifyText(893).With(u"item", item, u"$num", result.itemCount);
+    notice->ShowNotice(result.end == kIndunCleared ? CFIndunNotifyDlg::kSuccess : CFIndunNotifyDlg::kFail,
+        title.c_str(), reward.c_str());
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNRESULT(const cltMsg& msg)
+{
+    if (const auto result = msg.Body<IndunResult>(); result && GetPersonIndunManager())
+        ShowResult(*result, GetPersonIndunManager()->GetTypeInfo(result->dungeon), kOnePerson);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNRESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT(const cltMsg& msg)
+{
+    if (const auto result = msg.Body<IndunResult>(); result && FindRaidGroups())
+        ShowResult(*result, FindRaidGroups()->GetTypeInfo(result->dungeon), kRaidGroup);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS(const cltMsg& msg)
+{
+    const auto dungeon = msg.Body<int32_t>();
+    if (const IndunTypeInfo* const info =
+            dungeon && FindRaidGroups() ? FindRaidGroups()->GetTypeInfo(*dungeon) : nullptr)
+        ShowLine(NotifyText(876).With(u"map", GetText_Map(info->nameText)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME(const cltMsg& msg)
+{
+    const auto added = msg.Body<IndunAddedTime>();
+    if (!added || !GetPersonIndunManager())
+        return;
+    IndunStay& stay = GetPersonIndunManager()->GetStay();
+    const IndunTypeInfo* const info = GetPersonIndunManager()->GetTypeInfo(stay.key);
+    if (!info)
+        return;
+    stay.RestartTimer(stay.GetRemainingTime() + std::max(added->milliseconds, 0));
+    ShowLine(NotifyText(3164).With(
+        u"monster", GetText_Map(info->nameText), u"$time", cltIndunMangerClient::FormatIndunTime(added->milliseconds)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME);
+
+// --- For a guild and a nation ----------------------------------------------------------------------------------------
+
+static void SayTo(int32_t side, const std::u16string& text)
+{
+    constexpr struct
+    {
+        int32_t speaker, kind;
+    } ways[] = { { 195, 6 }, { 924, 7 } };
+    const auto& way = ways[side == Guilds::OfNation];
+    pclClient->AddChatMessage(GetText_Notify(way.speaker), text.c_str(), way.kind);
+}
+
+static std::u16string GroupNameOf(int32_t dungeon) // empty when unknown
+{
+    const Guilds* const guilds = pclClient->GetGuildIndunManager();
+    const char16_t* const name = guilds ? guilds->GetIndunGroupName(guilds->FindGroupOfDungeon(dungeon)) : nullptr;
+    return name ? name : u"";
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESERVE(const cltMsg& msg)
+{
+    const auto reserved = msg.Body<GuildIndunReserved>();
+    IndunStay* const run =
+        reserved && GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(reserved->side) : nullptr;
+    if (!run)
+        return;
+    run->Enter({ .dungeon = reserved->dungeon,
+        .milliseconds = reserved->milliseconds,
+        .map = reserved->map,
+        .x = reserved->x,
+        .y = reserved->y });
+    GetGuildIndunManager()->OnGuildIndunEvent(kIndunOpened, reserved->side);
+    const std::u16string time = cltIndunMangerClient::FormatIndunTime(reserved->milliseconds);
+    const std::u16string text =
+        NotifyText(time.empty() ? 812 : 811)
+            .With(u"item", ItemName(reserved->item), u"area", GroupNameOf(reserved->dungeon), u"time", time);
+    SayTo(reserved->side, text);
+    ShowLine(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_USE(const cltMsg& msg)
+{
+    const auto entered = msg.Body<GuildIndunEntered>();
+    if (!entered)
+        return;
+    SayTo(entered->side, NotifyText(entered->side == Guilds::OfNation ? 930 : 875)
+                             .With(u"map", GroupNameOf(entered->dungeon), u"time",
+                                 cltIndunMangerClient::FormatIndunTime(entered->milliseconds)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_USE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_FAIL(const cltMsg& msg)
+{
+    const auto failed = msg.Body<GuildIndunFailed>();
+    const std::u16string name = failed ? GroupNameOf(failed->dungeon) : std::u16string();
+    if (CFIndunNotifyDlg* const notice = name.empty() ? nullptr : OpenNotice())
+        notice->ShowNotice(
+            CFIndunNotifyDlg::kFail, EndTitle(failed->end, kGuild).With(u"indun", name, u"map", name).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_FAIL);
+
+static std::u16string ItemLine(int32_t item, int32_t count)
+{
+    const std::u16string name = count > 0 ? ItemName(item) : std::u16string();
+    return name.empty() ? std::u16string() : NotifyText(883).With(u"item", name, u"$num", count);
+}
+
+static void AddLine(std::u16string& text, const std::u16string& line)
+{
+    if (!text.empty() && !line.empty())
+        text += u"\n";
+    text += line;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP(const cltMsg& msg)
+{
+    const auto cleared = msg.Body<GuildIndunMapCleared>();
+    const std::u16string name = cleared ? GroupNameOf(cleared->dungeon) : std::u16string();
+    CFIndunNotifyDlg* const notice = name.empty() ? nullptr : OpenNotice();
+    if (!notice)
+        return;
+    const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(cleared->map) : nullptr;
+    std::u16string title = InterfaceText(1523).With(u"indun", name, u"map", map ? map : u"");
+    if (cleared->step > 0)
+        AddLine(title, InterfaceText(2174).WithValues(cleared->step));
+    notice->ShowNotice(CFIndunNotifyDlg::kSuccess, title.c_str(), ItemLine(cleared->item, cleared->itemCount).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP);
+
+// What others hear of a nation's success.
+static void TellForeignSuccess(const GuildIndunCompleted& done, const std::u16string& title)
+{
+    std::u16string award;
+    const auto add = [&](const std::u16string& line)
+    {
+        if (!award.empty())
+            award += InterfaceText(1516).Get();
+        award += line;
+    };
+    if (const std::u16string item = done.itemCount > 0 ? ItemName(done.item) : u""; !item.empty())
+        add(InterfaceText(1517).With(u"item", item, u"$num", done.itemCount));
+    if (done.points > 0)
+        add(InterfaceText(1518).With(u"$num", done.points));
+    if (done.money > 0)
+        add(InterfaceText(1494).With(u"money", GroupedNumber(done.money)));
+    AddNews(InterfaceText(1620).With(u"nation", std::u16string(FieldText(done.name)), u"map", title, u"award", award));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE(const cltMsg& msg)
+{
+    constexpr int16_t fanfare = 53;
+    const auto done = msg.Body<GuildIndunCompleted>();
+    std::u16string title = done ? GroupNameOf(done->dungeon) : std::u16string();
+    if (title.empty())
+        return;
+    if (done->step >= 0)
+        title += InterfaceText(2174).WithValues(done->step + 1);
+    NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    const bool isOurs = guild && guild->GetId() == done->guild, isNation = done->side == Guilds::OfNation;
+    if (isNation && !isOurs)
+        return TellForeignSuccess(*done, title);
+    if (!isNation && guild)
+        SayTo(Guilds::OfNation, NotifyText(1272).With(u"guildname", std::u16string(FieldText(done->name)),
+                                    u"$nationexp", done->nationPoints));
+    if (!isOurs)
+        return;
+    SayTo(done->side, NotifyText(isNation ? 927 : 877).With(u"map", title));
+
+    std::u16string lines = ItemLine(done->item, done->itemCount);
+    if (done->points > 0)
+        AddLine(lines, NotifyText(884).With(u"$num", done->points));
+    const GuildIndunEntry* const entry = GetGuildIndunManager()->FindDungeonEntry(done->dungeon);
+    const cltCharClient* const self = FindOwnChar();
+    if (const GuildIndunEntry::Reward* const own =
+            isNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr)
+        AddLine(lines, ItemLine(own->item, own->itemCount));
+    if (done->money != 0)
+        AddLine(lines, NotifyText(885).With(u"money", GroupedNumber(done->money)));
+    if (done->nationPoints > 0 && guild->GetAffiliation() > 0)
+    {
+        const std::u16string points = InterfaceText(2690).With(u"$num", done->nationPoints);
+        AddLine(lines, points);
+        SayTo(done->side, points);
+    }
+    if (CFIndunNotifyDlg* const notice = OpenNotice())
+        notice->ShowNotice(CFIndunNotifyDlg::kClear, InterfaceText(1527).With(u"indun", title).c_str(), lines.c_str(),
+            DungeonTimeText(int32_t(done->milliseconds)).c_str());
+    GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, done->side);
+    QueueEffectSound(fanfare);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE);

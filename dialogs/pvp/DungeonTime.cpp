@@ -1,0 +1,30 @@
+#include "dialogs/pvp/DungeonTime.h"
+
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "game/world/IndunTypes.h"
+#include "net/GameMsg.h"
+#include "ui/CDialogInterface.h"
+
+std::u16string DungeonTimeText(int32_t milliseconds)
+{
+    const int32_t seconds = std::max(milliseconds, 0) / 1000;
+    return InterfaceText(1531).WithValues(seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+void FormatDungeonTimeLeft(uint32_t milliseconds, char16_t* text, int32_t size)
+{
+    CopyText(text, size_t(size), DungeonTimeText(int32_t(milliseconds)));
+}
+
+void GoToTitanPrompt(CDialogInterface* dialog)
+{
+    struct Everything
+    {
+        uint8_t unused[72] = {};
+    };
+    const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
+    if (dialog && MayTravelToDungeon() && places && places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+        dialog->Ask(InterfaceText(5124), MessageBoxText(1236),
+            [] { CDialogInterface::Send(GAMEMSG_REQUEST_WARPTOTITAN, Everything{}); });
+}

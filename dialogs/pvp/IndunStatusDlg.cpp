@@ -1,0 +1,71 @@
+#include "dialogs/pvp/IndunStatusDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/pvp/DungeonTime.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/MapPosition.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+void IndunStatusDlg::Show()
+{
+    constexpr int32_t besideMenu = 51;
+    if (IsVisible())
+        return;
+    auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
+    if (int32_t left, top; menu && menu->GetButtonPos(GetMenuButton(), left, top))
+        SetPosition(left + besideMenu, top);
+    SetVisible(true);
+    Refresh();
+}
+
+void IndunStatusDlg::Refresh()
+{
+    Status status;
+    if (!Describe(status))
+        return;
+    name->SetText(Format(u"<%s>", status.name));
+    if (!status.picture.empty())
+        picture->SetTexture(status.picture.c_str());
+    goal->SetText(status.goal);
+    reward->SetText(status.reward);
+    Action();
+}
+
+void IndunStatusDlg::Action()
+{
+    Status status;
+    if (Describe(status))
+        time->SetText(DungeonTimeText(status.timeLeft));
+}
+
+void IndunStatusDlg::Close()
+{
+    constexpr int16_t closing = 36;
+    pclClient->QueueEffectSound(closing);
+    CloseDialog();
+}
+
+void IndunStatusDlg::Walk()
+{
+    const MapPosition entrance = GetEntrance();
+    if (cltCharClient* const self = FindCharacter(1); self && entrance.map > 0)
+        self->MoveToMapPos(entrance.map, entrance.x, entrance.y);
+}
+
+void IndunStatusDlg::GiveUp()
+{
+    if (MayGiveUp())
+        Ask(MessageBoxText(665), MessageBoxText(666), [this] { SendGiveUp(); });
+}
+
+void IndunStatusDlg::Help()
+{
+    constexpr int16_t opening = 35;
+    pclClient->QueueEffectSound(opening);
+    ShowGameHelper(GetHelpTopic());
+}
