@@ -327,7 +327,8 @@ namespace demo
         const NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
         clear->SetBlending(true);
         lit->AttachProperty(clear);
-        for (auto& [part, material] : { std::pair(&lights, "NkNightWindow"), { &shine, "NkNightShine" } })
+        for (auto& [part, material] : { std::pair(&lights, burnsAlways ? "NkFireLight" : "NkNightWindow"),
+                 { &shine, burnsAlways ? "NkFireShine" : "NkNightShine" } })
         {
             if (part->places.empty())
                 continue;

@@ -49,8 +49,9 @@ namespace demo
 
         NiPointer<NiAVObject> Finish(const char* name);
 
-        float grain = 1;        // size of boards and stones, for small things
-        float litShare = 0.65f; // of the windows, at night
+        float grain = 1;          // size of boards and stones, for small things
+        float litShare = 0.65f;   // of the windows, at night
+        bool burnsAlways = false; // where there is no day
 
     private:
         static void Quad(Surface& to, const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4]);

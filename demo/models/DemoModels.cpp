@@ -28,6 +28,7 @@ namespace demo
         AddVillage(models);
         AddVillageThings(models);
         AddHouseThings(models);
+        AddBarrow(models);
         AddNature(models);
         for (DemoModel& model : models)
         {

@@ -26,6 +26,7 @@ namespace demo
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
     void AddHouseThings(std::vector<DemoModel>& models);
+    void AddBarrow(std::vector<DemoModel>& models); // an old king's grave
     void AddNature(std::vector<DemoModel>& models);
 
     struct DemoTexture

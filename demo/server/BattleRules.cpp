@@ -1,6 +1,8 @@
 #include "demo/server/BattleRules.h"
 
 #include "core/Format.h"
+#include "demo/server/DungeonRules.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fighting.h"
@@ -80,7 +82,7 @@ static void ShowPack(GamePeer& player, const Pack& pack)
     cltCharLoginInfo info;
     info.kind = uint16_t(pack.kind);
     info.charId = pack.charId;
-    info.map = player.GetConfig().map;
+    info.map = int16_t(pack.map);
     info.x = pack.x;
     info.y = pack.y;
     info.heading = float(pack.charId % 7);
@@ -91,20 +93,27 @@ void ShowMonsters(GamePeer& player)
 {
     if (player.GetConfig().monsters)
         for (const Pack& pack : kPacks)
-            ShowPack(player, pack);
+            if (pack.map == player.map && !BattlesOf(player).beaten.contains(pack.charId))
+                ShowPack(player, pack);
 }
 
 // --- Into a battle … -------------------------------------------------------------------------------------------------
 
-static void Attack(GamePeer& player, const Pack& pack)
+void StartBattle(GamePeer& player, int32_t enemy, Squad enemies)
 {
     PlayerBattles& battles = BattlesOf(player);
+    if (battles.fight)
+        return;
+    battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, enemy, std::move(enemies));
+    battles.fight->Describe(player);
+}
+
+static void Attack(GamePeer& player, const Pack& pack)
+{
     Squad enemies;
     for (int32_t i = 0; i < pack.count; i++)
         enemies.push_back(MakeFighter(pack.kind, pack.level, uint8_t(i < 3 ? i : 4)));
-    battles.fight =
-        std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, pack.charId, std::move(enemies));
-    battles.fight->Describe(player);
+    StartBattle(player, pack.charId, std::move(enemies));
 }
 
 void StartBattle(GamePeer& player, size_t pack)
@@ -118,10 +127,14 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     constexpr int32_t kNear = 4, kAway = 10;
     PlayerBattles& battles = BattlesOf(player);
     player.place = { hero.x, hero.y };
+    if (!battles.fight)
+        VisitGate(player, hero);
     if (battles.fight || !player.GetConfig().monsters)
         return;
     for (const Pack& pack : kPacks)
     {
+        if (pack.map != player.map)
+            continue;
         const int32_t distance = std::max(std::abs(hero.x - pack.x), std::abs(hero.y - pack.y));
         if (pack.charId == battles.avoided && distance > kAway)
             battles.avoided = 0;
@@ -201,6 +214,8 @@ static void Finish(GamePeer& player, Fight::Result result)
     battles.fight.reset();
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
     Rest(player);
+    if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on
+        return FinishDuel(player, *other, result == Fight::kWon);
     switch (result)
     {
         case Fight::kWon:
@@ -212,9 +227,13 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
             CountVictory(player);
+            NotePackBeaten(player);
             break;
-        case Fight::kLost: // somebody has carried him home
-            player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ config.charUnique, config.x, config.y });
+        case Fight::kLost: // somebody has carried him home, or to the gate of the barrow
+            player.Send(GAMEMSG_RESPONSE_HEROPOS,
+                player.map == demo::kBarrowMapNumber
+                    ? CharPlace{ config.charUnique, demo::kBarrowEntrance.arrivalX, demo::kBarrowEntrance.arrivalY }
+                    : CharPlace{ config.charUnique, config.x, config.y });
             break;
         default: battles.avoided = enemy;
     }

@@ -1,6 +1,7 @@
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
 #include "game/char/cltCharStatus.h"
@@ -45,6 +46,32 @@ static void SendKeys(GamePeer& player)
 }
 ON_REQUEST(kGreeting, SendKeys);
 
+static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
+{
+    cltCharLoginInfo self;
+    self.kind = uint16_t(player.hero.kind);
+    self.charId = player.GetConfig().charUnique;
+    self.map = int16_t(map);
+    self.x = x;
+    self.y = y;
+    self.heading = 3.42f; // away from the gates, and in the village towards the inn
+    const int16_t look[] = { int16_t(player.hero.figure1), int16_t(player.hero.figure1 >> 16),
+        int16_t(player.hero.figure2), int16_t(player.hero.figure2 >> 16), player.hero.figure3 };
+    std::memcpy(self.appearance, look, sizeof look);
+    player.Send(GAMEMSG_RESPONSE_LOGIN, self);
+    player.map = map;
+    player.place = { x, y };
+}
+
+void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
+{
+    player.inVillage = false;
+    PutHero(player, map, x, y);
+    if (map == player.GetConfig().map)
+        ShowVillagers(player);
+    ShowMonsters(player);
+}
+
 static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
 {
     const HeroList& heroes = player.GetServer().GetHeroes();
@@ -55,18 +82,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
         ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
-    cltCharLoginInfo self;
-    self.kind = uint16_t(player.hero.kind);
-    self.charId = config.charUnique;
-    self.map = config.map;
-    self.x = config.x;
-    self.y = config.y;
-    self.heading = 3.42f; // towards the inn
-    const int16_t look[] = { int16_t(player.hero.figure1), int16_t(player.hero.figure1 >> 16),
-        int16_t(player.hero.figure2), int16_t(player.hero.figure2 >> 16), player.hero.figure3 };
-    std::memcpy(self.appearance, look, sizeof look);
-    player.Send(GAMEMSG_RESPONSE_LOGIN, self);
-    player.place = { self.x, self.y };
+    PutHero(player, config.map, config.x, config.y);
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);
 
@@ -96,6 +112,11 @@ static void TellAll(GamePeer& player)
     TellTown(player);
     TellGuild(player);
     ShowVillagers(player);
+    if (player.inVillage)
+    {
+        TellFriends(player);
+        WelcomeByPost(player);
+    }
     TellWeather(player);
     TellEvents(player);
     TellQuests(player);

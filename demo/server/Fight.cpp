@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Peer.h"
+#include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "game/battle/BattleActions.h"
 #include "net/GameMsg.h"
@@ -10,7 +11,7 @@
 #include <algorithm>
 
 static constexpr int16_t kManaChange = 2, kActed = 8; // kinds of changes
-static constexpr int32_t kSkillLevel = 1;
+static constexpr int32_t kSkillLevel = 1, kMeadow = 1;
 
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills)
 {
@@ -53,7 +54,7 @@ bool Fight::FindPlace(int32_t charId, int32_t slot, Place& out)
 void Fight::Describe(GamePeer& player) const
 {
     BattleRoomRecord room;
-    room.mapType = 1;
+    room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap : kMeadow;
     for (int32_t side = 0; side < 2; side++)
     {
         BattleMemberRecord& member = room.members[side];

@@ -13,6 +13,7 @@
 #include "net/records/CharList.h"
 #include "net/records/FavoritePlaces.h"
 #include "net/records/PostOffice.h"
+#include "net/records/Ranks.h"
 #include "platform/Socket.h"
 
 #include <array>
@@ -22,6 +23,9 @@
 #include <vector>
 
 class LoopbackServer;
+struct BarrowVisit;
+struct CombatRoom;
+struct DemoRaid;
 struct PersonalShopInfo;
 struct PlayerBattles;
 struct PlayerEvents;
@@ -70,6 +74,16 @@ public:
     {
         SendBytes(Msg(type, record).GetBytes());
     }
+    template <class T>
+    requires std::is_arithmetic_v<T>
+    void Send(uint16_t type, T number)
+    {
+        struct Number
+        {
+            T value;
+        };
+        Send(type, Number{ number });
+    }
     void Send(uint16_t type) { SendBytes(Msg(type).GetBytes()); }
 
 protected:
@@ -106,11 +120,13 @@ public:
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::shared_ptr<PlayerEvents> events;
+    std::shared_ptr<BarrowVisit> barrow; // likewise
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     std::shared_ptr<PlayerHome> home; // since he was there
     bool hasLearned = false; // how to walk about
     bool inVillage = false;  // it sees the villagers
+    int32_t map = 0;         // where he is; 0: not in the world yet
     Point place;             // the tile that he told last
     int64_t savings = 2'000; // in the bank
     std::array<cltItem, 24> warehouse;
@@ -131,6 +147,10 @@ public:
     std::vector<int32_t> party;                    // characters, himself among them; empty: none
     int32_t partyLeader = 0;
     uint8_t partyMode = 0;
+    std::shared_ptr<DemoRaid> raid;       // null: none
+    std::shared_ptr<CombatRoom> room;     // for a combat match; likewise
+    int64_t stake = 0;                    // of the match that goes on
+    std::vector<CompetitionResult> duels; // with their results
     std::set<int32_t> friends = { 3 }; // persons
     std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;

@@ -60,6 +60,7 @@ struct RuleFor<function>
 #define ON_REQUEST(type, function)                                                                                     \
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
+void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
 void ShowVillagers(GamePeer& player);                                     // who has just come
 void TellTown(GamePeer& player);                                          // its buildings, his account
 void TellGuild(GamePeer& player);                                         // if he has one

@@ -219,8 +219,6 @@ void ShowVillagers(GamePeer& player)
     if (!player.inVillage)
         return;
     ChangeMoney(player, 0);
-    TellFriends(player);
-    WelcomeByPost(player);
     constexpr uint64_t hasOwnName = 0x10000;
     for (const Villager& villager : Villagers())
     {

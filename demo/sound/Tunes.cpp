@@ -164,6 +164,35 @@ namespace demo
             return mix;
         }
 
+        // --- The barrow: long low notes, and now and then a drop that falls far away ---------------------------------
+
+        Mix BarrowTune()
+        {
+            constexpr float kBeat = 1.15f;
+            constexpr int32_t kBars = 16, kBeats = 4;
+            constexpr Chord d = { 38, 57, 62, 65 }, b = { 34, 58, 62, 65 }, g = { 31, 55, 58, 62 },
+                            a = { 33, 57, 61, 64 }, e = { 40, 55, 58, 64 };
+            constexpr Chord chords[kBars] = { d, d, b, b, g, g, a, a, d, d, e, e, b, g, a, d };
+            constexpr std::string_view kFar = "-:2 A5:2 | -:3 F5 | -:4 | D5:2 E5:2 | -:4 | -:2 Bb5:2 | A5:4 | -:4 |"
+                                              "-:2 D6:2 | -:4 | -:3 E5 | G5:2 F5:2 | -:4 | -:4 | C#6:4 | A5:4";
+            Mix mix(kBars * kBeats * kBeat, 2, true);
+            const Band band{ mix, kBeat };
+            for (int32_t bar = 0; bar < kBars; bar++)
+            {
+                const Chord& chord = chords[bar];
+                const float start = float(bar * kBeats);
+                band.PlayNote(chord.bass, Strings, start, 4, 0.42f, 0);
+                band.PlayNote(chord.third, Strings, start, 4, 0.11f, -0.7f);
+                band.PlayNote(chord.fifth, Strings, start + 1, 3, 0.09f, 0.7f);
+                if (bar % 4 == 3)
+                    band.PlayNote(chord.bass + 12, Harp, start + 2, 2, 0.3f, -0.2f);
+            }
+            band.Play(kFar, Bell, 0, 0.2f, 0.4f);
+            mix.AddRoom(0.6f, 3.6f);
+            mix.Fit(0.08f);
+            return mix;
+        }
+
         // --- Battles -------------------------------------------------------------------------------------------------
 
         Mix BattleTune()
@@ -232,6 +261,6 @@ namespace demo
     std::vector<DemoSound> MakeTunes()
     {
         return { { "Front", FrontTune() }, { "Village", VillageTune() }, { "Battle", BattleTune() },
-            { "Defeat", DefeatTune() } };
+            { "Barrow", BarrowTune() }, { "Defeat", DefeatTune() } };
     }
 }

@@ -59,15 +59,14 @@ DEMO_TEXTS(PostOffice, { 8, 9880, u"Write" }, { 8, 9881, u"Letters" }, { 8, 9882
     { 8, 7182, u"(fee #Fee#)" }, { 8, 2646, u"For many letters: #exfee# gold" }, { 8, 1800, u"#curlen# of #maxlen#" },
     { 8, 568, u"Words alone" }, { 8, 5946, u"#itemname# x#itemnum#, #recvmoney# gold" }, { 8, 5601, u"The village" },
     { 8, 648, u"What" }, { 8, 4961, u"Kept for" }, { 8, 362, u"Post office" }, { 8, 59, u"Post office" },
-    { 3, 6392, u"Only words" }, { 11, 228, u"That is you." },
-    { 7, 43, u"Newcomers write to friends, or after %d percent of the day." }, { 7, 1064, u"At most %d gold." },
-    { 7, 1158, u"Only simple things go to many." }, { 7, 1169, u"You do not have enough for all." },
-    { 7, 1171, u"There is nobody to write to." }, { 7, 1173, u"You have no friends here." },
-    { 7, 1673, u"That is taken elsewhere." }, { 7, 1944, u"You do not want to hear him." },
-    { 7, 3223, u"There is no room for all of it." }, { 21, 300, u"To whom?" }, { 21, 301, u"Choose the thing again." },
-    { 21, 302, u"How many of it?" }, { 21, 306, u"At least 1,000 gold, or none." },
-    { 21, 1325, u"Send this to #recvname#?" }, { 21, 966, u"The post office holds no more letters for you." },
-    { 8, 127, u"Post office" }, { 8, 189, u"Talk" });
+    { 3, 6392, u"Only words" }, { 11, 228, u"That is you." }, { 7, 43, u"That takes %d percent of a day's strength." },
+    { 7, 1064, u"At most %d gold." }, { 7, 1158, u"Only simple things go to many." },
+    { 7, 1169, u"You do not have enough for all." }, { 7, 1171, u"There is nobody to write to." },
+    { 7, 1173, u"You have no friends here." }, { 7, 1673, u"That is taken elsewhere." },
+    { 7, 1944, u"You do not want to hear him." }, { 7, 3223, u"There is no room for all of it." },
+    { 21, 300, u"To whom?" }, { 21, 301, u"Choose the thing again." }, { 21, 302, u"How many of it?" },
+    { 21, 306, u"At least 1,000 gold, or none." }, { 21, 1325, u"Send this to #recvname#?" },
+    { 21, 966, u"The post office holds no more letters for you." }, { 8, 127, u"Post office" }, { 8, 189, u"Talk" });
 
 DEMO_TEXTS(Sayings, { 8, 8800, u"Looking for others" }, { 8, 8801, u"My lines" }, { 8, 8802, u"Gestures" },
     { 8, 8803, u"Emoticons" }, { 8, 8804, u"Show them as pictures" }, { 8, 8805, u"Loudspeaker" },

@@ -26,8 +26,8 @@ DEMO_TEXTS(Findings, { 8, 9922, u"News" }, { 8, 9923, u"Monster book" }, { 8, 99
     { 8, 398, u"The book shows what you know." }, { 8, 784, u"Your book holds %.1f %%" },
     { 7, 617, u"Since #time# a treasure lies in #mapname# at #posx#, #posy#." }, { 7, 628, u"#hour#:#min#" },
     { 7, 619, u"No treasure lies hidden. The next one comes in #time#." }, { 7, 621, u"The map leads nowhere." },
-    { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes, #sec# seconds" },
-    { 7, 624, u"#sec# seconds" }, { 7, 636, u"Somebody else has found it." }, { 7, 637, u"The treasure is gone." });
+    { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes" }, { 7, 624, u"#sec# seconds" },
+    { 7, 636, u"Somebody else has found it." }, { 7, 637, u"The treasure is gone." });
 
 DEMO_TEXTS(Waiting, { 3, 497, u"Please wait" }, { 21, 755, u"A duel" }, { 21, 763, u"%d seconds" },
     { 8, 867, u"%d seconds" }, { 8, 1030, u"To #mapname#: #charnum# are waiting" });

@@ -12,14 +12,18 @@ DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
     { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" }, { 6, 151, u"Leather cap" },
     { 6, 152, u"Leather jerkin" }, { 6, 153, u"Leather gloves" }, { 6, 154, u"Leather trousers" },
-    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" });
+    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" },
+    { 6, 331, u"The old iron key" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard Berin" },
     { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Mira" }, { 16, 34, u"Elin" }, { 16, 35, u"Pip" },
     { 16, 36, u"Lotte" }, { 16, 11, u"Swordsman" }, { 16, 12, u"Spearman" }, { 16, 13, u"Archer" },
-    { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" }, { 16, 22, u"Wolf" }, { 16, 23, u"Bandit" });
+    { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" }, { 16, 22, u"Wolf" }, { 16, 23, u"Tomb robber" },
+    { 16, 24, u"The barrow king" });
 
-DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" });
+DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
+
+DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The way out" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
     { 8, 7195, u"#mapname#" }, { 7, 1896, u"Good to see you again." }, { 7, 1359, u"Arrived at %d, %d." },

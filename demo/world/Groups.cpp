@@ -7,12 +7,12 @@ namespace demo
 {
     static bool WriteGroups()
     {
-        constexpr int32_t columns = 25, village = 1;
+        constexpr int32_t columns = 25;
         std::u16string rows;
         int32_t number = 0;
         for (const Pack& pack : kPacks)
             rows += TableRow(columns)
-                        .Set(1, village)
+                        .Set(1, pack.map)
                         .Set(2, ++number)
                         .Set(3, 1)
                         .Set(4, pack.x)

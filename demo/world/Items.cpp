@@ -118,7 +118,7 @@ namespace demo
                                .Text();
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
-                        MineralRow(28000, 313, 80, kIconChisel);
+                        MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel);
             const std::u16string bread = TableRow(30)
                                              .Fill({ 2, 5, 26, 28 }, u"")
                                              .Fill({ 11, 12, 13 }, u"NULL")

@@ -68,6 +68,7 @@ namespace demo
             { 301, u"FOXF1", 21, 2, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK" },
             { 302, u"WOLFF1", 22, 6, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 303, u"BANDITF1", 23, 9, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
+            { 304, u"BARROWKING", 24, 14, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 7001, u"VILLAGER", 31, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7002, u"GUARD", 3, 1, u"AT_SPEAR", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7003, u"VILLAGER2", 32, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
@@ -101,7 +102,8 @@ namespace demo
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
                    SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
-                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\n");
+                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\nBARROWKING\t0\t3\tHARD\r"
+                       u"\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

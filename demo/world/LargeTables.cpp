@@ -60,7 +60,7 @@ namespace demo
     {
         std::u16string rows;
         for (int32_t map = 0; map < kMaps; map++)
-            rows += MapRow(map, map % 1500, u"somewhere", u"sample1", map == 1);
+            rows += MapRow(map, map % 1500, u"somewhere", u"sample1", map == 1).Text();
         return SaveRows(u"NMap\\MapInfo.ndt", u"49 columns", rows);
     }
 

@@ -1,6 +1,7 @@
 // The tables that name the demo village's map and its village.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Barrow.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Home.h"
 #include "demo/world/SoundEvents.h"
@@ -15,7 +16,7 @@
 
 namespace demo
 {
-    std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village)
+    TableRow MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village)
     {
         constexpr int32_t kMusic = 31, kMusicOfBattles = 43;
         return TableRow(49)
@@ -32,8 +33,7 @@ namespace demo
             .Set(5, village)
             .Set(6, u"Heartland")
             .Set(16, u"Sunny")
-            .Fill({ 9, 10, 25, 48 }, u"1")
-            .Text();
+            .Fill({ 9, 10, 25, 48 }, u"1");
     }
 
     namespace
@@ -94,10 +94,19 @@ namespace demo
             return platform::WriteFile(u"NMap\\RoadPoint", RoadPoints()) &&
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
-                       u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\n") &&
+                       u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
-                       MapRow(1, 1, u"Ashgrove", u"sample1", 1) + MapRow(kHomeMap, 3, u"At home", u"home", 0) +
-                           MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0)) &&
+                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
+                           MapRow(kHomeMap, 3, u"At home", u"home", 0).Text() +
+                           MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
+                           MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)
+                               .Set(7, kVillageMapNumber)
+                               .Set(10, 0)
+                               .Set(16, u"Barrow")
+                               .Set(20, kBarrowDungeon)
+                               .Set(21, u"PERSON")
+                               .Set(31, kBarrowMusic)
+                               .Text()) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
                    SaveTable(u"Village\\VillageInfo.ndt",

@@ -1,5 +1,7 @@
-// The packs of beasts around the village.
+// The packs that roam the hills round the village, and those who guard the barrow.
 #pragma once
+
+#include "demo/world/Barrow.h"
 
 #include <cstdint>
 
@@ -10,8 +12,12 @@ namespace demo
         int32_t charId;
         int16_t x, y; // tile
         int32_t kind, level, count;
+        int32_t map = kVillageMapNumber;
     };
-    inline constexpr int32_t kFoxKind = 301, kWolfKind = 302;
+    inline constexpr int32_t kFoxKind = 301, kWolfKind = 302, kRobberKind = 303, kBarrowKingKind = 304;
     inline constexpr Pack kPacks[] = { { 3501, 256, 320, kFoxKind, 2, 2 }, { 3502, 318, 252, kFoxKind, 2, 3 },
-        { 3503, 190, 240, kFoxKind, 3, 3 }, { 3504, 330, 340, kWolfKind, 6, 3 }, { 3505, 160, 330, kWolfKind, 6, 4 } };
+        { 3503, 190, 240, kFoxKind, 3, 3 }, { 3504, 330, 340, kWolfKind, 6, 3 }, { 3505, 160, 330, kWolfKind, 6, 4 },
+        { 3601, 96, 96, kRobberKind, 3, 2, kBarrowMapNumber }, { 3602, 36, 97, kWolfKind, 3, 2, kBarrowMapNumber },
+        { 3603, 156, 94, kRobberKind, 4, 2, kBarrowMapNumber },
+        { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber } };
 }

@@ -1,6 +1,5 @@
 // Tables of which the demo world has no entries yet, but whose absence the program reports.
 #include "demo/DemoPart.h"
-#include "demo/SaveFile.h"
 #include "demo/TableText.h"
 
 namespace demo
@@ -28,21 +27,13 @@ namespace demo
             u"Magic\\MagicPVP.ndt",
             u"Magic\\MagicPVPBattleGround.ndt",
             u"Magic\\MapMagicAreaInfo.ndt",
-            u"NMap\\GateInfo.ndt",
             u"NMap\\MapBuffInfo.ndt",
             u"NMap\\TimeGateInfo.ndt",
             u"Village\\VillageNeedStrInfo.ndt",
         };
-        constexpr std::u16string_view kLists[] = {
-            // for people, in six lines
-            u"Indun\\IndunFileList.txt",
-        };
-
         bool WritePlainTables()
         {
             bool good = true;
-            for (const std::u16string_view list : kLists)
-                good &= SaveFile(list, "//\r\n//\r\n//\r\n//\r\n//\r\n//\r\n");
             for (const std::u16string_view table : kTables)
                 good &= SaveRows(table, u"nothing yet", u"");
             return good;

@@ -24,5 +24,5 @@ namespace demo
     };
 
     // Sets of music.
-    inline constexpr int32_t kVillageMusic = 1, kBattleMusic = 2;
+    inline constexpr int32_t kVillageMusic = 1, kBattleMusic = 2, kBarrowMusic = 3;
 }

@@ -72,7 +72,8 @@ namespace demo
             { u"GUNNER1", kGreetingEvent, kPainEvent, 0, kEffortEvent },
             { u"MONK1", kGreetingEvent, kPainEvent, 0, kEffortEvent },
             { u"FOXF1", kYelpEvent, kYelpEvent, 0, kYelpEvent }, { u"WOLFF1", kGrowlEvent, kYelpEvent, 0, kGrowlEvent },
-            { u"BANDITF1", kGreetingEvent, kPainEvent, kBladeEvent, kEffortEvent }, { u"VILLAGER", kGreetingEvent },
+            { u"BANDITF1", kGreetingEvent, kPainEvent, kBladeEvent, kEffortEvent },
+            { u"BARROWKING", kGreetingEvent, kPainEvent, kBladeEvent, kEffortEvent }, { u"VILLAGER", kGreetingEvent },
             { u"VILLAGER2", kGreetingEvent }, { u"GUARD", kGreetingEvent }, { u"WOMAN", kHighGreetingEvent },
             { u"WOMAN2", kHighGreetingEvent }, { u"BOY", kHighGreetingEvent }, { u"GIRL", kHighGreetingEvent } };
 
@@ -82,7 +83,7 @@ namespace demo
             const char16_t *file, *title;
             bool loops = true;
         } kMusic[] = { { 0, u"Front", u"Morning_over_the_hills" }, { kVillageMusic, u"Village", u"Ashgrove" },
-            { kBattleMusic, u"Battle", u"Foxes!" },
+            { kBattleMusic, u"Battle", u"Foxes!" }, { kBarrowMusic, u"Barrow", u"Below_the_hill" },
             { cltSoundInfoManager::kDefeatMusic, u"Defeat", u"The_hero_has_fallen", false } };
 
         bool WriteTables()

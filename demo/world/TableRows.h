@@ -1,6 +1,8 @@
 // Rows of the wide tables, for the demo world and for the large tables that measure the start-up.
 #pragma once
 
+#include "demo/TableText.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -44,7 +46,7 @@ namespace demo
     std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach = {});
     std::u16string MagicLookRow(const char16_t* key, const char16_t* object = u"OBJ_FIREBALL");
 
-    std::u16string MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);
+    TableRow MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);
 
     // Tables as large as those of a game that has grown for years: 8,000 kinds, 30,000 items, 5,000 magics by grade,
     // 4,200 maps, 60,000 texts.

@@ -5,7 +5,7 @@
 #include "demo/Noise.h"
 #include "demo/TableText.h"
 #include "demo/models/DemoModels.h"
-#include "demo/world/Home.h"
+#include "demo/world/Planter.h"
 #include "demo/world/VillageGround.h"
 #include "demo/world/VillageMap.h"
 #include "engine/world/GridUnits.h"
@@ -22,82 +22,6 @@ namespace demo
     {
         constexpr float kPi = std::numbers::pi_v<float>;
 
-        enum Kind : uint8_t
-        {
-            kCottage,
-            kInn,
-            kStorehouse,
-            kWell,
-            kFence,
-            kBarrel,
-            kCrate,
-            kLamp,
-            kStall,
-            kOak,
-            kBirch,
-            kPine,
-            kBush,
-            kGrassTuft,
-            kFlowerTuft,
-            kFern,
-            kReed,
-            kRock,
-            kBoulder,
-            kStandingStone,
-            kLedge,
-            kBench,
-            kSignpost,
-            kHaystack,
-            kCart,
-            kWoodpile,
-            kWashingLine,
-            kWindmill,
-            kBunting,
-            kBoat,
-            kBrookSound, // heard, not seen
-            kMillSound,
-            kBirdsNear,
-            kBirdsOak,
-            kBirdsWood,
-            kHome, // on a map of its own
-            kKindCount,
-        };
-        // Half sizes are those of the ground that one cannot walk on, in world units; the culling factor is that of
-        // the table.
-        constexpr struct
-        {
-            const char16_t *model, *category;
-            float halfWidth, halfDepth, culling;
-        } kKinds[kKindCount] = { { u"Cottage", u"STRUCTURE", 3.4f, 2.5f, 3 }, { u"Inn", u"STRUCTURE", 4.4f, 3, 3 },
-            { u"Storehouse", u"STRUCTURE", 2.9f, 2.2f, 3 }, { u"Well", u"PROPERTY", 0.8f, 0.8f, 0.6f },
-            { u"Fence", u"PROPERTY", 0.8f, 0.1f, 0.4f }, { u"Barrel", u"PROPERTY", 0.25f, 0.25f, 0.15f },
-            { u"Crate", u"PROPERTY", 0.3f, 0.3f, 0.15f }, { u"Lamp", u"PROPERTY", 0.15f, 0.15f, 0.4f },
-            { u"Stall", u"PROPERTY", 1.2f, 0.7f, 0.6f }, { u"Oak", u"ENVIRONMENT", 0.35f, 0.35f, 2 },
-            { u"Birch", u"ENVIRONMENT", 0.2f, 0.2f, 2 }, { u"Pine", u"ENVIRONMENT", 0.25f, 0.25f, 2 },
-            { u"Bush", u"ENVIRONMENT", 0, 0, 0.25f }, { u"GrassTuft", u"ENVIRONMENT", 0, 0, 0.06f },
-            { u"FlowerTuft", u"ENVIRONMENT", 0, 0, 0.06f }, { u"Fern", u"ENVIRONMENT", 0, 0, 0.06f },
-            { u"Reed", u"ENVIRONMENT", 0, 0, 0.15f }, { u"Rock", u"ENVIRONMENT", 0.3f, 0.3f, 0.2f },
-            { u"Boulder", u"ENVIRONMENT", 0.9f, 0.9f, 0.8f }, { u"StandingStone", u"ENVIRONMENT", 0.5f, 0.5f, 0.8f },
-            { u"Ledge", u"ENVIRONMENT", 1.2f, 0.9f, 1 }, { u"Bench", u"PROPERTY", 0.8f, 0.25f, 0.3f },
-            { u"Signpost", u"PROPERTY", 0.2f, 0.2f, 0.4f }, { u"Haystack", u"PROPERTY", 1, 1, 0.8f },
-            { u"Cart", u"PROPERTY", 1, 0.6f, 0.6f }, { u"Woodpile", u"PROPERTY", 0.9f, 0.5f, 0.4f },
-            { u"WashingLine", u"PROPERTY", 1.7f, 0.1f, 0.5f }, { u"Windmill", u"STRUCTURE", 2.2f, 2.2f, 4 },
-            { u"Bunting", u"PROPERTY", 0, 0, 1.2f }, { u"Boat", u"PROPERTY", 1.4f, 0.5f, 0.6f },
-            { u"Brook", u"ENVIRONMENT", 0, 0, 2 }, { u"Mill", u"ENVIRONMENT", 0, 0, 2 },
-            { u"BirdsNear", u"ENVIRONMENT", 0, 0, 2 }, { u"BirdsOak", u"ENVIRONMENT", 0, 0, 2 },
-            { u"BirdsWood", u"ENVIRONMENT", 0, 0, 2 }, { u"Home", u"STRUCTURE", 0, 0, 3 } };
-        constexpr uint32_t kFirstKind = 1001;
-
-        // Of the ground as it is drawn.
-        float HeightAt(float x, float y)
-        {
-            const float column = (x + kVillageHalf) / kCellSize, row = (kVillageHalf - y) / kCellSize;
-            const auto left = int32_t(std::floor(column)), top = int32_t(std::floor(row));
-            const float u = column - float(left), v = row - float(top);
-            return std::lerp(std::lerp(CornerHeight(left, top), CornerHeight(left + 1, top), u),
-                std::lerp(CornerHeight(left, top + 1), CornerHeight(left + 1, top + 1), u), v);
-        }
-
         // The direction in which the nearest way lies, as a turn that makes a front look there.
         float TurnToWay(float x, float y)
         {
@@ -106,70 +30,6 @@ namespace demo
                 DistanceToWay(x, y + kStep) - DistanceToWay(x, y - kStep) };
             return std::atan2(-away.y, -away.x) + kPi / 2;
         }
-
-        class Planter
-        {
-        public:
-            Planter() : blocks(size_t(kVillageBlocks * kVillageBlocks)), layers(size_t(kPathCells) * size_t(kPathCells))
-            {
-            }
-
-            // Turned against the clock; a front that is not turned looks south.
-            void Put(Kind kind, float x, float y, float turn, float scale = 1)
-            {
-                const auto& [model, category, halfWidth, halfDepth, culling] = kKinds[kind];
-                const CellKey cell = GridCellAt({ -kVillageHalf, kVillageHalf, 0 }, x, y, kHalfCellSize);
-                if (cell.x < 0 || cell.y < 0 || cell.x >= kPathCells || cell.y >= kPathCells)
-                    return;
-                uint8_t& layer = layers[size_t(cell.y) * kPathCells + size_t(cell.x)];
-                if (layer == 9)
-                    return;
-                DoodadDesc desc;
-                desc.id = uint32_t(++layer) * 100'000'000 + uint32_t(cell.x) * 10'000 + uint32_t(cell.y);
-                desc.kind = kFirstKind + kind;
-                desc.x = x;
-                desc.y = y;
-                // Houses stand on the lowest of their corners, so none floats.
-                desc.z = HeightAt(x, y);
-                if (halfWidth > 1)
-                    for (const float side : { -1.f, 1.f })
-                        for (const float end : { -1.f, 1.f })
-                        {
-                            const float width = halfWidth * side, depth = halfDepth * end;
-                            desc.z = std::min(desc.z, HeightAt(x + width * std::cos(turn) - depth * std::sin(turn),
-                                                          y + width * std::sin(turn) + depth * std::cos(turn)));
-                        }
-                if (kind == kBoat)
-                    desc.z = std::max(desc.z, kWaterLevel - 0.08f);
-                desc.cell = cell;
-                desc.scale = scale;
-                desc.rotation[2] = -turn;
-                const int32_t cellsPerBlock = 2 * kVillageCells;
-                blocks[size_t(cell.y / cellsPerBlock * kVillageBlocks + cell.x / cellsPerBlock)].push_back(desc);
-                if (halfWidth > 0)
-                    blocked.BlockBox(x, y, halfWidth * scale, halfDepth * scale, turn);
-                taken.push_back({ x, y, std::max({ halfWidth, halfDepth, 0.3f }) * scale });
-            }
-
-            bool IsFree(float x, float y, float radius) const
-            {
-                return std::none_of(taken.begin(), taken.end(),
-                    [&](const NiPoint3& other) { return std::hypot(other.x - x, other.y - y) < other.z + radius; });
-            }
-
-            bool Save() const
-            {
-                return WriteMapFile(blocked) && NDoodadFile::Save((std::string(kVillageMap) + ".doo").c_str(),
-                                                    { kVillageBlocks, kVillageBlocks }, blocks);
-            }
-
-        private:
-            static constexpr int32_t kPathCells = 2 * kVillageBlocks * kVillageCells;
-            std::vector<std::vector<DoodadDesc>> blocks;
-            std::vector<uint8_t> layers;
-            std::vector<NiPoint3> taken; // x, y and radius
-            BlockedCells blocked;
-        };
 
         void BuildSquare(Planter& planter)
         {
@@ -219,7 +79,7 @@ namespace demo
                 const float x = far * std::cos(round), y = far * std::sin(round) + 2;
                 const float way = DistanceToWay(x, y);
                 const bool isStore = Hash(attempt, 3, 401) > 0.8f;
-                const Kind kind = isStore ? kStorehouse : kCottage;
+                const Thing kind = isStore ? kStorehouse : kCottage;
                 if (way < 3.6f || way > 5.4f || DistanceToRiver(x, y) < 9 || GroundNormal(x, y).z < 0.975f ||
                     std::hypot(x - kSquare.x, y - kSquare.y) < kSquareRadius + 5)
                     continue;
@@ -293,9 +153,9 @@ namespace demo
                         !planter.IsFree(x, y, 2.2f))
                         return;
                     const float high = SmoothStep(10, 24, height);
-                    const Kind tree = kind < 0.18f + 0.72f * high                  ? kPine
-                                      : DistanceToRiver(x, y) < 18 || kind > 0.78f ? kBirch
-                                                                                   : kOak;
+                    const Thing tree = kind < 0.18f + 0.72f * high                  ? kPine
+                                       : DistanceToRiver(x, y) < 18 || kind > 0.78f ? kBirch
+                                                                                    : kOak;
                     planter.Put(tree, x, y, kind * 40, 0.85f + 0.5f * Hash(int32_t(x), int32_t(y), 417));
                 });
 
@@ -384,34 +244,10 @@ namespace demo
                 }
         }
 
-        bool WriteLibrary()
-        {
-            std::u16string text = u"// kinds of doodads\r\n[data]\r\n";
-            const auto add = [&](uint32_t kind, const char16_t* category, const char16_t* model, const char16_t* type,
-                                 float culling, bool isSmall)
-            {
-                text += Format(
-                    u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n", kind,
-                    category, model, type, culling, isSmall);
-            };
-            for (uint32_t kind = 0; kind < kKindCount; kind++)
-            {
-                const auto& row = kKinds[kind];
-                const bool isPlant = kind >= kOak && kind <= kReed;
-                add(kFirstKind + kind, row.category, row.model, isPlant ? u"spt" : u"nif", row.culling,
-                    row.culling < 1); // what is small vanishes far away, however far one wants to see
-            }
-            for (const HomePiece& piece : GetHomePieces())
-                if (std::u16string_view(piece.model).find(u'.') == std::u16string_view::npos)
-                    add(uint32_t(piece.decoration), u"PROPERTY", piece.model, u"nif", 2, false);
-            return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
-                   SaveTable(
-                       u"NModel\\nobCatagory.ndt", u"// groups of kinds\r\n[Data]\r\n1\tvillage\r\n2\tnature\r\n");
-        }
-
         bool WriteVillage()
         {
-            Planter planter;
+            Planter planter(GetVillageLand());
+            planter.KeepFree(kBarrow.x, kBarrow.y - 3, 12);
             BuildSquare(planter);
             BuildStreets(planter);
             FenceFields(planter);
@@ -419,16 +255,10 @@ namespace demo
             RaiseStones(planter);
             GrowPlants(planter);
             PlaceSounds(planter);
-            return WriteLibrary() && planter.Save() && WriteBattleMap();
+            return WriteDoodadLibrary() && planter.Save() && WriteBattleMap();
         }
         DEMO_PART(Village, WriteVillage);
 
         DEMO_PART(Models, [] { return WriteModels(u"NModel\\Demo"); });
-    }
-
-    uint32_t FindDoodadKind(std::u16string_view model)
-    {
-        const auto found = std::ranges::find(kKinds, model, [](const auto& kind) { return std::u16string_view(kind.model); });
-        return found == std::end(kKinds) ? 0 : kFirstKind + uint32_t(found - std::begin(kKinds));
     }
 }

@@ -61,6 +61,15 @@ namespace demo
             return std::sqrt(nearest);
         }
 
+        // The king's mound, cut open to its gate in the south.
+        float Barrow(float x, float y)
+        {
+            const float dx = x - kBarrow.x, dy = y - kBarrow.y;
+            const float mound = 6 * std::exp(-std::pow(std::hypot(dx, dy) / 8.5f, 2.f));
+            const float cut = (1 - SmoothStep(2, 4.5f, std::abs(dx))) * (1 - SmoothStep(-7.5f, -4.5f, dy));
+            return mound * (1 - cut);
+        }
+
         float WildHeight(float x, float y)
         {
             const float fromVillage = std::hypot(x, y - 2);
@@ -71,7 +80,7 @@ namespace demo
             const float rim = SmoothStep(128, 205, edge) * (30 + 12 * Noise(x / 34, y / 34, 21));
             const float hill = 11 * std::exp(-std::pow(std::hypot(x - kHill.x, y - kHill.y) / 34, 2.f));
             const float slope = 0.5f * SmoothStep(20, 90, fromVillage) * Fractal(x / 13, y / 13, 5, 3);
-            return 2.6f + hills * 0.75f + rim + hill + slope + 1.2f * SmoothStep(20, 70, -x);
+            return 2.6f + hills * 0.75f + rim + hill + slope + 1.2f * SmoothStep(20, 70, -x) + Barrow(x, y);
         }
     }
 

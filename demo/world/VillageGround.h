@@ -23,6 +23,8 @@ namespace demo
         Rock,
         Cobble,
         Field,
+        Earth, // below ground
+        Flagstone,
         Count,
     };
 
@@ -41,4 +43,5 @@ namespace demo
 
     inline constexpr NiPoint2 kSquare{ 0, 2 }; // the middle of the village
     inline constexpr float kSquareRadius = 11;
+    inline constexpr NiPoint2 kBarrow{ -26, 74 }; // an old grave's mound
 }

@@ -72,9 +72,10 @@ namespace demo
             const char* box;  // whose six pictures it has
             float clouds = 0; // more of them than on a fair day
             float light = 1, sight = 1;
+            bool isUnderground = false;
         };
         constexpr Weather kWeathers[] = { { "Sunny", "Sunny" }, { "Cloudy", "Cloudy", 0.42f, 0.72f, 0.75f },
-            { "Misty", "Cloudy", 0.42f, 0.8f, 0.22f } };
+            { "Misty", "Cloudy", 0.42f, 0.8f, 0.22f }, { .name = "Barrow", .box = "Barrow", .isUnderground = true } };
 
         float CloudCover(float x, float y, float more)
         {
@@ -85,6 +86,8 @@ namespace demo
         NiColor SkyColour(const NiPoint3& way, const Weather& weather = kWeathers[0])
         {
             constexpr float kHour = 14;
+            if (weather.isUnderground)
+                return NiColor{ 0.012f, 0.010f, 0.009f };
             NiColor sky = Gradation(way.z, kHour);
             if (way.z > 0.015f)
             {
@@ -145,6 +148,13 @@ namespace demo
             return Paint(96, 8,
                 [&](float u, float v)
                 {
+                    if (weather.isUnderground) // fires all round, at any hour
+                    {
+                        static constexpr NiColor kFires[] = { { 0.50f, 0.40f, 0.33f }, { 0.62f, 0.46f, 0.30f },
+                            { 0.16f, 0.11f, 0.07f }, { 0.10f, 0.08f, 0.08f } };
+                        const auto row = size_t(v * 8);
+                        return row < std::size(kFires) ? kFires[row] : NiColor::Black();
+                    }
                     // Clouds take from the sun, and give a little of it back from all sides.
                     const NiColor diffuse = AtHour(kDiffuse, u * 24) * (1 - (1 - weather.light) * 2);
                     switch (int32_t(v * 8))
@@ -324,6 +334,8 @@ namespace demo
             } kKeys[] = { { 0, 2400, 14000, "0.05,0.07,0.15" }, { 5, 2400, 14000, "0.10,0.12,0.22" },
                 { 8, 3600, 18000, "0.76,0.83,0.90" }, { 17, 3600, 18000, "0.76,0.84,0.91" },
                 { 19, 2400, 15000, "0.80,0.52,0.36" }, { 20.5f, 2400, 14000, "0.10,0.11,0.22" } };
+            if (weather.isUnderground)
+                return "      <Set Hour=\"0\" Near=\"1400\" Far=\"3600\" Color=\"0.02,0.016,0.014\"/>\n";
             std::string keys;
             for (const auto& key : kKeys)
                 keys += Format("      <Set Hour=\"%g\" Near=\"%g\" Far=\"%g\" Color=\"%s\"/>\n", double(key.hour),
@@ -366,7 +378,8 @@ namespace demo
         {
             std::u16string names;
             for (const Weather& weather : kWeathers)
-                names += ToUtf16(weather.name) + u"\r\n";
+                if (!weather.isUnderground)
+                    names += ToUtf16(weather.name) + u"\r\n";
             constexpr int32_t tiles = 512;
             const struct
             {

@@ -110,6 +110,18 @@ namespace demo
                     const Rgb soil = Mix({ 98, 72, 46 }, { 138, 106, 70 }, 0.5f + 0.6f * large + 0.4f * fine);
                     return Mix(soil * 0.85f, { 150, 166, 62 }, SmoothStep(0.55f, 0.95f, furrow + 0.7f * blades));
                 }
+                case Cover::Earth: return Mix({ 22, 19, 17 }, { 44, 38, 32 }, 0.5f + large + 0.4f * fine);
+                case Cover::Flagstone:
+                {
+                    // Large worn slabs, no two alike.
+                    const float row = v * 4, shift = int32_t(row) % 2 ? 0.5f : 0, column = u * 3 + shift;
+                    const float x = column - std::floor(column) - 0.5f, y = row - std::floor(row) - 0.5f;
+                    const float tone = Hash(int32_t(column) % 3, int32_t(row), 17) - 0.5f;
+                    const float gap = SmoothStep(0.5f, 0.44f, std::max(std::abs(x), std::abs(y)) + 0.03f * fine);
+                    const float worn = SmoothStep(0.1f, 0.5f, large + 0.3f * blades);
+                    const Rgb face = Mix({ 104, 98, 90 }, { 148, 140, 128 }, 0.5f + 0.5f * tone + 0.35f * fine);
+                    return Mix({ 40, 36, 32 }, Mix(face, { 96, 92, 74 }, 0.5f * worn), gap);
+                }
                 case Cover::Count: break;
             }
             return { 255, 0, 255 };
@@ -175,7 +187,7 @@ namespace demo
                    SaveTable(u"NTexture\\TerrainTiles2\\SetList.ndt", u"// tile sets\r\n[TileName]\r\n1\tsample\r\n") &&
                    SaveTable(u"NTexture\\TerrainTiles2\\sample\\sample.ndt",
                        u"// tiles\r\n[Data]\r\n0\tsand\r\n1\tdirt\r\n2\tgrass\r\n3\tmeadow\r\n4\tforest\r\n5\trock\r\n"
-                       u"6\tcobble\r\n7\tfield\r\n") &&
+                       u"6\tcobble\r\n7\tfield\r\n8\tearth\r\n9\tflagstone\r\n") &&
                    SaveTable(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt",
                        u"// masks\r\n[Data]\r\n0\tragged\r\n") &&
                    SaveTable(u"NTPath\\TPathAreaList.ndt",

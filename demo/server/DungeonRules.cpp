@@ -1,0 +1,192 @@
+#include "demo/server/DungeonRules.h"
+
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Packs.h"
+#include "net/GameMsg.h"
+#include "net/records/HeroPos.h"
+#include "net/records/IndunNews.h"
+#include "net/records/IndunRequests.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+using namespace demo;
+
+namespace
+{
+    constexpr float kSeconds = 900;
+    constexpr int32_t kKey = 331, kReward = 102;
+
+    BarrowVisit& VisitOf(GamePeer& player)
+    {
+        if (!player.barrow)
+            player.barrow = std::make_shared<BarrowVisit>();
+        return *player.barrow;
+    }
+
+    IndunMonsterCount CountMonsters(GamePeer& player)
+    {
+        IndunMonsterCount count;
+        for (const Pack& pack : kPacks)
+            if (pack.map == kBarrowMapNumber)
+                (BattlesOf(player).beaten.contains(pack.charId) ? count.fallen : count.left) += pack.count;
+        return count;
+    }
+
+    IndunInfo Describe(GamePeer& player)
+    {
+        return { .dungeon = kBarrowType,
+            .milliseconds = int32_t(VisitOf(player).left * 1000),
+            .monsters = CountMonsters(player),
+            .map = int16_t(kVillageMapNumber),
+            .x = kBarrowEntrance.x,
+            .y = int16_t(kBarrowEntrance.y + 4),
+            .rewardItem = kReward,
+            .rewardCount = 1 };
+    }
+
+    void Open(GamePeer& player)
+    {
+        BarrowVisit& visit = VisitOf(player);
+        visit.isOpen = true;
+        visit.left = kSeconds;
+        std::erase_if(BattlesOf(player).beaten,
+            [](int32_t id)
+            {
+                const auto pack = std::ranges::find(kPacks, id, &Pack::charId);
+                return pack != std::end(kPacks) && pack->map == kBarrowMapNumber;
+            });
+        player.Send(GAMEMSG_RESPONSE_PERSONINDUNOPEN, IndunOpened{ .dungeon = kBarrowType,
+                                                          .item = kKey,
+                                                          .milliseconds = int32_t(kSeconds * 1000),
+                                                          .info = Describe(player) });
+    }
+
+    void LeadOut(GamePeer& player)
+    {
+        VisitOf(player).leaves = 0;
+        if (player.map == kBarrowMapNumber)
+            MoveToMap(player, kVillageMapNumber, kBarrowExit.arrivalX, kBarrowExit.arrivalY);
+    }
+
+    // Whoever is still inside has a moment to look round.
+    void Close(GamePeer& player, IndunEnd end)
+    {
+        constexpr float kMoment = 12;
+        BarrowVisit& visit = VisitOf(player);
+        IndunResult result{ .dungeon = kBarrowType, .end = end };
+        if (end == kIndunCleared)
+        {
+            const auto needed = int32_t((kSeconds - visit.left) * 1000);
+            visit.best = visit.best ? std::min(visit.best, needed) : needed;
+            GamePeer::Bag bag = player.bag;
+            if (PutInto(bag, MakeThing(kReward)))
+            {
+                SetBag(player, bag, kGiven);
+                result.item = kReward;
+                result.itemCount = 1;
+            }
+        }
+        visit.isOpen = false;
+        player.Send(GAMEMSG_RESPONSE_PERSONINDUNCLOSE);
+        player.Send(GAMEMSG_RESPONSE_PERSONINDUNRESULT, result);
+        if (player.map != kBarrowMapNumber)
+            return;
+        visit.leaves = kMoment;
+        player.Send(GAMEMSG_RESPONSE_INDUNGETTIME, int32_t(kMoment * 1000));
+    }
+}
+
+void VisitGate(GamePeer& player, const HeroPos& hero)
+{
+    constexpr int32_t kNear = 3;
+    const auto isAt = [&](const BarrowDoor& door)
+    { return std::max(std::abs(hero.x - door.x), std::abs(hero.y - door.y)) <= kNear; };
+    if (player.map == kVillageMapNumber && isAt(kBarrowEntrance) && !VisitOf(player).isOpen)
+        Open(player);
+    else if (player.map == kBarrowMapNumber && isAt(kBarrowExit))
+        LeadOut(player);
+}
+
+void NotePackBeaten(GamePeer& player)
+{
+    if (player.map != kBarrowMapNumber || !VisitOf(player).isOpen)
+        return;
+    const IndunMonsterCount monsters = CountMonsters(player);
+    player.Send(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO, monsters);
+    if (monsters.left == 0)
+        Close(player, kIndunCleared);
+}
+
+static void Enter(GamePeer& player, const int32_t& dungeon)
+{
+    if (dungeon == kBarrowType && VisitOf(player).isOpen && player.map != kBarrowMapNumber && !BattlesOf(player).fight)
+        MoveToMap(player, kBarrowMapNumber, kBarrowEntrance.arrivalX, kBarrowEntrance.arrivalY);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PERSONINDUNWARP, Enter);
+
+static void GiveUp(GamePeer& player, const int32_t&)
+{
+    if (VisitOf(player).isOpen && !BattlesOf(player).fight)
+    {
+        Close(player, kIndunGivenUp);
+        LeadOut(player);
+    }
+}
+ON_REQUEST(GAMEMSG_REQUEST_PERSONINDUNGIVEUP, GiveUp);
+
+static void TellTimeLeft(GamePeer& player)
+{
+    if (player.map == kBarrowMapNumber && VisitOf(player).isOpen)
+        player.Send(GAMEMSG_RESPONSE_INDUNGETTIME, int32_t(VisitOf(player).left * 1000));
+}
+ON_REQUEST(GAMEMSG_REQUEST_INDUNGETTIME, TellTimeLeft);
+
+static void TellLimits(GamePeer& player) { player.Send(GAMESMG_RESPONSE_INDUNGETLIMITTIME, IndunLimitTimes{}); }
+ON_REQUEST(GAMEMSG_REQUEST_INDUNGETLIMITTIME, TellLimits);
+
+static void StepVisits(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            if (!player.barrow || BattlesOf(player).fight)
+                return;
+            BarrowVisit& visit = *player.barrow;
+            if (visit.isOpen && (visit.left -= seconds) <= 0)
+                Close(player, kIndunTimeOver);
+            if (visit.leaves > 0 && (visit.leaves -= seconds) <= 0)
+                LeadOut(player);
+        });
+}
+ON_TICK(StepVisits);
+
+static void RankVisitors(GamePeer& player, const IndunRankRequest& request)
+{
+    struct Visitor
+    {
+        std::u16string name;
+        int32_t milliseconds;
+    };
+    std::vector<Visitor> visitors = { { u"Joren", 412'000 }, { u"Mira", 533'500 }, { u"Elin", 587'200 },
+        { u"Wieland", 701'000 }, { u"Harald", 866'400 } };
+    if (VisitOf(player).best)
+        visitors.push_back({ player.hero.name, VisitOf(player).best });
+    std::ranges::sort(visitors, {}, &Visitor::milliseconds);
+    IndunRankPage page{ .dungeon = request.key, .page = request.page };
+    if (request.key == kBarrowType && request.page == 0)
+    {
+        page.count = int32_t(visitors.size());
+        for (size_t i = 0; i < visitors.size(); i++)
+        {
+            CopyText(page.rows[i].name, std::size(page.rows[i].name), visitors[i].name);
+            page.rows[i].value = visitors[i].milliseconds;
+        }
+    }
+    player.Send(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO, page);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PERSONINDUNGETRANKINFO, RankVisitors);

@@ -1,0 +1,18 @@
+// The old king's barrow: one player at a time fights his way through, against the clock.
+#pragma once
+
+#include <cstdint>
+
+class GamePeer;
+struct HeroPos;
+
+struct BarrowVisit // from its opening on
+{
+    float left = 0;   // seconds
+    int32_t best = 0; // milliseconds, of all his visits
+    bool isOpen = false;
+    float leaves = 0; // seconds until he is brought out, once it is over
+};
+
+void VisitGate(GamePeer& player, const HeroPos& hero); // who comes near one
+void NotePackBeaten(GamePeer& player);

@@ -1,0 +1,78 @@
+// Goes to the old king's barrow, fights through its halls, and takes home what it is worth.
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Fight.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Tour.h"
+#include "demo/world/Barrow.h"
+#include "demo/world/Packs.h"
+#include "dialogs/pvp/CFIndunNotifyDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltPersonIndunManagerClient.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+using namespace demo;
+
+static constexpr int32_t kStatus = 292;
+
+static const IndunStay& Stay() { return pclClient->GetPersonIndunManager()->GetStay(); }
+static int32_t OwnMap() { return FindCharacter(1) ? FindCharacter(1)->GetMapIndex() : 0; }
+
+// Somebody may stop him on the way.
+static Script WalkTo(int32_t x, int32_t y)
+{
+    const auto isThere = [x, y] { return std::max(std::abs(OwnTile().x - x), std::abs(OwnTile().y - y)) <= 3; };
+    const int32_t map = OwnMap();
+    co_await Until("the place he walks to",
+        [=]
+        {
+            if (!IsWalking() && !isThere() && !IsFighting())
+                FindCharacter(1)->MoveToMapPos(map, x, y);
+            return isThere() || IsFighting() || OwnMap() != map;
+        });
+}
+
+static Script BeatPack(const Pack& pack)
+{
+    while (!IsFighting() && FindCharacterById(pack.charId))
+        co_await WalkTo(pack.x, pack.y);
+    co_await Until("the fight in the barrow", IsFighting);
+    co_await FightToTheEnd();
+    co_await Until("the halls again", IsInVillage);
+    co_await Wait(1500);
+}
+
+SCRIPT(dungeon)
+{
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await WalkTo(kBarrowEntrance.x, kBarrowEntrance.y + 4);
+    co_await Until("the barrow's window", [] { return IsOpen(kStatus); });
+    co_await Wait(800);
+    SavePicture("dungeon-gate");
+    ClickControl(kStatus, u"button_warp");
+    co_await Until("the barrow", [] { return OwnMap() == kBarrowMapNumber && IsInVillage(); });
+    co_await Wait(3000);
+    SavePicture("dungeon-inside");
+
+    int32_t halls = 0;
+    for (const Pack& pack : kPacks)
+        if (pack.map == kBarrowMapNumber)
+        {
+            const int32_t left = Stay().monsters.left;
+            co_await BeatPack(pack);
+            Expect(Stay().monsters.left == left - pack.count, "the window counts who has fallen");
+            SavePicture(Format("dungeon-hall-%d", ++halls).c_str());
+        }
+    co_await Until("the notice of the victory", [] { return IsOpen(CFIndunNotifyDlg::kId); });
+    SavePicture("dungeon-cleared");
+    co_await Until("the way home", [] { return OwnMap() == kVillageMapNumber && IsInVillage(); });
+    co_await Wait(1500);
+    CompareBags("after the barrow");
+    SavePicture("dungeon-left");
+}

@@ -1,0 +1,68 @@
+#include "demo/tour/Fight.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltBattleCharManager.h"
+#include "core/Format.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "dialogs/pvp/CFBattleCharMenu.h"
+#include "game/battle/cltBattleManagerClient.h"
+
+static constexpr int32_t kOwnSlot = 1;
+
+namespace demo
+{
+    bool IsFighting() { return pclClient->GetBattleManager()->GetBattleState() == cltBattleManagerClient::kRunning; }
+
+    // The selected one is the player's, and can act.
+    static const cltBattleChar* FindActor()
+    {
+        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        const cltBattleChar* const selected = figures.GetBattleChar(figures.GetSelected());
+        const bool ready = figures.GetSelected() && selected->GetOwner() == kOwnSlot && selected->CanAct();
+        return ready && pclClient->GetBattleManager()->IsOwnTeamTurn() ? selected : nullptr;
+    }
+
+    static const cltBattleChar* FindEnemy()
+    {
+        const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+        for (int32_t i = 1; i < cltBattleCharManager::kChars; i++)
+            if (figures.IsActive(i) && figures.GetBattleChar(i)->GetOwner() != kOwnSlot &&
+                figures.GetBattleChar(i)->GetLife() > 0)
+                return figures.GetBattleChar(i);
+        return nullptr;
+    }
+
+    // Casts the first skill when it is ready, else strikes.
+    static Script Act(const cltBattleChar& actor, const cltBattleChar& enemy, const char* pictures, int32_t& taken)
+    {
+        constexpr int32_t kFirstSkill = 5, kMostPictures = 40;
+        const auto* const menu = pclClient->GetDialog<CFBattleCharMenu>();
+        const cltBattleMsgRecord* const skill = menu ? menu->GetCommand(actor.GetSquadSlot(), kFirstSkill) : nullptr;
+        if (skill && skill->usable)
+        {
+            ClickControl(CFBattleCharMenu::kId, u"button_cmd6");
+            co_await Wait(300);
+        }
+        const Rect place = enemy.GetScreenRect();
+        ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+        for (int32_t i = 0; i < 5; i++)
+        {
+            co_await Wait(350);
+            if (pictures && taken < kMostPictures)
+                SavePicture(Format("%s-%02d", pictures, ++taken).c_str());
+        }
+    }
+
+    Script FightToTheEnd(const char* pictures)
+    {
+        int32_t taken = 0;
+        while (IsFighting())
+        {
+            co_await Until("the squad's turn", [] { return !IsFighting() || (FindActor() && FindEnemy()); });
+            if (const cltBattleChar* const actor = IsFighting() ? FindActor() : nullptr)
+                co_await Act(*actor, *FindEnemy(), pictures, taken);
+            co_await Wait(200);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+// How the tour's player fights: each member of his squad casts what he can, else strikes, until nobody stands there.
+#pragma once
+
+#include "demo/tour/Script.h"
+
+namespace demo
+{
+    bool IsFighting();
+    Script FightToTheEnd(const char* pictures = nullptr); // a literal: what the pictures of it are called
+}

@@ -1,0 +1,83 @@
+#include "core/Format.h"
+#include "demo/DemoPart.h"
+#include "demo/SaveFile.h"
+#include "demo/TableText.h"
+#include "demo/world/Barrow.h"
+#include "demo/world/Packs.h"
+#include "demo/world/Planter.h"
+
+#include <cstring>
+
+namespace demo
+{
+    namespace
+    {
+        // Who lives there, for the books of monsters: 50 groups, 200 places, the dungeon's number.
+        bool WriteInhabitants()
+        {
+            constexpr size_t kFile = 192'048, kData = 32, kGroup = 3800, kLevels = 36, kGroups = kData + 190'000,
+                             kPlaces = kData + 190'008, kNumber = 192'044;
+            std::string bytes(kFile, '\0');
+            const auto put = [&](size_t at, auto value) { std::memcpy(&bytes[at], &value, sizeof value); };
+            int16_t count = 0;
+            for (const Pack& pack : kPacks)
+            {
+                if (pack.map != kBarrowMapNumber)
+                    continue;
+                const size_t group = kData + size_t(count) * kGroup, place = kPlaces + 2 + 10 * size_t(count);
+                for (int32_t member = 0; member < pack.count; member++)
+                {
+                    put(group + 4 * size_t(member), pack.kind);
+                    put(group + kLevels + 2 * size_t(member), int16_t(pack.level));
+                }
+                put(place, count);
+                put(place + 2, pack.x);
+                put(place + 4, pack.y);
+                count++;
+            }
+            put(kGroups, count);
+            put(kPlaces, count);
+            put(4, int32_t(count));
+            put(8, int32_t(kFile));
+            put(kNumber, int16_t(kBarrowDungeon));
+            return SaveFile(u"Indun\\IndunFileList.txt", "//\r\n//\r\n//\r\n//\r\n//\r\n//\r\nBarrow\r\n") &&
+                   SaveFile(u"Indun\\Barrow.dat", bytes);
+        }
+
+        std::u16string GateRow(int32_t number, int32_t fromMap, const BarrowDoor& door, int32_t toMap)
+        {
+            const auto dungeonOf = [](int32_t map) { return map == kBarrowMapNumber ? kBarrowDungeon : 0; };
+            return TableRow(24)
+                .Fill({ 15, 18, 20, 24 }, u"FALSE")
+                .Fill({ 19, 21, 22 }, u"NULL")
+                .Set(1, number)
+                .Set(2, number)
+                .Set(3, int32_t(kFirstThing + kBarrowGate))
+                .Set(4, fromMap)
+                .Set(5, dungeonOf(fromMap))
+                .Set(6, door.x)
+                .Set(7, door.y)
+                .Set(8, toMap)
+                .Set(9, dungeonOf(toMap))
+                .Set(10, door.arrivalX)
+                .Set(11, door.arrivalY)
+                .Set(13, u"ALL")
+                .Text();
+        }
+
+        bool WriteDungeonTables()
+        {
+            return WriteInhabitants() &&
+                   SaveRows(u"NMap\\GateInfo.ndt", u"24 columns",
+                       GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
+                           GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber)) &&
+                   SaveTable(u"LANG\\eng\\NMap\\PersonIndunInfo.ndt",
+                       Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t3\t900\t0\t1\t"
+                              u"DUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
+                           kBarrowDungeon)) &&
+                   SaveTable(u"LANG\\eng\\NMap\\PersonIndunNationInfo.ndt",
+                       u"// those that are open\r\n[PERSONINDUNINFO]\r\nSECRET\t1\r\n");
+        }
+        DEMO_PART(DungeonTables, WriteDungeonTables);
+    }
+}
