@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/cltItemRequestQueue.h"
+#include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -268,7 +269,7 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     if (where.IsWorn())
         TakeOff(where);
-    else
+    else if (!where.IsIn(ItemLocation::Carried) || !CFItemcombinationDlg::OpenFor(*item, where.position))
         GiveTo(where, member);
 }
 

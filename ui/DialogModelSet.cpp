@@ -69,6 +69,20 @@ void DialogModelSet::ShowModel(int32_t id)
     model->shown = true;
 }
 
+void DialogModelSet::HoldModel(int32_t id, float share)
+{
+    const Model* const model = Find(id);
+    if (!model)
+        return;
+    ForEachController(model->node,
+        [=](NiTimeController& controller)
+        {
+            const float from = controller.GetBeginKeyTime(), to = controller.GetEndKeyTime();
+            controller.SetFrequency(0);
+            controller.SetPhase(from + (to - from) * share);
+        });
+}
+
 void DialogModelSet::HideModel(int32_t id)
 {
     Model* const model = Find(id);

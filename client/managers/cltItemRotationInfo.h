@@ -1,10 +1,11 @@
-// The synthesis of unwanted items into one of a better grade.
+// Old mounts or decorations become one of the season's: their points fill a gauge of four stages, and from the first on
+// the server draws a thing in exchange. This is what the server told of it; the windows show it.
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "net/records/ItemRotation.h"
 
 #include <cstdint>
-
 #include <span>
 #include <vector>
 
@@ -13,12 +14,18 @@ class cltMsg;
 class cltItemRotationInfo
 {
 public:
-    bool LoadData();
+    enum Mode : int32_t
+    {
+        kMounts,
+        kDecorations,
+    };
+    static constexpr int32_t kStages = 4; // as a stage: below the first
 
+    void SetNpc(int32_t newMode, int32_t newKind, int32_t newCharId);
     void RequestOpen();
-    void RequestRegister(std::span<const ItemEntry, 5> entries);
+    void RequestRegister(std::span<const ItemEntry> entries); // up to five
     void RequestSynthesize();
-    void RequestSelect(int32_t choice);
+    void RequestSelect(bool take);
 
     void OnOpen(const cltMsg& msg);
     void OnRegister(const cltMsg& msg);
@@ -27,15 +34,35 @@ public:
     void OnSeasonItems(const cltMsg& msg);
     void OnCashMaterials(const cltMsg& msg);
 
+    int32_t GetMode() const { return mode; }
+    int32_t GetNpcKind() const { return npcKind; }
+    int32_t GetNpcCharId() const { return npcCharId; }
+    int32_t GetPoints() const { return points; }
+    bool HasBonus() const { return hasBonus; }
+    const cltItem& GetResult() const { return result; } // empty: nothing waits to be taken
+    int32_t GetModeItemType() const;                    // 51, 22 or 128
+
     int32_t StageOf(int32_t points) const;
     int32_t ThresholdOf(int32_t stage) const;
-    float Gauge(int32_t points) const;
-    void RangeOf(int32_t& lowest, int32_t& highest) const;
+    float Gauge(int32_t points) const; // 0 … 1
+    bool RangeOf(int32_t& lowest, int32_t& highest) const; // of grades, at the stage of the points
     int32_t SumRates(std::span<const ItemEntry> entries) const;
-    void CollectMaterials(std::vector<ItemEntry>& out) const;
-    bool CanSynthesize() const;
-    bool IsSeasonItem(int32_t unique) const;
-    void CollectSeasonItems(std::vector<int32_t>& out) const;
-    int32_t GetModeItemType() const; // 51, 22 or 128
-    void SetNpc(int32_t mode, int32_t kind, int32_t charId);
+    std::vector<ItemEntry> CollectMaterials() const; // that the player carries
+    bool CanSynthesize() const;                      // says why not
+    std::vector<cltItem> CollectSeasonItems() const; // of this mode
+
+private:
+    bool IsSeasonMaterial(int32_t unique) const;
+
+    int32_t mode = -1, npcKind = 0, npcCharId = 0;
+    int32_t points = 0, busy = 0;
+    bool hasBonus = false;
+    cltItem result;
+    RotationOpened facts;
+    std::vector<cltItem> seasonItems;
+    struct Material
+    {
+        int32_t mode, unique;
+    };
+    std::vector<Material> cashMaterials;
 };

@@ -11,25 +11,6 @@
 
 namespace
 {
-    enum CraftNews : int32_t
-    {
-        kJobSet = 12,
-        kJobCancelled,
-        kJobProgress,
-        kJobDone, // with what it yields
-        kJobState,
-    };
-
-    struct JobSet
-    {
-        int32_t kind;
-        CraftJob job;
-    };
-    struct JobValues
-    {
-        int32_t kind, left, total, state;
-    };
-
     void TellOf(int32_t text, const cltItem& item)
     {
         ShowLine(NotifyText(text).With(u"itemname", ItemName(item.unique), u"$num", item.count));
@@ -52,7 +33,7 @@ namespace
             panel->AddJob(job, CFPrivateCraft::kOwn);
     }
 
-    void SetState(CraftJob& job, const JobValues& values)
+    void SetState(CraftJob& job, const CraftJobState& values)
     {
         job.left = values.left;
         job.total = values.total;
@@ -73,19 +54,20 @@ void OnCraftNews(const cltMsg& msg)
     if (!kind || !self)
         return;
     CraftJob& job = self->GetCraftJob();
-    const auto values = msg.Body<JobValues>();
-    switch (*kind)
+    const auto values = msg.Body<CraftJobState>();
+    using News = CraftJobNews;
+    switch (News(*kind))
     {
-        case kJobSet:
-            if (const auto set = msg.Body<JobSet>(); set && !set->job.IsEmpty())
+        case News::Set:
+            if (const auto set = msg.Body<CraftJobSet>(); set && !set->job.IsEmpty())
             {
                 job = set->job;
                 if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
                     panel->AddJob(job, CFPrivateCraft::kOwn);
             }
             return;
-        case kJobCancelled: return End(job);
-        case kJobProgress:
+        case News::Cancelled: return End(job);
+        case News::Progress:
             if (const auto pair = msg.Records<int32_t>(4, 2); pair.size() == 2)
             {
                 job.left = pair[0];
@@ -93,11 +75,11 @@ void OnCraftNews(const cltMsg& msg)
                 RefreshDialog<CFPrivateCraft>();
             }
             return;
-        case kJobDone:
+        case News::Done:
             if (const auto count = msg.Records<int16_t>(4, 1); count.size() == 1)
                 Done(job, count[0]);
             return;
-        case kJobState:
+        case News::State:
             if (values)
                 SetState(job, *values);
             return;

@@ -131,7 +131,7 @@ namespace
     {
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
         if (dialog)
-            dialog->ShowNotice(gain.item.unique, money, false, nullptr);
+            dialog->ShowNotice(gain.item, money);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
     // The trader took back what was sold, and says so.

@@ -4,6 +4,7 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFRecommendPointInfoDlg.h"
+#include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
@@ -259,6 +260,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONFIRMREWARD_INFO(const cltMsg& msg)
     cltCharClient* const self = FindOwnChar();
     if (self && pair.size() == 2)
         self->SetConfirmReward(pair[0], pair[1]);
+    const auto isFull = msg.Records<uint8_t>(8, 1);
+    if (auto* const dialog = GetDialog<CFGetPackItemDlg>(); dialog && isFull.size() == 1)
+        dialog->SetConfirmed(isFull[0]);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO);
 

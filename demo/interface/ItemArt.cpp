@@ -91,6 +91,38 @@ namespace demo
             icon(kIconChisel).Line({ 8, 32 }, { 20, 20 }, 6, kWood);
             icon(kIconChisel).Line({ 20, 20 }, { 33, 7 }, 4, kBlade);
 
+            icon(kIconHide).Box({ 10, 8, 30, 33 }, kLeather, kDarkLeather, 6);
+            for (const int32_t x : { 7, 27 })
+                for (const int32_t y : { 6, 27 })
+                    icon(kIconHide).Box({ x, y, x + 7, y + 8 }, kLeather, kDarkLeather, 3);
+            icon(kIconHide).Line({ 20, 11 }, { 20, 30 }, 0.5f, kDarkLeather);
+            for (const int32_t y : { 13, 21, 29 })
+            {
+                icon(kIconWood).Line({ 9, y }, { 31, y }, 6, y == 21 ? 0xFFD9B98A : 0xFFC79F6A);
+                icon(kIconWood).Disc({ 28, y - 3, 34, y + 3 }, 0xFFF0DDB4, kWood);
+            }
+            icon(kIconHerbs).Line({ 20, 35 }, { 20, 14 }, 1.5f, 0xFF4E7A34);
+            for (const Rect& leaf : { Rect{ 7, 8, 19, 18 }, Rect{ 21, 8, 33, 18 }, Rect{ 9, 19, 19, 28 }, Rect{ 21, 19, 31, 28 }, Rect{ 15, 3, 25, 13 } })
+                icon(kIconHerbs).Disc(leaf, 0xFF8CC45A, 0xFF3F6E2C);
+            icon(kIconFlour).Box({ 8, 12, 32, 36 }, 0xFFEFE6D0, 0xFFC9B998, 8);
+            icon(kIconFlour).Box({ 12, 5, 28, 14 }, 0xFFD8CBB0, 0xFFEFE6D0, 4);
+            icon(kIconFlour).Line({ 12, 13 }, { 28, 13 }, 1.5f, kWood);
+            icon(kIconTools).Line({ 9, 33 }, { 25, 13 }, 3.5f, kWood);
+            icon(kIconTools).Line({ 18, 8 }, { 31, 18 }, 8, kEdge);
+            icon(kIconTools).Line({ 31, 33 }, { 17, 22 }, 3, kBrass);
+            icon(kIconKit).Box({ 5, 12, 35, 35 }, 0xFFB98A54, kDarkWood, 3);
+            icon(kIconKit).Box({ 5, 12, 35, 19 }, 0xFFCFA36B, kWood, 3);
+            icon(kIconKit).Line({ 20, 13 }, { 20, 34 }, 2, kBright);
+            icon(kIconKit).Disc({ 16, 7, 20, 12 }, kBright, kBrass);
+            icon(kIconKit).Disc({ 20, 7, 24, 12 }, kBright, kBrass);
+            icon(kIconAwl).Line({ 8, 32 }, { 17, 23 }, 7, kWood);
+            icon(kIconAwl).Line({ 17, 23 }, { 33, 7 }, 2, kBlade);
+            icon(kIconAwl).Disc({ 25, 22, 34, 31 }, 0xFFFF9AB0, 0xFFB02048);
+            icon(kIconCube).Box({ 7, 7, 33, 33 }, 0xFF4C5C8C, 0xFF28325A, 4);
+            for (const int32_t x : { 10, 21 })
+                for (const int32_t y : { 10, 21 })
+                    icon(kIconCube).Box({ x, y, x + 9, y + 9 }, x == y ? kBright : 0xFF8FE0FF, x == y ? kBrass : 0xFF2C6E96, 2);
+
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);

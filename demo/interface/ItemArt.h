@@ -50,5 +50,13 @@ namespace demo
         kIconPostBox,
         kIconPaper,
         kIconTiles,
+        kIconHide,
+        kIconWood,
+        kIconHerbs,
+        kIconFlour,
+        kIconTools,
+        kIconKit,
+        kIconAwl,
+        kIconCube,
     };
 }

@@ -32,7 +32,7 @@ int32_t CountIn(const GamePeer::Bag& bag, int32_t unique)
 
 bool PutInto(GamePeer::Bag& bag, cltItem thing)
 {
-    const bool stacks = thing.maxDurability == 0;
+    const bool stacks = thing.maxDurability == 0 && thing.variant == 0;
     for (cltItem& item : Carried(bag))
     {
         if (!stacks || item.unique != thing.unique || thing.count < 1)

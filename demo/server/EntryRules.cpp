@@ -116,6 +116,8 @@ static void TellAll(GamePeer& player)
     {
         TellFriends(player);
         WelcomeByPost(player);
+        TellCrafts(player);
+        TellCombinations(player);
     }
     TellWeather(player);
     TellEvents(player);

@@ -3,6 +3,8 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Recipes.h"
+#include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
 #include "net/GameMsg.h"
 
@@ -74,6 +76,8 @@ namespace
     }
 }
 
+static void TellGuildCraft(GamePeer& player);
+
 static void ListGuilds(GamePeer& player, const int16_t&)
 {
     GuildListPage page{ .pages = 1, .page = 1 };
@@ -126,6 +130,7 @@ void TellGuild(GamePeer& player)
         report.members[i].member = Lanterns().members[i];
     report.isOwn = 1;
     player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
+    TellGuildCraft(player);
 }
 
 static void Join(GamePeer& player, const int32_t& guild)
@@ -231,3 +236,69 @@ static void TellOfVote(GamePeer& player, const CensureQuestion&)
     player.Send(GAMEMSG_RESPONSE_MASTERCENSURE, Answer{});
 }
 ON_REQUEST(GAMEMSG_REQUEST_MASTERCENSURE, TellOfVote);
+
+// --- What the guild makes --------------------------------------------------------------------------------------------
+
+static GuildCraftNews& Workshop()
+{
+    static GuildCraftNews workshop;
+    return workshop;
+}
+
+static void TellGuildCraft(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO, Workshop()); }
+
+static void TellAllOfCraft(GamePeer& player) { player.GetServer().ForEachPlayer(TellGuildCraft); }
+
+static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
+{
+    const demo::Recipe* const recipe = demo::FindRecipe(order.unique);
+    auto* const free = std::ranges::find(Workshop().reservations, 0, &GuildReservation::unique);
+    GamePeer::Bag bag = player.bag;
+    if (!IsMember(player) || !recipe || free == std::end(Workshop().reservations) || order.count < recipe->unit ||
+        order.count > cltItem::kMaxCount)
+        return;
+    for (const demo::Recipe::Need& need : recipe->needs)
+        if (need.unique && !TakeOut(bag, need.unique, need.count * (order.count / recipe->unit)))
+            return;
+    SetBag(player, bag);
+    static int32_t lastId = 0;
+    *free = { .id = ++lastId, .member = player.GetConfig().charUnique, .unique = order.unique, .count = order.count };
+    CopyText(free->name, std::size(free->name), player.hero.name);
+    TellAllOfCraft(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION, ReserveCraft);
+
+static void StartCraft(GamePeer& player, const int32_t& id)
+{
+    constexpr int64_t workOfOne = 30'000;
+    auto* const order = std::ranges::find(Workshop().reservations, id, &GuildReservation::id);
+    if (!IsMember(player) || id < 1 || order == std::end(Workshop().reservations) || Workshop().order.unique)
+        return;
+    GuildCraftOrder& work = Workshop().order;
+    work = { .unique = order->unique, .count = order->count, .workNeeded = workOfOne * order->count };
+    std::ranges::copy(order->name, work.name);
+    *order = {};
+    for (size_t i = 0; i < std::size(kPeople); i++) // they have begun already
+    {
+        CopyText(Workshop().contributions[i].name, std::size(Workshop().contributions[i].name), kPeople[i].name);
+        Workshop().contributions[i].work = workOfOne * work.count / 10 / int64_t(i + 1) + 2'000;
+        work.workDone += Workshop().contributions[i].work;
+    }
+    TellAllOfCraft(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDCRAFT_START, StartCraft);
+
+static void CancelCraft(GamePeer& player, const int32_t& id)
+{
+    constexpr int32_t running = -1;
+    if (!IsMember(player))
+        return;
+    if (id == running)
+        Workshop().order = {};
+    else
+        for (GuildReservation& order : Workshop().reservations)
+            if (order.unique && order.id == id)
+                order = {};
+    TellAllOfCraft(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, CancelCraft);

@@ -2,6 +2,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Wonders.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
@@ -130,7 +131,13 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
     const cltItem* const item = Find(player, place);
     if (!item || item->IsEmpty() || item->unique != use.unique)
         return;
-    if (item->unique == kPack.pack)
+    if (item->unique == demo::kCraftTools)
+        player.Send(GAMEMSG_RESPONSE_PRODUCTKIT); // the work begins
+    else if (kind == ItemLocation::Carried && OpenKit(player, place.slot))
+        return;
+    else if (kind == ItemLocation::Carried && UseWonder(player, item->unique))
+        return;
+    else if (item->unique == kPack.pack)
         player.Send(GAMEMSG_RESPONSE_PACKALLITEMINFO, kPack);
     else
         Take(player, place, 1, kUsed);
@@ -191,7 +198,7 @@ static void AnswerCommand(GamePeer& player, const cltMsg& msg)
         SortPage(player, *sort);
     else if (work && work->command == ItemWorkRequest::Repair)
         RepairWithMaterial(player, *work);
-    else
+    else if (!ServeCrafts(player, msg))
         ServeHall(player, msg);
 }
 ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, AnswerCommand);
@@ -230,7 +237,9 @@ GamePeer::Bag GamePeer::MakeBag()
         { 16, 103, 1, 100, 5 }, { 17, 104, 1, 34, 5 }, { 18, 151, 1, 80, 6 }, { 19, 153, 1, 5, 5 },
         { 20, 154, 1, 80, 5 }, { 25, 201, 12, 0, 5 }, { 26, 202, 3, 0, 5 }, { 27, 221, 5, 0, 5 }, { 28, 321, 1, 0, 5 },
         { 35, 301, 40, 0, 5 }, { 36, 302, 7, 0, 5 }, { 37, 21574, 60, 0, 5 }, { 38, 21564, 60, 0, 5 },
-        { 39, 28000, 5, 0, 5 }, { 29, 341, 2, 0, 5 }, { 37, 21559, 30, 0, 5 }, { 40, 390, 1, 0, 5 } };
+        { 39, 28000, 5, 0, 5 }, { 29, 341, 2, 0, 5 }, { 34, 21559, 30, 0, 5 }, { 40, 390, 1, 0, 5 },
+        { 45, 21300, 1, 0, 5 }, { 46, 303, 20, 0, 5 }, { 47, 304, 20, 0, 5 }, { 48, 305, 20, 0, 5 }, { 49, 306, 20, 0, 5 },
+        { 55, demo::kAwl, 1, 0, 5 }, { 56, demo::kCube, 1, 0, 5 }, { 57, demo::kSmallBox, 30, 0, 5 }, { 58, demo::kLuckyBag, 3, 0, 5 }, { 59, demo::kChoiceBox, 3, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

@@ -3,6 +3,7 @@
 
 #include "core/Geometry.h"
 #include "demo/server/ServerConfig.h"
+#include "game/char/CraftJob.h"
 #include "game/common/PostLetter.h"
 #include "game/item/cltItem.h"
 #include "game/world/PersonQuestProgress.h"
@@ -112,6 +113,7 @@ public:
     using PeerOf::PeerOf;
     using Bag = std::array<cltItem, 105>; // the first fifteen are worn
 
+    static constexpr int32_t kFirstCarried = 15;
     using StoragePage = std::array<cltItem, 90>;
 
     CharListEntry hero; // who entered the world
@@ -139,6 +141,12 @@ public:
     std::array<cltItem, 10> quickBar;
     std::array<FavoritePlace, 5> favorites; // places
     std::array<StoragePage, 2> storage;
+    CraftJob making;
+    bool works = false;             // on that
+    std::array<int32_t, 50> made{}; // things, by craft
+    float drawing = 0;              // seconds until a lucky bag gives something
+    int32_t turned = kFirstCarried; // slot of what lies in his cube
+    cltItem turnsInto;
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

@@ -2,16 +2,25 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/world/Wonders.h"
 #include "demo/world/TableRows.h"
 
 #include <array>
 
 namespace demo
 {
+    // The columns that say how something is made.
+    static void SetRecipe(TableRow& row, int32_t product, int32_t canBeMade, int32_t level, int32_t materials)
+    {
+        const Recipe* const recipe = FindRecipe(product);
+        row.Set(canBeMade, recipe ? 1 : 0).Set(level, recipe ? recipe->level : 0).Set(materials, NeedsOf(product).c_str());
+    }
+
     std::u16string WeaponRow(const Weapon& weapon)
     {
-        return TableRow(56)
-            .Fill({ 2, 5, 48, 50 }, u"")
+        TableRow row(56);
+        row
+            .Fill({ 2, 5, 50 }, u"")
             .Fill({ 13, 26, 52, 53 }, u"NULL")
             .Set(1, weapon.unique)
             .Set(3, weapon.nameText)
@@ -26,8 +35,11 @@ namespace demo
             .Set(39, 100)
             .Set(40, weapon.least)
             .Set(41, weapon.most)
-            .Set(42, weapon.attack)
-            .Text();
+            .Set(42, weapon.attack);
+        SetRecipe(row, weapon.unique, 9, 37, 48);
+        if (std::u16string_view(weapon.itemClass) == u"SWORD")
+            row.Set(54, kSocketGroup);
+        return row.Text();
     }
 
     std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price, int32_t icon)
@@ -77,8 +89,10 @@ namespace demo
                 { 154, u"PANTS", 180, 9, kIconTrousers }, { 155, u"BOOTS", 90, 5, kIconBoots } };
             std::u16string rows;
             for (const Armour& piece : kPieces)
-                rows += TableRow(46)
-                            .Fill({ 2, 5, 42, 44, 45 }, u"")
+            {
+                TableRow row(46);
+                row
+                            .Fill({ 2, 5, 44, 45 }, u"")
                             .Fill({ 10, 15, 16, 35 }, u"NULL")
                             .Set(1, piece.unique)
                             .Set(3, piece.unique)
@@ -91,8 +105,10 @@ namespace demo
                             .Set(30, 1)
                             .Set(31, 1)
                             .Set(34, piece.defence)
-                            .Set(38, 80)
-                            .Text();
+                            .Set(38, 80);
+                SetRecipe(row, piece.unique, 11, 32, 42);
+                rows += row.Text();
+            }
             return SaveRows(u"Item\\Data\\ItemTypeDefence.ndt", u"46 columns", rows);
         }
         DEMO_PART(Armour, WriteArmour);
@@ -104,8 +120,10 @@ namespace demo
                 { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion },
                     { 2040, 100, 150, kIconPotion }, { 2070, 100, 180, kIconPotion },
                     { 2000, 300, 600, kIconLargePotion } }) // the last ones are the hospital's
-                potions += TableRow(42)
-                               .Fill({ 2, 4, 30, 33, 38, 41, 42 }, u"")
+            {
+                TableRow row(42);
+                row
+                               .Fill({ 2, 4, 30, 33, 41, 42 }, u"")
                                .Fill({ 9, 10, 11 }, u"NULL")
                                .Set(1, unique)
                                .Set(3, unique)
@@ -114,13 +132,20 @@ namespace demo
                                .Set(7, u"NORMAL")
                                .Set(19, 1)
                                .Set(21, price)
-                               .Set(28, life)
-                               .Text();
+                               .Set(28, life);
+                SetRecipe(row, unique, 8, 22, 38);
+                if (const Recipe* const recipe = FindRecipe(unique))
+                    row.Set(37, recipe->unit);
+                potions += row.Text();
+            }
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
                         MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel);
-            const std::u16string bread = TableRow(30)
-                                             .Fill({ 2, 5, 26, 28 }, u"")
+            for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide }, { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
+                minerals += MineralRow(unique, unique, price, icon);
+            TableRow bread(30);
+            bread
+                                             .Fill({ 2, 5, 28 }, u"")
                                              .Fill({ 11, 12, 13 }, u"NULL")
                                              .Set(1, 221)
                                              .Set(3, 221)
@@ -130,19 +155,23 @@ namespace demo
                                              .Set(8, u"NORMAL")
                                              .Set(17, 1)
                                              .Set(19, 12)
-                                             .Set(25, 1)
-                                             .Text();
-            const std::u16string pack = TableRow(32)
+                                             .Set(25, FindRecipe(221)->unit);
+            SetRecipe(bread, 221, 10, 20, 26);
+            std::u16string pack;
+            for (const auto& [unique, icon, isBox] : { std::array<int32_t, 3>{ 321, kIconPack, 0 }, { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 } })
+                pack += TableRow(32)
                                             .Fill({ 2, 5, 27 }, u"")
-                                            .Set(1, 321)
-                                            .Set(3, 321)
+                                            .Set(1, unique)
+                                            .Set(3, unique)
                                             .Set(4, u"ALL")
                                             .Set(6, kItemSheet)
-                                            .Set(7, kIconPack)
+                                            .Set(7, icon)
                                             .Set(8, u"NORMAL")
+                                            .Set(26, isBox) // many are opened at once
+                                            .Set(32, isBox) // or broken up
                                             .Text();
             return SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
-                   SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread) &&
+                   SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread.Text()) &&
                    SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
                    SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals) &&
                    SaveRows(u"Item\\Help\\ColorGrade.ndt", u"quality\tremark\tred\tgreen\tblue",

@@ -1,12 +1,20 @@
-// Shows a reward before it is taken.
+// How many of a thing the player has had from packs, and when it is sure to be a better one.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/PackProgress.h"
 
-class CFConfirmRewardItemDlg : public CDialogInterface
+class CDUIImageStatic;
+
+class CFConfirmRewardItemDlg : public PackProgress
 {
 public:
     static constexpr int32_t kId = 1024;
 
-    void ShowRewardProgress(int32_t package, int32_t mode);
+    const DialogLayout& Layout() const override;
+    void ShowRewardProgress(int32_t pack, bool full);
+
+private:
+    void ShowBar(int32_t opened, int32_t needed) override;
+
+    CDUIImageStatic* bar;
 };

@@ -1,12 +1,20 @@
-// A pack's bonus.
+// How many packs of a kind the player has opened, and when there is a bonus.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/item/PackProgress.h"
 
-class CFGetPackBonusItemDlg : public CDialogInterface
+class CDUIImageStatic;
+
+class CFGetPackBonusItemDlg : public PackProgress
 {
 public:
     static constexpr int32_t kId = 234;
 
-    void ShowRewardProgress(int32_t package, int32_t mode);
+    const DialogLayout& Layout() const override;
+    void UpdatePackBonus(int32_t pack);
+
+private:
+    void ShowBar(int32_t opened, int32_t needed) override;
+
+    CDUIImageStatic *bar, *head, *tail;
 };

@@ -1,16 +1,21 @@
-// Who made and owned an item.
+// Who made an item, and when.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
+struct ItemMaker;
 
 class CFItemHistoryDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 741;
 
-    void EnablePageButtons();
-    void ShowMaker(const cltMsg& msg);
-    void ShowOwners();
+    const DialogLayout& Layout() const override;
+    void ShowMaker(const ItemMaker& maker, int32_t server); // 0: of this one
+
+private:
+    void OnCreate() override;
+
+    CDUIColorStatic *name, *time;
 };

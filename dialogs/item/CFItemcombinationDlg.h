@@ -1,12 +1,54 @@
-// Joins items by a recipe.
+// Joins two to five things into one by a recipe of the server.
 #pragma once
 
+#include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIListView;
+class CFItemcombinationSubDlg;
+struct ItemCombinationRecipe;
 
 class CFItemcombinationDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 774;
 
-    void OpenRecipe(int32_t unique, int32_t grade, int32_t slot);
+    const DialogLayout& Layout() const override;
+    void Hide() override;
+
+    void OpenRecipe(int32_t unique, int32_t grade, int32_t slot); // with the thing in that slot of the bag
+    static bool OpenFor(const cltItem& material, int32_t slot);   // false: no recipe takes it
+
+private:
+    static constexpr int32_t kMost = 5;
+
+    void OnCreate() override;
+    const ItemCombinationRecipe* FindShown() const;
+    void ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, int32_t slot);
+    void ShowResult(const ItemCombinationRecipe& recipe);
+    void ShowGroup(int32_t count);
+    CDUIListView& View(int32_t index) const; // of the shown group
+    void Mark(int32_t id, const CDUIListView& view, const char16_t* model);
+    template <int32_t count>
+    void Explain(int32_t index);
+    void AskToRun();
+    void Run();
+
+    CDUIStatic* modelPlace;
+    CDUIColorStatic *explanation, *resultText;
+    CDUIListView* result;
+    std::array<CDUIImageStatic*, 4> groups; // for two, three, four and five materials
+    std::array<CDUIListView*, 2> two;
+    std::array<CDUIListView*, 3> three;
+    std::array<CDUIListView*, 4> four;
+    std::array<CDUIListView*, 5> five;
+    CFItemcombinationSubDlg* preview = nullptr;
+    DialogModelSet marks;
+    int32_t shown = 0, shownGrade = 0, count = 0;
+    std::array<ItemEntry, kMost> materials;
 };

@@ -3,6 +3,11 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIListView;
 class cltMsg;
 
 class CFMassBoxOpenResultDlg : public CDialogInterface
@@ -10,6 +15,22 @@ class CFMassBoxOpenResultDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 994;
 
+    const DialogLayout& Layout() const override;
     void ShowOpenResult(const cltMsg& msg);
     void ShowBreakResult(const cltMsg& msg);
+
+private:
+    static constexpr int32_t kCells = 50;
+
+    struct Texts // of the interface: with the boxes that were used, with those that were not, what follows
+    {
+        int32_t used, left, end;
+    };
+    void OnCreate() override;
+    void ShowResult(const cltMsg& msg, const Texts& texts);
+
+    CDUIStatic* title;
+    CDUIColorStatic* summary;
+    std::array<CDUIImageStatic*, kCells> backs;
+    std::array<CDUIListView*, kCells> cells;
 };

@@ -262,7 +262,7 @@ void CFNewMakeSkillInfoDlg::ShowRecipes()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, info->GetName(), info->GetUnique());
         row.SetColumnText(1, InterfaceText(5992).WithValues(int32_t(info->GetCraftSkillLevel())));
-        row.SetColumnText(2, InterfaceText(663).WithValues(each.CountMakeable()));
+        row.SetColumnText(2, GroupedNumber(each.CountMakeable()));
         row.SetColor(CraftMaterials::CanBeMade(*info) ? 0xFFFFFFFF : 0xFF777777);
         if (info->GetUnique() == wanted)
             chosen = recipes->GetCount();
@@ -444,19 +444,12 @@ void CFNewMakeSkillInfoDlg::AskToMake()
 
 void CFNewMakeSkillInfoDlg::Make()
 {
-    struct Request
-    {
-        int32_t command, product, quantity;
-        std::array<CraftMaterials::Placed, CraftMaterials::kPlaces> materials;
-    };
-    static_assert(sizeof(Request) == 192);
-    constexpr int32_t makeOutside = 8, noWorkshop = 1873;
+    constexpr int32_t noWorkshop = 1873;
     const cltCharClient* const self = FindCharacter(1);
     if (self && self->AreBothHouseFlagsSet())
         return Tell(NotifyText(noWorkshop));
     if (materials.ReleaseMissing() < 0 && materials.IsComplete())
-        Send(GAMEMSG_REQUEST_TGAMEMSG,
-            Request{ makeOutside, materials.GetProduct(), materials.GetQuantity(), materials.GetPlaced() });
+        Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::Make));
 }
 
 // --- Elsewhere -------------------------------------------------------------------------------------------------------

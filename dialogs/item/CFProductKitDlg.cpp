@@ -327,20 +327,12 @@ void CFProductKitDlg::StartPackProgress()
 
 void CFProductKitDlg::DrawHookAfter(int32_t, int32_t)
 {
-    struct Request
-    {
-        int32_t command, product, quantity;
-        std::array<CraftMaterials::Placed, CraftMaterials::kPlaces> materials;
-    };
-    static_assert(sizeof(Request) == 192);
-    constexpr int32_t makeKit = 7;
     if (step != kPacking)
         return;
     const uint32_t elapsed = std::min(pclClient->GetClock() - packStart, kPackMs);
     gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeBack->GetWidth()) / kPackMs));
     if (elapsed < kPackMs)
         return;
-    Send(GAMEMSG_REQUEST_TGAMEMSG,
-        Request{ makeKit, materials.GetProduct(), materials.GetQuantity(), materials.GetPlaced() });
+    Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::PackKit));
     SetStep(kLaying);
 }

@@ -134,8 +134,7 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         case kHold:
         case kLetGo: Hold(action == kHold); break;
         case kCombine:
-            if (auto* const dialog = pclClient->GetOrOpenDialog<CFItemcombinationDlg>())
-                dialog->OpenRecipe(chosen->unique, chosen->grade - cltItem::kPlainGrade, item.position);
+            CFItemcombinationDlg::OpenFor(*chosen, item.position);
             break;
         default: break;
     }

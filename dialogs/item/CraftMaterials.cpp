@@ -171,6 +171,13 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
 void CraftMaterials::Release(int32_t place) { placed[size_t(place)] = {}; }
 void CraftMaterials::ReleaseAll() { placed = {}; }
 
+CraftRequest CraftMaterials::MakeRequest(CraftRequest::Command command) const
+{
+    CraftRequest request{ command, product, GetQuantity(), {} };
+    std::ranges::copy(placed, request.materials);
+    return request;
+}
+
 int32_t CraftMaterials::ReleaseMissing()
 {
     int32_t first = -1;

@@ -4,6 +4,7 @@
 
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemInfo.h"
+#include "net/records/Crafting.h"
 
 #include <array>
 #include <cstdint>
@@ -11,17 +12,8 @@
 class CraftMaterials
 {
 public:
-    static constexpr int32_t kPlaces = 15, kMostAtOnce = 10'000;
-
-    struct Placed // as requests carry it
-    {
-        uint8_t member = 0, unused1 = 0;
-        int16_t count = 0;
-        int16_t position = 0;
-        uint8_t unused6[2] = {};
-        int32_t unique = 0;
-    };
-    static_assert(sizeof(Placed) == 12);
+    static constexpr int32_t kPlaces = CraftRequest::kPlaces, kMostAtOnce = 10'000;
+    using Placed = CraftMaterial;
 
     struct Trouble // why a material was not taken: a notify text, with the material's name
     {
@@ -46,6 +38,7 @@ public:
     Trouble TakeNext(); // from the hero's bag, for the first place that waits
     void Release(int32_t place);
     void ReleaseAll();
+    CraftRequest MakeRequest(CraftRequest::Command command) const;
     int32_t ReleaseMissing(); // what no longer lies in the bag; the first of their places, -1 none
 
     bool IsComplete() const { return FindWaiting(0) < 0; }

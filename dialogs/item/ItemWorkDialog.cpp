@@ -288,7 +288,7 @@ void ItemWorkDialog::DrawHookAfter(int32_t, int32_t)
         return;
     const uint32_t elapsed = std::min(pclClient->GetClock() - workStart, kWorkMs);
     ShowGauge(true, int32_t(elapsed * uint32_t(gaugeWidth) / kWorkMs));
-    if (elapsed < kWorkMs)
+    if (elapsed < kWorkMs || !MayFinish())
         return;
     FinishWork();
     StopWork();

@@ -40,6 +40,7 @@ protected:
     virtual void TakeItem(const ItemEntry& entry, Place place) = 0; // the player lays it there
     virtual void ShowState() = 0;  // texts and buttons, after each change and some times a second
     virtual void FinishWork() = 0; // the gauge is full
+    virtual bool MayFinish() { return true; }
     virtual void ResetWork();      // all places are empty again
     static bool IsInGame();        // before, the window is only a window
 

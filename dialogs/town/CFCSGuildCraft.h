@@ -1,12 +1,28 @@
-// The guild's craft for others.
+// The guild's workshop: what is in the making, and what is to be made next.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CFCSGuildCraft_Reservation;
+class CFCSGuildCraft_Work;
 
 class CFCSGuildCraft : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 714;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
     void RefreshWork();
+    void RefreshAll();
+
+private:
+    void OnCreate() override;
+    void ShowPage(int32_t page);
+
+    std::array<CDUIButton*, 2> tabs;
+    CFCSGuildCraft_Work* work = nullptr;
+    CFCSGuildCraft_Reservation* reservations = nullptr;
 };

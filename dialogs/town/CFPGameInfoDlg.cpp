@@ -17,6 +17,11 @@ static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg
     CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, kMercenaryPage };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
 
+static constexpr struct // no button leads to them: the menu does
+{
+    int32_t page, dialog;
+} kCollections[] = { { 10, 1015 }, { 11, 1017 }, { 12, 1019 } };
+
 const DialogLayout& CFPGameInfoDlg::Layout() const
 {
     using D = CFPGameInfoDlg;
@@ -52,6 +57,8 @@ void CFPGameInfoDlg::OnCreate()
         if (exists)
             AddPage(page, kPageDialogs[page]);
     }
+    for (const auto& collection : kCollections)
+        AddPage(collection.page, collection.dialog);
     SelectPage(first);
 }
 

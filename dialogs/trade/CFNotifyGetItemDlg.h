@@ -1,14 +1,38 @@
-// What the player just got.
+// What the player just got: it stays for some seconds.
 #pragma once
 
+#include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
 
-struct ItemEntry;
+#include <optional>
+
+class CDUIColorStatic;
+class CDUIListView;
 
 class CFNotifyGetItemDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 8;
+    struct Entries // an item, the one that is used up for it, material
+    {
+        ItemEntry items[3];
+    };
 
-    void ShowNotice(int32_t item, int64_t money, bool withEntries, const ItemEntry* entries);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void Hide() override;
+
+    void ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries = nullptr); // those to enchant next
+
+private:
+    void OnCreate() override;
+    void OpenItemInfo();
+    void Enchant();
+
+    CDUIListView* icon;
+    CDUIColorStatic* text;
+    CDUIButton *more, *enchant;
+    cltItem item;
+    std::optional<Entries> entries;
+    int32_t seconds = 0;
 };

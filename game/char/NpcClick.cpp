@@ -1,6 +1,7 @@
 #include "game/char/NpcClick.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltItemRotationInfo.h"
 #include "client/present/cltScreenEffect.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/char/Lookups.h"
@@ -170,7 +171,11 @@ namespace
     {
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
+        {
+            if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI && pclClient->GetItemRotation())
+                pclClient->GetItemRotation()->SetNpc(question->value, npc.GetKind(), npc.GetCharUnique());
             return Ask(question->request, { question->value });
+        }
         if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
             question != std::end(kQuestionsOfSomebody))
             return Ask(question->request, { 0, question->who(npc) });

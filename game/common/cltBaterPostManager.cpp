@@ -5,8 +5,6 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
 
-#include <cstring>
-
 static void LoadEntries(const char16_t* path, std::vector<BarterEntry>& entries)
 {
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
@@ -52,13 +50,10 @@ void cltBaterPostManager::SetSellEntry(const BarterEntry& entry, int32_t positio
 
 void cltBaterPostManager::SetBuyEntry(const BarterEntry& entry, int32_t position) { Set(buys, entry, position); }
 
-bool cltBaterPostManager::SetServerEntries(std::span<const std::byte> body)
+void cltBaterPostManager::SetServerEntries(const MsgRecords<BarterEntry>& entries)
 {
-    if (body.size() != kMaxEntries * sizeof(BarterEntry))
-        return false;
-    told.resize(kMaxEntries);
-    std::memcpy(static_cast<void*>(told.data()), body.data(), body.size());
-    return true;
+    if (entries.size() == kMaxEntries)
+        told.assign(entries.begin(), entries.end());
 }
 
 int32_t cltBaterPostManager::CalcExchangeCount(int64_t wanted, int64_t offered, int32_t count)

@@ -3,9 +3,8 @@
 
 #include "game/common/cltStructureMngBasic.h"
 #include "game/item/cltItem.h"
+#include "net/MsgRecords.h"
 
-#include <cstddef>
-#include <span>
 #include <vector>
 
 struct BarterEntry
@@ -27,7 +26,7 @@ public:
     const BarterEntry* GetBuyEntry(int32_t position) const;
     void SetSellEntry(const BarterEntry& entry, int32_t position);
     void SetBuyEntry(const BarterEntry& entry, int32_t position);
-    bool SetServerEntries(std::span<const std::byte> body); // what the server tells of the village's post
+    void SetServerEntries(const MsgRecords<BarterEntry>& entries); // what the server tells of the village's post
 
     static int32_t CalcExchangeCount(int64_t wanted, int64_t offered, int32_t count); // -1 refused
 

@@ -40,6 +40,11 @@ void ItemCollectState::RemoveItem(int32_t unique)
             list->erase(found);
 }
 
+bool ItemCollectState::HasInSet(int32_t unique, int32_t grade) const
+{
+    return std::ranges::find(inSets, Entry{ unique, grade }) != inSets.end();
+}
+
 void ItemCollectState::FindCompletedSets()
 {
     completed.clear();

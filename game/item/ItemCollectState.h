@@ -20,6 +20,8 @@ public:
     int32_t GetBonusForAll(int32_t kind) const { return kind >= 0 && kind < kOptions ? bonuses[0][kind] : 0; }
     bool IsComputed() const { return computed; }
     const std::set<int32_t>& GetCompletedSets() const { return completed; }
+    bool HasInSet(int32_t unique, int32_t grade) const; // as the sets want it
+    size_t CountRegistered() const { return registered.size(); }
 
 private:
     static constexpr int32_t kOptions = 18;

@@ -1,9 +1,8 @@
 #include "game/item/ItemHistoryOwnerList.h"
 
-#include "client/cltClient.h"
-#include "dialogs/item/CFItemHistoryDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/ItemHistory.h"
 
@@ -22,8 +21,6 @@ void ItemHistoryOwnerList::Request(uint32_t serialLow, uint32_t serialHigh, int3
     if (!items || !items->IsSingleEquipItem(unique) || !own)
         return;
     Clear();
-    if (auto* const dialog = pclClient ? pclClient->GetDialog<CFItemHistoryDlg>() : nullptr)
-        dialog->EnablePageButtons();
     pending = true;
     own->SendMsg(cltMsg(GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST,
         ItemHistoryOwnerRequest{ .serialLow = serialLow, .serialHigh = serialHigh, .unique = unique }));

@@ -158,14 +158,16 @@ static bool React(int32_t kind, const ItemUse& use)
                 bag->ShowSpecialMenu(ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
             return true;
         case 221:
-            if (const auto* const dialog = pclClient->GetOrOpenDialog<CFCubeDlg>(); dialog && !dialog->IsBusy())
-            {
-                constexpr uint16_t kInitialize = 4510;
-                CDialogInterface::Send(kInitialize, uint8_t(0));
-                pclClient->CloseDialog(CFCubeDlg::kId);
-                ShowWindow(CFCubeDlg::kId);
-            }
+        {
+            ItemEntry cube;
+            cube.member = use.place.place;
+            cube.slot = use.place.position;
+            if (use.item)
+                cube.item = *use.item;
+            cube.item.count = 1;
+            CFCubeDlg::OpenWith(cube, CFCubeDlg::kCarriedCube);
             return true;
+        }
         case 223: ShowWindow(CFSocketSystemDlg::kId); return true;
         case 302: return UseEventStone(use);
         case 306:

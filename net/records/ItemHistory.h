@@ -3,8 +3,6 @@
 
 #include <cstdint>
 
-constexpr uint16_t GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST = 4403;
-
 struct ItemHistoryOwnerRequest
 {
     uint32_t serialLow = 0, serialHigh = 0;
@@ -14,3 +12,23 @@ struct ItemHistoryOwnerRequest
     int32_t unused = 0;
 };
 static_assert(sizeof(ItemHistoryOwnerRequest) == 24);
+
+struct ItemMaker // GAMEMSG_RESPONSE_ITEMHISTORYMAKEINFO
+{
+    char16_t name[24] = {};
+    int64_t time = 0; // seconds since 1970
+};
+static_assert(sizeof(ItemMaker) == 56);
+
+#pragma pack(push, 4)
+struct ItemOwners // GAMEMSG_RESPONSE_ITEMHISTORYOWNERLIST
+{
+    int32_t firstRow = 0;
+    int32_t rows = 0; // below 0: nothing is known
+    ItemMaker maker;
+    int32_t total = 0;
+    uint8_t owners[488] = {}; // shown nowhere
+    int32_t makerServer = 0;
+};
+#pragma pack(pop)
+static_assert(sizeof(ItemOwners) == 560);

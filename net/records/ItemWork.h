@@ -106,3 +106,25 @@ struct NpcRepairAnswer // GAMEMSG_RESPONSE_NPCREPAIRITEM
 {
     int32_t unique;
 };
+
+struct MaterialCheck // GAMEMSG_REQUEST_ITEMVALIDCHECK
+{
+    int32_t unique = 0, count = 0;
+    uint8_t member = 0, unused9 = 0;
+    int16_t slot = 0;
+};
+static_assert(sizeof(MaterialCheck) == 12);
+
+struct MaterialCheckAnswer // GAMEMSG_RESPONSE_ITEMVALIDCHECK
+{
+    int32_t unused0 = 0;
+    int32_t result = 0; // 1: it is as the client says
+};
+
+struct SocketRequest // GAMEMSG_REQUEST_ITEM_SOCKET
+{
+    ItemEntryBytes target, material;
+    int32_t locks[3] = {}; // 1: stays as it is
+    int32_t lockCount = 0;
+};
+static_assert(sizeof(SocketRequest) == 176);

@@ -45,9 +45,32 @@ struct PackAllConfirm // GAMEMSG_REQUEST_PACKALLITEMCONFIRM
 struct PackSelectConfirm // GAMEMSG_REQUEST_PACKSELECTCONFIRM
 {
     int16_t pack = 0;
-    uint8_t choice = 0;
-    uint8_t unused3 = 0;
+    uint8_t choice = 0; // 100: none
+    uint8_t closed = 0; // the player did not want it
     uint8_t test = 0;
     uint8_t unused5 = 0;
 };
 static_assert(sizeof(PackSelectConfirm) == 6);
+
+struct PackCandidates // GAMEMSG_RESPONSE_PACKITEMINFO: one of these will be drawn
+{
+    static constexpr int32_t kCount = 104;
+    int16_t pack = 0;
+    int16_t uniques[kCount] = {};
+    int16_t variants[kCount] = {};
+    int16_t grades[kCount] = {};
+    int16_t counts[kCount] = {};
+};
+static_assert(offsetof(PackCandidates, counts) == 626);
+
+struct PackOffers // GAMEMSG_RESPONSE_PACKSELECTINFO: the player chooses one; the list ends with an empty one
+{
+    static constexpr int32_t kCount = 100;
+    int16_t pack = 0;
+    int16_t uniques[kCount] = {};
+    uint8_t unused202[2] = {};
+    int32_t variants[kCount] = {};
+    int16_t counts[kCount] = {};
+    int16_t grades[kCount] = {};
+};
+static_assert(offsetof(PackOffers, variants) == 204 && offsetof(PackOffers, grades) == 804);

@@ -1,0 +1,33 @@
+// The stock of the village's trading and barter posts.
+#include "client/msg/ClientMsgMap.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/Lookups.h"
+#include "game/common/TradePostMessages.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+
+static bool IsHere(int32_t village)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    return self && maps && maps->GetMapVillage(self->GetMapIndex()) == village;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TRADINGPOST_INFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<TradingPostNews>();
+    cltVillageInfo* const village =
+        news && IsHere(news->village) && GetVillageManager() ? GetVillageManager()->GetVillageInfo(news->village) : nullptr;
+    for (int32_t row = 0; village && row < cltVillageInfo::kTradingRows; row++)
+        *village->GetTradingRow(row) = news->rows[row];
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TRADINGPOST_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATERPOST_INFO(const cltMsg& msg)
+{
+    constexpr int32_t fieldsBefore = 8;
+    const auto village = msg.Body<int32_t>();
+    if (village && IsHere(*village) && GetBaterPostManager())
+        GetBaterPostManager()->SetServerEntries(msg.Records<BarterEntry>(fieldsBefore));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATERPOST_INFO);

@@ -1,0 +1,185 @@
+// What players make with their own hands. The materials are taken at once; the work takes as long for a loaf as for a
+// sword, goes on while they watch it, and teaches them something.
+#include "demo/server/Bag.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Recipes.h"
+#include "net/GameMsg.h"
+#include "net/records/Crafting.h"
+#include "net/records/Mercenaries.h"
+
+#include <algorithm>
+
+static constexpr float kWorkSeconds = 8;
+static constexpr int64_t kWorkOfOne = 1'000;
+
+static void TellSkill(GamePeer& player, int32_t skill, char sign = 0)
+{
+    constexpr int32_t kMadeForALevel = 3;
+    const int32_t made = player.made[size_t(skill)];
+    player.Send(GAMEMSG_RESPONSE_MAKESKILL, WorkSkill{ .charId = int16_t(player.GetConfig().charUnique),
+                                                .sign = sign,
+                                                .skill = uint8_t(skill),
+                                                .level = uint8_t(1 + made / kMadeForALevel),
+                                                .exp = made * 100 });
+}
+
+void TellCrafts(GamePeer& player)
+{
+    for (const demo::Recipe& recipe : demo::kRecipes)
+        TellSkill(player, recipe.skill);
+    if (!player.making.IsEmpty())
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet{ .job = player.making });
+}
+
+// All materials, from the places that the client names.
+static bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request)
+{
+    if (request.quantity < 1 || request.quantity > cltItem::kMaxCount || request.quantity % recipe.unit)
+        return false;
+    const int32_t crafts = request.quantity / recipe.unit;
+    for (const demo::Recipe::Need& need : recipe.needs)
+    {
+        int32_t missing = need.count * crafts;
+        for (const CraftMaterial& material : request.materials)
+        {
+            const bool isThere = material.member == 0 && material.position >= kWornSlots &&
+                                 material.position < int32_t(bag.size()) && material.count > 0;
+            if (need.unique && isThere && material.unique == need.unique && missing > 0 &&
+                bag[size_t(material.position)].unique == need.unique)
+            {
+                const int32_t count = std::min<int32_t>(missing, material.count);
+                if (!TakeOutOf(bag, material.position, bag[size_t(material.position)], count))
+                    return false;
+                missing -= count;
+            }
+        }
+        if (need.unique && missing > 0)
+            return false;
+    }
+    return true;
+}
+
+static void PackKit(GamePeer& player, const demo::Recipe& recipe, const CraftRequest& request)
+{
+    struct Notice
+    {
+        int32_t code = 31039, kit, product, count;
+    };
+    GamePeer::Bag bag = player.bag;
+    cltItem kit = MakeThing(recipe.kit);
+    kit.variant = int16_t(recipe.product);
+    kit.aux = uint32_t(request.quantity);
+    if (!TakeMaterials(bag, recipe, request) || !PutInto(bag, kit))
+        return;
+    SetBag(player, bag, kGiven);
+    player.Send(
+        GAMEMSG_RESPONSE_NOTIFY, Notice{ .kit = recipe.kit, .product = recipe.product, .count = request.quantity });
+}
+
+bool OpenKit(GamePeer& player, int32_t slot)
+{
+    const cltItem kit = player.bag[size_t(slot)];
+    const demo::Recipe* const recipe = demo::FindRecipe(kit.variant);
+    if (!recipe || kit.unique != recipe->kit)
+        return false;
+    GamePeer::Bag bag = player.bag;
+    bool fits = TakeOutOf(bag, slot, kit, 1);
+    const int32_t stacks = MakeThing(recipe->product).maxDurability ? int32_t(kit.aux) : 1;
+    for (int32_t i = 0; i < stacks; i++)
+        fits = fits && PutInto(bag, MakeThing(recipe->product, int32_t(kit.aux) / stacks));
+    if (fits)
+        SetBag(player, bag, kGiven);
+    return true;
+}
+
+// --- Work that takes its time ----------------------------------------------------------------------------------------
+
+static void Begin(GamePeer& player, const demo::Recipe& recipe, const CraftRequest& request)
+{
+    GamePeer::Bag bag = player.bag;
+    if (!player.making.IsEmpty() || !TakeMaterials(bag, recipe, request))
+        return;
+    SetBag(player, bag);
+    player.making = { .item = MakeThing(recipe.product, request.quantity),
+        .total = kWorkOfOne * request.quantity,
+        .left = kWorkOfOne * request.quantity,
+        .state = CraftJob::Running };
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet{ .job = player.making });
+}
+
+static void Work(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            CraftJob& job = player.making;
+            if (job.state != CraftJob::Running || !player.works)
+                return;
+            job.left -= std::min(job.left, int64_t(float(job.total) * seconds / kWorkSeconds) + 1);
+            const auto left = int32_t(job.left), total = int32_t(job.total);
+            if (job.left > 0)
+                return player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobProgress{ .left = left, .total = total });
+            job.state = CraftJob::Finished;
+            player.Send(
+                GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .left = left, .total = total, .state = job.state });
+            if (const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique))
+            {
+                player.made[size_t(recipe->skill)]++;
+                TellSkill(player, recipe->skill, '+');
+            }
+        });
+}
+ON_TICK(Work);
+
+static void Take(GamePeer& player)
+{
+    GamePeer::Bag bag = player.bag;
+    cltItem one = player.making.item;
+    const int32_t stacks = one.maxDurability ? one.count : 1;
+    one.count = int16_t(one.count / std::max(stacks, 1));
+    bool fits = player.making.state == CraftJob::Finished;
+    for (int32_t i = 0; i < stacks; i++)
+        fits = fits && PutInto(bag, one);
+    if (!fits)
+        return;
+    SetBag(player, bag, kGiven);
+    player.making = {};
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobDone{ .count = 0 });
+}
+
+static void Cancel(GamePeer& player)
+{
+    if (player.making.state != CraftJob::Running)
+        return;
+    struct
+    {
+        CraftJobNews kind = CraftJobNews::Cancelled;
+    } const news;
+    player.making = {};
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
+}
+
+bool ServeCrafts(GamePeer& player, const cltMsg& msg)
+{
+    const auto command = msg.Body<int32_t>();
+    const auto request = msg.Body<CraftRequest>();
+    const demo::Recipe* const recipe = request ? demo::FindRecipe(request->product) : nullptr;
+    switch (command.value_or(0))
+    {
+        case CraftRequest::PackKit:
+            if (recipe)
+                PackKit(player, *recipe, *request);
+            return true;
+        case CraftRequest::Make:
+            if (recipe)
+                Begin(player, *recipe, *request);
+            return true;
+        case CraftRequest::Cancel: return Cancel(player), true;
+        case CraftRequest::Take: return Take(player), true;
+        default: return false;
+    }
+}
+
+static void ChooseWork(GamePeer& player, const int16_t& kind) { player.works = kind == 0; } // else in his house, or none
+ON_REQUEST(GAMEMSG_REQUEST_SETCRAFTMODE, ChooseWork);

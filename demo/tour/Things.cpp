@@ -1,0 +1,96 @@
+#include "demo/tour/Things.h"
+
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIComboBox.h"
+
+namespace demo
+{
+    static constexpr int32_t kBag = CFSolInvenAllDlg::kId;
+
+    Script OpenBag()
+    {
+        constexpr int32_t portraits = 106;
+        if (IsOpen(kBag))
+            co_return;
+        const Rect card = PlaceOf(portraits, u"imagestatic_select");
+        RightClickAt({ (card.left + card.right) / 2, (card.top + card.bottom) / 2 });
+        co_await Until(
+            "the bag", [] { return IsOpen(kBag); }, 5'000);
+        co_await Wait(600);
+    }
+
+    void CloseBag()
+    {
+        const Rect place = PlaceOf(kBag);
+        ClickAt({ place.right - 13, place.top + 13 });
+    }
+
+    static int32_t FindSlot(int32_t unique)
+    {
+        constexpr int32_t first = 15;
+        const cltPItemInfo& bag = *FindPerson(1)->GetMaster().GetItemInfo();
+        for (int32_t slot = first; slot < bag.GetCount(); slot++)
+            if (bag.GetRecord(slot)->unique == unique)
+                return slot - first;
+        return -1;
+    }
+
+    Script UseThing(int32_t unique)
+    {
+        constexpr int32_t columns = 10, step = 46;
+        co_await OpenBag();
+        const int32_t slot = FindSlot(unique);
+        Expect(slot >= 0, Format("there is a %d in the bag", unique).c_str());
+        const Rect places = PlaceOf(kBag, u"listview_inventory");
+        RightClickAt({ places.left + 20 + slot % columns * step, places.top + 20 + slot / columns * step });
+        co_await Wait(400);
+    }
+
+    Script Choose(int32_t window, const char16_t* box, int32_t row)
+    {
+        ClickControl(window, box);
+        co_await Wait(200);
+        const auto* const list = Find<CDUIComboBox>(window, box);
+        const Rect place = PlaceOf(window, box);
+        Expect(list && list->IsOpened(), "the list drops down");
+        if (list)
+            ClickAt({ place.left + 20, place.bottom + 4 + row * list->GetItemHeight() + list->GetItemHeight() / 2 });
+        co_await Wait(300);
+    }
+
+    Script Agree(const char* picture)
+    {
+        co_await Until(
+            "the question", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+        co_await Wait(300);
+        if (picture)
+            SavePicture(picture);
+        ClickControl(CFMsgBoxDlg::kId, u"button_OK");
+        co_await Wait(300);
+    }
+
+    Script OpenByMenu(const char16_t* menu, std::u16string entry)
+    {
+        constexpr int32_t bar = 3, list = 55, rows = 21;
+        ClickControl(bar, menu);
+        co_await Until(
+            "the menu", [] { return IsOpen(list); }, 5'000);
+        co_await Wait(200);
+        for (int32_t row = 0; row < rows && IsOpen(list); row++)
+        {
+            const std::u16string name = Format(u"button_menu%d", row);
+            if (TextOf(list, name.c_str()) == entry)
+                ClickControl(list, name.c_str());
+        }
+        Expect(!IsOpen(list), "the menu has that entry");
+        co_await Wait(800);
+    }
+
+    int32_t CountThings(int32_t unique) { return FindPerson(1)->CountMasterItems(unique, 0); }
+}

@@ -1,0 +1,254 @@
+#include "dialogs/item/CFCubeDlg.h"
+
+#include "base/ReadTable.h"
+#include "client/cltClient.h"
+#include "core/Random.h"
+#include "dialogs/item/CFCubeItemDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "net/GameMsg.h"
+#include "net/records/Cube.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+#include <cstring>
+
+static constexpr int32_t kFirstSlot = 15, kLastSlot = 104;
+
+const DialogLayout& CFCubeDlg::Layout() const
+{
+    using D = CFCubeDlg;
+    static constexpr const char16_t* sides[] = { u"leftDecoration", u"rightdecotarion" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::backs>(13484, u"imagestatic_bg%d", From(1), kNoMouse),
+        Bind<&D::decorations>(13510, u"imagestatic_%s", Each{ sides }, kNoMouse | kHidden),
+        Bind<&D::title>(13486, u"colorstatic_title", kNoMouse),
+        Bind<&D::explanation>(13487, u"colorstatic_explain"),
+        Bind<&D::subtitle>(13488, u"colorstatic_subtitle"),
+        Bind<&D::leave>(13489, u"button_close", Click<&D::Leave>),
+        Bind<&D::help>(13490, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::search>(13491, u"button_autosearch", Click<&D::AutoSearch>),
+        Bind<&D::turn>(13492, u"button_synthesis", kDisabled, Click<&D::Turn>),
+        Bind<&D::lights>(13493, u"imagestatic_section%d", From(1), kNoMouse | kHidden),
+        Bind<&D::sections>(13501, u"listview_section%d", From(1)),
+        Bind<&D::middle>(13509, u"listview_center"),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CubeDlg/DLG_Cube.ddf",
+        .dialog = u"dialog_cube",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .place = SC_CENTER_CENTER,
+        .actionMs = 10 };
+    return layout;
+}
+REGISTER_DIALOG(CFCubeDlg, CFCubeDlg::kId);
+
+void CFCubeDlg::OnCreate()
+{
+    effects.SetOwner(this);
+    found.slot = kFirstSlot - 1;
+    LoadLooks();
+}
+
+void CFCubeDlg::LoadLooks()
+{
+    constexpr auto path = u"LANG\\ALL\\CubeData.ndt";
+    int32_t unique, text;
+    std::u16string file;
+    ReadSection(path, nullptr, u"Main", [&] { effectFiles.push_back(file); }, file);
+    const std::pair<const char16_t*, ByCube*> texts[] = { { u"GuideText", &guides }, { u"TitleText", &titles },
+        { u"SubTitleText", &subtitles }, { u"Button1", &searchTexts }, { u"Button2", &turnTexts },
+        { u"ItemTitle", &resultTitles } };
+    for (const auto& [section, list] : texts)
+        ReadSection(path, nullptr, section, [&] { (*list)[unique] = text; }, unique, text);
+    const std::pair<const char16_t*, Pictures*> pictures[] = { { u"BG1", &backPictures[0] },
+        { u"BG2", &backPictures[1] }, { u"Section", &sectionPictures } };
+    for (const auto& [section, list] : pictures)
+        ReadSection(path, nullptr, section, [&] { (*list)[unique] = file; }, unique, file);
+}
+
+void CFCubeDlg::OpenWith(const ItemEntry& cube, Mode mode)
+{
+    const auto* const open = pclClient->GetDialog<CFCubeDlg>();
+    if (open && open->IsBusy())
+        return;
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_INITIALIZE, uint8_t(0));
+    pclClient->CloseDialog(kId);
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFCubeDlg>())
+        dialog->SetCube(cube, mode);
+}
+
+void CFCubeDlg::SetCube(const ItemEntry& newCube, Mode newMode)
+{
+    cube = newCube;
+    mode = newMode;
+    const int32_t unique = cube.item.unique;
+    const auto set = [&](auto& control, const ByCube& texts)
+    {
+        if (const auto entry = texts.find(unique); entry != texts.end())
+            control.SetText(InterfaceText(entry->second).Get());
+    };
+    const auto paint = [&](CDUIImageStatic& control, const Pictures& pictures)
+    {
+        if (const auto entry = pictures.find(unique); entry != pictures.end())
+            control.SetTexture(entry->second.c_str());
+    };
+    set(*title, titles);
+    set(*subtitle, subtitles);
+    set(*explanation, guides);
+    set(*search, searchTexts);
+    set(*turn, turnTexts);
+    for (size_t i = 0; i < backs.size(); i++)
+        paint(*backs[i], backPictures[i]);
+    for (CDUIImageStatic* const light : lights)
+        paint(*light, sectionPictures);
+    decorations[0]->SetLocation(-54, 94);
+    decorations[1]->SetLocation(424, 27);
+    for (CDUIImageStatic* const decoration : decorations)
+        decoration->SetVisible(mode == kHomeTree);
+    help->SetVisible(mode != kHomeTree);
+}
+
+void CFCubeDlg::ShowHelp() { ShowGameHelper(305); }
+
+void CFCubeDlg::Leave()
+{
+    if (!isLit)
+        CloseDialog();
+}
+
+// --- What may come of it ---------------------------------------------------------------------------------------------
+
+static ItemEntryBytes BytesOf(const ItemEntry& entry)
+{
+    ItemEntryBytes packed;
+    std::memcpy(packed.bytes, static_cast<const void*>(&entry), sizeof entry);
+    return packed;
+}
+
+void CFCubeDlg::AutoSearch()
+{
+    lastSearch = pclClient->GetClock();
+    search->SetEnabled(false);
+    turn->SetEnabled(false);
+    found.slot = found.slot >= kLastSlot ? int16_t(kFirstSlot) : int16_t(found.slot + 1);
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_AUTOSEARCH, CubeSearchRequest{ BytesOf(cube), BytesOf(found), mode });
+}
+
+void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
+{
+    std::memcpy(static_cast<void*>(&found), answer.item.bytes, sizeof found);
+    std::array<int32_t, kSections> order;
+    for (int32_t i = 0; i < kSections; i++)
+    {
+        order[size_t(i)] = i;
+        std::swap(order[size_t(i)], order[size_t(RandomBelow(i + 1))]);
+    }
+    for (size_t i = 0; i < order.size(); i++)
+    {
+        const int32_t from = order[i];
+        cltItem& item = chances[i];
+        item.SetNew(answer.uniques[from]);
+        item.count = int16_t(std::clamp(answer.counts[from], 0, cltItem::kMaxCount));
+        item.grade = uint8_t(answer.grades[from]);
+        sections[i]->RemoveAllItems();
+        SetItemInfoToListView(sections[i], &item);
+    }
+    middle->RemoveAllItems();
+    if (found.item.unique > 0)
+        SetItemInfoToListView(middle, &found.item);
+    turn->SetEnabled(found.item.unique > 0);
+}
+
+void CFCubeDlg::Turn() { Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode }); }
+
+// --- The light -------------------------------------------------------------------------------------------------------
+
+void CFCubeDlg::ShowEffect(int32_t number, int32_t section)
+{
+    if (size_t(number) >= effectFiles.size() ||
+        (!effects.HasModel(number) && !effects.LoadModel(number, effectFiles[size_t(number)].c_str(), 3)))
+        return;
+    effects.HideModel(number);
+    const CDUIListView& place = section < 0 ? *middle : *sections[size_t(section)];
+    effects.PlaceModel(number, place.GetX() + place.GetWidth() / 2, place.GetY() + place.GetHeight() / 2);
+    effects.ShowModel(number);
+}
+
+void CFCubeDlg::StartLight(const cltItem& newResult)
+{
+    constexpr int32_t wholeEffect = 8;
+    constexpr uint32_t firstStep = 10, shorter = 4000, longer = 5000;
+    result = newResult;
+    for (const int16_t sound : { int16_t(4743), int16_t(4744) })
+        pclClient->QueueEffectSound(sound);
+    ShowEffect(wholeEffect, -1);
+    isLit = true;
+    lit = 0;
+    stepMs = firstStep;
+    lastStep = lightStart = pclClient->GetClock();
+    lightMs = RandomBelow(2) ? longer : shorter;
+    for (CDUIButton* const button : { search, turn, leave })
+        button->SetEnabled(false);
+    for (CDUIImageStatic* const light : lights)
+        light->SetVisible(false);
+}
+
+void CFCubeDlg::Action()
+{
+    constexpr uint32_t searchRest = 1000;
+    const uint32_t now = pclClient->GetClock();
+    if (!isLit)
+    {
+        if (now - lastSearch >= searchRest)
+            search->SetEnabled(true);
+        return;
+    }
+    for (; now - lastStep >= stepMs; lastStep += stepMs++) // it grows slower
+    {
+        lights[size_t(lit)]->SetVisible(false);
+        lit = (lit + 1) % kSections;
+        lights[size_t(lit)]->SetVisible(true);
+        const cltItem& here = chances[size_t(lit)];
+        const bool isResult =
+            here.unique == result.unique && here.count == result.count && here.grade == result.grade;
+        if (now - lightStart < lightMs || !isResult)
+            continue;
+        isLit = false;
+        for (CDUIButton* const button : { search, turn, leave })
+            button->SetEnabled(true);
+        CubeResultRequest request{ .mode = mode };
+        std::memcpy(request.result.bytes, static_cast<const void*>(&result), sizeof result);
+        Send(GAMEMSG_REQUEST_CUBESYSTEM_RESULT, request);
+        return;
+    }
+}
+
+void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
+{
+    constexpr int32_t became = 2943, got = 375;
+    constexpr int16_t chime = 4745;
+    pclClient->QueueEffectSound(chime);
+    ShowEffect(lit, lit);
+    if (auto* const window = pclClient->GetOrOpenDialog<CFCubeItemDlg>())
+    {
+        const auto name = resultTitles.find(cube.item.unique);
+        window->ShowItem(result, name == resultTitles.end() ? TextId() : InterfaceText(name->second));
+    }
+    if (!end.isUsedUp)
+        return;
+    middle->RemoveAllItems();
+    found.Init();
+    found.slot = kFirstSlot;
+    turn->SetEnabled(false);
+    const char16_t *const from = FindItemManager()->GetItemName(end.from), *const to = FindItemManager()->GetItemName(end.to);
+    if (end.notice == CubeEnd::Became && from && to)
+        Tell(NotifyText(became).With(u"Name1", from, u"Name2", to));
+    else if (end.notice == CubeEnd::Got && to)
+        Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count));
+}

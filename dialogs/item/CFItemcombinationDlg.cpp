@@ -1,0 +1,228 @@
+#include "dialogs/item/CFItemcombinationDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/ItemCombinationRecipe.h"
+#include "client/managers/cltItemCombinationList.h"
+#include "dialogs/item/CFItemcombinationSubDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemCombination.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <cstring>
+#include <span>
+
+const DialogLayout& CFItemcombinationDlg::Layout() const
+{
+    using D = CFItemcombinationDlg;
+    static constexpr const char16_t* groupNames[] = { u"two", u"three", u"four", u"five" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(13593, u"statictext_title"),
+        Unnamed<CDUIStatic>(13617, u"statictext_subtitle1"),
+        Unnamed<CDUIStatic>(13618, u"statictext_subtitle2"),
+        Bind<&D::modelPlace>(13594, u"statictext_modelpos", kNoMouse),
+        Bind<&D::explanation>(13595, u"colorstatic_explain"),
+        Bind<&D::resultText>(13596, u"colorstatic_makeexplain"),
+        Unnamed<CDUIButton>(13597, u"button_runitemcombination", Click<&D::AskToRun>),
+        Bind<&D::result>(13598, u"listview_makeitem"),
+        Bind<&D::groups>(13630, u"imagestatic_%smode", Each{ groupNames }, kNoMouse | kHidden),
+        Bind<&D::two>(13600, u"listview_materialtem%d", From(11), kHidden,
+            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<2>>),
+        Bind<&D::three>(13603, u"listview_materialtem%d", From(21), kHidden,
+            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<3>>),
+        Bind<&D::four>(13607, u"listview_materialtem%d", From(31), kHidden,
+            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<4>>),
+        Bind<&D::five>(13612, u"listview_materialtem%d", From(41), kHidden,
+            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<5>>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemCombination/DLG_Itemcombination.ddf",
+        .dialog = u"dialog_itemcombination",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFItemcombinationDlg, CFItemcombinationDlg::kId);
+
+void CFItemcombinationDlg::OnCreate()
+{
+    marks.SetOwner(this);
+    CentreOnScreen();
+    preview = CreateChild<CFItemcombinationSubDlg>();
+    preview->SetPosition(modelPlace->GetX(), modelPlace->GetY());
+}
+
+void CFItemcombinationDlg::Hide()
+{
+    preview->Hide();
+    SetVisible(false);
+}
+
+bool CFItemcombinationDlg::OpenFor(const cltItem& material, int32_t slot)
+{
+    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
+    const int32_t grade = material.grade - cltItem::kPlainGrade;
+    const int32_t unique = recipes ? recipes->FindRecipeByIngredient(material.unique, grade) : -1;
+    auto* const dialog = unique > 0 ? pclClient->GetOrOpenDialog<CFItemcombinationDlg>() : nullptr;
+    if (dialog)
+        dialog->OpenRecipe(unique, recipes->FindRecipeSecondKeyByIngredient(material.unique, grade), slot);
+    return dialog;
+}
+
+const ItemCombinationRecipe* CFItemcombinationDlg::FindShown() const
+{
+    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
+    return recipes ? recipes->FindRecipe(shown, int8_t(shownGrade)) : nullptr;
+}
+
+// --- A recipe --------------------------------------------------------------------------------------------------------
+
+void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, int32_t slot)
+{
+    const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
+    const ItemCombinationRecipe* const recipe = recipes ? recipes->FindRecipe(unique, int8_t(grade)) : nullptr;
+    const int32_t ingredients = recipe ? recipes->CountIngredients(unique, int8_t(grade)) : 0;
+    if (ingredients < 1 || !FindPerson(1) || !FindPerson(1)->GetMaster().GetItemInfo())
+        return;
+    marks.HideAll();
+    shown = unique;
+    shownGrade = grade;
+    explanation->SetText(InterfaceText(recipe->nameId).Get());
+    materials.fill({});
+    ShowGroup(std::min(ingredients, kMost));
+    for (int32_t i = 0; i < count; i++)
+        ShowMaterial(*recipe, i, slot);
+    SetVisible(true);
+    ShowResult(*recipe);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
+}
+
+static std::span<CDUIListView* const> ViewsOf(const auto& group) { return group; }
+
+void CFItemcombinationDlg::ShowGroup(int32_t newCount)
+{
+    count = newCount;
+    int32_t size = 2;
+    for (const auto views : { ViewsOf(two), ViewsOf(three), ViewsOf(four), ViewsOf(five) })
+    {
+        groups[size_t(size - 2)]->SetVisible(size == count);
+        for (CDUIListView* const view : views)
+            view->SetVisible(size == count);
+        size++;
+    }
+}
+
+CDUIListView& CFItemcombinationDlg::View(int32_t index) const
+{
+    const std::span<CDUIListView* const> groupViews[] = { two, three, four, five };
+    return *groupViews[std::clamp(count, 2, kMost) - 2][size_t(index)];
+}
+
+void CFItemcombinationDlg::Mark(int32_t id, const CDUIListView& view, const char16_t* model)
+{
+    constexpr int32_t middle = 20;
+    constexpr float size = 3;
+    if (!marks.HasModel(id) && !marks.LoadModel(id, model, size))
+        return;
+    marks.PlaceModel(id, view.GetX() + middle, view.GetY() + middle);
+    marks.ShowModel(id);
+}
+
+// When the player began with this kind of thing, only that very stack counts.
+void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, int32_t slot)
+{
+    constexpr int32_t missing = 1;
+    const ItemCombinationRecipe::Ingredient& need = recipe.ingredients[index];
+    const cltPItemInfo& bag = *FindPerson(1)->GetMaster().GetItemInfo();
+    if (need.item < 1 || need.count < 1)
+        return;
+    const cltItem* const first = bag.GetRecord(slot);
+    cltItem wanted;
+    wanted.SetNew(need.item);
+    wanted.count = int16_t(std::clamp(need.count, 0, cltItem::kMaxCount));
+    wanted.grade = uint8_t(need.grade + cltItem::kPlainGrade);
+    int32_t found = -1;
+    for (int32_t i = cltPItemInfo::kWornSlots; i < bag.GetCount() && found < 0; i++)
+    {
+        const cltItem& item = *bag.GetRecord(i);
+        const bool isFree = i == slot || !first || first->unique != item.unique;
+        if (item.unique == wanted.unique && item.count >= wanted.count && item.grade == wanted.grade && isFree)
+            found = i;
+    }
+    if (found >= 0)
+    {
+        materials[size_t(index)].slot = int16_t(found);
+        materials[size_t(index)].item = *bag.GetRecord(found);
+        materials[size_t(index)].item.count = wanted.count;
+    }
+    CDUIListView& view = View(index);
+    view.RemoveAllItems();
+    SetItemInfoToListView(&view, &wanted);
+    if (found < 0)
+        view.SetItemState(0, missing);
+    if (found < 0)
+        Mark(1 + index, view, u"NGimg\\partsunactive.nif");
+    else
+        Mark(1 + kMost + index, view, u"NGimg\\partsactive.nif");
+}
+
+void CFItemcombinationDlg::ShowResult(const ItemCombinationRecipe& recipe)
+{
+    char16_t text[512] = {};
+    cltItem made;
+    made.SetNew(recipe.key);
+    made.count = 1;
+    made.grade = uint8_t(recipe.key2 + cltItem::kPlainGrade);
+    result->RemoveAllItems();
+    if (SetItemInfoToListView(result, &made) != 1)
+        return;
+    FindItemManager()->MakeItemExplanation(&made, text, int32_t(std::size(text)), 0, 0);
+    resultText->SetText(text);
+    Mark(0, *result, u"NGimg\\partsfinishitem.nif");
+    preview->SetVisible(true);
+    preview->ShowResultModel(made.unique);
+}
+
+template <int32_t size>
+void CFItemcombinationDlg::Explain(int32_t index)
+{
+    const ItemCombinationRecipe* const recipe = size == count ? FindShown() : nullptr;
+    if (recipe && recipe->ingredients[index].value > 0)
+        explanation->SetText(InterfaceText(recipe->ingredients[index].value).Get());
+}
+
+// --- The work --------------------------------------------------------------------------------------------------------
+
+void CFItemcombinationDlg::AskToRun()
+{
+    constexpr int32_t missing = 2988;
+    constexpr int16_t failed = 3;
+    const auto found = std::ranges::count_if(materials, [](const ItemEntry& each) { return each.item.unique > 0; });
+    if (found < count)
+    {
+        Tell(NotifyText(missing));
+        pclClient->QueueEffectSound(failed);
+    }
+    else if (shown > 0)
+        Ask(InterfaceText(5393), InterfaceText(5395), [this] { Run(); });
+}
+
+void CFItemcombinationDlg::Run()
+{
+    CombinationRequest request;
+    for (size_t i = 0; i < materials.size(); i++)
+        std::memcpy(
+            request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
+    request.result = shown;
+    request.grade = shownGrade;
+    Send(GAMEMSG_REQUEST_ITEMCOMBINATION_RUN, request);
+    CloseDialog();
+}

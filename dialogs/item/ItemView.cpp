@@ -1,0 +1,125 @@
+#include "dialogs/item/ItemView.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "client/present/cltShapeManager.h"
+#include "client/present/cltUIModelViewer.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+
+#include <algorithm>
+
+enum ItemClassNumber : int32_t
+{
+    kCap = 21,
+    kDecoration = 22,
+    kDress = 23,
+    kGem = 39,
+    kMount = 51,
+};
+
+static cltUIModelViewer* FindViewer(bool create)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (shapes && !shapes->GetViewer() && create)
+        shapes->CreateUIModelViewer();
+    return shapes ? shapes->GetViewer() : nullptr;
+}
+
+void ItemView::Clear()
+{
+    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+        viewer->ReleaseSlot(slot, &dialog);
+    slot = -1;
+}
+
+void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place)
+{
+    cltUIModelViewer* const viewer = FindViewer(true);
+    Clear();
+    if (!viewer || model <= 0)
+        return;
+    const int32_t left = area.left + place.x, top = area.top + place.y;
+    slot = viewer->SetModel(true, -1, kind, &dialog, left, top, left + int32_t(float(area.Width()) * place.scale),
+        top + int32_t(float(area.Height()) * place.scale), model, true);
+    if (slot < 0)
+        return;
+    viewer->SetSlotOptions(slot, true, false, true);
+    viewer->TiltModel(slot, float(place.tilt), true);
+    viewer->TurnModel(slot, float(place.turn), true);
+    viewer->SetLiveDraw(slot, true);
+}
+
+void ItemView::ShowCharacter(int32_t kind, Rect area, const ItemViewPlace& place)
+{
+    Show(kViewCharacter, kind, area, place);
+}
+
+void ItemView::ShowElement(int32_t number, Rect area, const ItemViewPlace& place)
+{
+    Show(kViewElement, number, area, place);
+}
+
+static int32_t ParcelOf(const cltItemInfo& info)
+{
+    static constexpr struct
+    {
+        int32_t first, last, parcel;
+    } classes[] = { { 9, 13, 8 }, { 24, 25, 9 }, { 67, 68, 9 }, { 29, 30, 2 }, { 34, 37, 5 }, { 55, 55, 5 },
+        { 60, 60, 5 }, { 38, 38, 3 }, { 40, 40, 3 }, { 54, 54, 3 }, { 58, 58, 3 }, { 44, 44, 1 } },
+               single[] = { { 21559, 21560, 6 }, { 21583, 21583, 6 }, { 21582, 21582, 7 }, { 21584, 21584, 7 },
+                   { 21592, 21592, 7 } };
+    const auto find = [](const auto& list, int32_t number, int32_t other)
+    {
+        const auto found = std::ranges::find_if(
+            list, [=](const auto& each) { return number >= each.first && number <= each.last; });
+        return found == std::end(list) ? other : found->parcel;
+    };
+    return find(single, info.GetUnique(), find(classes, info.GetClass(), 4));
+}
+
+void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
+{
+    constexpr int32_t worn = 1;
+    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltCharClient* const character = FindCharacter(1);
+    Clear();
+    if (!info || !self || !character)
+        return;
+    const int32_t leader = self->GetMaster().GetKind(), itemClass = info->GetClass();
+    const auto part = int16_t(unique);
+    cltCharAppearance look;
+    uint32_t shown = 0;
+    switch (itemClass)
+    {
+        case kCap:
+            look.head = look.hair = look.helmet = look.hat = part;
+            shown = kShowHat;
+            break;
+        case kDecoration:
+        case kDress:
+            character->GetSolAppearance(look, 0);
+            look.hat = 0;
+            look.body = itemClass == kDecoration ? part : int16_t(0);
+            look.face = itemClass == kDress ? part : int16_t(0);
+            shown = itemClass == kDecoration ? kShowBody : kShowHat | kShowMask;
+            break;
+        default: break;
+    }
+    const cltItemTypeInfo* const type = FindItemManager()->GetTypeRecordOfItem(unique);
+    if (shown || itemClass == kMount)
+        Show(kViewCharacter, leader, area, place);
+    else if (itemClass == kGem)
+        Show(kViewCharacter, info->GetSummonKind(), area, place);
+    else if (type && type->GetGroup() == worn)
+        Show(kViewItem, unique, area, place);
+    if (slot < 0)
+        return Show(kViewCluster, ParcelOf(*info), area, place);
+    if (shown)
+    {
+        FindViewer(true)->SetPartFlags(slot, 0, shown);
+        FindViewer(true)->SetAppearance(slot, &look);
+    }
+}

@@ -1,0 +1,37 @@
+// An item in 3D, in the place of one of a dialog's controls: worn by the hero where that shows it best, else by itself,
+// else as a parcel of its kind.
+#pragma once
+
+#include "core/Geometry.h"
+
+#include <cstdint>
+
+class CDUIDialog;
+
+struct ItemViewPlace // within its area
+{
+    int32_t x = 1, y = 1;
+    int32_t tilt = 0, turn = 0; // degrees
+    float scale = 1;
+    int32_t keepsTilt = 0;
+};
+
+class ItemView
+{
+public:
+    explicit ItemView(CDUIDialog& dialog) : dialog(dialog) {}
+    ~ItemView() { Clear(); }
+    ItemView(const ItemView&) = delete;
+    ItemView& operator=(const ItemView&) = delete;
+
+    void ShowItem(int32_t unique, Rect area, const ItemViewPlace& place);
+    void ShowCharacter(int32_t kind, Rect area, const ItemViewPlace& place);
+    void ShowElement(int32_t number, Rect area, const ItemViewPlace& place);
+    void Clear();
+
+private:
+    void Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place);
+
+    CDUIDialog& dialog;
+    int32_t slot = -1;
+};

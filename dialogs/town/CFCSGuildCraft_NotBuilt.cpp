@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/town/CFCSGuildCraft.h"
-
-void CFCSGuildCraft::RefreshWork() { NOT_BUILT("CFCSGuildCraft::RefreshWork"); }

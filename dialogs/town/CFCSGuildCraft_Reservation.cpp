@@ -1,0 +1,375 @@
+#include "dialogs/town/CFCSGuildCraft_Reservation.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "core/Case.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/GuildCraftMessages.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/item/PriceRecord.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/UIColorTable.h"
+
+#include <algorithm>
+
+static constexpr int32_t kDishes = 49; // ordered by name, and not found by a search
+
+const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
+{
+    using D = CFCSGuildCraft_Reservation;
+    static constexpr const char16_t* labels[] = { u"setting", u"type", u"num", u"reservation", u"numtext", u"search" };
+    static constexpr ListColumn columns[] = { { 200, kLineLeft, InterfaceText(4237) },
+        { 70, kLineCentre, InterfaceText(4238) }, { 70, kLineCentre, InterfaceText(4239) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(12219, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(12220, u"imagestatic_explainbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(12221, u"imagestatic_listback", kNoMouse),
+        Unnamed<CDUIImageStatic>(12222, u"imagestatic_title1", kNoMouse),
+        Unnamed<CDUIStatic>(12180, u"statictext_%s", Each{ labels }),
+        Bind<&D::itemText>(12186, u"colorstatic_iteminfo1"),
+        Bind<&D::pointText>(12187, u"colorstatic_iteminfo2"),
+        Bind<&D::reservedText>(12189, u"colorstatic_reserveinfo1"),
+        Bind<&D::reservedPoints>(12190, u"colorstatic_reserveinfo2"),
+        Bind<&D::reserve>(12191, u"button_reservation", kDisabled, Click<&D::AskToReserve>),
+        Bind<&D::start>(12192, u"button_start", kDisabled, Click<&D::Start>),
+        Bind<&D::cancel>(12193, u"button_cancel", kDisabled, Click<&D::Cancel>),
+        Bind<&D::number>(12194, u"editbox_itemnum", kDigits, Change<&D::TakeTypedCount>),
+        Bind<&D::materials>(12195, u"listbox_material", Columns(columns)),
+        Bind<&D::categories>(12196, u"combobox_category", Change<&D::FillItems>),
+        Bind<&D::items>(12197, u"combobox_item", Change<&D::ChooseItem>),
+        Unnamed<CDUIButton>(12217, u"button_search", Click<&D::SearchItems>),
+        Bind<&D::searched>(12218, u"editbox_search", Enter<&D::SearchItems>),
+        Bind<&D::slots>(
+            12199, u"listview_item%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ShowReservation>),
+        Bind<&D::covers>(
+            12204, u"imagestatic_disable%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ExplainLock>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Structure/CSGuild/DLG_FCSGuild_CraftReservation.ddf",
+        .dialog = u"dialog_csguildcraftreserve",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFCSGuildCraft_Reservation, CFCSGuildCraft_Reservation::kId);
+
+static NGuildUnit* FindGuild()
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    return guilds ? guilds->GetMyGuildInfo() : nullptr;
+}
+
+static std::u16string SlotText(int32_t text, int32_t slot)
+{
+    constexpr int32_t levels[] = { 1, 60, 90, 105, 110 };
+    return InterfaceText(text).With(u"$8guildlevel", int64_t(levels[slot]));
+}
+
+void CFCSGuildCraft_Reservation::OnCreate()
+{
+    constexpr int32_t tipText = 4790;
+    for (int32_t i = 0; i < kSlots; i++)
+        covers[size_t(i)]->SetTipText(SlotText(tipText, i).c_str());
+    UpdateSlots();
+    if (FindItemManager())
+        FillCategories();
+    FillReservations();
+}
+
+void CFCSGuildCraft_Reservation::UpdateSlots()
+{
+    const NGuildUnit* const guild = FindGuild();
+    for (int32_t i = 0; i < kSlots; i++)
+    {
+        const bool isOpen = guild && i < guild->GetCraftSlotCount();
+        slots[size_t(i)]->SetEnabled(isOpen);
+        covers[size_t(i)]->SetVisible(!isOpen);
+    }
+}
+
+void CFCSGuildCraft_Reservation::ExplainLock(int32_t slot)
+{
+    constexpr int32_t clickText = 4788;
+    reservedText->SetText(SlotText(clickText, slot));
+    reservedPoints->SetText(u"");
+}
+
+// --- What is to be made ----------------------------------------------------------------------------------------------
+
+static bool IsForHouses(int32_t skill) { return skill >= 100 && skill <= 104; }
+
+static std::vector<const cltItemInfo*> FindProducts(auto isWanted)
+{
+    const cltItemManagerClient& manager = *FindItemManager();
+    std::vector<const cltItemInfo*> found;
+    for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
+        if (const cltItemInfo* const info = manager.GetItemInfoAt(i);
+            info && info->IsCraftPriced() && info->HasFlag(cltItemInfo::Collection) && isWanted(*info))
+            found.push_back(info);
+    return found;
+}
+
+void CFCSGuildCraft_Reservation::FillCategories()
+{
+    constexpr int32_t skills = 50;
+    categories->RemoveAllItems();
+    for (int32_t skill = 1; skill < skills; skill++)
+        if (const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill)); name && skill != kDishes)
+            categories->AddTextItem(name, skill);
+    FillItems();
+}
+
+void CFCSGuildCraft_Reservation::FillItems()
+{
+    const CDUIComboBoxItem* const category = categories->GetSelectedItem();
+    items->RemoveAllItems();
+    if (!category)
+        return;
+    auto found = FindProducts([&](const cltItemInfo& info) { return info.GetCraftSkill() == category->data; });
+    std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel);
+    for (const cltItemInfo* const info : found)
+        items->AddTextItem(info->GetName(), info->GetUnique());
+    ChooseItem();
+}
+
+void CFCSGuildCraft_Reservation::SearchItems()
+{
+    constexpr int32_t found = 663, nothing = 1287, byName = 116;
+    const std::u16string text = LowerCase(std::u16string_view(searched->GetText()).substr(0, 64));
+    if (text.empty() || !FindItemManager())
+        return;
+    const auto matches = FindProducts(
+        [&](const cltItemInfo& info)
+        {
+            return info.GetCraftSkill() != kDishes && !IsForHouses(info.GetCraftSkill()) &&
+                   LowerCase(info.GetName()).find(text) != std::u16string::npos;
+        });
+    items->RemoveAllItems();
+    for (const cltItemInfo* const info : matches)
+        items->AddTextItem(info->GetName(), info->GetUnique());
+    items->SetSelectedIndex(-1);
+    categories->SetText(MessageBoxText(byName).Get());
+    items->SetText(
+        matches.empty() ? TextMgrText(nothing).Get() : InterfaceText(found).WithValues(int32_t(matches.size())));
+}
+
+void CFCSGuildCraft_Reservation::ChooseItem()
+{
+    const CDUIComboBoxItem* const chosen = items->GetSelectedItem();
+    SetProduct(chosen ? int32_t(chosen->data) : 0);
+}
+
+static int32_t UnitOf(const cltItemInfo& info) { return std::max(info.GetCraftUnit(), 1); }
+
+void CFCSGuildCraft_Reservation::SetProduct(int32_t unique)
+{
+    product = unique;
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    SetCraftCount(info ? UnitOf(*info) : 1);
+}
+
+void CFCSGuildCraft_Reservation::TakeTypedCount()
+{
+    const int32_t typed = std::max(GetControlNumber(number), 0);
+    if (typed != count)
+        SetCraftCount(typed);
+}
+
+void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
+{
+    constexpr int32_t mostSingles = 20;
+    const bool isSingle = product && FindItemManager()->HasItemTypeFlag(product, cltItemTypeInfo::Graded);
+    count = std::clamp(newCount, 0, isSingle ? mostSingles : cltItem::kMaxCount);
+    if (GetControlNumber(number) != count)
+        SetEditNumber(number, count);
+    UpdateMaterials();
+}
+
+static int32_t CountInSquad(int32_t unique)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    int32_t owned = 0;
+    for (int32_t member = 0; self && member < cltPersonInfo::kSquad; member++)
+    {
+        const cltSolInfo* const sol = self->GetSol(member);
+        const cltPItemInfo* const bag = sol && sol->HasCharItem() ? sol->GetItemInfo() : nullptr;
+        for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
+            owned += bag->GetRecord(slot)->unique == unique ? bag->GetRecord(slot)->count : 0;
+    }
+    return owned;
+}
+
+bool CFCSGuildCraft_Reservation::FillMaterials()
+{
+    constexpr int32_t enoughColour = 6;
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    materials->RemoveAllItems();
+    if (!info || !FindPerson(1))
+        return false;
+    const int32_t batches = count / UnitOf(*info);
+    bool allThere = batches > 0;
+    for (const cltItemInfo::Material& material : info->materials)
+    {
+        if (material.unique <= 0)
+            continue;
+        const int32_t needed = material.count * batches, owned = CountInSquad(material.unique);
+        const char16_t* const name = FindItemManager()->GetItemName(material.unique);
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name ? name : u"");
+        row.SetColumnText(1, Format(u"%d", needed));
+        row.SetColumnText(2, Format(u"%d", owned));
+        if (owned >= needed)
+            row.SetColor(GetColorByIndex(enoughColour));
+        allThere = allThere && owned >= needed;
+        materials->AddItem(row);
+    }
+    return allThere && materials->GetCount() > 0;
+}
+
+void CFCSGuildCraft_Reservation::UpdateMaterials()
+{
+    constexpr int32_t itemLine = 4227, pointLine = 4232, ready = 6372, notReady = 6373;
+    const bool allThere = FillMaterials();
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    reserve->SetEnabled(allThere);
+    if (!info)
+        return;
+    const int64_t work = info->GetPrice() * (count / UnitOf(*info));
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
+    itemText->SetText(InterfaceText(itemLine).With(u"itemname", info->GetName(), u"$8needwork", work, u"skillname",
+        skill ? skill : u"", u"$level", int32_t(info->GetCraftSkillLevel()), u"state",
+        TextMgrText(allThere ? ready : notReady).Get()));
+    pointText->SetText(
+        InterfaceText(pointLine).With(u"$num", count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
+}
+
+// --- What waits ------------------------------------------------------------------------------------------------------
+
+void CFCSGuildCraft_Reservation::FillReservations()
+{
+    NGuildUnit* const guild = FindGuild();
+    reservations.fill({});
+    for (CDUIListView* const slot : slots)
+        slot->RemoveAllItems();
+    size_t next = 0;
+    for (const GuildReservation& each : guild ? guild->GetReservations() : std::vector<GuildReservation>())
+        if (each.unique > 0 && each.count != 0 && next < reservations.size())
+        {
+            cltItem item;
+            item.SetNew(each.unique);
+            item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
+            SetItemInfoToListView(slots[next], &item);
+            reservations[next++] = each;
+        }
+    if (selected >= 0)
+        ShowReservation(selected);
+}
+
+void CFCSGuildCraft_Reservation::ShowReservation(int32_t slot)
+{
+    constexpr int32_t orderLine = 4228, pointLine = 4232;
+    const GuildReservation& order = reservations[size_t(slot)];
+    const cltItemInfo* const info = order.unique > 0 ? FindItemInfo(order.unique) : nullptr;
+    NGuildUnit* const guild = FindGuild();
+    const cltPersonInfoChild* const self = FindPerson(1);
+    selected = info ? slot : -1;
+    start->SetEnabled(false);
+    cancel->SetEnabled(false);
+    if (!guild || !info || !self)
+    {
+        reservedText->SetText(u"");
+        reservedPoints->SetText(u"");
+        return;
+    }
+    const int64_t work = info->GetPrice() * (order.count / UnitOf(*info));
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
+    reservedText->SetText(InterfaceText(orderLine).With(u"itemname", info->GetName(), u"$8needwork", work, u"skillname",
+        skill ? skill : u"", u"$level", int32_t(info->GetCraftSkillLevel()), u"charname", order.name));
+    reservedPoints->SetText(
+        InterfaceText(pointLine).With(u"$num", order.count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
+    const SkillLevel* const own = self->GetMakeSkill(info->GetCraftSkill());
+    const GuildMember* const member = guild->FindMember(self->GetPersonId());
+    start->SetEnabled(own && own->level >= info->GetCraftSkillLevel() && !guild->IsCraftRunning());
+    cancel->SetEnabled((member && member->rank >= kGuildOfficer) || order.member == self->GetPersonId());
+}
+
+void CFCSGuildCraft_Reservation::Start()
+{
+    if (selected >= 0)
+        Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_START, reservations[size_t(selected)].id);
+}
+
+void CFCSGuildCraft_Reservation::Cancel()
+{
+    if (selected >= 0)
+        Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, reservations[size_t(selected)].id);
+}
+
+void CFCSGuildCraft_Reservation::AskToReserve()
+{
+    constexpr int32_t title = 1105, noSlot = 1106, question = 1109, tooPoor = 1110;
+    NGuildUnit* const guild = FindGuild();
+    const cltCharClient* const self = FindCharacter(1);
+    if (!guild || !self || !product)
+        return;
+    const PriceRecord* const price = FindItemManager()->GetMarketPrice(product);
+    const int64_t cost = price ? price->price * count / 100 : 0;
+    if (int32_t(guild->GetReservations().size()) >= guild->GetCraftSlotCount())
+        pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(noSlot).Get());
+    else if (self->GetMoney() < cost)
+        pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(tooPoor).Get());
+    else
+        Ask(MessageBoxText(title), MessageBoxText(question), [this] { Reserve(); });
+}
+
+void CFCSGuildCraft_Reservation::Reserve()
+{
+    constexpr int32_t notCarried = 145, tooFew = 147, splitUp = 154, onSale = 1114;
+    constexpr int16_t refusedSound = 171;
+    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!info || !self)
+        return;
+    GuildCraftReservation order{ .unique = product, .count = count };
+    size_t next = 0;
+    for (const cltItemInfo::Material& material : info->materials)
+    {
+        const int32_t needed = material.count * (count / UnitOf(*info));
+        if (material.unique <= 0 || needed <= 0)
+            continue;
+        const ItemSearchResult found =
+            pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
+        const auto where = ItemLocation::Make(0, 0, int16_t(found.position), 0);
+        const cltItem* const item = found.IsFound() ? cltItemSlotController::FindItem(where) : nullptr;
+        const int32_t refusal = !item                                                       ? notCarried
+                                : IsItemHeld(where)                                         ? onSale
+                                : self->CountMasterItems(int16_t(material.unique), 0) < needed ? tooFew
+                                : item->count < needed                                      ? splitUp
+                                                                                            : 0;
+        if (refusal)
+        {
+            Tell(NotifyText(refusal).With(u"itemname", FindItemManager()->GetItemName(material.unique)));
+            if (refusal == tooFew)
+                pclClient->QueueEffectSound(refusedSound);
+            return;
+        }
+        order.materials[next++] = { .unique = material.unique,
+            .count = needed,
+            .solId = self->GetMaster().GetSolId(),
+            .slot = uint8_t(found.position) };
+    }
+    Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION, order);
+}

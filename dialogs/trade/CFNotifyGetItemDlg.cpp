@@ -1,0 +1,104 @@
+#include "dialogs/trade/CFNotifyGetItemDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFEnchantDlg.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+const DialogLayout& CFNotifyGetItemDlg::Layout() const
+{
+    using D = CFNotifyGetItemDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(127, u"statictext_title", kNoMouse),
+        Bind<&D::icon>(128, u"listview_item"),
+        Bind<&D::text>(130, u"colorstatic_text", kNoMouse),
+        Bind<&D::more>(131, u"button_iteminfo", Click<&D::OpenItemInfo>),
+        Bind<&D::enchant>(132, u"button_enchant", kHidden, Click<&D::Enchant>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NotifyGetItem/DLG_NotifyGetItem.ddf",
+        .dialog = u"dialog_NotifyGetItem",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFNotifyGetItemDlg, CFNotifyGetItemDlg::kId);
+
+void CFNotifyGetItemDlg::OnCreate()
+{
+    constexpr int32_t enchanting = 33, fromEdge = 30, fromTop = 70;
+    SetPosition(std::min(GetX(), pclClient->GetScreenWidth() - GetWidth()) - fromEdge, fromTop);
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    enchant->SetEnabled(!limits || !limits->GetSystemLimit(enchanting));
+}
+
+void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries)
+{
+    constexpr int32_t forNothing = 695, forMoney = 694, currency = 229, canEnchant = 27;
+    constexpr uint32_t notInBook = cltItemTypeInfo::Hidden, known = cltItemInfo::Collection;
+    const cltItemManagerClient* const items = FindItemManager();
+    char16_t name[64] = {};
+    if (!items || !newItem.GetFullName(items, name))
+        return;
+    item = newItem;
+    seconds = 0;
+    entries.reset();
+    if (newEntries)
+        entries = *newEntries;
+    std::u16string line =
+        money > 0 ? InterfaceText(forMoney).With(u"itemname", name, u"$itemnum", int32_t(item.count), u"price",
+                        GroupedNumber(money, InterfaceText(currency).Get()))
+                  : InterfaceText(forNothing).With(u"itemname", name, u"$itemnum", int32_t(item.count));
+    if (entries)
+        line += ItemHelperText(canEnchant).Get();
+    text->SetText(line);
+    SetItemInfoToListView(icon, &item);
+    enchant->SetVisible(entries.has_value());
+    more->SetVisible(
+        !items->HasItemTypeFlag(item.unique, notInBook) && items->HasItemInfoFlag(item.unique, known));
+    SetVisible(true);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
+}
+
+void CFNotifyGetItemDlg::Action()
+{
+    constexpr int32_t shownFor = 9;
+    if (IsVisible() && ++seconds >= shownFor)
+        Hide();
+}
+
+void CFNotifyGetItemDlg::Hide()
+{
+    SetVisible(false);
+    item.Init();
+    entries.reset();
+}
+
+void CFNotifyGetItemDlg::OpenItemInfo()
+{
+    constexpr int32_t items = 0;
+    auto* const book = item.unique > 0 ? pclClient->GetOrOpenDialog<CFPGameInfoDlg>() : nullptr;
+    if (book)
+        book->ShowInfo(items, item.unique, 0);
+}
+
+void CFNotifyGetItemDlg::Enchant()
+{
+    auto* const dialog =
+        entries && entries->items[0].item.unique > 0 ? pclClient->GetOrOpenDialog<CFEnchantDlg>() : nullptr;
+    if (!dialog)
+        return;
+    if (!dialog->IsVisible())
+        dialog->Show();
+    dialog->SetEntries(entries->items);
+}

@@ -1,0 +1,39 @@
+// What a guild makes together.
+#pragma once
+
+#include "game/common/GuildRecord.h"
+
+#include <cstddef>
+
+inline constexpr int64_t kWorkOfGuildPoint = 30'000;
+inline constexpr int64_t kMostGuildPoints = 1'000;
+
+constexpr int64_t GuildPointOfWork(int64_t work)
+{
+    return work / kWorkOfGuildPoint < kMostGuildPoints ? work / kWorkOfGuildPoint : kMostGuildPoints;
+}
+
+struct GuildCraftNews // GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO
+{
+    static constexpr int32_t kReservations = 5, kContributions = 20;
+    GuildCraftOrder order;
+    GuildReservation reservations[kReservations]; // empty ones have no item
+    GuildContribution contributions[kContributions];
+};
+
+struct GuildCraftReservation // GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION
+{
+    static constexpr int32_t kMaterials = 15;
+    struct Material
+    {
+        int32_t unique = 0, count = 0;
+        int64_t solId = 0;
+        uint8_t member = 0, slot = 0;
+        uint8_t unused18[6] = {};
+    };
+    static_assert(sizeof(Material) == 24);
+
+    int32_t unique = 0, count = 0;
+    Material materials[kMaterials];
+};
+static_assert(sizeof(GuildCraftReservation) == 368);
