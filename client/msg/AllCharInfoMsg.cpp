@@ -89,7 +89,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
         CloseDialog(kGuildDlg);
     MarkMenu({ 12, 8 });
     MarkMenu({ 31 }, !hasGuild);
-    for (const int32_t dialog : { kTimeLimitDlg, kBubbleGageDlg, int32_t(CFPrivateCraft::kId) })
+    if (CDialogInterface* const boons = GetOrOpenDialog(kTimeLimitDlg))
+        boons->Refresh();
+    for (const int32_t dialog : { kBubbleGageDlg, int32_t(CFPrivateCraft::kId) })
         RefreshDialog(dialog);
     if (cltCharClient* const character = FindOwnChar())
     {

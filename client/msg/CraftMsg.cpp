@@ -5,6 +5,7 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
+#include "game/char/CraftJobNews.h"
 #include "game/char/cltPersonInfoChild.h"
 
 #include <algorithm>

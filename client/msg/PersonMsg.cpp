@@ -277,17 +277,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPRIVATEINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE(const cltMsg& msg)
 {
-    struct Fees
-    {
-        struct
-        {
-            int32_t item, fee;
-        } entries[50];
-    };
-    const auto fees = msg.Body<Fees>();
+    const auto fees = msg.Body<BoxExchangeFees>();
     auto* const dialog = fees ? GetOrOpenDialog<CFRouletteDlg>() : nullptr;
     if (dialog)
-        dialog->SetFeeTable(&*fees);
+        dialog->SetFeeTable(*fees);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE);
 

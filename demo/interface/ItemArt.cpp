@@ -123,6 +123,16 @@ namespace demo
                 for (const int32_t y : { 10, 21 })
                     icon(kIconCube).Box({ x, y, x + 9, y + 9 }, x == y ? kBright : 0xFF8FE0FF, x == y ? kBrass : 0xFF2C6E96, 2);
 
+            for (const Rect& lump : { Rect{ 7, 15, 23, 31 }, Rect{ 18, 8, 34, 22 }, Rect{ 20, 21, 33, 33 } })
+                icon(kIconAmber).Disc(lump, 0xFFFFC861, 0xFFB8681A);
+            icon(kIconSalt).Box({ 9, 9, 31, 33 }, 0xFFFFFFFF, 0xFFC3D0DC, 2);
+            icon(kIconSalt).Line({ 13, 13 }, { 27, 29 }, 1, 0xFFE9F0F6);
+            icon(kIconSilk).Box({ 6, 11, 34, 30 }, 0xFFD45C8E, 0xFF8A2458, 8);
+            icon(kIconSilk).Box({ 6, 17, 34, 24 }, 0xFFF3A3C2, 0xFFD45C8E, 3);
+            icon(kIconPepper).Box({ 8, 14, 32, 36 }, 0xFFB58C5A, 0xFF7A5632, 8);
+            for (const Point& corn : { Point{ 11, 8 }, Point{ 17, 5 }, Point{ 23, 8 }, Point{ 14, 12 }, Point{ 20, 11 } })
+                icon(kIconPepper).Disc({ corn.x, corn.y, corn.x + 6, corn.y + 6 }, 0xFF5A4438, kDeep);
+
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);
@@ -171,6 +181,9 @@ namespace demo
             Image quickBar = Box({ 308, 36 }, sheet);
             for (int32_t left = 4; left < 300; left += 30)
                 DrawBox(quickBar, { left, 4, left + 28, 32 }, place);
+            Image sets(594, 368);
+            DrawBox(sets, { 2, 2, 592, 181 }, closed);
+            DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
@@ -180,7 +193,7 @@ namespace demo
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
                    SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
                    SaveTga(kQuickBarArt.file, quickBar) && SaveTga(kChoiceArt.file, marks) &&
-                   SaveTga(kPackRowArt.file, rows) &&
+                   SaveTga(kPackRowArt.file, rows) && SaveTga(kSetRowArt.file, sets) &&
                    SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
         }
         DEMO_PART(ItemArt, WriteItemArt);

@@ -14,6 +14,8 @@ namespace demo
     inline constexpr Art kChoiceArt{ u"DUI/Demo/Choice.tga", 45, 23, false };
     inline constexpr Art kPackRowArt{ u"DUI/Demo/PackRow.tga", 220, 100, false };
 
+    inline constexpr Art kSetRowArt{ u"DUI/Demo/SetRow.tga", 594, 368, false }; // on its way, complete
+
     enum ItemIcon : int32_t
     {
         kIconSword,
@@ -58,5 +60,9 @@ namespace demo
         kIconKit,
         kIconAwl,
         kIconCube,
+        kIconAmber,
+        kIconSalt,
+        kIconSilk,
+        kIconPepper,
     };
 }

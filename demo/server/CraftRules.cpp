@@ -4,6 +4,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Recipes.h"
+#include "game/char/CraftJobNews.h"
 #include "net/GameMsg.h"
 #include "net/records/Crafting.h"
 #include "net/records/Mercenaries.h"

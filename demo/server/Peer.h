@@ -147,6 +147,8 @@ public:
     float drawing = 0;              // seconds until a lucky bag gives something
     int32_t turned = kFirstCarried; // slot of what lies in his cube
     cltItem turnsInto;
+    int32_t tradesLeft = 10; // at the trading post
+    std::map<int32_t, uint64_t> books; // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

@@ -33,6 +33,8 @@ namespace
         { 5, STRUCTURE_WARPSTATION, u"Old Tomas", 10, 31'000 },
         { 6, STRUCTURE_GUILD, u"Elin", 10, 2'900 },
         { 7, STRUCTURE_MARKET, u"Mira", 10, 41'300 },
+        { 8, STRUCTURE_TRADINGPOST, u"Ilmar", 10, 15'700 },
+        { 9, STRUCTURE_BATERPOST, u"Old Brenna", 10, 1'200 },
     };
 
     void Answer(GamePeer& player, int32_t kind, int32_t code, int32_t value)

@@ -52,6 +52,21 @@ namespace demo
         co_await Wait(400);
     }
 
+    Script PickInBag(int32_t window, int32_t unique)
+    {
+        constexpr int32_t cells = 10, columns = 5, step = 46;
+        const int32_t slot = FindSlot(unique);
+        Expect(slot >= 0, Format("there is a %d in the bag", unique).c_str());
+        for (int32_t page = 0; page < slot / cells; page++)
+        {
+            ClickControl(window, u"button_next");
+            co_await Wait(200);
+        }
+        const Rect places = PlaceOf(window, u"listview_solinven");
+        ClickAt({ places.left + 20 + slot % columns * step, places.top + 20 + slot % cells / columns * step });
+        co_await Wait(400);
+    }
+
     Script Choose(int32_t window, const char16_t* box, int32_t row)
     {
         ClickControl(window, box);

@@ -24,6 +24,8 @@ namespace demo
                 { "WarpStation", 5, 506, "RANKTYPE_WARPSTATION", 400'000 },
                 { "Guild", 6, 512, "RANKTYPE_GUILD", 100'000 },
                 { "Market", 7, 508, "RANKTYPE_MARKET", 180'000 },
+                { "TradingPost", 8, 1564, "RANKTYPE_TRADINGPOST", 90'000 },
+                { "BaterPost", 9, 1856, "RANKTYPE_BATERPOST", 60'000 },
             };
             constexpr std::string_view sixLines = "//\r\n//\r\n//\r\n//\r\n//\r\n//\r\n";
             std::string list(sixLines);

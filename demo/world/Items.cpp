@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/world/Collections.h"
 #include "demo/world/Wonders.h"
 #include "demo/world/TableRows.h"
 
@@ -14,6 +15,13 @@ namespace demo
     {
         const Recipe* const recipe = FindRecipe(product);
         row.Set(canBeMade, recipe ? 1 : 0).Set(level, recipe ? recipe->level : 0).Set(materials, NeedsOf(product).c_str());
+    }
+
+    static void SetPlaceInBook(TableRow& row, int32_t unique, int32_t firstColumn)
+    {
+        const auto found = std::ranges::find(kCollected, unique, &Collected::unique);
+        if (found != std::end(kCollected)) // the place, the row of the book's list, an unused half
+            row.Set(firstColumn, found->place).Set(firstColumn + 1, int32_t(found - std::begin(kCollected)));
     }
 
     std::u16string WeaponRow(const Weapon& weapon)
@@ -37,6 +45,7 @@ namespace demo
             .Set(41, weapon.most)
             .Set(42, weapon.attack);
         SetRecipe(row, weapon.unique, 9, 37, 48);
+        SetPlaceInBook(row, weapon.unique, 10);
         if (std::u16string_view(weapon.itemClass) == u"SWORD")
             row.Set(54, kSocketGroup);
         return row.Text();
@@ -107,6 +116,7 @@ namespace demo
                             .Set(34, piece.defence)
                             .Set(38, 80);
                 SetRecipe(row, piece.unique, 11, 32, 42);
+                SetPlaceInBook(row, piece.unique, 12);
                 rows += row.Text();
             }
             return SaveRows(u"Item\\Data\\ItemTypeDefence.ndt", u"46 columns", rows);

@@ -1,16 +1,44 @@
-// Appraises works of art.
+// The connoisseur: he says what a work of art is worth, and buys it, or it goes into the fire.
 #pragma once
 
+#include "dialogs/trade/TradeOrder.h"
 #include "ui/CDialogInterface.h"
 
-struct TradeOrder;
+class CDUIStatic;
+class CFSolInven;
+struct ItemEntry;
 
 class CFArtAppraiseDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 54;
 
-    bool TakeNextSale(TradeOrder& order);
-    void SetItemState(int16_t state);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnInventoryPick() override;
+
+    bool TakeNextSale(TradeOrder& order) { return sales.Pop(order); }
+    void SetItemState(int16_t state); // of the chosen work
     void OnAppraised(int32_t result);
+
+private:
+    enum Verdict : int16_t // a work keeps it as its variant
+    {
+        kWorthless = -1,
+        kUnknown,
+        kPrecious,
+    };
+    void OnCreate() override;
+    void Say(TextId words, int32_t value = 0);
+    void ClearItem();
+    void Appraise();
+    void Burn(const ItemEntry& entry);
+    void Sell(const ItemEntry& entry);
+
+    CDUIStatic *artName, *bagPlace;
+    CDUIEditBox* chat;
+    CDUIListView* icon;
+    CDUIButton* appraise;
+    CFSolInven* bag = nullptr;
+    TradeOrderQueue sales;
 };

@@ -1,0 +1,16 @@
+// What the collection books want, and the sets that earn something.
+#pragma once
+
+#include <cstdint>
+
+namespace demo
+{
+    struct Collected
+    {
+        int32_t unique;
+        int32_t book;  // plain weapons, better ones, armour
+        int32_t place; // a better thing has that of the plain one
+    };
+    inline constexpr Collected kCollected[] = { { 101, 21, 0 }, { 102, 24, 0 }, { 103, 21, 1 }, { 104, 21, 2 },
+        { 151, 22, 0 }, { 152, 22, 1 }, { 153, 22, 2 }, { 154, 22, 3 }, { 155, 22, 4 } };
+}

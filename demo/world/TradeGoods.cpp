@@ -1,0 +1,45 @@
+#include "demo/world/TradeGoods.h"
+
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+#include "demo/interface/ItemArt.h"
+
+#include <span>
+
+namespace demo
+{
+    namespace
+    {
+        bool WriteTradeGoods()
+        {
+            int32_t icon = kIconAmber;
+            std::u16string rows;
+            for (const TradeGood& good : kTradeGoods)
+                rows += TableRow(13)
+                            .Fill({ 2, 4, 12, 13 }, u"")
+                            .Set(1, good.unique)
+                            .Set(3, good.unique)
+                            .Set(5, kItemSheet)
+                            .Set(6, icon++)
+                            .Set(7, u"NORMAL")
+                            .Set(9, good.worth)
+                            .Text();
+            return SaveRows(u"Item\\Data\\ItemTypeSpecial.ndt", u"13 columns", rows);
+        }
+        DEMO_PART(TradeGoods, WriteTradeGoods);
+
+        bool WriteBarters()
+        {
+            const auto save = [](const char16_t* path, std::span<const Barter> barters)
+            {
+                std::u16string rows;
+                for (const Barter& barter : barters)
+                    rows += Format(u"x\t%d\t%lld\r\n", barter.unique, barter.value);
+                return SaveRows(path, u"x\tunique\tvalue", rows);
+            };
+            return save(u"LANG\\eng\\BaterPostInfo\\BaterPostSellInfo.ndt", kBarterTakes) &&
+                   save(u"LANG\\eng\\BaterPostInfo\\BaterPostBuyInfo.ndt", kBarterGives);
+        }
+        DEMO_PART(Barters, WriteBarters);
+    }
+}

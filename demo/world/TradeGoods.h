@@ -1,0 +1,25 @@
+// What the town's trading post deals in, and what the barter post gives and takes.
+#pragma once
+
+#include <cstdint>
+
+namespace demo
+{
+    struct TradeGood
+    {
+        int32_t unique, worth;
+        int32_t stock, usual; // the price falls with the stock
+    };
+    inline constexpr TradeGood kTradeGoods[] = { { 361, 120, 12, 10 }, { 362, 15, 90, 60 }, { 363, 260, 3, 8 },
+        { 364, 75, 20, 20 } }; // amber, salt, silk, pepper
+
+    struct Barter
+    {
+        int32_t unique;
+        int64_t value;
+    };
+    inline constexpr Barter kBarterTakes[] = { { 301, 20 }, { 302, 90 }, { 303, 25 }, { 304, 10 }, { 305, 8 },
+        { 306, 4 }, { 221, 12 } };
+    inline constexpr Barter kBarterGives[] = { { 201, 60 }, { 202, 220 }, { 221, 16 }, { 2000, 380 }, { 302, 120 },
+        { 104, 700 } };
+}

@@ -1,0 +1,164 @@
+#include "dialogs/trade/CFArtAppraiseDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
+#include "game/common/KindIndexHash.h"
+#include "net/GameMsg.h"
+#include "net/records/Appraisal.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <cstring>
+
+static constexpr const char* kConnoisseur = "KIND_HARWARD";
+
+const DialogLayout& CFArtAppraiseDlg::Layout() const
+{
+    using D = CFArtAppraiseDlg;
+    static constexpr const char16_t* backs[] = { u"titleBack", u"imageBack", u"chatBack", u"nameBack", u"editBack",
+        u"line" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3023, u"statictext_title", kLineCentre),
+        Bind<&D::bagPlace>(3024, u"statictext_solinven"),
+        Unnamed<CDUIStatic>(3025, u"statictext_itemname"),
+        Bind<&D::artName>(3026, u"statictext_artname"),
+        Unnamed<CDUIStatic>(3027, u"statictext_npcname", kLineLeft, NpcText(727)),
+        Bind<&D::chat>(3028, u"editbox_chat", InterfaceText(1177)),
+        Bind<&D::icon>(3029, u"listview_item"),
+        Bind<&D::appraise>(3030, u"button_appraise_sell", InterfaceText(4500), kDisabled, Click<&D::Appraise>),
+        Unnamed<CDUIImageStatic>(3031, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ArtAppraise/DLG_ArtAppraise.ddf",
+        .dialog = u"dialog_artappraise",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 200 };
+    return layout;
+}
+REGISTER_DIALOG(CFArtAppraiseDlg, CFArtAppraiseDlg::kId);
+
+void CFArtAppraiseDlg::OnCreate()
+{
+    chat->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    TalkToSmith(kConnoisseur, kId);
+}
+
+void CFArtAppraiseDlg::Action() { bag->Action(); }
+
+void CFArtAppraiseDlg::Say(TextId words, int32_t value) { chat->SetText(words.WithValues(value)); }
+
+void CFArtAppraiseDlg::ClearItem()
+{
+    artName->ClearText();
+    icon->RemoveAllItems();
+}
+
+// --- What he thinks of it --------------------------------------------------------------------------------------------
+
+static constexpr int32_t kArt = 58, kWorth = 1;
+
+static int32_t WorthOf(const cltItem& item)
+{
+    const cltItemInfo* const info = FindItemInfo(item.unique);
+    return info ? info->GetClassValue(kWorth) : 0;
+}
+
+void CFArtAppraiseDlg::OnInventoryPick()
+{
+    constexpr int32_t noArt = 1174, tooOld = 1170, unknown = 1171, precious = 1172, worthless = 1173;
+    const cltItem* const item = bag->GetSelectedItem();
+    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    if (!item)
+        return;
+    appraise->SetEnabled(false);
+    ClearItem();
+    if (!info || info->GetClass() != kArt)
+        return Say(InterfaceText(noArt));
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    const bool isOver = now && IsHourPeriodOver(*now, item->period);
+    artName->SetText(info->GetName());
+    appraise->SetEnabled(!isOver);
+    Say(InterfaceText(isOver                       ? tooOld
+                      : item->variant == kUnknown ? unknown
+                      : item->variant > 0         ? precious
+                                                  : worthless),
+        WorthOf(*item));
+    SetItemInfoToListView(icon, item);
+}
+
+void CFArtAppraiseDlg::Appraise()
+{
+    ItemEntry entry;
+    bag->GetSelectedItemEntry(entry);
+    if (entry.item.unique < 1)
+        return;
+    if (entry.item.variant == kUnknown)
+        Send(GAMEMSG_REQUEST_APPRAISEARTITEM,
+            AppraisalRequest{
+                .member = entry.member, .slot = entry.slot, .unique = entry.item.unique, .count = entry.item.count });
+    else
+        OnAppraised(entry.item.variant);
+    appraise->SetEnabled(false);
+}
+
+void CFArtAppraiseDlg::OnAppraised(int32_t result)
+{
+    constexpr int32_t burns = 4501, buys = 4502, earned = 1952;
+    constexpr int16_t badNews = 3, goodNews = 4;
+    ItemEntry entry;
+    bag->GetSelectedItemEntry(entry);
+    if (entry.item.unique < 1 || (result != kWorthless && result != kPrecious))
+        return;
+    appraise->SetEnabled(false);
+    pclClient->QueueEffectSound(result == kPrecious ? goodNews : badNews);
+    if (result == kWorthless)
+    {
+        Say(InterfaceText(burns));
+        return Burn(entry);
+    }
+    Say(InterfaceText(buys), WorthOf(entry.item));
+    if (const cltPersonInfoChild* const self = FindPerson(1))
+        pclClient->AddChatMessage(self->GetName(), NotifyText(earned).WithValues(WorthOf(entry.item)).c_str(), 0);
+    Sell(entry);
+}
+
+void CFArtAppraiseDlg::Burn(const ItemEntry& entry)
+{
+    const auto where = ItemLocation::Make(0, entry.member, entry.slot, int64_t(entry.solId));
+    ItemRemoval request{ .unique = entry.item.unique, .count = entry.item.count };
+    std::memcpy(request.location, &where, sizeof request.location);
+    Send(GAMEMSG_REQUEST_REMOVEITEM, request);
+}
+
+void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
+{
+    constexpr uint8_t lastMember = 8;
+    if (entry.member <= lastMember)
+        sales.Push({ .code = TradeOrder::kSell,
+            .slot = entry.slot,
+            .npcKind = KindIndexHash::FindIndex(kConnoisseur),
+            .item = entry.item,
+            .member = entry.member });
+    ClearItem();
+}
+
+void CFArtAppraiseDlg::SetItemState(int16_t state)
+{
+    const int32_t slot = bag->GetSelectedSlot();
+    if (slot >= 0)
+        if (cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+            item->variant = state;
+}

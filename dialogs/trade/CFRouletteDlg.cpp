@@ -1,0 +1,137 @@
+#include "dialogs/trade/CFRouletteDlg.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFRouletteDlg::Layout() const
+{
+    using D = CFRouletteDlg;
+    static constexpr const char16_t* backs[] = { u"npcname", u"chat", u"inven" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(6, u"statictext_title", kLineCentre, NpcText(832)),
+        Unnamed<CDUIImageStatic>(7, u"imagestatic_itemnum", kNoMouse),
+        Unnamed<CDUIStatic>(5905, u"statictext_item_name_title"),
+        Bind<&D::itemName>(5906, u"statictext_item_name", kLineRight),
+        Unnamed<CDUIStatic>(5907, u"statictext_item_num_title", kLineRight),
+        Bind<&D::bagPlace>(5908, u"statictext_item_inven"),
+        Unnamed<CDUIStatic>(5909, u"statictext_num", kLineRight),
+        Unnamed<CDUIEditBox>(5910, u"editbox_npcname", NpcText(833)),
+        Bind<&D::chat>(5911, u"editbox_chat", NpcText(834)),
+        Bind<&D::countBox>(5912, u"editbox_item_num", kDigits, Change<&D::LimitCount>),
+        Bind<&D::icon>(5913, u"listview_inven"),
+        Bind<&D::exchange>(5914, u"button_exchange", kDisabled, Click<&D::AskExchange>),
+        Unnamed<CDUIImageStatic>(5915, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Roulette/DLG_Roulette.ddf",
+        .dialog = u"dialog_Roulette",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFRouletteDlg, CFRouletteDlg::kId);
+
+void CFRouletteDlg::OnCreate()
+{
+    chat->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    TalkToSmith("KIND_DEMERE", kId);
+    Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE_FEE, int32_t(0));
+}
+
+void CFRouletteDlg::Action() { bag->Action(); }
+
+void CFRouletteDlg::Reset()
+{
+    slot = -1;
+    unique = count = 0;
+    itemName->ClearText();
+    countBox->ClearText();
+    icon->RemoveAllItems();
+    exchange->SetEnabled(false);
+}
+
+void CFRouletteDlg::OnInventoryPick()
+{
+    constexpr int32_t notWanted = 836, welcome = 834;
+    const cltItem* const item = bag->GetSelectedItem();
+    const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    Reset();
+    if (!info || !info->HasFlag(cltItemInfo::ItemBoxExchange))
+        return chat->SetText(NpcText(notWanted).Get());
+    slot = bag->GetSelectedSlot();
+    unique = item->unique;
+    count = 1;
+    itemName->SetText(info->GetName());
+    SetEditNumber(countBox, count);
+    SetItemInfoToListView(icon, item);
+    exchange->SetEnabled(true);
+    chat->SetText(NpcText(welcome).Get());
+}
+
+void CFRouletteDlg::LimitCount()
+{
+    const cltItem* const item = bag->GetSelectedItem();
+    if (!item || unique <= 0)
+        return;
+    LimitNumber(countBox, item->count);
+    if (const int32_t typed = GetControlNumber(countBox); typed > 0)
+        count = typed;
+}
+
+int64_t CFRouletteDlg::GetFee() const
+{
+    const auto* const entry = std::ranges::find(fees.entries, unique, &BoxExchangeFees::Fee::item);
+    return entry == std::end(fees.entries) ? 0 : int64_t(count) * entry->fee;
+}
+
+void CFRouletteDlg::AskExchange()
+{
+    constexpr int32_t leastLevel = 20, tooYoung = 1200, onSale = 1114, title = 654, question = 917;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
+    if (!self || !name || count < 1)
+        return;
+    if (self->GetLevel() < leastLevel)
+        return Tell(NotifyText(tooYoung));
+    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+        return Tell(NotifyText(onSale));
+    Ask(MessageBoxText(title),
+        MessageBoxText(question).With(u"itemname", name, u"$itemnum", count, u"$TotalFee", GetFee()).c_str(),
+        [this] { Exchange(); });
+}
+
+void CFRouletteDlg::Exchange()
+{
+    if (unique > 0 && count > 0)
+        Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE,
+            BoxExchangeRequest{ .slot = slot, .unique = unique, .count = count, .npc = GetCreateValue() });
+    Reset();
+}
+
+void CFRouletteDlg::ShowResult(uint8_t result)
+{
+    constexpr uint8_t done = 1;
+    constexpr int32_t thanks = 837, sorry = 838;
+    chat->SetText(NpcText(result == done ? thanks : sorry).Get());
+}
