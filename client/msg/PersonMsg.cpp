@@ -7,6 +7,7 @@
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFFishDlg.h"
@@ -302,6 +303,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
     const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
     if (auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr)
         options->SetGreeting(words.c_str());
+    else if (auto* const masters =
+                 greeting->kind == Greeting::kForCrafts ? GetDialog<CFMakeSkillMasterInfoDlg>() : nullptr)
+        masters->SetGreeting(words.c_str());
     else if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->SetGreeting(
             greeting->kind, std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));

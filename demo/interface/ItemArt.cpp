@@ -133,6 +133,10 @@ namespace demo
             for (const Point& corn : { Point{ 11, 8 }, Point{ 17, 5 }, Point{ 23, 8 }, Point{ 14, 12 }, Point{ 20, 11 } })
                 icon(kIconPepper).Disc({ corn.x, corn.y, corn.x + 6, corn.y + 6 }, 0xFF5A4438, kDeep);
 
+            icon(kIconPicture).Box({ 5, 7, 35, 33 }, kBright, kBrass, 2);
+            icon(kIconPicture).Box({ 9, 11, 31, 22 }, 0xFF9CC8E8, 0xFFF3D9A4, 0);
+            icon(kIconPicture).Box({ 9, 22, 31, 29 }, 0xFF6E9A48, 0xFF3F6E2C, 0);
+
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);

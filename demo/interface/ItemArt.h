@@ -64,5 +64,6 @@ namespace demo
         kIconSalt,
         kIconSilk,
         kIconPepper,
+        kIconPicture,
     };
 }

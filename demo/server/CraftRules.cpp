@@ -2,9 +2,11 @@
 // sword, goes on while they watch it, and teaches them something.
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Recipes.h"
 #include "game/char/CraftJobNews.h"
+#include "game/world/SkillMasterList.h"
 #include "net/GameMsg.h"
 #include "net/records/Crafting.h"
 #include "net/records/Mercenaries.h"
@@ -184,3 +186,21 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
 
 static void ChooseWork(GamePeer& player, const int16_t& kind) { player.works = kind == 0; } // else in his house, or none
 ON_REQUEST(GAMEMSG_REQUEST_SETCRAFTMODE, ChooseWork);
+
+// --- Who masters a craft ---------------------------------------------------------------------------------------------
+
+static void TellMasters(GamePeer& player, const uint8_t& craft)
+{
+    struct Masters
+    {
+        int32_t craft;
+        SkillMaster masters[SkillMasterList::kMasters];
+    } answer{ craft, {} };
+    constexpr int32_t mira = 2, elin = 3;
+    const bool isOfFood = craft == demo::kCooking || craft == demo::kBrewing;
+    const OtherPlayer& master = *FindOtherPlayer(isOfFood ? elin : mira);
+    answer.masters[0] = { .charId = master.id, .level = 42, .grade = 4 };
+    CopyText(answer.masters[0].name, std::size(answer.masters[0].name), master.name);
+    player.Send(GAMEMSG_RESPONSE_MAKESKILLMASTER, answer);
+}
+ON_REQUEST(GAMEMSG_REQUEST_MAKESKILLMASTER, TellMasters);

@@ -148,6 +148,7 @@ public:
     int32_t turned = kFirstCarried; // slot of what lies in his cube
     cltItem turnsInto;
     int32_t tradesLeft = 10; // at the trading post
+    std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
     std::map<int32_t, uint64_t> books; // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.
@@ -169,4 +170,5 @@ public:
 
 private:
     static Bag MakeBag();
+    static std::vector<cltItem> MakeParcels();
 };

@@ -1,6 +1,7 @@
 // The shopkeeper sells, the trader buys. What a purchase costs is worked out here alone.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/TradeGoods.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/NpcSellPage.h"
 #include "net/GameMsg.h"
@@ -130,8 +131,11 @@ ON_REQUEST(NpcBuyRequest::kType, Buy);
 
 static void SellToTrader(GamePeer& player, const TraderSale& sale)
 {
-    constexpr int64_t price = 10; // for anything
+    constexpr int64_t trifle = 10; // for anything but pictures
     const TradeOrder& order = sale.order;
+    const auto* const picture = std::ranges::find(demo::kPictures, order.item.unique, &demo::Picture::unique);
+    const bool isPrecious = picture != std::end(demo::kPictures) && order.item.variant > 0;
+    const int64_t price = isPrecious ? picture->worth : trifle;
     GamePeer::Bag bag = player.bag;
     if (order.code != TradeOrder::kSell || order.member != 0 ||
         !TakeOutOf(bag, order.slot, order.item, order.item.count))

@@ -22,7 +22,7 @@ static void TellGreeting(GamePeer& player, const GreetingRequest& request)
         Greeting head;
         char16_t words[128];
     } answer{ { .kind = request.kind, .value = uint16_t(request.value), .name = {} }, {} };
-    const OtherPlayer* const other = FindOtherPlayer(request.personId);
+    const OtherPlayer* const other = FindOtherPlayer(request.personId ? request.personId : request.charId);
     CopyText(answer.words, std::size(answer.words), other ? std::u16string(other->greeting) : player.greeting);
     player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
 }

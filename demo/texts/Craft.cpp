@@ -70,3 +70,6 @@ DEMO_TEXTS(GuildWorkshop, { 8, 12840, u"The guild's workshop" }, { 8, 12841, u"I
     { 21, 547, u"Give this up? Materials and work are lost." }, { 21, 1105, u"The guild's workshop" },
     { 21, 1106, u"No place is free: first begin something, or take it back." },
     { 21, 1109, u"Give your materials for this order?" }, { 21, 1110, u"You have not the money for this." });
+
+DEMO_TEXTS(CraftMasters, { 8, 12890, u"Craft" }, { 8, 12891, u"Write a letter" }, { 8, 12892, u"Talk" },
+    { 8, 373, u"Rank" }, { 8, 744, u"Grade" }, { 8, 380, u"#name#, level #level#: #grade# of #skillname#" });

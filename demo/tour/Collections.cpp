@@ -1,4 +1,5 @@
 // Gives a sword to the weapons' collection, and looks at what that earns.
+#include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"

@@ -31,7 +31,7 @@ static Script Leave(int32_t building)
         "the way out", [=] { return !IsOpen(building); }, 5'000);
 }
 
-static Script Trade()
+static Script BuyAmber()
 {
     constexpr int32_t amber = kTradeGoods[0].unique;
     const int64_t money = FindPerson(1)->GetMoney();
@@ -50,7 +50,7 @@ static Script Trade()
     co_await Leave(kTrading);
 }
 
-static Script Barter()
+static Script MakeBarter()
 {
     constexpr int32_t ore = 301, potion = 201;
     const int32_t had = CountThings(potion), hadOre = CountThings(ore);
@@ -89,8 +89,8 @@ SCRIPT(posts)
     co_await Until(
         "the village's panel", [] { return IsOpen(kPanel); }, 5'000);
     co_await Wait(800);
-    co_await Trade();
-    co_await Barter();
+    co_await BuyAmber();
+    co_await MakeBarter();
     CompareBags("after the trades");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

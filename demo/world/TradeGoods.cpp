@@ -10,21 +10,29 @@ namespace demo
 {
     namespace
     {
+        std::u16string GoodsRow(int32_t unique, int32_t icon, int32_t worth)
+        {
+            return TableRow(13)
+                .Fill({ 2, 4, 12, 13 }, u"")
+                .Set(1, unique)
+                .Set(3, unique)
+                .Set(5, kItemSheet)
+                .Set(6, icon)
+                .Set(7, u"NORMAL")
+                .Set(9, worth)
+                .Text();
+        }
+
         bool WriteTradeGoods()
         {
             int32_t icon = kIconAmber;
-            std::u16string rows;
+            std::u16string goods, pictures;
             for (const TradeGood& good : kTradeGoods)
-                rows += TableRow(13)
-                            .Fill({ 2, 4, 12, 13 }, u"")
-                            .Set(1, good.unique)
-                            .Set(3, good.unique)
-                            .Set(5, kItemSheet)
-                            .Set(6, icon++)
-                            .Set(7, u"NORMAL")
-                            .Set(9, good.worth)
-                            .Text();
-            return SaveRows(u"Item\\Data\\ItemTypeSpecial.ndt", u"13 columns", rows);
+                goods += GoodsRow(good.unique, icon++, good.worth);
+            for (const Picture& picture : kPictures)
+                pictures += GoodsRow(picture.unique, kIconPicture, picture.worth);
+            return SaveRows(u"Item\\Data\\ItemTypeSpecial.ndt", u"13 columns", goods) &&
+                   SaveRows(u"Item\\Data\\ItemTypeArt.ndt", u"13 columns", pictures);
         }
         DEMO_PART(TradeGoods, WriteTradeGoods);
 

@@ -13,6 +13,12 @@ namespace demo
     inline constexpr TradeGood kTradeGoods[] = { { 361, 120, 12, 10 }, { 362, 15, 90, 60 }, { 363, 260, 3, 8 },
         { 364, 75, 20, 20 } }; // amber, salt, silk, pepper
 
+    struct Picture
+    {
+        int32_t unique, worth;
+    };
+    inline constexpr Picture kPictures[] = { { 371, 900 }, { 372, 2'400 } };
+
     struct Barter
     {
         int32_t unique;

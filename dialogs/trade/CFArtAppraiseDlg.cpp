@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
+#include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/Appraisal.h"
 #include "ui/CDUIButton.h"
@@ -158,7 +159,8 @@ void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
 void CFArtAppraiseDlg::SetItemState(int16_t state)
 {
     const int32_t slot = bag->GetSelectedSlot();
-    if (slot >= 0)
-        if (cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0)))
-            item->variant = state;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    cltPItemInfo* const carried = self ? self->GetMaster().GetItemInfo() : nullptr;
+    if (carried && slot >= 0)
+        carried->GetRecord(slot)->variant = state;
 }

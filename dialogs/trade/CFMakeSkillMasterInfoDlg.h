@@ -1,12 +1,32 @@
-// A master of crafts.
+// The masters of each craft: how they greet, and a way to write to them or to talk.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIStatic;
 
 class CFMakeSkillMasterInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 192;
 
-    void SetGreeting(const char16_t* text);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetGreeting(const char16_t* text); // of the chosen master
+
+private:
+    void OnCreate() override;
+    void RequestMasters();
+    void FillMasters();
+    void ShowMaster();
+    void WriteTo();
+    void TalkTo();
+    const struct SkillMaster* Chosen() const;
+
+    CDUIComboBox* crafts;
+    CDUIListBox* masters;
+    CDUIStatic *about, *greeting;
+    int32_t craft = 0;
+    uint32_t askedAt = 0;
 };

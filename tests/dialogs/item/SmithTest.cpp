@@ -5,14 +5,11 @@
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
-#include "tests/dialogs/SmallModel.h"
-#include "tests/ui/UiClient.h"
-#include "ui/CDUIListView.h"
+#include "tests/dialogs/ItemWindowTest.h"
 
 #include <gtest/gtest.h>
 
 #include <cstring>
-#include <vector>
 
 namespace
 {
@@ -20,18 +17,12 @@ namespace
     constexpr int16_t kStone = 21574, kMendingKit = 21564;
     constexpr int32_t kStrengthening = 127;
 
-    struct SmithClient : UiClient
+    struct SmithClient : RecordingClient
     {
-        int32_t SendMsg(const cltMsg& msg) override
-        {
-            sent.push_back(msg);
-            return 1;
-        }
         void LoadRepairs() { pclRepairData = MakeOwned<cltRepairData>(); }
-        std::vector<cltMsg> sent;
     };
 
-    class SmithTest : public testing::Test
+    class SmithTest : public ItemWindowTest<SmithClient>
     {
     protected:
         SmithTest()
@@ -43,59 +34,12 @@ namespace
             model.Put(20, kMendingKit, 20);
         }
 
-        void Open(int32_t id)
-        {
-            client.OpenDialog(id);
-            window = client.GetDialog(id);
-            ASSERT_TRUE(window);
-            window->Show();
-            client.Frame(700);
-            client.sent.clear();
-        }
-
-        template <class T>
-        static T* Find(const CDUIDialog& dialog, const char16_t* name)
-        {
-            if (T* const control = dynamic_cast<T*>(dialog.FindControlByName(name)))
-                return control;
-            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
-                if (T* const control = Find<T>(*dialog.GetChildDialog(i), name))
-                    return control;
-            return nullptr;
-        }
-
-        void Click(const char16_t* name, int32_t cell = 0)
-        {
-            const auto* const control = Find<CDUIControl>(*window, name);
-            ASSERT_TRUE(control);
-            const auto* const list = dynamic_cast<const CDUIListView*>(control);
-            const Rect place = list ? list->GetCellRect(cell)
-                                    : Rect{ control->GetX(), control->GetY(), control->GetX() + control->GetWidth(),
-                                          control->GetY() + control->GetHeight() };
-            client.Click(
-                { control->GetDialog()->GetX() + place.left + 15, control->GetDialog()->GetY() + place.top + 10 });
-            client.Frame(700);
-        }
-        void Carry(int32_t slot, const char16_t* place) // from the bag
-        {
-            Click(u"listview_solinven", slot - 15);
-            Click(place);
-        }
-        const CDUIListViewItem* Shown(const char16_t* place) const
-        {
-            return Find<CDUIListView>(*window, place)->GetItem(0);
-        }
-
         static ItemEntry Entry(const ItemEntryBytes& bytes)
         {
             ItemEntry entry;
             std::memcpy(static_cast<void*>(&entry), bytes.bytes, sizeof entry);
             return entry;
         }
-
-        SmithClient client;
-        SmallModel model{ client };
-        CDialogInterface* window = nullptr;
     };
 }
 

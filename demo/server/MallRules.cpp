@@ -1,0 +1,52 @@
+// What waits in the item mall: a first present for everybody.
+#include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/ItemMall.h"
+
+#include <algorithm>
+#include <cstring>
+
+std::vector<cltItem> GamePeer::MakeParcels() { return { MakeThing(202, 10), MakeThing(102), MakeThing(2040, 6) }; }
+
+static ItemBytes BytesOf(const cltItem& item)
+{
+    ItemBytes bytes;
+    std::memcpy(bytes.bytes, static_cast<const void*>(&item), sizeof bytes);
+    return bytes;
+}
+
+static void ShowParcels(GamePeer& player, const MallPageRequest& request)
+{
+    MallPage page{ .count = int32_t(player.parcels.size()), .page = std::max(request.page, 1) };
+    for (int32_t i = 0; i < MallPage::kItems; i++)
+    {
+        const size_t index = size_t((page.page - 1) * MallPage::kItems + i);
+        if (index >= player.parcels.size())
+            break;
+        page.items[i] = BytesOf(player.parcels[index]);
+        page.numbers[i] = int32_t(index);
+    }
+    player.Send(GAMEMSG_RESPONSE_ITEMMALLITEMLIST, page);
+}
+ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLITEMLIST, ShowParcels);
+
+static void TakeParcel(GamePeer& player, const MallTakeRequest& request)
+{
+    cltItem wanted;
+    std::memcpy(static_cast<void*>(&wanted), request.item.bytes, sizeof wanted);
+    const size_t number = size_t(request.number);
+    GamePeer::Bag bag = player.bag;
+    if (number < player.parcels.size() && player.parcels[number].unique == wanted.unique && wanted.count > 0 &&
+        wanted.count <= player.parcels[number].count && PutInto(bag, wanted))
+    {
+        cltItem& parcel = player.parcels[number];
+        parcel.count = int16_t(parcel.count - wanted.count);
+        if (parcel.count < 1)
+            player.parcels.erase(player.parcels.begin() + ptrdiff_t(number));
+        SetBag(player, bag, kGiven);
+    }
+    player.Send(GAMEMSG_RESPONSE_ITEMMALLGETITEM, MallTaken()); // the bag's news have told the rest
+    ShowParcels(player, { .page = request.position / MallPage::kItems + 1 });
+}
+ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);

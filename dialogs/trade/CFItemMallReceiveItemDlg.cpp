@@ -1,0 +1,162 @@
+#include "dialogs/trade/CFItemMallReceiveItemDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/CFSolInven.h"
+#include "game/char/Lookups.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <cstring>
+
+const DialogLayout& CFItemMallReceiveItemDlg::Layout() const
+{
+    using D = CFItemMallReceiveItemDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(439, u"image_selectListviewback", kNoMouse),
+        Unnamed<CDUIImageStatic>(440, u"imagestatic_imageBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(441, u"imagestatic_nameBack", kNoMouse),
+        Unnamed<CDUIStatic>(442, u"statictext_imgexplainbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(443, u"imagestatic_itemImageback", kNoMouse),
+        Unnamed<CDUIImageStatic>(5, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIStatic>(6, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(424, u"statictext_subtitle", kLineLeft),
+        Unnamed<CDUIStatic>(425, u"statictext_text1"),
+        Unnamed<CDUIStatic>(426, u"statictext_text2"),
+        PageText<&D::pager>(427, u"statictext_count"),
+        Bind<&D::waiting>(428, u"listview_buyitem", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Choose>),
+        Bind<&D::taken>(435, u"listview_selectitem"),
+        PageButton<&D::pager, -1, &D::RequestPage>(431, u"button_prev"),
+        PageButton<&D::pager, +1, &D::RequestPage>(432, u"button_next"),
+        Unnamed<CDUIButton>(433, u"button_updateitem", Click<&D::RequestPage>),
+        Bind<&D::take>(434, u"button_moveitem", Click<&D::AskToTake>),
+        Bind<&D::explanation>(436, u"statictext_explain"),
+        Bind<&D::countBox>(437, u"editbox_itemnum", kDigits, Change<&D::ShowChosen>),
+        Bind<&D::bagPlace>(438, u"statictext_solinvenpos"),
+        Bind<&D::highlight>(444, u"imagestatic_highlight", kNoMouse | kHidden),
+        Bind<&D::marks>(445, u"imagestatic_item%d", From(1), kNoMouse | kHidden),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemMall/DLG_ItemMallReceiveItem.ddf",
+        .dialog = u"dialog_ItemMallReceiveItem",
+        .controls = controls,
+        .actionMs = 200 };
+    return layout;
+}
+REGISTER_DIALOG(CFItemMallReceiveItemDlg, CFItemMallReceiveItemDlg::kId);
+
+void CFItemMallReceiveItemDlg::OnCreate()
+{
+    SetPosition(300, 200);
+    bag = CreateChild<CFSolInven>();
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    explanation->ClearText();
+    pager.SetCount(0, MallPage::kItems);
+}
+
+void CFItemMallReceiveItemDlg::Action() { bag->Action(); }
+
+// --- The pages -------------------------------------------------------------------------------------------------------
+
+void CFItemMallReceiveItemDlg::RequestPage()
+{
+    highlight->SetVisible(false);
+    Send(GAMEMSG_REQUEST_ITEMMALLITEMLIST, MallPageRequest{ .page = pager.First() / MallPage::kItems + 1 });
+}
+
+void CFItemMallReceiveItemDlg::ShowPage(const MallPage& page)
+{
+    static_assert(sizeof items == sizeof page.items);
+    std::memcpy(static_cast<void*>(items.data()), page.items, sizeof items);
+    std::ranges::copy(page.numbers, numbers.begin());
+    chosen = -1;
+    highlight->SetVisible(false);
+    waiting->RemoveAllItems();
+    for (int32_t i = 0; i < MallPage::kItems; i++)
+        SetItemAt(*waiting, i, items[size_t(i)]);
+    pager.SetCount(std::max(page.count, 0), MallPage::kItems);
+    pager.SetPage(std::max(page.page, 1) - 1);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
+}
+
+// --- One thing -------------------------------------------------------------------------------------------------------
+
+const cltItem* CFItemMallReceiveItemDlg::Chosen() const
+{
+    return chosen >= 0 && !items[size_t(chosen)].IsEmpty() ? &items[size_t(chosen)] : nullptr;
+}
+
+void CFItemMallReceiveItemDlg::Choose()
+{
+    const int32_t cell = waiting->GetSelectedIndex();
+    if (cell < 0 || cell >= MallPage::kItems || !FindItemManager())
+        return;
+    highlight->SetLocation(marks[size_t(cell)]->GetX() + 1, marks[size_t(cell)]->GetY() + 1);
+    highlight->SetVisible(true);
+    chosen = cell;
+    const cltItem* const item = Chosen();
+    if (!item)
+        return;
+    const bool stacks = item->IsWithoutGrade(FindItemManager());
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(item, text, int32_t(std::size(text)), 0, 0);
+    explanation->SetText(text);
+    SetEditNumber(countBox, stacks ? item->count : 1);
+    countBox->SetEnabled(stacks);
+    ShowChosen();
+}
+
+void CFItemMallReceiveItemDlg::ShowChosen()
+{
+    taken->RemoveAllItems();
+    if (const cltItem* const item = Chosen())
+    {
+        cltItem shown = *item;
+        shown.count = int16_t(std::clamp(GetControlNumber(countBox), 0, cltItem::kMaxCount));
+        SetItemInfoToListView(taken, &shown);
+    }
+}
+
+void CFItemMallReceiveItemDlg::AskToTake()
+{
+    constexpr int32_t tooMany = 662, title = 1101, question = 384;
+    const cltItem* const item = Chosen();
+    const char16_t* const name = item ? item->GetName(FindItemManager()) : nullptr;
+    const int32_t count = GetControlNumber(countBox);
+    if (!name || count < 1)
+        return;
+    if (item->count < count)
+        explanation->SetText(NotifyText(tooMany).Get());
+    else
+        Ask(InterfaceText(title), MessageBoxText(question).With(u"item", name, u"$num", count).c_str(),
+            [this] { Take(); });
+}
+
+void CFItemMallReceiveItemDlg::Take()
+{
+    const cltItem* const item = Chosen();
+    if (!item)
+        return;
+    cltItem wanted = *item;
+    wanted.count = int16_t(std::clamp<int32_t>(GetControlNumber(countBox), 1, item->count));
+    MallTakeRequest request{ .number = numbers[size_t(chosen)], .position = chosen };
+    std::memcpy(request.item.bytes, static_cast<const void*>(&wanted), sizeof request.item);
+    Send(GAMEMSG_REQUEST_ITEMMALLGETITEM, request);
+    take->SetEnabled(false); // until the answer
+    taken->RemoveAllItems();
+    explanation->ClearText();
+    countBox->ClearText();
+}
+
+void CFItemMallReceiveItemDlg::OnTaken(int32_t slot)
+{
+    take->SetEnabled(true);
+    if (slot >= 0)
+        bag->ShowPageOfPosition(slot);
+}

@@ -1,0 +1,136 @@
+#include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "game/world/SkillMasterList.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Greeting.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kBestGrade = 6;
+
+const DialogLayout& CFMakeSkillMasterInfoDlg::Layout() const
+{
+    using D = CFMakeSkillMasterInfoDlg;
+    static constexpr ListColumn columns[] = { { 104, kLineLeft, InterfaceText(544) },
+        { 80, kLineLeft, InterfaceText(373) }, { 104, kLineLeft, InterfaceText(744) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3623, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(3624, u"statictext_skilltype"),
+        Bind<&D::about>(3625, u"statictext_mastertext"),
+        Bind<&D::crafts>(3626, u"combobox_skilltype", Change<&D::RequestMasters>),
+        Bind<&D::masters>(3627, u"listbox_master", Columns(columns), Change<&D::ShowMaster>),
+        Bind<&D::greeting>(3628, u"statictext_explain"),
+        Unnamed<CDUIButton>(3629, u"button_postmsg", Click<&D::WriteTo>),
+        Unnamed<CDUIButton>(3630, u"button_privatechat", Click<&D::TalkTo>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/MakeSkillMasterInfo/DLG_MakeSkillMasterInfo.ddf",
+        .dialog = u"dialog_MakeSkillMasterInfo",
+        .controls = controls,
+        .reopen = Reopen::Closes };
+    return layout;
+}
+REGISTER_DIALOG(CFMakeSkillMasterInfoDlg, CFMakeSkillMasterInfoDlg::kId);
+
+void CFMakeSkillMasterInfoDlg::OnCreate()
+{
+    for (uint8_t code = 0; code < SkillMasterList::kGroups - 1; code++)
+        if (const char16_t* const name = cltSkillManager::GetMakeSkillName(code))
+            crafts->AddTextItem(name, code);
+    crafts->SetSelectedIndex(0);
+    RequestMasters();
+}
+
+void CFMakeSkillMasterInfoDlg::RequestMasters()
+{
+    const CDUIComboBoxItem* const chosen = crafts->GetSelectedItem();
+    craft = chosen ? int32_t(chosen->data) : 0;
+    askedAt = pclClient->GetClock();
+    FillMasters();
+    if (craft)
+        Send(GAMEMSG_REQUEST_MAKESKILLMASTER, uint8_t(craft));
+}
+
+static const std::vector<SkillMaster>* FindMasters(int32_t craft)
+{
+    const SkillMasterList* const list = pclClient->GetMakeSkillMasters();
+    return list ? list->GetGroup(craft) : nullptr;
+}
+
+// Whoever has no masters to show asks for them again.
+void CFMakeSkillMasterInfoDlg::Action()
+{
+    constexpr uint32_t patience = 2000;
+    if (pclClient->GetMakeSkillMasters() && pclClient->GetMakeSkillMasters()->TakeChanged())
+        FillMasters();
+    if (!masters->GetCount() && pclClient->GetClock() - askedAt > patience)
+        RequestMasters();
+}
+
+void CFMakeSkillMasterInfoDlg::FillMasters()
+{
+    about->ClearText();
+    greeting->ClearText();
+    masters->RemoveAllItems();
+    const std::vector<SkillMaster>* const all = FindMasters(craft);
+    for (size_t i = 0; all && i < all->size(); i++)
+    {
+        const SkillMaster& master = (*all)[i];
+        const char16_t* const grade = cltSkillManager::GetSkillTypeText(master.level, master.grade);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, master.name, int32_t(i));
+        row.SetColumnText(1, grade ? grade : u"");
+        row.SetColumnText(2, Format(u"%d/%d", int32_t(master.grade), kBestGrade));
+        masters->AddItem(row);
+    }
+}
+
+// --- One of them -----------------------------------------------------------------------------------------------------
+
+const SkillMaster* CFMakeSkillMasterInfoDlg::Chosen() const
+{
+    const int32_t row = masters->GetSelectedIndex();
+    const std::vector<SkillMaster>* const all = FindMasters(craft);
+    const size_t index = row >= 0 ? size_t(masters->GetItemUserValue(row, 0)) : SIZE_MAX;
+    return all && index < all->size() ? &(*all)[index] : nullptr;
+}
+
+void CFMakeSkillMasterInfoDlg::ShowMaster()
+{
+    constexpr int32_t introduction = 380;
+    const SkillMaster* const master = Chosen();
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(craft));
+    if (!master || !skill)
+        return;
+    const char16_t* const grade = cltSkillManager::GetSkillTypeText(master->level, master->grade);
+    about->SetText(InterfaceText(introduction)
+                       .With(u"name", master->name, u"$level", int32_t(master->level), u"skillname", skill, u"grade",
+                           grade ? grade : u""));
+    greeting->ClearText();
+    OpenPostOfficeSendTo(master->name);
+    Send(GreetingRequest{ .charId = master->charId, .kind = Greeting::kForCrafts });
+}
+
+void CFMakeSkillMasterInfoDlg::SetGreeting(const char16_t* text)
+{
+    if (*text)
+        greeting->SetText(text);
+}
+
+void CFMakeSkillMasterInfoDlg::WriteTo()
+{
+    constexpr int32_t anything = 0;
+    if (const SkillMaster* const master = Chosen())
+        OpenPostOfficeSendToAmount(master->name, anything);
+}
+
+void CFMakeSkillMasterInfoDlg::TalkTo()
+{
+    constexpr int32_t firstPlayer = 2;
+    if (const SkillMaster* const master = Chosen(); master && master->charId >= firstPlayer)
+        pclClient->RequestSecretChatByCharId(master->charId);
+}
