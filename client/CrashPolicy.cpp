@@ -21,7 +21,8 @@ static constexpr bool kSanitized = false;
 static std::u16string Date()
 {
     const SysTime now = platform::Clock::LocalTime();
-    return Format(u"%02d_%02d_%02d-%02d_%02d_%02d", now.month, now.day, now.year % 100, now.hour, now.minute, now.second);
+    return Format(
+        u"%02d_%02d_%02d-%02d_%02d_%02d", now.month, now.day, now.year % 100, now.hour, now.minute, now.second);
 }
 
 // On a test server the last run tells in its fifth line who played.

@@ -13,5 +13,5 @@ namespace NDumper_KZ1
     };
 }
 
-void InstallCrashPolicy();                      // once there is a window
+void InstallCrashPolicy();                     // once there is a window
 void WriteDirectXInfo(char16_t (&text)[1024]); // what the report says of the display

@@ -49,7 +49,7 @@ static void TalkTo(int32_t slot)
             talk->OpenFor(slot - cltHousingCharManager::kFirstFacilityNpc);
     }
     else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
-        employee && House().IsOwnedByPlayer())
+             employee && House().IsOwnedByPlayer())
         SendEmployeeOrder(employee->id, kTalk);
 }
 
@@ -90,7 +90,8 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     system.GetEvents().OnMouseButton(button == kLeft ? 0 : 1);
     const bool used = system.Update(); // a click is for what was under the mouse
     const cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
-    if (button == kLeft && !used && self && self->GetPose() == cltHousingCharInfo::Pose::Stands && !self->GetActor()->IsAttached())
+    if (button == kLeft && !used && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
+        !self->GetActor()->IsAttached())
         WalkTo(world, mouse);
 }
 

@@ -160,8 +160,8 @@ static bool UpdateLauncher()
     {
         if (--left == 0)
             return false; // the next start tries again
-        platform::ShowPrompt(caption,
-            u"케스트로비아 패치 프로그램을 종료하신 후\r\n'확인' 버튼을 눌러 주시면 패치가 완료됩니다.");
+        platform::ShowPrompt(
+            caption, u"케스트로비아 패치 프로그램을 종료하신 후\r\n'확인' 버튼을 눌러 주시면 패치가 완료됩니다.");
     }
     platform::ShowPrompt(caption, u"패치가 완료되었습니다.\r게임을 다시 한번 실행해 주시기 바랍니다");
     platform::DeleteFile(fetched);

@@ -91,6 +91,5 @@ void cltClient::WriteMsgStatistics()
     if (!file.IsOpen())
         return;
     for (const auto& [type, count] : network->received)
-        file.Print(
-            u"MsgType : %6d\t\tMsgCount : %7d\t\tMsgSize : %30d \n", type, count.messages, count.bytes);
+        file.Print(u"MsgType : %6d\t\tMsgCount : %7d\t\tMsgSize : %30d \n", type, count.messages, count.bytes);
 }

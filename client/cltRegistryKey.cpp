@@ -8,10 +8,7 @@ static std::u16string_view OwnKey(std::u16string_view key, std::u16string_view t
     return GetIdcServerMode() > 0 ? testKey : key;
 }
 
-cltRegistryKey::cltRegistryKey()
-{
-    Open(OwnKey(u"Software\\BRAXEL\\Kestrovia", u"Software\\BRAXEL\\KestroviaTest"));
-}
+cltRegistryKey::cltRegistryKey() { Open(OwnKey(u"Software\\BRAXEL\\Kestrovia", u"Software\\BRAXEL\\KestroviaTest")); }
 
 std::optional<std::u16string> cltRegistryKey::ReadValue(std::u16string_view name)
 {
@@ -32,7 +29,10 @@ static bool Write(std::u16string& key, std::u16string_view name, T value)
 
 bool cltRegistryKey::WriteNumber(std::u16string_view name, int32_t value) { return Write(key, name, value); }
 
-bool cltRegistryKey::WriteString(std::u16string_view name, std::u16string_view value) { return Write(key, name, value); }
+bool cltRegistryKey::WriteString(std::u16string_view name, std::u16string_view value)
+{
+    return Write(key, name, value);
+}
 
 bool cltRegistryKey::WriteInstallInfo(std::u16string_view file, std::u16string_view folder, int32_t version)
 {

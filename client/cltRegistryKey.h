@@ -1,5 +1,5 @@
-// Where other programs of the maker find the installed game, and the game finds them: named values under one open key of
-// the player's settings. On a test server the game has keys of its own.
+// Where other programs of the maker find the installed game, and the game finds them: named values under one open key
+// of the player's settings. On a test server the game has keys of its own.
 #pragma once
 
 #include <cstdint>

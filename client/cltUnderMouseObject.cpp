@@ -102,7 +102,8 @@ static std::u16string DescribeGate(const Gate& gate)
     if (gate.requiredItem > 0)
         text += u'\n' + Format(GetText_ToolTip(62), ItemName(gate.requiredItem));
     const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-    const char16_t* const quest = quests && gate.requiredQuest > 0 ? quests->GetQuestTitle(gate.requiredQuest) : nullptr;
+    const char16_t* const quest =
+        quests && gate.requiredQuest > 0 ? quests->GetQuestTitle(gate.requiredQuest) : nullptr;
     if (!quest)
         return text;
     char16_t line[256];

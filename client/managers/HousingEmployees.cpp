@@ -19,7 +19,8 @@ static void PlayInOwnHouse(int16_t sound)
 void ShowEmployee(const HouseEmployee& employee, int32_t index)
 {
     const int32_t kind = employee.shownKind ? employee.shownKind : employee.portraitKind;
-    if (OrEmpty(pclClient->GetHousingChars()).AddChar(SlotOf(index), SlotOf(index), kind, employee.name, employee.x, employee.y))
+    if (OrEmpty(pclClient->GetHousingChars())
+            .AddChar(SlotOf(index), SlotOf(index), kind, employee.name, employee.x, employee.y))
         IssueEmployStateOrder(SlotOf(index));
 }
 
@@ -53,15 +54,15 @@ void ShowEnergyEffect(int32_t slot, bool showEffect, bool up)
     const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(slot);
     if (!figure || !showEffect)
         return;
-    pclClient->GetEffectManager()->PlayEffect(figure->GetModel(),
-        GetEffectIndex(up ? u"EFT_HOUSE_EMPLOYENERGYUP" : u"EFT_HOUSE_EMPLOYENERGYDOWN"), true);
+    pclClient->GetEffectManager()->PlayEffect(
+        figure->GetModel(), GetEffectIndex(up ? u"EFT_HOUSE_EMPLOYENERGYUP" : u"EFT_HOUSE_EMPLOYENERGYDOWN"), true);
     pclClient->QueueEffectSound(up ? 153 : 154);
 }
 
 void SendHousingEmploySet(int16_t mode, int64_t employee)
 {
-    pclClient->SendMsg(cltMsg(
-        HouseEmploySet::kRequest, HouseEmploySetRequest{ .mode = uint16_t(mode), .employee = employee }));
+    pclClient->SendMsg(
+        cltMsg(HouseEmploySet::kRequest, HouseEmploySetRequest{ .mode = uint16_t(mode), .employee = employee }));
 }
 
 void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)

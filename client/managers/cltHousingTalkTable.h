@@ -20,8 +20,7 @@ public:
     // What is said to a code; answers how many of the lines are the code's own: the common ones follow them.
     int32_t BuildTalkList(int32_t group, int32_t code, uint8_t grade, uint8_t mood, uint8_t extra, bool present,
         std::vector<HousingTalkEntry>& lines) const;
-    int32_t FindNextCode(
-        int32_t group, int32_t code, uint8_t button, uint8_t grade, uint8_t mood, uint8_t extra) const;
+    int32_t FindNextCode(int32_t group, int32_t code, uint8_t button, uint8_t grade, uint8_t mood, uint8_t extra) const;
     static std::u16string ExpandText(const char16_t* text, const HouseEmployee* speaker);
     static int32_t GetJobGroup(int32_t kind);
 

@@ -227,8 +227,8 @@ bool cltItemRotationInfo::CanSynthesize() const
 bool cltItemRotationInfo::IsSeasonMaterial(int32_t unique) const
 {
     constexpr int32_t bothModes = 2;
-    return std::ranges::any_of(cashMaterials, [&](const Material& each)
-        { return each.unique == unique && (each.mode == mode || each.mode == bothModes); });
+    return std::ranges::any_of(cashMaterials,
+        [&](const Material& each) { return each.unique == unique && (each.mode == mode || each.mode == bothModes); });
 }
 
 std::vector<ItemEntry> cltItemRotationInfo::CollectMaterials() const
@@ -242,8 +242,7 @@ std::vector<ItemEntry> cltItemRotationInfo::CollectMaterials() const
         const cltItem& item = *bag->GetRecord(slot);
         const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
         const bool isWanted = info && (info->GetClass() == GetModeItemType() || IsSeasonMaterial(item.unique));
-        if (!isWanted || info->optionType != canRotate ||
-            IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+        if (!isWanted || info->optionType != canRotate || IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
             continue;
         ItemEntry& entry = found.emplace_back();
         entry.solId = uint64_t(self->GetMaster().GetSolId());
@@ -256,7 +255,8 @@ std::vector<ItemEntry> cltItemRotationInfo::CollectMaterials() const
 std::vector<cltItem> cltItemRotationInfo::CollectSeasonItems() const
 {
     std::vector<cltItem> found;
-    std::ranges::copy_if(seasonItems, std::back_inserter(found), [this](const cltItem& item)
+    std::ranges::copy_if(seasonItems, std::back_inserter(found),
+        [this](const cltItem& item)
         { return FindItemManager() && FindItemManager()->GetItemTypeIndex(item.unique) == GetModeItemType(); });
     return found;
 }

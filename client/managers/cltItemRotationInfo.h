@@ -44,7 +44,7 @@ public:
 
     int32_t StageOf(int32_t points) const;
     int32_t ThresholdOf(int32_t stage) const;
-    float Gauge(int32_t points) const; // 0 … 1
+    float Gauge(int32_t points) const;                     // 0 … 1
     bool RangeOf(int32_t& lowest, int32_t& highest) const; // of grades, at the stage of the points
     int32_t SumRates(std::span<const ItemEntry> entries) const;
     std::vector<ItemEntry> CollectMaterials() const; // that the player carries

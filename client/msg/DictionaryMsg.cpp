@@ -14,7 +14,8 @@
 
 namespace
 {
-    constexpr int32_t kMounts[] = { 51 }, kCaps[] = { 21 }, kDresses[] = { 23 }, kDecorations[] = { 22 }, kKeys[] = { 46 };
+    constexpr int32_t kMounts[] = { 51 }, kCaps[] = { 21 }, kDresses[] = { 23 }, kDecorations[] = { 22 },
+                      kKeys[] = { 46 };
     constexpr int32_t kKeyBook = 6;
 
     std::span<const int32_t> ClassesOf(int32_t book)

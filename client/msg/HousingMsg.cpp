@@ -105,8 +105,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINTERACTION(const cltMsg& msg)
     if (news->kind == HouseInteraction::kSupper)
         person->Eat();
     else if (piece && piece->GetEntity())
-        piece->GetEntity()->RunBehavior(std::string_view(news->behavior, strnlen(news->behavior, sizeof news->behavior)),
-            *person->GetActor());
+        piece->GetEntity()->RunBehavior(
+            std::string_view(news->behavior, strnlen(news->behavior, sizeof news->behavior)), *person->GetActor());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION);
 
@@ -203,7 +203,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY(const cltMsg& msg)
 {
     const auto news = msg.Records<int32_t>(0, 2);
     if (news.size() == 2)
-        std::ranges::copy(std::initializer_list<int32_t>{ news[0], news[1] }, GetHousingManager()->GetInfo().popularity);
+        std::ranges::copy(
+            std::initializer_list<int32_t>{ news[0], news[1] }, GetHousingManager()->GetInfo().popularity);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY);
 

@@ -26,8 +26,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
     std::memcpy(static_cast<void*>(&item), news->item.bytes, sizeof item);
     cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const bag = self && news->member == 0 ? self->GetMaster().GetItemInfo() : nullptr;
-    const bool fits = bag && news->slot >= cltPItemInfo::kWornSlots && news->slot < bag->GetCount() && item.unique > 0 &&
-                      item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
+    const bool fits = bag && news->slot >= cltPItemInfo::kWornSlots && news->slot < bag->GetCount() &&
+                      item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
     if (fits)
         *bag->GetRecord(news->slot) = item;
     window->OnTaken(fits ? news->slot : -1);

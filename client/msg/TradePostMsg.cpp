@@ -1,7 +1,7 @@
 // The stock of the village's trading and barter posts.
 #include "client/msg/ClientMsgMap.h"
-#include "game/char/cltCharClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/common/TradePostMessages.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
@@ -16,8 +16,9 @@ static bool IsHere(int32_t village)
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TRADINGPOST_INFO(const cltMsg& msg)
 {
     const auto news = msg.Body<TradingPostNews>();
-    cltVillageInfo* const village =
-        news && IsHere(news->village) && GetVillageManager() ? GetVillageManager()->GetVillageInfo(news->village) : nullptr;
+    cltVillageInfo* const village = news && IsHere(news->village) && GetVillageManager()
+                                        ? GetVillageManager()->GetVillageInfo(news->village)
+                                        : nullptr;
     for (int32_t row = 0; village && row < cltVillageInfo::kTradingRows; row++)
         *village->GetTradingRow(row) = news->rows[row];
 }

@@ -72,7 +72,8 @@ std::vector<CResidentLoginDraw::Piece> CResidentLoginDraw::LayOut(const std::u16
             }
             const size_t blank = text.find_first_of(u" \r\n", size_t(at));
             int32_t stop = blank == text.npos ? end : std::min(int32_t(blank) + (text[blank] == u' '), end);
-            const auto wordTo = [&](int32_t to) { return std::u16string_view(text).substr(size_t(at), size_t(to - at)); };
+            const auto wordTo = [&](int32_t to)
+            { return std::u16string_view(text).substr(size_t(at), size_t(to - at)); };
             while (stop > at + 1 && font.Width(wordTo(stop)) > kLineWidth)
                 stop--;
             TextSegment word;

@@ -1,4 +1,5 @@
-// Notices that slide in from the right, one at a time, about somebody whom the player may know. A click whispers to him.
+// Notices that slide in from the right, one at a time, about somebody whom the player may know. A click whispers to
+// him.
 #pragma once
 
 #include "client/present/TextSegment.h"

@@ -9,7 +9,7 @@
 class CVillageNotice
 {
 public:
-    bool SetEnabled(bool on, int32_t x, int32_t y); // true: it was the other way before
+    bool SetEnabled(bool on, int32_t x, int32_t y);       // true: it was the other way before
     void SetText(std::u16string_view newText, bool show); // only while it is on
     void Draw();
 

@@ -64,7 +64,7 @@ private:
         Tween,
         Turn, // yaw alone goes on for ever round
         Sway,
-        Model, // through a camera of a model, until its animation ends
+        Model,      // through a camera of a model, until its animation ends
         Production, // by the camera's own offsets
     };
 

@@ -78,12 +78,11 @@ void cltHelpManager::Draw3D()
         const Rect& place = note.place;
         const RectF box{ float(place.left), float(place.top), float(place.right), float(place.bottom) };
         if (panel)
-            platform::GetCanvas().DrawImage(panel.get(),
-                { 0, 0, float(panel->Width()), float(panel->Height()) }, box, AlphaWhite(panelAlpha));
+            platform::GetCanvas().DrawImage(
+                panel.get(), { 0, 0, float(panel->Width()), float(panel->Height()) }, box, AlphaWhite(panelAlpha));
         else
             platform::GetCanvas().FillRect(box, WithAlpha(0, panelAlpha));
         const Rect inside{ place.left + kMargin, place.top + kMargin, place.right - kMargin, place.bottom - kMargin };
-        GetScreenFonts().DrawText(
-            note.text.c_str(), &inside, -1, white, true, 0, platform::kTextWrap, shadow);
+        GetScreenFonts().DrawText(note.text.c_str(), &inside, -1, white, true, 0, platform::kTextWrap, shadow);
     }
 }

@@ -103,11 +103,10 @@ void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeReques
         const int32_t effect =
             ShowsGlows() && request.appearance ? RankEffectOf(itemEffects, *request.appearance, hand) : -1;
         const std::string node = WeaponEffectNode(request, hand);
-        for (const std::string& place : { GetNodeName(hand, request.kind),
-                 GetDummyName(hand ? kSecondWeaponBack : kMainWeaponBack, request.kind) })
+        for (const std::string& place :
+            { GetNodeName(hand, request.kind), GetDummyName(hand ? kSecondWeaponBack : kMainWeaponBack, request.kind) })
             if (place != node || !itemEffects.GetEffect(effect))
-                system->GetItemEffects().DetachIndexedEffect(
-                    character, place.c_str(), N3DCIndexedEffectManager::kAll);
+                system->GetItemEffects().DetachIndexedEffect(character, place.c_str(), N3DCIndexedEffectManager::kAll);
         if (itemEffects.GetEffect(effect))
             system->GetItemEffects().AttachIndexedEffect(character, node.c_str(), effect, LoadType());
     }

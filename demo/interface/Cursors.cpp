@@ -79,8 +79,8 @@ namespace demo
             Image picture = Arrow();
             for (const Color color : { kDark, kRed })
                 for (const int32_t side : { 0, 1 })
-                    DrawLine(picture, kSign, { 4, side ? 4 : 12 }, { 12, side ? 12 : 4 }, color == kDark ? 5.f : 3.f,
-                        color);
+                    DrawLine(
+                        picture, kSign, { 4, side ? 4 : 12 }, { 12, side ? 12 : 4 }, color == kDark ? 5.f : 3.f, color);
             return picture;
         }
 
@@ -111,8 +111,8 @@ namespace demo
 
         Image Wait()
         {
-            static constexpr Corner upper[] = { { 8, 5 }, { 24, 5 }, { 16, 16 } }, lower[] = { { 16, 16 }, { 24, 27 },
-                { 8, 27 } };
+            static constexpr Corner upper[] = { { 8, 5 }, { 24, 5 }, { 16, 16 } },
+                                    lower[] = { { 16, 16 }, { 24, 27 }, { 8, 27 } };
             Image picture(kSide, kSide);
             DrawOutline(picture, upper, 0xFFD8E4F4, 0xFFB0C4DC);
             DrawOutline(picture, lower, kBrass, kBrass);

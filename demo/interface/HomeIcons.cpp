@@ -15,7 +15,8 @@ namespace demo
                  Point{ reach / 2, -reach }, Point{ 0, -reach - 3 } })
         {
             icon.Line(foot, { foot.x + tip.x, foot.y + tip.y }, 2, kDarkLeaf);
-            icon.Disc({ foot.x + tip.x - 3, foot.y + tip.y - 3, foot.x + tip.x + 4, foot.y + tip.y + 4 }, kLeaf, kDarkLeaf);
+            icon.Disc(
+                { foot.x + tip.x - 3, foot.y + tip.y - 3, foot.x + tip.x + 4, foot.y + tip.y + 4 }, kLeaf, kDarkLeaf);
         }
     }
 
@@ -57,8 +58,9 @@ namespace demo
                         book % 3 ? kDarkClay : kDarkLeaf, 0);
         }
 
-        icon(kIconLantern).Fill([](float x, float y) -> Color
-            { return Fade(kGlow, 0.5f * std::max(0.f, 1 - std::hypot(x - 20, y - 21) / 19)); });
+        icon(kIconLantern)
+            .Fill([](float x, float y) -> Color
+                { return Fade(kGlow, 0.5f * std::max(0.f, 1 - std::hypot(x - 20, y - 21) / 19)); });
         icon(kIconLantern).Box({ 13, 12, 27, 31 }, kGlow, 0xFFE8A94A, 2);
         icon(kIconLantern).Box({ 11, 30, 29, 34 }, kDarkWood, kDeep, 1);
         icon(kIconLantern).Box({ 12, 8, 28, 13 }, kDarkWood, kDeep, 2);

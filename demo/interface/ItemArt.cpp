@@ -102,7 +102,8 @@ namespace demo
                 icon(kIconWood).Disc({ 28, y - 3, 34, y + 3 }, 0xFFF0DDB4, kWood);
             }
             icon(kIconHerbs).Line({ 20, 35 }, { 20, 14 }, 1.5f, 0xFF4E7A34);
-            for (const Rect& leaf : { Rect{ 7, 8, 19, 18 }, Rect{ 21, 8, 33, 18 }, Rect{ 9, 19, 19, 28 }, Rect{ 21, 19, 31, 28 }, Rect{ 15, 3, 25, 13 } })
+            for (const Rect& leaf : { Rect{ 7, 8, 19, 18 }, Rect{ 21, 8, 33, 18 }, Rect{ 9, 19, 19, 28 },
+                     Rect{ 21, 19, 31, 28 }, Rect{ 15, 3, 25, 13 } })
                 icon(kIconHerbs).Disc(leaf, 0xFF8CC45A, 0xFF3F6E2C);
             icon(kIconFlour).Box({ 8, 12, 32, 36 }, 0xFFEFE6D0, 0xFFC9B998, 8);
             icon(kIconFlour).Box({ 12, 5, 28, 14 }, 0xFFD8CBB0, 0xFFEFE6D0, 4);
@@ -121,7 +122,8 @@ namespace demo
             icon(kIconCube).Box({ 7, 7, 33, 33 }, 0xFF4C5C8C, 0xFF28325A, 4);
             for (const int32_t x : { 10, 21 })
                 for (const int32_t y : { 10, 21 })
-                    icon(kIconCube).Box({ x, y, x + 9, y + 9 }, x == y ? kBright : 0xFF8FE0FF, x == y ? kBrass : 0xFF2C6E96, 2);
+                    icon(kIconCube).Box(
+                        { x, y, x + 9, y + 9 }, x == y ? kBright : 0xFF8FE0FF, x == y ? kBrass : 0xFF2C6E96, 2);
 
             for (const Rect& lump : { Rect{ 7, 15, 23, 31 }, Rect{ 18, 8, 34, 22 }, Rect{ 20, 21, 33, 33 } })
                 icon(kIconAmber).Disc(lump, 0xFFFFC861, 0xFFB8681A);
@@ -130,7 +132,8 @@ namespace demo
             icon(kIconSilk).Box({ 6, 11, 34, 30 }, 0xFFD45C8E, 0xFF8A2458, 8);
             icon(kIconSilk).Box({ 6, 17, 34, 24 }, 0xFFF3A3C2, 0xFFD45C8E, 3);
             icon(kIconPepper).Box({ 8, 14, 32, 36 }, 0xFFB58C5A, 0xFF7A5632, 8);
-            for (const Point& corn : { Point{ 11, 8 }, Point{ 17, 5 }, Point{ 23, 8 }, Point{ 14, 12 }, Point{ 20, 11 } })
+            for (const Point& corn :
+                { Point{ 11, 8 }, Point{ 17, 5 }, Point{ 23, 8 }, Point{ 14, 12 }, Point{ 20, 11 } })
                 icon(kIconPepper).Disc({ corn.x, corn.y, corn.x + 6, corn.y + 6 }, 0xFF5A4438, kDeep);
 
             icon(kIconPicture).Box({ 5, 7, 35, 33 }, kBright, kBrass, 2);

@@ -6,9 +6,9 @@
 
 namespace demo
 {
-    inline constexpr Color kClear = 0, kDeep = 0xFF14171E, kBrass = 0xFFB08F4E, kBright = 0xFFF0D794, kBlade = 0xFFDCE4EE,
-                    kEdge = 0xFF8794A8, kWood = 0xFF8A5A30, kDarkWood = 0xFF5C3A1E, kLeather = 0xFFA8713F,
-                    kDarkLeather = 0xFF6E4524;
+    inline constexpr Color kClear = 0, kDeep = 0xFF14171E, kBrass = 0xFFB08F4E, kBright = 0xFFF0D794,
+                           kBlade = 0xFFDCE4EE, kEdge = 0xFF8794A8, kWood = 0xFF8A5A30, kDarkWood = 0xFF5C3A1E,
+                           kLeather = 0xFFA8713F, kDarkLeather = 0xFF6E4524;
 
     class Icon
     {

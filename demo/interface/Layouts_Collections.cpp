@@ -36,9 +36,9 @@ static constexpr ControlPlace Row(std::u16string_view name, int32_t row)
 
 #define COLLECTION_BOOK(id, title, word, mark)                                                                         \
     static constexpr ControlPlace kBook##id[] = {                                                                      \
-        { .name = u"imagestatic_leftbg", .place = { 0, 0, kPageWidth, 510 }, .art = &kVillagesLeftArt },                \
+        { .name = u"imagestatic_leftbg", .place = { 0, 0, kPageWidth, 510 }, .art = &kVillagesLeftArt },               \
         { .name = u"imagestatic_rightbg",                                                                              \
-            .place = { kPageWidth, 0, 2 * kPageWidth, 510 },                                                            \
+            .place = { kPageWidth, 0, 2 * kPageWidth, 510 },                                                           \
             .art = &kVillagesRightArt },                                                                               \
         Heading(u"statictext_title", { 20, 14 }, title),                                                               \
         { .name = u"imagestatic_view", .place = kVillageTopics, .art = &kNoArt },                                      \

@@ -38,22 +38,28 @@ DEMO_TEXTS(HelpWindow, { 8, 9960, u"Help" }, { 8, 9961, u"Find" }, { 8, 1007, u"
 // Titles have even numbers, what there is to say the next odd one. Braces hold the number of the help buttons.
 DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" },
     { 24, 103,
-        u"W, A, S and D move you, and a click on the ground sends you there. Hold the right mouse button to look round; "
-        u"the wheel brings the view closer.\\r\\rThe map in the corner shows gates and people. A click on its globe opens "
+        u"W, A, S and D move you, and a click on the ground sends you there. Hold the right mouse button to look "
+        u"round; "
+        u"the wheel brings the view closer.\\r\\rThe map in the corner shows gates and people. A click on its globe "
+        u"opens "
         u"the whole world." },
     { 24, 104, u"People and their quests {40}" },
     { 24, 105,
         u"Click on somebody to talk. Who has work for you carries a golden sign over his head: an exclamation mark for "
-        u"an offer, a question mark for a reward.\\r\\rThe book of quests keeps what you have taken on, and shows you the "
+        u"an offer, a question mark for a reward.\\r\\rThe book of quests keeps what you have taken on, and shows you "
+        u"the "
         u"way." },
     { 24, 106, u"Fights {144}" },
     { 24, 107,
-        u"Walk into an enemy, or click on him, and both sides line up. In your turn choose one of your companions, then "
-        u"his target. End the turn when everybody has done his part.\\r\\rWho has fallen can be brought back to his feet by "
+        u"Walk into an enemy, or click on him, and both sides line up. In your turn choose one of your companions, "
+        u"then "
+        u"his target. End the turn when everybody has done his part.\\r\\rWho has fallen can be brought back to his "
+        u"feet by "
         u"a healer or in the hospital." },
     { 24, 110, u"@Your things" }, { 24, 112, u"Bag and equipment {405}" },
     { 24, 113,
-        u"Drag a thing to where it is worn, or click it twice. The number on a potion tells how many are left. What you "
+        u"Drag a thing to where it is worn, or click it twice. The number on a potion tells how many are left. What "
+        u"you "
         u"put on the quick bar is used with a key." },
     { 24, 114, u"Repairs {148}" },
     { 24, 115,
@@ -61,23 +67,28 @@ DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" }
         u"everything for a few coins." },
     { 24, 116, u"Better weapons {404}" },
     { 24, 117,
-        u"The smith can strengthen a weapon with metal. Each step makes it stronger, and each step is less certain than "
+        u"The smith can strengthen a weapon with metal. Each step makes it stronger, and each step is less certain "
+        u"than "
         u"the last." },
     { 24, 118, u"Enchanting {423}" },
     { 24, 119, u"Stones give a weapon a power of their own. A new stone takes the place of the old power." },
     { 24, 120, u"Making things {22}" },
-    { 24, 121, u"With the right materials you can make things yourself. The more often you do it, the more you can make." },
+    { 24, 121,
+        u"With the right materials you can make things yourself. The more often you do it, the more you can make." },
     { 24, 130, u"@Other players" }, { 24, 132, u"Talking {402}" },
     { 24, 133,
-        u"Press Enter and write. The tabs choose who hears you: everybody near by, your party or your guild.\\r\\rA right "
+        u"Press Enter and write. The tabs choose who hears you: everybody near by, your party or your guild.\\r\\rA "
+        u"right "
         u"click on a name opens what you can do with that player: trade, invite him, or talk to him alone." },
     { 24, 134, u"Parties {20}" },
     { 24, 135, u"Up to three players go together. They see each other on the map and share what they learn." },
     { 24, 136, u"Guilds {401}" },
     { 24, 137, u"A guild has a hall, a bank and a craft of its own. The clerk in the city hall founds one." },
     { 24, 138, u"Letters and parcels {207}" },
-    { 24, 139, u"The post office carries things and money to players who are not here. They wait there until fetched." },
-    { 24, 140, u"Titles {424}" }, { 24, 141, u"What you have done gives you titles. Choose one, and others see it over your head." });
+    { 24, 139,
+        u"The post office carries things and money to players who are not here. They wait there until fetched." },
+    { 24, 140, u"Titles {424}" },
+    { 24, 141, u"What you have done gives you titles. Choose one, and others see it over your head." });
 
 static bool WriteHelp()
 {

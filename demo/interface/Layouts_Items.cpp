@@ -1,8 +1,8 @@
 // What the player carries and wears.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
-#include "demo/texts/DemoText.h"
 #include "demo/interface/VillageArt.h"
+#include "demo/texts/DemoText.h"
 #include "dialogs/item/CFGetPackAllItemDlg.h"
 #include "dialogs/item/CFItemNum.h"
 #include "dialogs/item/CFRepositoryDlg.h"

@@ -89,7 +89,13 @@ DRAWN_LAYOUT(CFGetPackSelectDlg, { { 248, 600 }, { 388, 49 } }, kChoosing);
 
 static constexpr ControlPlace kBoxes[] = {
     { .name = u"statictext_title", .place = { 10, 4, 240, 24 }, .color = kGold, .text = 12820 },
-    { .name = u"button_%s", .place = { 16, 28, 126, 46 }, .step = { 112, 0 }, .art = &kTabArt, .fontSize = 12, .text = 12821, .textStep = 1 },
+    { .name = u"button_%s",
+        .place = { 16, 28, 126, 46 },
+        .step = { 112, 0 },
+        .art = &kTabArt,
+        .fontSize = 12,
+        .text = 12821,
+        .textStep = 1 },
     { .name = u"statictext_subtitletext", .place = { 16, 50, 262, 68 }, .color = kGrey, .fontSize = 12 },
     Icon(u"listview_box", { 62, 74 }),
     { .name = u"statictext_box", .place = { 40, 120, 130, 138 }, .color = kGold, .fontSize = 12, .text = 12823 },
@@ -133,7 +139,9 @@ static constexpr Point kRing[] = { { 168, 62 }, { 262, 90 }, { 302, 168 }, { 262
     { 34, 168 }, { 74, 90 } };
 static constexpr ControlPlace Section(std::u16string_view name, Point corner)
 {
-    return { .name = name, .place = { corner.x, corner.y, corner.x + 44, corner.y + 44 }, .art = &kPlaceArt, .cell = kCell };
+    return {
+        .name = name, .place = { corner.x, corner.y, corner.x + 44, corner.y + 44 }, .art = &kPlaceArt, .cell = kCell
+    };
 }
 static constexpr ControlPlace Light(std::u16string_view name, Point corner)
 {
@@ -142,14 +150,22 @@ static constexpr ControlPlace Light(std::u16string_view name, Point corner)
 static constexpr ControlPlace kCubeWindow[] = {
     { .name = u"colorstatic_title", .place = { 10, 4, 300, 24 }, .color = kGold },
     { .name = u"colorstatic_subtitle", .place = { 16, 30, 364, 48 }, .color = kGrey, .fontSize = 12 },
-    Light(u"imagestatic_section1", kRing[0]), Light(u"imagestatic_section2", kRing[1]),
-    Light(u"imagestatic_section3", kRing[2]), Light(u"imagestatic_section4", kRing[3]),
-    Light(u"imagestatic_section5", kRing[4]), Light(u"imagestatic_section6", kRing[5]),
-    Light(u"imagestatic_section7", kRing[6]), Light(u"imagestatic_section8", kRing[7]),
-    Section(u"listview_section1", kRing[0]), Section(u"listview_section2", kRing[1]),
-    Section(u"listview_section3", kRing[2]), Section(u"listview_section4", kRing[3]),
-    Section(u"listview_section5", kRing[4]), Section(u"listview_section6", kRing[5]),
-    Section(u"listview_section7", kRing[6]), Section(u"listview_section8", kRing[7]),
+    Light(u"imagestatic_section1", kRing[0]),
+    Light(u"imagestatic_section2", kRing[1]),
+    Light(u"imagestatic_section3", kRing[2]),
+    Light(u"imagestatic_section4", kRing[3]),
+    Light(u"imagestatic_section5", kRing[4]),
+    Light(u"imagestatic_section6", kRing[5]),
+    Light(u"imagestatic_section7", kRing[6]),
+    Light(u"imagestatic_section8", kRing[7]),
+    Section(u"listview_section1", kRing[0]),
+    Section(u"listview_section2", kRing[1]),
+    Section(u"listview_section3", kRing[2]),
+    Section(u"listview_section4", kRing[3]),
+    Section(u"listview_section5", kRing[4]),
+    Section(u"listview_section6", kRing[5]),
+    Section(u"listview_section7", kRing[6]),
+    Section(u"listview_section8", kRing[7]),
     Section(u"listview_center", { 168, 168 }),
     { .name = u"colorstatic_explain", .place = { 16, 332, 364, 372 }, .fontSize = 12 },
     { .name = u"button_autosearch", .place = { 16, 378, 130, 402 } },
@@ -204,13 +220,20 @@ static constexpr ControlPlace kJoining[] = {
     { .name = u"colorstatic_makeexplain", .place = { 176, 102, 366, 210 }, .fontSize = 12 },
     { .name = u"colorstatic_explain", .place = { 14, 216, 366, 244 }, .fontSize = 12 },
     { .name = u"statictext_subtitle2", .place = { 14, 246, 360, 264 }, .color = kGrey, .fontSize = 12, .text = 12832 },
-    Material(u"listview_materialtem11", 0, 2), Material(u"listview_materialtem12", 1, 2),
-    Material(u"listview_materialtem21", 0, 3), Material(u"listview_materialtem22", 1, 3),
-    Material(u"listview_materialtem23", 2, 3), Material(u"listview_materialtem31", 0, 4),
-    Material(u"listview_materialtem32", 1, 4), Material(u"listview_materialtem33", 2, 4),
-    Material(u"listview_materialtem34", 3, 4), Material(u"listview_materialtem41", 0, 5),
-    Material(u"listview_materialtem42", 1, 5), Material(u"listview_materialtem43", 2, 5),
-    Material(u"listview_materialtem44", 3, 5), Material(u"listview_materialtem45", 4, 5),
+    Material(u"listview_materialtem11", 0, 2),
+    Material(u"listview_materialtem12", 1, 2),
+    Material(u"listview_materialtem21", 0, 3),
+    Material(u"listview_materialtem22", 1, 3),
+    Material(u"listview_materialtem23", 2, 3),
+    Material(u"listview_materialtem31", 0, 4),
+    Material(u"listview_materialtem32", 1, 4),
+    Material(u"listview_materialtem33", 2, 4),
+    Material(u"listview_materialtem34", 3, 4),
+    Material(u"listview_materialtem41", 0, 5),
+    Material(u"listview_materialtem42", 1, 5),
+    Material(u"listview_materialtem43", 2, 5),
+    Material(u"listview_materialtem44", 3, 5),
+    Material(u"listview_materialtem45", 4, 5),
     { .name = u"button_runitemcombination", .place = { 130, 322, 250, 348 }, .text = 12830 },
 };
 DRAWN_LAYOUT(CFItemcombinationDlg, { { 380, 358 } }, kJoining);

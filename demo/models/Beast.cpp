@@ -337,8 +337,8 @@ namespace demo
             Pose (*movement)(float share);
             int32_t ridden = 0; // with somebody on its back
         } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait, kRideWait }, { 41, "WALK1", 0.9f, true, Walk },
-            { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 61, "ATTACK1", 1, false, Bite }, { 101, "DAMAGE1", 0.6f, false, Hit },
-            { 131, "DIE1", 1.4f, false, Die } };
+            { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 61, "ATTACK1", 1, false, Bite },
+            { 101, "DAMAGE1", 0.6f, false, Hit }, { 131, "DIE1", 1.4f, false, Die } };
 
         NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
         {

@@ -21,7 +21,7 @@ namespace demo
 
     constexpr int32_t kHeroWeapons[] = { 1, 2, 4, 7 }; // sword, spear, bow, staff: their places among the weapon types
     std::string NameMovement(std::string_view movement, int32_t weapon); // heroes have each once for every weapon
-    constexpr int32_t kRideWait = 1001, kRideRun = 1006; // sequences of riders and their mounts
+    constexpr int32_t kRideWait = 1001, kRideRun = 1006;                 // sequences of riders and their mounts
     constexpr const char* kPlantTexture = "plants.png";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
@@ -35,7 +35,7 @@ namespace demo
         platform::Image picture;
     };
     std::vector<DemoTexture> PaintNature(int32_t size);
-    std::vector<DemoTexture> PaintCovers(int32_t size); // of floors and walls
+    std::vector<DemoTexture> PaintCovers(int32_t size);          // of floors and walls
     std::vector<DemoTexture> PaintTextures(int32_t size = 1024); // of all scenery
 
     // Everything but the hero, with its texturing properties.

@@ -15,7 +15,8 @@ namespace demo
 {
     namespace
     {
-        using Corners = std::array<NiPoint3, 4>; // counter-clockwise from the lower left, as whoever looks at it sees them
+        using Corners =
+            std::array<NiPoint3, 4>; // counter-clockwise from the lower left, as whoever looks at it sees them
 
         constexpr float kHigh = 104, kThick = 8;
 
@@ -111,8 +112,8 @@ namespace demo
             c.Panel({ { middle.x - half, y, middle.z - tall }, { middle.x + half, y, middle.z - tall },
                         { middle.x + half, y, middle.z + tall }, { middle.x - half, y, middle.z + tall } },
                 Item::Window);
-            c.Beam({ middle.x - half - 3, y - 1, middle.z - tall - 1 }, { middle.x + half + 3, y - 1, middle.z - tall - 1 },
-                3.4f);
+            c.Beam({ middle.x - half - 3, y - 1, middle.z - tall - 1 },
+                { middle.x + half + 3, y - 1, middle.z - tall - 1 }, 3.4f);
         }
 
         NiPointer<NiAVObject> Home()
@@ -124,22 +125,24 @@ namespace demo
             Carpenter c;
             c.litShare = 0;
             const float left = kHall.left, right = kBedroom.right, front = kHall.front, back = kHall.back;
-            const auto cap = [&](float x0, float y0, float x1, float y1)
-            { c.Wall({ { x0, y0, kHigh }, { x1, y0, kHigh }, { x1, y1, kHigh }, { x0, y1, kHigh } }, Strip::Beam); };
+            const auto cap = [&](float x0, float y0, float x1, float y1) {
+                c.Wall({ { x0, y0, kHigh }, { x1, y0, kHigh }, { x1, y1, kHigh }, { x0, y1, kHigh } }, Strip::Beam);
+            };
             cap(left - kThick, back, right + kThick, back + kThick);
             cap(left - kThick, front, left, back);
             cap(right, front, right + kThick, back);
             // Skirting boards, but where the door is.
             constexpr float kDoor = -100, kDoorHalf = 17;
-            const auto skirt = [&](const NiPoint2& from, const NiPoint2& to)
-            { c.Beam({ from.x, from.y, 3 }, { to.x, to.y, 3 }, 3); };
+            const auto skirt = [&](const NiPoint2& from, const NiPoint2& to) {
+                c.Beam({ from.x, from.y, 3 }, { to.x, to.y, 3 }, 3);
+            };
             skirt({ left, back - 1 }, { right, back - 1 });
             skirt({ left + 1, front }, { left + 1, back });
             skirt({ right - 1, front }, { right - 1, back });
             skirt({ left, front + 1 }, { kDoor - kDoorHalf, front + 1 });
             skirt({ kDoor + kDoorHalf, front + 1 }, { right, front + 1 });
-            c.Panel({ { kDoor + 15, front + 1.4f, 1 }, { kDoor - 15, front + 1.4f, 1 }, { kDoor - 15, front + 1.4f, 76 },
-                        { kDoor + 15, front + 1.4f, 76 } },
+            c.Panel({ { kDoor + 15, front + 1.4f, 1 }, { kDoor - 15, front + 1.4f, 1 },
+                        { kDoor - 15, front + 1.4f, 76 }, { kDoor + 15, front + 1.4f, 76 } },
                 Item::Door);
             for (const float x : { -200.f, -20.f, 164.f })
                 Frame(c, { x, back, 60 }, 17, 19);
@@ -150,7 +153,8 @@ namespace demo
             c.Block({ wall, 0, 50 }, { 13, 35, 6 }, Strip::Stone, 0, true);
             c.Block({ wall, 0, 80 }, { 9, 16, 24 }, Strip::Stone);
             c.Block({ wall + 1, 0, 2 }, { 14, 36, 2 }, Strip::Stone);
-            c.Panel({ { left + 2, 20, 3 }, { left + 2, -20, 3 }, { left + 2, -20, 44 }, { left + 2, 20, 44 } }, Item::Iron);
+            c.Panel(
+                { { left + 2, 20, 3 }, { left + 2, -20, 3 }, { left + 2, -20, 44 }, { left + 2, 20, 44 } }, Item::Iron);
             for (const float y : { -7.f, 0.f, 7.f })
                 c.Tube({ wall - 6, y, 7 }, { wall + 8, y * 0.4f, 8 }, 2.6f, 2.2f, Strip::Beam, 6, true);
             house->AttachChild(c.Finish("Walls"));
@@ -161,8 +165,10 @@ namespace demo
             for (const float side : { -1.0f, 1.0f })
             {
                 const float low = side < 0 ? front : kGap, high = side < 0 ? -kGap : back;
-                c.Wall({ { near, high, 0 }, { near, low, 0 }, { near, low, kHigh }, { near, high, kHigh } }, Strip::Plaster);
-                c.Wall({ { far, low, 0 }, { far, high, 0 }, { far, high, kHigh }, { far, low, kHigh } }, Strip::Plaster);
+                c.Wall({ { near, high, 0 }, { near, low, 0 }, { near, low, kHigh }, { near, high, kHigh } },
+                    Strip::Plaster);
+                c.Wall(
+                    { { far, low, 0 }, { far, high, 0 }, { far, high, kHigh }, { far, low, kHigh } }, Strip::Plaster);
                 c.Wall({ { near, low, kHigh }, { far, low, kHigh }, { far, high, kHigh }, { near, high, kHigh } },
                     Strip::Beam);
                 c.Beam({ (near + far) / 2, side * kGap, 0 }, { (near + far) / 2, side * kGap, kHigh }, kThick + 2);
@@ -241,8 +247,8 @@ namespace demo
                 c.Block({ side * 32, 0, 20 }, { 2.4f, 13, 8 }, Strip::Beam);
                 Cushion(c, { side * 14.5f, -1, 17 }, { 14, 11, 2 }, Item::Cloth);
             }
-            return Piece("Settle", c,
-                { SeatAt("HDINTERACTION01", -14.5f, -3, 0), SeatAt("HDINTERACTION02", 14.5f, -3, 0) });
+            return Piece(
+                "Settle", c, { SeatAt("HDINTERACTION01", -14.5f, -3, 0), SeatAt("HDINTERACTION02", 14.5f, -3, 0) });
         }
 
         NiPointer<NiAVObject> Table()
@@ -321,7 +327,8 @@ namespace demo
             for (int i = 0; i < count; i++)
             {
                 const float turn = float(i) * 2.4f, far = reach * (0.6f + 0.4f * Hash(i, 1, 8));
-                const NiPoint3 out{ std::cos(turn), std::sin(turn), 0 }, side = NiPoint3{ -out.y, out.x, 0 } * (far * 0.2f);
+                const NiPoint3 out{ std::cos(turn), std::sin(turn), 0 },
+                    side = NiPoint3{ -out.y, out.x, 0 } * (far * 0.2f);
                 const NiPoint3 foot{ 0, 0, from },
                     tip = foot + out * far + NiPoint3{ 0, 0, high * (1 - 0.5f * Hash(i, 2, 8)) },
                     middle = (foot + tip) * 0.5f + NiPoint3{ 0, 0, high * 0.2f };

@@ -124,8 +124,7 @@ static void Work(LoopbackServer& server, float seconds)
             if (job.left > 0)
                 return player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobProgress{ .left = left, .total = total });
             job.state = CraftJob::Finished;
-            player.Send(
-                GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .left = left, .total = total, .state = job.state });
+            player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .left = left, .total = total, .state = job.state });
             if (const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique))
             {
                 player.made[size_t(recipe->skill)]++;
@@ -184,7 +183,10 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
     }
 }
 
-static void ChooseWork(GamePeer& player, const int16_t& kind) { player.works = kind == 0; } // else in his house, or none
+static void ChooseWork(GamePeer& player, const int16_t& kind)
+{
+    player.works = kind == 0;
+} // else in his house, or none
 ON_REQUEST(GAMEMSG_REQUEST_SETCRAFTMODE, ChooseWork);
 
 // --- Who masters a craft ---------------------------------------------------------------------------------------------

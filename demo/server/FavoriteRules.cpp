@@ -14,8 +14,7 @@ static void RememberPlace(GamePeer& player, const FavoriteOnRequest& request)
         return;
     player.favorites[request.index] = request.place;
     player.Send(GAMEMSG_RESPONSE_FAVORITE_ON,
-        FavoriteStored{
-            .index = request.index, .map = request.place.map, .x = request.place.x, .y = request.place.y });
+        FavoriteStored{ .index = request.index, .map = request.place.map, .x = request.place.x, .y = request.place.y });
 }
 ON_REQUEST(FavoriteOnRequest::kType, RememberPlace);
 
@@ -47,7 +46,6 @@ static void WarpToPlace(GamePeer& player, const SystemWarpRequest& request)
         return;
     player.place = { request.x, request.y };
     player.Send(GAMEMSG_RESPONSE_SETPOS,
-        CharPlaceOnly{
-            .charId = player.GetConfig().charUnique, .x = int16_t(request.x), .y = int16_t(request.y) });
+        CharPlaceOnly{ .charId = player.GetConfig().charUnique, .x = int16_t(request.x), .y = int16_t(request.y) });
 }
 ON_REQUEST(SystemWarpRequest::kType, WarpToPlace);

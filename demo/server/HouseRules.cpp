@@ -83,7 +83,8 @@ static void Employ(PlayerHome& home)
         int16_t x, y;
         bool works;
     } people[] = { { u"Otto", 7042, { 1, 9 }, { 6, 3 }, 90, 97, true },
-        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, false }, { u"Hanna", 7042, { 16, 17 }, { 4, 2 }, 95, 98, false } };
+        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, false },
+        { u"Hanna", 7042, { 16, 17 }, { 4, 2 }, 95, 98, false } };
     for (size_t i = 0; i < std::size(people); i++)
     {
         HouseEmployee& employee = home.employees[i];
@@ -251,7 +252,8 @@ ON_REQUEST(HouseLayoutRequest::kType, SaveLayout);
 
 static bool IsFurniture(int32_t unique)
 {
-    return std::ranges::any_of(demo::GetHomePieces(), [=](const demo::HomePiece& piece) { return piece.code == unique; });
+    return std::ranges::any_of(
+        demo::GetHomePieces(), [=](const demo::HomePiece& piece) { return piece.code == unique; });
 }
 
 static void PutIntoHouse(GamePeer& player, const HouseChestPut& put)
@@ -274,7 +276,8 @@ static void PutIntoHouse(GamePeer& player, const HouseChestPut& put)
     else
     {
         const auto end = home.chests.begin() + kStorePlaces;
-        const auto free = std::ranges::find(home.chests.begin(), end, 0, [](const auto& slot) { return slot.item.unique; });
+        const auto free =
+            std::ranges::find(home.chests.begin(), end, 0, [](const auto& slot) { return slot.item.unique; });
         if (free == end)
             return;
         *free = { put.item, put.chest };
@@ -293,8 +296,8 @@ static void TakeFurniture(GamePeer& player, const HouseChestTake& take)
     if (number >= home.furniture.size())
         return;
     SofumRecord& record = home.furniture[number];
-    const bool holdsThings =
-        std::ranges::any_of(home.chests, [&](const auto& slot) { return slot.item.unique && slot.chest == record.number; });
+    const bool holdsThings = std::ranges::any_of(
+        home.chests, [&](const auto& slot) { return slot.item.unique && slot.chest == record.number; });
     if (record.number < 0 || record.isPlaced || record.code != take.item.unique || holdsThings ||
         !PutInto(bag, MakeThing(record.code)))
         return;
@@ -311,8 +314,8 @@ static void TakeOutOfHouse(GamePeer& player, const HouseChestTake& take)
     if (take.store == uint8_t(HouseStore::Furniture) && take.chest < 1)
         return TakeFurniture(player, take);
     int32_t place = take.slot; // among those of its chest
-    const auto slot = std::ranges::find_if(
-        home.chests, [&](const HouseChestSlot& each) { return each.item.unique && each.chest == take.chest && !place--; });
+    const auto slot = std::ranges::find_if(home.chests,
+        [&](const HouseChestSlot& each) { return each.item.unique && each.chest == take.chest && !place--; });
     if (slot == home.chests.end() || slot->item.unique != take.item.unique || take.item.count < 1 ||
         slot->item.count < take.item.count)
         return;
@@ -324,11 +327,10 @@ static void TakeOutOfHouse(GamePeer& player, const HouseChestTake& take)
     if (slot->item.count < 1)
         *slot = {};
     SetBag(player, bag);
-    player.Send(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM,
-        HouseChestChange{ .store = take.store,
-            .chest = take.chest,
-            .item = slot->item,
-            .slot = int32_t(slot - home.chests.begin()) });
+    player.Send(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM, HouseChestChange{ .store = take.store,
+                                                              .chest = take.chest,
+                                                              .item = slot->item,
+                                                              .slot = int32_t(slot - home.chests.begin()) });
 }
 ON_REQUEST(HouseChestTake::kType, TakeOutOfHouse);
 

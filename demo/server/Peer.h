@@ -126,11 +126,11 @@ public:
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     std::shared_ptr<PlayerHome> home; // since he was there
-    bool hasLearned = false; // how to walk about
-    bool inVillage = false;  // it sees the villagers
-    int32_t map = 0;         // where he is; 0: not in the world yet
-    Point place;             // the tile that he told last
-    int64_t savings = 2'000; // in the bank
+    bool hasLearned = false;          // how to walk about
+    bool inVillage = false;           // it sees the villagers
+    int32_t map = 0;                  // where he is; 0: not in the world yet
+    Point place;                      // the tile that he told last
+    int64_t savings = 2'000;          // in the bank
     std::array<cltItem, 24> warehouse;
     struct Offer
     {
@@ -147,9 +147,9 @@ public:
     float drawing = 0;              // seconds until a lucky bag gives something
     int32_t turned = kFirstCarried; // slot of what lies in his cube
     cltItem turnsInto;
-    int32_t tradesLeft = 10; // at the trading post
+    int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
-    std::map<int32_t, uint64_t> books; // what he has given to his collections
+    std::map<int32_t, uint64_t> books;            // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on
@@ -158,11 +158,11 @@ public:
     std::vector<int32_t> party;                    // characters, himself among them; empty: none
     int32_t partyLeader = 0;
     uint8_t partyMode = 0;
-    std::shared_ptr<DemoRaid> raid;       // null: none
-    std::shared_ptr<CombatRoom> room;     // for a combat match; likewise
-    int64_t stake = 0;                    // of the match that goes on
-    std::vector<CompetitionResult> duels; // with their results
-    std::set<int32_t> friends = { 3 }; // persons
+    std::shared_ptr<DemoRaid> raid;                 // null: none
+    std::shared_ptr<CombatRoom> room;               // for a combat match; likewise
+    int64_t stake = 0;                              // of the match that goes on
+    std::vector<CompetitionResult> duels;           // with their results
+    std::set<int32_t> friends = { 3 };              // persons
     std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;
     bool houseIsOpen = false;            // the first lots are there

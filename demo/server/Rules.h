@@ -73,8 +73,8 @@ void CountVictory(GamePeer& player); // for the day's bingo
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
 void TellCombinations(GamePeer& player);
-bool UseWonder(GamePeer& player, int32_t unique);      // false: it is none
-bool OpenKit(GamePeer& player, int32_t slot);          // false: it is none
+bool UseWonder(GamePeer& player, int32_t unique); // false: it is none
+bool OpenKit(GamePeer& player, int32_t slot);     // false: it is none
 void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
 
 // What the server does by itself, some times a second while somebody is connected.

@@ -32,7 +32,8 @@ static void TellNotice(GamePeer& player, const int32_t& village)
         int32_t village = 0;
         char16_t text[256] = {};
     } notice{ .village = village };
-    CopyText(notice.text, std::size(notice.text), u"Ashgrove greets you. The market is open all day, and the smith is in.");
+    CopyText(
+        notice.text, std::size(notice.text), u"Ashgrove greets you. The market is open all day, and the smith is in.");
     player.Send(GAMEMSG_RESPONSE_VILLAGENOTICE, notice);
 }
 ON_REQUEST(GAMEMSG_REQUEST_VILLAGENOTICE, TellNotice);

@@ -1,12 +1,12 @@
 // The words of the hero's house, of those who work there, and of the furniture shop.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(HouseMenus, { 18, 3, u"At home" },
-    { 8, 9700, u"Go home" }, { 8, 4453, u"You are at home already, #username#." },
-    { 8, 4334, u"What can be done here" }, { 8, 4256, u"About the house" }, { 8, 2851, u"Furnish" },
-    { 8, 4396, u"Walls and floors" }, { 8, 3723, u"Store of furniture" }, { 8, 3168, u"Who works here" },
-    { 8, 3037, u"Leave" }, { 3, 6340, u"house" }, { 3, 6341, u"mansion" }, { 3, 6343, u"palace" },
-    { 3, 6342, u"castle" }, { 19, 416, u"#myhomemaster#: a #myhome#" }, { 7, 3208, u"Not while you are trading." });
+DEMO_TEXTS(HouseMenus, { 18, 3, u"At home" }, { 8, 9700, u"Go home" },
+    { 8, 4453, u"You are at home already, #username#." }, { 8, 4334, u"What can be done here" },
+    { 8, 4256, u"About the house" }, { 8, 2851, u"Furnish" }, { 8, 4396, u"Walls and floors" },
+    { 8, 3723, u"Store of furniture" }, { 8, 3168, u"Who works here" }, { 8, 3037, u"Leave" }, { 3, 6340, u"house" },
+    { 3, 6341, u"mansion" }, { 3, 6343, u"palace" }, { 3, 6342, u"castle" }, { 19, 416, u"#myhomemaster#: a #myhome#" },
+    { 7, 3208, u"Not while you are trading." });
 
 DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, { 3, 6283, u"Wallpaper and tiles" },
     { 3, 6378, u"House" }, { 6, 401, u"Oak bed" }, { 6, 402, u"Chair" }, { 6, 403, u"Settle" },
@@ -18,13 +18,14 @@ DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, {
     { 8, 3340, u"Put away" }, { 8, 4398, u"Take off" }, { 8, 328, u"Buy" }, { 8, 2083, u"Take the gift" });
 
 DEMO_TEXTS(Furnishing, { 8, 9710, u"Furnish your house" }, { 8, 9711, u"Furniture" }, { 8, 9712, u"Decoration" },
-    { 8, 9713, u"Walls" }, { 8, 9714, u"Floors" }, { 8, 9715, u"Keep it so" }, { 8, 9716, u"<" }, { 8, 9717, u">" }, { 8, 9720, u"Turn left" },
-    { 8, 9721, u"Turn right" }, { 8, 9722, u"Here it stands" }, { 8, 9723, u"Elsewhere" }, { 8, 9724, u"Put it away" },
-    { 8, 9725, u"The other way round" }, { 21, 1113, u"Furnish your house" },
+    { 8, 9713, u"Walls" }, { 8, 9714, u"Floors" }, { 8, 9715, u"Keep it so" }, { 8, 9716, u"<" }, { 8, 9717, u">" },
+    { 8, 9720, u"Turn left" }, { 8, 9721, u"Turn right" }, { 8, 9722, u"Here it stands" }, { 8, 9723, u"Elsewhere" },
+    { 8, 9724, u"Put it away" }, { 8, 9725, u"The other way round" }, { 21, 1113, u"Furnish your house" },
     { 21, 1114, u"Leave without keeping what you have changed?" }, { 7, 1577, u"Stand up first." },
-    { 7, 1823, u"Not while your guests are eating." }, { 7, 1585, u"The bed is taken." }, { 7, 1586, u"That place is taken." },
-    { 7, 1727, u"It is too far away." }, { 7, 1728, u"It is too far away." }, { 7, 1791, u"You have to know more for that." },
-    { 7, 1792, u"It is worn out." }, { 7, 1879, u"No more than ten chests." }, { 7, 2931, u"No more than ten of these." },
+    { 7, 1823, u"Not while your guests are eating." }, { 7, 1585, u"The bed is taken." },
+    { 7, 1586, u"That place is taken." }, { 7, 1727, u"It is too far away." }, { 7, 1728, u"It is too far away." },
+    { 7, 1791, u"You have to know more for that." }, { 7, 1792, u"It is worn out." },
+    { 7, 1879, u"No more than ten chests." }, { 7, 2931, u"No more than ten of these." },
     { 7, 1875, u"There is no room left for what this chest could hold." }, { 7, 1954, u"Empty it first." },
     { 8, 9730, u"Choose furniture" }, { 8, 9731, u"Try it out; the market has it." }, { 3, 6956, u"All" });
 
@@ -33,8 +34,8 @@ DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 974
     { 8, 9745, u"All chests" }, { 8, 9746, u"Chosen" });
 
 DEMO_TEXTS(HousePost, { 8, 9750, u"Post box" }, { 8, 9751, u"Look again" }, { 8, 3760, u"Letters for you" },
-    { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Came" },
-    { 8, 9753, u"From" }, { 8, 9754, u"Take it" }, { 8, 9755, u"Send" }, { 8, 9756, u"Money" }, { 8, 9757, u"Words" },
+    { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Came" }, { 8, 9753, u"From" },
+    { 8, 9754, u"Take it" }, { 8, 9755, u"Send" }, { 8, 9756, u"Money" }, { 8, 9757, u"Words" },
     { 8, 1139, u"Postage: %d" });
 
 DEMO_TEXTS(HouseWorkers, { 16, 71, u"Wenzel" }, { 16, 72, u"Steward" }, { 16, 73, u"Craftsman" }, { 16, 74, u"Cook" },
@@ -49,7 +50,8 @@ DEMO_TEXTS(HouseWorkers, { 16, 71, u"Wenzel" }, { 16, 72, u"Steward" }, { 16, 73
     { 7, 1767, u"Not now: somebody is being talked to." }, { 8, 3312, u"#soljob# #solname#, Lv. #sollevel#" },
     { 8, 9765, u"Leave" });
 
-DEMO_TEXTS(HouseTalks, { 28, 5201, u"Good day, #username#! There is no workbench in #myhomename# yet; else I would make you something." },
+DEMO_TEXTS(HouseTalks,
+    { 28, 5201, u"Good day, #username#! There is no workbench in #myhomename# yet; else I would make you something." },
     { 28, 5202, u"What can you do?" }, { 28, 5203, u"How are you?" }, { 28, 5204, u"Have a rest." },
     { 28, 5205, u"I know #job1# (level #job1level#) and #job2# (level #job2level#)." }, { 28, 5206, u"I see." },
     { 28, 5207, u"Well, thank you! It is good to have a roof over one's head." }, { 28, 5208, u"I am glad." },
@@ -67,11 +69,14 @@ DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, 
     { 28, 5063, u"Nobody has praised anything yet." }, { 28, 5064, u"Some pieces here are much praised." },
     { 28, 5065, u"Look round! There is much to like." }, { 28, 5071, u"Welcome home! The fire is lit." },
     { 28, 5072, u"Good to see you. It was quiet here without you." },
-    { 28, 5081, u"What you buy in the show house lies in your bag. Put it into the store of furniture, and it can stand here." },
+    { 28, 5081,
+        u"What you buy in the show house lies in your bag. Put it into the store of furniture, and it can stand "
+        u"here." },
     { 28, 5082, u"A right click on a piece shows what can be done with it." },
     { 28, 5083, u"On furniture that has a top, smaller things can stand." },
     { 28, 5091, u"A desk would make this a place to work in." });
 
 DEMO_TEXTS(FurnitureShop, { 8, 4670, u"Show house" },
-    { 8, 4673, u"Walk round, sit down, lie down. What you like is yours for its price: click on it with the right button." },
-    { 8, 4497, u"Go in" }, { 8, 9770, u"Good-bye" } );
+    { 8, 4673,
+        u"Walk round, sit down, lie down. What you like is yours for its price: click on it with the right button." },
+    { 8, 4497, u"Go in" }, { 8, 9770, u"Good-bye" });

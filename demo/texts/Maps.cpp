@@ -22,9 +22,11 @@ DEMO_TEXTS(VillageWindow, { 8, 9210, u"Villages" }, { 8, 9211, u"Your favourites
 DEMO_TEXTS(RememberedPlaces, { 8, 9988, u"Places that you remember" }, { 8, 9989, u"Warp" }, { 8, 9990, u"Walk" },
     { 8, 9991, u"Remember" }, { 8, 9992, u"Rename" }, { 8, 9993, u"Forget" }, { 8, 9994, u"What is it to be called?" },
     { 8, 9995, u"Do you want to forget this place?" }, { 8, 9996, u"Places" }, { 8, 5299, u"All about them" },
-    { 8, 4180, u"free" }, { 8, 4279, u"free" }, { 8, 4278, u"Choose a free line to remember the place where you stand." },
-    { 8, 6218, u"#bookmark#\r\n#mapname1# #mapname2#, at #$x_coor#, #$y_coor#\r\nFor heroes of levels #$level1# to "
-               u"#$level2#" },
+    { 8, 4180, u"free" }, { 8, 4279, u"free" },
+    { 8, 4278, u"Choose a free line to remember the place where you stand." },
+    { 8, 6218,
+        u"#bookmark#\r\n#mapname1# #mapname2#, at #$x_coor#, #$y_coor#\r\nFor heroes of levels #$level1# to "
+        u"#$level2#" },
     { 8, 4177, u"Remember this place" }, { 8, 4185, u"You stand here:" },
     { 8, 4186, u"#mapname2#, at #$x_coor#, #$y_coor#" }, { 8, 4189, u"" }, { 8, 4191, u"Remember it longer" },
     { 8, 4192, u"Your place:" }, { 8, 4193, u"#bookmark#" }, { 8, 4194, u"" },
@@ -34,4 +36,5 @@ DEMO_TEXTS(RememberedPlaces, { 8, 9988, u"Places that you remember" }, { 8, 9989
     { 7, 1742, u"The place stays in your list." }, { 7, 1782, u"Choose a line first." },
     { 7, 1783, u"Choose a place first." }, { 7, 1784, u"Choose a place first." },
     { 7, 1789, u"The place has a new name." }, { 7, 1790, u"The place keeps its name." },
-    { 7, 3171, u"Nobody can come back here by himself." }, { 21, 1123, u"Dungeons change. Remember this place anyway?" });
+    { 7, 3171, u"Nobody can come back here by himself." },
+    { 21, 1123, u"Dungeons change. Remember this place anyway?" });

@@ -11,9 +11,10 @@ DEMO_TEXTS(GotThings, { 8, 12815, u"You have got" }, { 8, 12816, u"About it" }, 
 DEMO_TEXTS(Packs, { 8, 12818, u"In it there is ..." }, { 8, 12819, u"Take one of these:" }, { 8, 420, u"Nothing." },
     { 8, 949, u"x %d" });
 
-DEMO_TEXTS(ManyBoxes, { 8, 12820, u"Many boxes" }, { 8, 12821, u"Open" }, { 8, 12822, u"Break up" }, { 8, 12823, u"Box" },
-    { 8, 12824, u"What was in them" }, { 8, 7555, u"Up to fifty at once" }, { 8, 7556, u"Up to fifty at once" },
-    { 8, 6922, u"How many" }, { 8, 7563, u"How many" }, { 8, 6923, u"Drag boxes up from your bag, or press Next." },
+DEMO_TEXTS(ManyBoxes, { 8, 12820, u"Many boxes" }, { 8, 12821, u"Open" }, { 8, 12822, u"Break up" },
+    { 8, 12823, u"Box" }, { 8, 12824, u"What was in them" }, { 8, 7555, u"Up to fifty at once" },
+    { 8, 7556, u"Up to fifty at once" }, { 8, 6922, u"How many" }, { 8, 7563, u"How many" },
+    { 8, 6923, u"Drag boxes up from your bag, or press Next." },
     { 8, 7557, u"Drag boxes up from your bag, or press Next." }, { 8, 6927, u"You open one after the other ..." },
     { 8, 7559, u"You take them apart ..." }, { 8, 6924, u"Open" }, { 8, 7558, u"Break up" },
     { 8, 6931, u"You have opened %d." }, { 8, 6928, u"%d stay closed." }, { 8, 6926, u"All of it is in your bag." },
@@ -31,8 +32,8 @@ DEMO_TEXTS(SocketWork, { 8, 12826, u"Material" }, { 8, 12827, u"Other" }, { 8, 1
     { 8, 5362, u"#itemname1# is set with #totalitemnum# x #itemname2#.\\r\\n" },
     { 8, 5363, u"You are setting the stones ..." }, { 8, 5364, u"Keep" }, { 8, 5365, u"Its gifts now:\\r\\n" },
     { 7, 2935, u"Nothing here could be set." }, { 7, 2936, u"The stones are set." }, { 7, 2937, u"First the item." },
-    { 7, 2938, u"That has no sockets." }, { 21, 1248, u"What its sockets hold is lost. Go on?" }, { 21, 1250, u"Sockets" },
-    { 21, 1251, u"#Num# gifts\\r\\n" }, { 21, 1268, u"Sockets" },
+    { 7, 2938, u"That has no sockets." }, { 21, 1248, u"What its sockets hold is lost. Go on?" },
+    { 21, 1250, u"Sockets" }, { 21, 1251, u"#Num# gifts\\r\\n" }, { 21, 1268, u"Sockets" },
     { 21, 1269, u"What you have not marked to keep is lost. Go on?" });
 
 DEMO_TEXTS(SocketGifts, { 17, 4326, u"Strength" }, { 17, 4327, u"Dexterity" }, { 17, 4328, u"Intelligence" },

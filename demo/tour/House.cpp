@@ -49,8 +49,8 @@ static Point PlaceInHouse(float x, float y, float z) // in the house's own measu
 static const SofumRecord* FindPiece(HomeCode code, bool isPlaced)
 {
     const auto& pieces = House().GetSofums();
-    const auto found = std::ranges::find_if(pieces,
-        [=](const SofumRecord& record) { return record.number >= 0 && record.code == code && record.isPlaced == isPlaced; });
+    const auto found = std::ranges::find_if(pieces, [=](const SofumRecord& record)
+        { return record.number >= 0 && record.code == code && record.isPlaced == isPlaced; });
     return found == pieces.end() ? nullptr : &*found;
 }
 
@@ -67,10 +67,12 @@ static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->G
 static Script GoHome()
 {
     ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
-    co_await Until("the ways home", [] { return IsOpen(CFHouseShortcutSubMenuDlg::kId); }, 5'000);
+    co_await Until(
+        "the ways home", [] { return IsOpen(CFHouseShortcutSubMenuDlg::kId); }, 5'000);
     SavePicture("house-1-way");
     ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
-    co_await Until("the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+    co_await Until(
+        "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
     co_await Wait(3000);
     SavePicture("house-2-hall");
 }
@@ -79,18 +81,22 @@ static Script WalkTo(float x, float y)
 {
     const Point before = Self()->GetTile();
     ClickAt(PlaceInHouse(x, y, 1));
-    co_await Until("his first step", [=] { return Self()->GetTile() != before; }, 5'000);
-    co_await Until("his last one", [] { return !Self()->IsWalking(); }, 10'000);
+    co_await Until(
+        "his first step", [=] { return Self()->GetTile() != before; }, 5'000);
+    co_await Until(
+        "his last one", [] { return !Self()->IsWalking(); }, 10'000);
     co_await Wait(500);
 }
 
 static Script Choose(const char16_t* entry, int32_t window)
 {
     ClickControl(CFHouseMenuDlg::kId, u"button_menu");
-    co_await Until("the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
+    co_await Until(
+        "the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
     co_await Wait(300);
     ClickControl(CFHouseMenuList::kId, entry);
-    co_await Until("what the menu opens", [=] { return IsOpen(window); }, 5'000);
+    co_await Until(
+        "what the menu opens", [=] { return IsOpen(window); }, 5'000);
     co_await Wait(600);
 }
 
@@ -106,7 +112,8 @@ static Script Furnish()
     co_await Wait(800);
     SavePicture("house-5-carried");
     ClickAt(PlaceInHouse(-130, -20, 1));
-    co_await Until("the turning buttons", [=] { return IsOpen(turning); }, 5'000);
+    co_await Until(
+        "the turning buttons", [=] { return IsOpen(turning); }, 5'000);
     for (int32_t i = 0; i < 3; i++)
     {
         ClickControl(turning, u"button_rotateright");
@@ -116,18 +123,24 @@ static Script Furnish()
     ClickControl(turning, u"button_ok");
     co_await Wait(500);
     const auto chairs = []
-    { return std::ranges::count_if(House().GetSofums(), [](const SofumRecord& piece) { return piece.code == kChair && piece.isPlaced; }); };
+    {
+        return std::ranges::count_if(
+            House().GetSofums(), [](const SofumRecord& piece) { return piece.code == kChair && piece.isPlaced; });
+    };
     Expect(chairs() == 2, "the second chair stands there");
 
     // The picture goes back into the store.
     RightClickAt(PieceOnScreen(kPainting));
-    co_await Until("the piece's menu", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
+    co_await Until(
+        "the piece's menu", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
     co_await Wait(300);
     SavePicture("house-7-menu");
     ClickControl(CFHouseObjRClickDlg::kId, u"button_use2");
-    co_await Until("the bare wall", [] { return !FindPiece(kPainting, true); }, 5'000);
+    co_await Until(
+        "the bare wall", [] { return !FindPiece(kPainting, true); }, 5'000);
     ClickControl(design, u"button_setobject");
-    co_await Until("the end of furnishing", [=] { return !IsOpen(design) && !House().GetInfo().editMode; }, 5'000);
+    co_await Until(
+        "the end of furnishing", [=] { return !IsOpen(design) && !House().GetInfo().editMode; }, 5'000);
     co_await Wait(1000);
     Expect(chairs() == 2 && FindPiece(kPainting, false), "the house stays as he left it");
     SavePicture("house-8-furnished");
@@ -136,7 +149,8 @@ static Script Furnish()
 static Script UsePiece(HomeCode piece, int32_t window, const char* picture)
 {
     ClickAt(PieceOnScreen(piece));
-    co_await Until("what the piece opens", [=] { return IsOpen(window); }, 5'000);
+    co_await Until(
+        "what the piece opens", [=] { return IsOpen(window); }, 5'000);
     co_await Wait(800);
     SavePicture(picture);
 }
@@ -144,21 +158,25 @@ static Script UsePiece(HomeCode piece, int32_t window, const char* picture)
 static Script SitDown()
 {
     ClickAt(PieceOnScreen(kSettle));
-    co_await Until("his seat", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Sits; }, 5'000);
+    co_await Until(
+        "his seat", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Sits; }, 5'000);
     co_await Wait(1800);
     SavePicture("house-3-sits");
     ClickAt(PieceOnScreen(kSettle));
-    co_await Until("him on his feet", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Stands; }, 5'000);
+    co_await Until(
+        "him on his feet", [] { return Self()->GetPose() == cltHousingCharInfo::Pose::Stands; }, 5'000);
 }
 
 static Script MeetPeople()
 {
     constexpr int32_t steward = CFHouseStewardDlg::kId, room = CFHouseEmployeeManagerRoomDlg::kId,
                       worker = CFHouseEmployeeDlg::kId;
-    const auto place = [](int32_t slot)
-    { return OnScreen(pclClient->GetHousingChars()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 }); };
+    const auto place = [](int32_t slot) {
+        return OnScreen(pclClient->GetHousingChars()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 });
+    };
     ClickAt(place(cltHousingCharManager::kHost));
-    co_await Until("the steward", [=] { return IsOpen(steward); }, 5'000);
+    co_await Until(
+        "the steward", [=] { return IsOpen(steward); }, 5'000);
     co_await Wait(500);
     SavePicture("house-11-steward");
     ClickControl(steward, u"button_UserChoice0");
@@ -171,12 +189,15 @@ static Script MeetPeople()
     ClickControl(room, u"button_sol1");
     co_await Wait(300);
     ClickControl(room, u"button_changewait");
-    co_await Until("the cook", [] { return pclClient->GetHousingChars()->IsSlotUsed(cltHousingCharManager::kFirstEmployee + 1); }, 5'000);
+    co_await Until(
+        "the cook", [] { return pclClient->GetHousingChars()->IsSlotUsed(cltHousingCharManager::kFirstEmployee + 1); },
+        5'000);
     co_await Wait(1500);
     SavePicture("house-14-cook");
     pclClient->CloseDialog(room);
     ClickAt(place(cltHousingCharManager::kFirstEmployee));
-    co_await Until("a talk", [=] { return IsOpen(worker); }, 5'000);
+    co_await Until(
+        "a talk", [=] { return IsOpen(worker); }, 5'000);
     co_await Wait(500);
     SavePicture("house-15-talk");
     ClickControl(worker, u"button_UserChoice0");
@@ -203,9 +224,11 @@ SCRIPT(house)
     pclClient->CloseDialog(CFHouseChestDlg::kId);
 
     ClickControl(CFHouseMenuDlg::kId, u"button_menu");
-    co_await Until("the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
+    co_await Until(
+        "the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
     ClickControl(CFHouseMenuList::kId, u"button_list6");
-    co_await Until("the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
+    co_await Until(
+        "the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
     co_await Wait(2000);
     SavePicture("house-17-village");
 }

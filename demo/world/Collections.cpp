@@ -19,7 +19,8 @@ namespace demo
 
         bool WriteSets()
         {
-            constexpr int32_t columns = 64, firstBonus = 5, bonusStep = 5, firstThing = 20, thingStep = 3, anyGrade = 99;
+            constexpr int32_t columns = 64, firstBonus = 5, bonusStep = 5, firstThing = 20, thingStep = 3,
+                              anyGrade = 99;
             constexpr int32_t forAll = 12863;
             std::u16string rows;
             int32_t id = 0;
@@ -34,7 +35,8 @@ namespace demo
                 for (int32_t i = 0; i < 15; i++)
                 {
                     const int32_t thing = i < 5 ? set.things[i] : 0;
-                    row.Set(firstThing + i * thingStep, thing ? thing : -1).Set(firstThing + 2 + i * thingStep, anyGrade);
+                    row.Set(firstThing + i * thingStep, thing ? thing : -1)
+                        .Set(firstThing + 2 + i * thingStep, anyGrade);
                 }
                 rows += row.Text();
             }

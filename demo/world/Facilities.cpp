@@ -57,9 +57,9 @@ namespace demo
         bool WriteHousing()
         {
             return SaveTable(u"Item\\HousingMovingInfoData.ndt",
-                       u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t10\t301\r\n[MovingInfo]\r\n"
-                       u"1\tx\tHOUSE\t1\t0\t0\t0\t0\t0\r\n2\tx\tMANSION\t1\t0\t0\t0\t0\t0\r\n3\tx\tCASTLE\t1\t0\t0\t0\t"
-                       u"0\t0\r\n");
+                u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t10\t301\r\n[MovingInfo]\r\n"
+                u"1\tx\tHOUSE\t1\t0\t0\t0\t0\t0\r\n2\tx\tMANSION\t1\t0\t0\t0\t0\t0\r\n3\tx\tCASTLE\t1\t0\t0\t0\t"
+                u"0\t0\r\n");
         }
         DEMO_PART(Housing, WriteHousing);
     }

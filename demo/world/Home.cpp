@@ -35,7 +35,8 @@ namespace demo
         bool IsInside(float x, float y) // of a room, away from its walls
         {
             constexpr float kLeft = -6.2f, kRight = 6.2f, kWall = 1.6f, kDepth = 3.2f, kDoor = 0.8f;
-            return x > kLeft && x < kRight && std::abs(y) < kDepth && (std::abs(x - kWall) > 0.3f || std::abs(y) < kDoor);
+            return x > kLeft && x < kRight && std::abs(y) < kDepth &&
+                   (std::abs(x - kWall) > 0.3f || std::abs(y) < kDoor);
         }
 
         bool WriteGround()
@@ -142,9 +143,9 @@ namespace demo
 
         bool WriteItems()
         {
-            constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase", u"Sofa",
-                u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp", u"Stand",
-                u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
+            constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase",
+                u"Sofa", u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp",
+                u"Stand", u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
             bool good = true;
             for (const std::u16string_view table : kTables)
             {
@@ -173,8 +174,9 @@ namespace demo
                 rows += Format(u"%d\t%d\t%d\t0\t%s\t%s\t%s\tA\t%s\t%s\t%s\t1\t0\r\n", piece.code, piece.decoration,
                     piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation", piece.spaces, piece.behaviors,
                     piece.storage, piece.properties);
-            return SaveRows(u"NModel\\HousingSofumInfo.ndt", u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces"
-                                                             u"\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
+            return SaveRows(u"NModel\\HousingSofumInfo.ndt",
+                u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces"
+                u"\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
                 rows);
         }
 
@@ -256,8 +258,8 @@ namespace demo
         }
 
         DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
-        DEMO_PART(Furniture,
-            [] { return WriteItems() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
+        DEMO_PART(
+            Furniture, [] { return WriteItems() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
     }
 
     std::span<const HomePiece> GetHomePieces() { return kPieces; }

@@ -3,8 +3,8 @@
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Collections.h"
-#include "demo/world/Wonders.h"
 #include "demo/world/TableRows.h"
+#include "demo/world/Wonders.h"
 
 #include <array>
 
@@ -14,7 +14,9 @@ namespace demo
     static void SetRecipe(TableRow& row, int32_t product, int32_t canBeMade, int32_t level, int32_t materials)
     {
         const Recipe* const recipe = FindRecipe(product);
-        row.Set(canBeMade, recipe ? 1 : 0).Set(level, recipe ? recipe->level : 0).Set(materials, NeedsOf(product).c_str());
+        row.Set(canBeMade, recipe ? 1 : 0)
+            .Set(level, recipe ? recipe->level : 0)
+            .Set(materials, NeedsOf(product).c_str());
     }
 
     static void SetPlaceInBook(TableRow& row, int32_t unique, int32_t firstColumn)
@@ -27,8 +29,7 @@ namespace demo
     std::u16string WeaponRow(const Weapon& weapon)
     {
         TableRow row(56);
-        row
-            .Fill({ 2, 5, 50 }, u"")
+        row.Fill({ 2, 5, 50 }, u"")
             .Fill({ 13, 26, 52, 53 }, u"NULL")
             .Set(1, weapon.unique)
             .Set(3, weapon.nameText)
@@ -100,21 +101,20 @@ namespace demo
             for (const Armour& piece : kPieces)
             {
                 TableRow row(46);
-                row
-                            .Fill({ 2, 5, 44, 45 }, u"")
-                            .Fill({ 10, 15, 16, 35 }, u"NULL")
-                            .Set(1, piece.unique)
-                            .Set(3, piece.unique)
-                            .Set(4, piece.itemClass)
-                            .Set(6, kItemSheet)
-                            .Set(7, piece.icon)
-                            .Set(8, u"NORMAL")
-                            .Set(27, 1)
-                            .Set(29, piece.price)
-                            .Set(30, 1)
-                            .Set(31, 1)
-                            .Set(34, piece.defence)
-                            .Set(38, 80);
+                row.Fill({ 2, 5, 44, 45 }, u"")
+                    .Fill({ 10, 15, 16, 35 }, u"NULL")
+                    .Set(1, piece.unique)
+                    .Set(3, piece.unique)
+                    .Set(4, piece.itemClass)
+                    .Set(6, kItemSheet)
+                    .Set(7, piece.icon)
+                    .Set(8, u"NORMAL")
+                    .Set(27, 1)
+                    .Set(29, piece.price)
+                    .Set(30, 1)
+                    .Set(31, 1)
+                    .Set(34, piece.defence)
+                    .Set(38, 80);
                 SetRecipe(row, piece.unique, 11, 32, 42);
                 SetPlaceInBook(row, piece.unique, 12);
                 rows += row.Text();
@@ -132,17 +132,16 @@ namespace demo
                     { 2000, 300, 600, kIconLargePotion } }) // the last ones are the hospital's
             {
                 TableRow row(42);
-                row
-                               .Fill({ 2, 4, 30, 33, 41, 42 }, u"")
-                               .Fill({ 9, 10, 11 }, u"NULL")
-                               .Set(1, unique)
-                               .Set(3, unique)
-                               .Set(5, kItemSheet)
-                               .Set(6, icon)
-                               .Set(7, u"NORMAL")
-                               .Set(19, 1)
-                               .Set(21, price)
-                               .Set(28, life);
+                row.Fill({ 2, 4, 30, 33, 41, 42 }, u"")
+                    .Fill({ 9, 10, 11 }, u"NULL")
+                    .Set(1, unique)
+                    .Set(3, unique)
+                    .Set(5, kItemSheet)
+                    .Set(6, icon)
+                    .Set(7, u"NORMAL")
+                    .Set(19, 1)
+                    .Set(21, price)
+                    .Set(28, life);
                 SetRecipe(row, unique, 8, 22, 38);
                 if (const Recipe* const recipe = FindRecipe(unique))
                     row.Set(37, recipe->unit);
@@ -151,35 +150,36 @@ namespace demo
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
                         MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel);
-            for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide }, { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
+            for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
+                     { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);
             TableRow bread(30);
-            bread
-                                             .Fill({ 2, 5, 28 }, u"")
-                                             .Fill({ 11, 12, 13 }, u"NULL")
-                                             .Set(1, 221)
-                                             .Set(3, 221)
-                                             .Set(4, u"ALL")
-                                             .Set(6, kItemSheet)
-                                             .Set(7, kIconBread)
-                                             .Set(8, u"NORMAL")
-                                             .Set(17, 1)
-                                             .Set(19, 12)
-                                             .Set(25, FindRecipe(221)->unit);
+            bread.Fill({ 2, 5, 28 }, u"")
+                .Fill({ 11, 12, 13 }, u"NULL")
+                .Set(1, 221)
+                .Set(3, 221)
+                .Set(4, u"ALL")
+                .Set(6, kItemSheet)
+                .Set(7, kIconBread)
+                .Set(8, u"NORMAL")
+                .Set(17, 1)
+                .Set(19, 12)
+                .Set(25, FindRecipe(221)->unit);
             SetRecipe(bread, 221, 10, 20, 26);
             std::u16string pack;
-            for (const auto& [unique, icon, isBox] : { std::array<int32_t, 3>{ 321, kIconPack, 0 }, { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 } })
+            for (const auto& [unique, icon, isBox] : { std::array<int32_t, 3>{ 321, kIconPack, 0 },
+                     { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 } })
                 pack += TableRow(32)
-                                            .Fill({ 2, 5, 27 }, u"")
-                                            .Set(1, unique)
-                                            .Set(3, unique)
-                                            .Set(4, u"ALL")
-                                            .Set(6, kItemSheet)
-                                            .Set(7, icon)
-                                            .Set(8, u"NORMAL")
-                                            .Set(26, isBox) // many are opened at once
-                                            .Set(32, isBox) // or broken up
-                                            .Text();
+                            .Fill({ 2, 5, 27 }, u"")
+                            .Set(1, unique)
+                            .Set(3, unique)
+                            .Set(4, u"ALL")
+                            .Set(6, kItemSheet)
+                            .Set(7, icon)
+                            .Set(8, u"NORMAL")
+                            .Set(26, isBox) // many are opened at once
+                            .Set(32, isBox) // or broken up
+                            .Text();
             return SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
                    SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread.Text()) &&
                    SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&

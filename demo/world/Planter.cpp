@@ -105,8 +105,9 @@ namespace demo
         const auto add = [&](uint32_t kind, const char16_t* category, const char16_t* model, const char16_t* type,
                              float culling, bool isSmall)
         {
-            text += Format(u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n",
-                kind, category, model, type, culling, isSmall);
+            text +=
+                Format(u"%d\tNOB_TYPE_DOODAD\t%s\t0\t0\t0\tDemo\\%s.%s\t0\t0\t0\t1\t%g\t0\t%d\t0\t0\t0\t0\t0\t0\r\n",
+                    kind, category, model, type, culling, isSmall);
         };
         for (uint32_t kind = 0; kind < kThingCount; kind++)
         {

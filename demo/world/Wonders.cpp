@@ -31,8 +31,7 @@ namespace demo
                                            u"[SubTitleText]\r\n%d\t9612\r\n[Button1]\r\n%d\t9613\r\n[Button2]\r\n"
                                            u"%d\t9614\r\n[ItemTitle]\r\n%d\t9611\r\n",
             int32_t(kCube), int32_t(kCube), int32_t(kCube), int32_t(kCube), int32_t(kCube), int32_t(kCube));
-        return SaveTable(u"LANG\\eng\\Item\\StampInfo.ndt", sockets) &&
-               SaveTable(u"LANG\\ALL\\CubeData.ndt", cube) &&
+        return SaveTable(u"LANG\\eng\\Item\\StampInfo.ndt", sockets) && SaveTable(u"LANG\\ALL\\CubeData.ndt", cube) &&
                SaveTable(u"LANG\\eng\\item\\Itemcombination.ndt",
                    u"// how what is made stands in its picture\r\n[Set]\r\nANY\t0\t0\t-10\t-30\t1\t0\r\n");
     }

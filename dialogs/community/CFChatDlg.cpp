@@ -247,9 +247,9 @@ void CFChatDlg::AdjustToScreen()
     const Size screen = ui::ScreenSize();
     const int32_t wider = screen.width < 1280 ? 0 : screen.width < 1600 ? 16 : 33;
     const int32_t higher = screen.height <= 899 ? 0 : screen.width < 1600 ? 16 : 107;
-    for (CDUIControl* const control : { static_cast<CDUIControl*>(chat), static_cast<CDUIControl*>(chatBack),
-             static_cast<CDUIControl*>(notices), static_cast<CDUIControl*>(noticeBack),
-             static_cast<CDUIControl*>(input) })
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(chat), static_cast<CDUIControl*>(chatBack), static_cast<CDUIControl*>(notices),
+            static_cast<CDUIControl*>(noticeBack), static_cast<CDUIControl*>(input) })
         control->SetLocationAndSize(
             control->GetX(), control->GetY(), control->GetWidth() + wider, control->GetHeight());
     for (CDUIButton* const button : { larger, smaller, filters, emoticons, noticeSize, systemMode, help })

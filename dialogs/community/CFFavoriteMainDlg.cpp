@@ -166,8 +166,8 @@ void CFFavoriteMainDlg::Warp(int32_t row)
 {
     int32_t x, y;
     if (IsFreeToGo() && pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)) && Places().GetPosition(row, x, y))
-        Send(SystemWarpRequest{
-            .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
+        Send(
+            SystemWarpRequest{ .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
 }
 
 void CFFavoriteMainDlg::Walk(int32_t row)

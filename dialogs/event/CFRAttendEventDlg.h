@@ -22,7 +22,6 @@ private:
     CDUIListView* icon;
 };
 
-
 class CFRAttendEventDlg : public CDialogInterface
 {
 public:

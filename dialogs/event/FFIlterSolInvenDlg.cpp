@@ -120,8 +120,7 @@ void FFIlterSolInvenDlg::CarryAway(int32_t cell)
 {
     DragResult drag;
     if (cells[size_t(cell)]->GetSelectedIndex() >= 0 && Pick(cell))
-        HandleListViewItemDrag(
-            drag, this, cells[size_t(cell)], &picked.item, EVENT_DUI_LISTVIEW_LBUTTONUP, 0);
+        HandleListViewItemDrag(drag, this, cells[size_t(cell)], &picked.item, EVENT_DUI_LISTVIEW_LBUTTONUP, 0);
 }
 
 void FFIlterSolInvenDlg::PutDown()

@@ -99,7 +99,8 @@ void CFHouseEmployeeDlg::Refresh()
 
 void CFHouseEmployeeDlg::Action()
 {
-    if (const HouseEmployee* const speaker = Find(); IsVisible() && (!speaker || speaker->presence != HouseEmployee::kActive))
+    if (const HouseEmployee* const speaker = Find();
+        IsVisible() && (!speaker || speaker->presence != HouseEmployee::kActive))
         CloseDialog();
 }
 
@@ -138,9 +139,9 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     constexpr int32_t kHousingTalk = 28;
     const HouseEmployee* const speaker = Find();
     code = newCode;
-    ownLines = speaker ? Talks().BuildTalkList(
-                             Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra, false, lines)
-                       : 0;
+    ownLines =
+        speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra, false, lines)
+                : 0;
     for (CDUIButton* const answer : answers)
         answer->SetVisible(false);
     talk->SetText(u"");

@@ -91,8 +91,9 @@ void CFHouseEmployeeManagerRoomDlg::OnEmploySet(int64_t employee)
 
 HouseEmployee* CFHouseEmployeeManagerRoomDlg::GetEmployee(int32_t index) const
 {
-    return index >= 0 && index < kPlaces ? OrEmpty(pclClient->GetHousingManager()).FindEmployee(employees[size_t(index)])
-                                         : nullptr;
+    return index >= 0 && index < kPlaces
+               ? OrEmpty(pclClient->GetHousingManager()).FindEmployee(employees[size_t(index)])
+               : nullptr;
 }
 
 void CFHouseEmployeeManagerRoomDlg::ShowPlaces()
@@ -151,8 +152,8 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlace(int32_t index)
                                                                        : GetWorkStateName(employee->workState);
     if (const size_t place = state.find(u"$per"); place != state.npos)
         state.replace(place, 4, Format(u"%d", progress));
-    texts[at]->SetText(Format(u"%s\n%s\n%s\n%s", GetCraftJobName(employee->mercenaryKind), SkillLine(employee->skills[0]),
-        SkillLine(employee->skills[1]), state));
+    texts[at]->SetText(Format(u"%s\n%s\n%s\n%s", GetCraftJobName(employee->mercenaryKind),
+        SkillLine(employee->skills[0]), SkillLine(employee->skills[1]), state));
     const int32_t energy = std::clamp(employee->GetEnergy(), 0, HouseEmployee::kFullEnergy);
     energies[at]->SetWidth(int32_t(int64_t(kFullBar) * energy / HouseEmployee::kFullEnergy));
     gauges[at]->SetToolTipText(

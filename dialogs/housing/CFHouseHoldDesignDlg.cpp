@@ -145,7 +145,7 @@ bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
     const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
     const int32_t reason = isChest && House().CountPlacedChests() >= kMost                      ? 1879
                            : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMost ? 2931
-                           : self->GetSol(0)->GetLevel() < item->GetLevel()             ? 1791
+                           : self->GetSol(0)->GetLevel() < item->GetLevel()                     ? 1791
                            : House().IsWorn(*record)                                            ? 1792
                                                                                                 : 0;
     if (!reason)
@@ -183,8 +183,8 @@ void CFHouseHoldDesignDlg::OnWorldClick(Point mouse)
         case FurniturePlacer::Outcome::Stands:
             if (auto* const turning = pclClient->GetOrOpenDialog<CFPopupFurnitureRotateDlg>())
                 turning->Open(
-                    placer, mouse, [this] { Keep(); }, [this] { placer.Begin(*placer.GetPiece(), placer.StoodBefore()); },
-                    [this] { CancelEdit(); });
+                    placer, mouse, [this] { Keep(); },
+                    [this] { placer.Begin(*placer.GetPiece(), placer.StoodBefore()); }, [this] { CancelEdit(); });
             break;
     }
 }

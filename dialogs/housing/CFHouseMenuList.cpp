@@ -51,8 +51,8 @@ namespace
         constexpr int16_t kRefusal = 184;
         const cltHousingCharInfo* const self = OrEmpty(pclClient->GetHousingChars()).GetOwnChar();
         const int32_t reason = self && self->GetPose() != cltHousingCharInfo::Pose::Stands ? 1577
-                               : House().GetInfo().supperOn                                 ? 1823
-                                                                                            : 0;
+                               : House().GetInfo().supperOn                                ? 1823
+                                                                                           : 0;
         if (reason)
         {
             CDialogInterface::Tell(NotifyText(reason));

@@ -68,7 +68,8 @@ void CFHousePostBoxRecieveDlg::Read()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
-        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
+        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox)
+            : nullptr;
     if (!letter)
         return;
     contents->SetText(letter->message);
@@ -86,7 +87,8 @@ void CFHousePostBoxRecieveDlg::Take()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const PostLetter* const letter =
-        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox) : nullptr;
+        row ? OrEmpty(pclClient->GetPostOffice()).FindPostLetter(int32_t(row->columns[0].userValue), kHouseBox)
+            : nullptr;
     if (!letter)
         return;
     PostTakeRequest request{ .id = letter->id };

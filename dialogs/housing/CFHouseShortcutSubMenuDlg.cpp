@@ -42,7 +42,8 @@ void CFHouseShortcutSubMenuDlg::GoHome()
     if (!self)
         return;
     if (house.IsOwnedByPlayer())
-        pclClient->GetTextMotion()->SetLineforText(InterfaceText(4453).With(u"username", FindCharacter(1)->GetName()).c_str(), kLineWhite);
+        pclClient->GetTextMotion()->SetLineforText(
+            InterfaceText(4453).With(u"username", FindCharacter(1)->GetName()).c_str(), kLineWhite);
     else
         house.RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
     Hide();

@@ -136,7 +136,7 @@ void CFHouseStewardDlg::ShowMenu(uint32_t id, int32_t argument)
     if (!menu)
         return;
     const bool own = House().IsOwnedByPlayer();
-    talk->SetText(id == 0           ? Greet()
+    talk->SetText(id == 0            ? Greet()
                   : id == kPraisable ? TalkText((own ? 5062 : 5064) + (argument < 1)).Get()
                   : id == kAdvice    ? Advise()
                                      : std::u16string(TalkText(menu->talk).Get()));

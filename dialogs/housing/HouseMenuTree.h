@@ -13,5 +13,5 @@ struct HouseMenuEntry
 };
 
 uint32_t GetParentMenu(uint32_t id);
-bool IsBelowMenu(uint32_t id, uint32_t menu); // directly
+bool IsBelowMenu(uint32_t id, uint32_t menu);                                              // directly
 const HouseMenuEntry* FindMenuEntry(std::span<const HouseMenuEntry> entries, uint32_t id); // null: unknown

@@ -60,16 +60,19 @@ void CFCubeDlg::LoadLooks()
     constexpr auto path = u"LANG\\ALL\\CubeData.ndt";
     int32_t unique, text;
     std::u16string file;
-    ReadSection(path, nullptr, u"Main", [&] { effectFiles.push_back(file); }, file);
+    ReadSection(
+        path, nullptr, u"Main", [&] { effectFiles.push_back(file); }, file);
     const std::pair<const char16_t*, ByCube*> texts[] = { { u"GuideText", &guides }, { u"TitleText", &titles },
         { u"SubTitleText", &subtitles }, { u"Button1", &searchTexts }, { u"Button2", &turnTexts },
         { u"ItemTitle", &resultTitles } };
     for (const auto& [section, list] : texts)
-        ReadSection(path, nullptr, section, [&] { (*list)[unique] = text; }, unique, text);
+        ReadSection(
+            path, nullptr, section, [&] { (*list)[unique] = text; }, unique, text);
     const std::pair<const char16_t*, Pictures*> pictures[] = { { u"BG1", &backPictures[0] },
         { u"BG2", &backPictures[1] }, { u"Section", &sectionPictures } };
     for (const auto& [section, list] : pictures)
-        ReadSection(path, nullptr, section, [&] { (*list)[unique] = file; }, unique, file);
+        ReadSection(
+            path, nullptr, section, [&] { (*list)[unique] = file; }, unique, file);
 }
 
 void CFCubeDlg::OpenWith(const ItemEntry& cube, Mode mode)
@@ -215,8 +218,7 @@ void CFCubeDlg::Action()
         lit = (lit + 1) % kSections;
         lights[size_t(lit)]->SetVisible(true);
         const cltItem& here = chances[size_t(lit)];
-        const bool isResult =
-            here.unique == result.unique && here.count == result.count && here.grade == result.grade;
+        const bool isResult = here.unique == result.unique && here.count == result.count && here.grade == result.grade;
         if (now - lightStart < lightMs || !isResult)
             continue;
         isLit = false;
@@ -246,7 +248,8 @@ void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
     found.Init();
     found.slot = kFirstSlot;
     turn->SetEnabled(false);
-    const char16_t *const from = FindItemManager()->GetItemName(end.from), *const to = FindItemManager()->GetItemName(end.to);
+    const char16_t *const from = FindItemManager()->GetItemName(end.from), *const to =
+                                                                               FindItemManager()->GetItemName(end.to);
     if (end.notice == CubeEnd::Became && from && to)
         Tell(NotifyText(became).With(u"Name1", from, u"Name2", to));
     else if (end.notice == CubeEnd::Got && to)

@@ -43,7 +43,8 @@ void CFItemHistoryDlg::ShowMaker(const ItemMaker& maker, int32_t server)
     std::u16string who(maker.name, std::find(std::begin(maker.name), std::end(maker.name), u'\0'));
     WorldRecord world;
     const bool namesServer = who.size() > 2 && who[2] == u':';
-    if (server > 0 && !namesServer && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(server, world))
+    if (server > 0 && !namesServer && pclClient->GetServerList() &&
+        pclClient->GetServerList()->FindServer(server, world))
         who = Format(u"%s:%s", world.name, who);
     name->SetText(who);
     std::u16string when;

@@ -35,14 +35,14 @@ const DialogLayout& CFItemcombinationDlg::Layout() const
         Unnamed<CDUIButton>(13597, u"button_runitemcombination", Click<&D::AskToRun>),
         Bind<&D::result>(13598, u"listview_makeitem"),
         Bind<&D::groups>(13630, u"imagestatic_%smode", Each{ groupNames }, kNoMouse | kHidden),
-        Bind<&D::two>(13600, u"listview_materialtem%d", From(11), kHidden,
-            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<2>>),
-        Bind<&D::three>(13603, u"listview_materialtem%d", From(21), kHidden,
-            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<3>>),
-        Bind<&D::four>(13607, u"listview_materialtem%d", From(31), kHidden,
-            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<4>>),
-        Bind<&D::five>(13612, u"listview_materialtem%d", From(41), kHidden,
-            When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<5>>),
+        Bind<&D::two>(
+            13600, u"listview_materialtem%d", From(11), kHidden, When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<2>>),
+        Bind<&D::three>(
+            13603, u"listview_materialtem%d", From(21), kHidden, When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<3>>),
+        Bind<&D::four>(
+            13607, u"listview_materialtem%d", From(31), kHidden, When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<4>>),
+        Bind<&D::five>(
+            13612, u"listview_materialtem%d", From(41), kHidden, When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Explain<5>>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemCombination/DLG_Itemcombination.ddf",
         .dialog = u"dialog_itemcombination",
@@ -219,8 +219,7 @@ void CFItemcombinationDlg::Run()
 {
     CombinationRequest request;
     for (size_t i = 0; i < materials.size(); i++)
-        std::memcpy(
-            request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
+        std::memcpy(request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
     request.result = shown;
     request.grade = shownGrade;
     Send(GAMEMSG_REQUEST_ITEMCOMBINATION_RUN, request);

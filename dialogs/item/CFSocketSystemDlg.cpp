@@ -42,8 +42,7 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         Bind<&D::start>(13524, u"button_start", Click<&D::AskToStart>),
         Unnamed<CDUIButton>(13525, u"button_help", Click<&D::ShowHelp>),
         Bind<&D::bagPlace>(13526, u"statictext_solinven", kNoMouse),
-        Bind<&D::locks>(
-            13527, u"checkbox_socketlock_%d", From(0), kHidden, InterfaceText(5364), Change<&D::SetLock>),
+        Bind<&D::locks>(13527, u"checkbox_socketlock_%d", From(0), kHidden, InterfaceText(5364), Change<&D::SetLock>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SocketSystem/DLG_SocketSystem.ddf",
         .dialog = u"dialog_socketsystem",
@@ -159,8 +158,8 @@ void CFSocketSystemDlg::Pick()
             return ShowState();
         }
     }
-    if (!PickNext(anySingle, 0, [this](const ItemSearchResult& found)
-            { return OfferTarget(EntryAt(found.place, found.position)); }))
+    if (!PickNext(anySingle, 0,
+            [this](const ItemSearchResult& found) { return OfferTarget(EntryAt(found.place, found.position)); }))
         Refuse(NotifyText(nothingFound));
     ShowState();
 }
@@ -288,7 +287,7 @@ void CFSocketSystemDlg::ShowState()
     std::u16string text =
         IsWorking() ? std::u16string(InterfaceText(working).Get()) + u" \r\n\n"
         : isReady   ? InterfaceText(ready).With(u"itemname1", item, u"itemname2", stones, u"$totalitemnum", price.count,
-                        u"$additemnum", price.count - price.basic)
+                          u"$additemnum", price.count - price.basic)
                     : InterfaceText(needs).With(u"itemname1", item, u"itemname3", stones, u"$itemnum", price.count);
     if (CountOptions(Part(kTarget).item) > 0)
     {

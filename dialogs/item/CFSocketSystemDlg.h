@@ -37,8 +37,8 @@ private:
     bool MayFinish() override { return check != kAsked; }
     void ResetWork() override;
 
-    std::vector<Price> GetPrices(const ItemEntry& item) const; // one for each material that it may be rolled with
-    bool OfferTarget(const ItemEntry& item, int32_t after = 0);   // with the first material that suffices
+    std::vector<Price> GetPrices(const ItemEntry& item) const;  // one for each material that it may be rolled with
+    bool OfferTarget(const ItemEntry& item, int32_t after = 0); // with the first material that suffices
     void PutMaterial(const Price& price);
     void Pick();
     void ChangeMaterial();

@@ -133,9 +133,7 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         case kUnsetTalisman: SetTalisman(action == kSetTalisman); break;
         case kHold:
         case kLetGo: Hold(action == kHold); break;
-        case kCombine:
-            CFItemcombinationDlg::OpenFor(*chosen, item.position);
-            break;
+        case kCombine: CFItemcombinationDlg::OpenFor(*chosen, item.position); break;
         default: break;
     }
 }

@@ -17,10 +17,7 @@ int32_t TierOf(const cltItemInfo& info)
     return quality >= 2 && quality <= DictionaryFamily::kTiers ? quality - 1 : 0;
 }
 
-bool DictionaryFamily::Has(int32_t itemClass) const
-{
-    return std::ranges::find(classes, itemClass) != classes.end();
-}
+bool DictionaryFamily::Has(int32_t itemClass) const { return std::ranges::find(classes, itemClass) != classes.end(); }
 
 bool DictionaryFamily::Collect(Uniques& uniques) const
 {

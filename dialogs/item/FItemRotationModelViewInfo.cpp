@@ -15,8 +15,7 @@ const DialogLayout& FItemRotationModelViewInfo::Layout() const
         Bind<&D::nameBack>(11, u"imagestatic_NameBG", kNoMouse),
         Bind<&D::name>(12, u"colorstatic_ItemName", kNoMouse),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationView.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationView.ddf",
         .dialog = u"dialog_ItemRotationView",
         .controls = controls,
         .hidden = true };
@@ -63,8 +62,7 @@ void FItemRotationModelViewInfo::ShowItem(const cltItem& item)
     name->SetText(info ? info->GetName() : u"");
     description->RemoveAllItems();
     if (hasGrade)
-        grade->SetTexture(
-            Format(u"DUI/Image/RC_image_128x128_grade_%s.tga", letters[info->GetGradeKind()]).c_str());
+        grade->SetTexture(Format(u"DUI/Image/RC_image_128x128_grade_%s.tga", letters[info->GetGradeKind()]).c_str());
     if (info)
         SetItemInfoToListView(description, &item);
 }

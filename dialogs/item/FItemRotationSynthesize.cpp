@@ -21,8 +21,7 @@ const DialogLayout& FItemRotationSynthesize::Layout() const
         Bind<&D::chance>(20, u"statictext_back", kLineCentre, kNoMouse),
         Bind<&D::button>(21, u"button_Regist", Click<&D::OpenRegistration>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesize.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesize.ddf",
         .dialog = u"dialog_ItemRotationSynthesize",
         .controls = controls };
     return layout;
@@ -38,8 +37,7 @@ void FItemRotationSynthesize::Load(Effect effect, const char16_t* model)
     constexpr float size = 2.9f;
     if (!effects.HasModel(effect) && !effects.LoadModel(effect, model, size))
         return;
-    effects.PlaceModel(
-        effect, button->GetX() + button->GetWidth() / 2, button->GetY() + button->GetHeight() / 2);
+    effects.PlaceModel(effect, button->GetX() + button->GetWidth() / 2, button->GetY() + button->GetHeight() / 2);
 }
 
 void FItemRotationSynthesize::Replay(Effect effect)
@@ -62,8 +60,7 @@ void FItemRotationSynthesize::InitGauge()
         const CDUIImageStatic& lamp = *lamps[size_t(i)];
         if (effects.HasModel(kFirstGlow + i) ||
             effects.LoadModel(kFirstGlow + i, u"NGimg\\ItemCycleSystem_Element_Glow.nif", glowSize))
-            effects.PlaceModel(
-                kFirstGlow + i, lamp.GetX() + lamp.GetWidth() / 2, lamp.GetY() + lamp.GetHeight() / 2);
+            effects.PlaceModel(kFirstGlow + i, lamp.GetX() + lamp.GetWidth() / 2, lamp.GetY() + lamp.GetHeight() / 2);
     }
     effects.HoldModel(kBack, empty);
     effects.ShowModel(kBack);

@@ -21,8 +21,7 @@ const DialogLayout& FItemRotationSynthesizeRegist::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::body>(10, u"imagestatic_body", kNoMouse),
         Bind<&D::tail>(11, u"imagestatic_tail", kNoMouse),
-        Bind<&D::backs>(
-            12, u"imagestatic_Select%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Toggle>),
+        Bind<&D::backs>(12, u"imagestatic_Select%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Toggle>),
         Bind<&D::names>(17, u"colorstatic_Text%d", From(0), kNoMouse),
         Bind<&D::icons>(22, u"listview_View%d", From(0)),
         Bind<&D::ok>(27, u"button_Ok", Click<&D::Accept>),
@@ -33,7 +32,8 @@ const DialogLayout& FItemRotationSynthesizeRegist::Layout() const
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesizeRegist.ddf",
         .dialog = u"dialog_SynthesizeRegist",
-        .controls = controls };
+        .controls = controls
+    };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationSynthesizeRegist, FItemRotationSynthesizeRegist::kId);
@@ -62,7 +62,10 @@ void FItemRotationSynthesizeRegist::OnCreate()
 
 void FItemRotationSynthesizeRegist::OnDestroy() { Preview(0); }
 
-static bool IsSame(const ItemEntry& a, const ItemEntry& b) { return a.item.unique == b.item.unique && a.slot == b.slot; }
+static bool IsSame(const ItemEntry& a, const ItemEntry& b)
+{
+    return a.item.unique == b.item.unique && a.slot == b.slot;
+}
 
 void FItemRotationSynthesizeRegist::ShowPage()
 {

@@ -40,8 +40,7 @@ const DialogLayout& FItemRotationSynthesizeSeason::Layout() const
         Unnamed<CDUIButton>(12, u"button_Next"),
         Bind<&D::viewSize>(13, u"statictext_viewsize", kNoMouse),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FItemRotationSystemDlg/DLG_SynthesizeseasonMain.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_SynthesizeseasonMain.ddf",
         .dialog = u"dialog_SyntheszieseasonMain",
         .controls = controls,
         .place = SC_CENTER_CENTER,

@@ -45,8 +45,7 @@ const DialogLayout& FItemRotationSystemMain::Layout() const
         Bind<&D::giveUp>(26, u"button_Cancle", kHidden, Click<&D::AskToGiveUp>),
         On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSystemMain.ddf",
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSystemMain.ddf",
         .dialog = u"dialog_ItemRotationSystemMain",
         .controls = controls,
         .place = SC_CENTER_CENTER,

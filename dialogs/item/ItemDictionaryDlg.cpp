@@ -169,8 +169,7 @@ void ItemDictionaryDlg::OpenBonuses()
 
 void ItemDictionaryDlg::AskToTakeOut()
 {
-    Ask(InterfaceText(2839),
-        MessageBoxText(family.takeOutQuestion).With(u"money", GroupedNumber(kTakeOutCost)).c_str(),
+    Ask(InterfaceText(2839), MessageBoxText(family.takeOutQuestion).With(u"money", GroupedNumber(kTakeOutCost)).c_str(),
         [this] { TakeOut(); });
 }
 

@@ -69,8 +69,8 @@ std::vector<ItemRegisterDlg::Candidate> ItemRegisterDlg::FindCandidates() const
         for (size_t place = 0; place < uniques[0].size(); place++)
         {
             const int32_t wanted = uniques[size_t(tier)][place];
-            if (!wanted || !self->GetDictionary().CanRegister(
-                               family.BookOf(tier), int32_t(place), int16_t(wanted), 0, false))
+            if (!wanted ||
+                !self->GetDictionary().CanRegister(family.BookOf(tier), int32_t(place), int16_t(wanted), 0, false))
                 continue;
             const int32_t list[] = { wanted };
             if (const ItemEntry entry = FindStack(list, 1); entry.item.unique > 0)

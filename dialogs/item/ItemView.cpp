@@ -68,12 +68,12 @@ static int32_t ParcelOf(const cltItemInfo& info)
         int32_t first, last, parcel;
     } classes[] = { { 9, 13, 8 }, { 24, 25, 9 }, { 67, 68, 9 }, { 29, 30, 2 }, { 34, 37, 5 }, { 55, 55, 5 },
         { 60, 60, 5 }, { 38, 38, 3 }, { 40, 40, 3 }, { 54, 54, 3 }, { 58, 58, 3 }, { 44, 44, 1 } },
-               single[] = { { 21559, 21560, 6 }, { 21583, 21583, 6 }, { 21582, 21582, 7 }, { 21584, 21584, 7 },
-                   { 21592, 21592, 7 } };
+      single[] = { { 21559, 21560, 6 }, { 21583, 21583, 6 }, { 21582, 21582, 7 }, { 21584, 21584, 7 },
+          { 21592, 21592, 7 } };
     const auto find = [](const auto& list, int32_t number, int32_t other)
     {
-        const auto found = std::ranges::find_if(
-            list, [=](const auto& each) { return number >= each.first && number <= each.last; });
+        const auto found =
+            std::ranges::find_if(list, [=](const auto& each) { return number >= each.first && number <= each.last; });
         return found == std::end(list) ? other : found->parcel;
     };
     return find(single, info.GetUnique(), find(classes, info.GetClass(), 4));

@@ -41,8 +41,8 @@ protected:
     virtual void ShowState() = 0;  // texts and buttons, after each change and some times a second
     virtual void FinishWork() = 0; // the gauge is full
     virtual bool MayFinish() { return true; }
-    virtual void ResetWork();      // all places are empty again
-    static bool IsInGame();        // before, the window is only a window
+    virtual void ResetWork(); // all places are empty again
+    static bool IsInGame();   // before, the window is only a window
 
     // The lists that show the places; null for one that the window lacks.
     void SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge,

@@ -57,8 +57,7 @@ CFCharInfoDlg::~CFCharInfoDlg() = default;
 
 void CFCharInfoDlg::OnCreate()
 {
-    SetPosition(
-        int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
 }
 
 void CFCharInfoDlg::Hide()
@@ -197,8 +196,8 @@ void CFCharInfoDlg::ShowPortraits()
         captions[place]->SetTextColor(kind->HasAtbFlag(KindFlag::BOSS) ? boss : usual);
         captions[place]->SetText(
             u"\r\n\r\n\r\n" + (kind->HasAtbFlag(unknownLevel)
-                                     ? Format(u"%s Lv ??", NameOf(i))
-                                     : InterfaceText(4381).With(u"name", NameOf(i), u"$level", member.GetLevel())));
+                                      ? Format(u"%s Lv ??", NameOf(i))
+                                      : InterfaceText(4381).With(u"name", NameOf(i), u"$level", member.GetLevel())));
     }
 }
 

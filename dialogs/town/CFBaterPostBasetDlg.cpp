@@ -71,8 +71,8 @@ namespace
 const DialogLayout& CFBaterPostDlg::Layout() const
 {
     using D = CFBaterPostDlg;
-    static constexpr const char16_t* labels[] = { u"categori", u"search", u"itemtag", u"itempricetag",
-        u"itempricetag2", u"itemcounttag", u"counttag", u"totalpricetag" };
+    static constexpr const char16_t* labels[] = { u"categori", u"search", u"itemtag", u"itempricetag", u"itempricetag2",
+        u"itemcounttag", u"counttag", u"totalpricetag" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),

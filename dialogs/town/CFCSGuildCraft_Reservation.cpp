@@ -54,8 +54,7 @@ const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
         Bind<&D::items>(12197, u"combobox_item", Change<&D::ChooseItem>),
         Unnamed<CDUIButton>(12217, u"button_search", Click<&D::SearchItems>),
         Bind<&D::searched>(12218, u"editbox_search", Enter<&D::SearchItems>),
-        Bind<&D::slots>(
-            12199, u"listview_item%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ShowReservation>),
+        Bind<&D::slots>(12199, u"listview_item%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ShowReservation>),
         Bind<&D::covers>(
             12204, u"imagestatic_disable%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ExplainLock>),
     };
@@ -252,8 +251,7 @@ void CFCSGuildCraft_Reservation::UpdateMaterials()
     itemText->SetText(InterfaceText(itemLine).With(u"itemname", info->GetName(), u"$8needwork", work, u"skillname",
         skill ? skill : u"", u"$level", int32_t(info->GetCraftSkillLevel()), u"state",
         TextMgrText(allThere ? ready : notReady).Get()));
-    pointText->SetText(
-        InterfaceText(pointLine).With(u"$num", count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
+    pointText->SetText(InterfaceText(pointLine).With(u"$num", count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
 }
 
 // --- What waits ------------------------------------------------------------------------------------------------------
@@ -350,15 +348,14 @@ void CFCSGuildCraft_Reservation::Reserve()
         const int32_t needed = material.count * (count / UnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
-        const ItemSearchResult found =
-            pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
+        const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
         const auto where = ItemLocation::Make(0, 0, int16_t(found.position), 0);
         const cltItem* const item = found.IsFound() ? cltItemSlotController::FindItem(where) : nullptr;
-        const int32_t refusal = !item                                                       ? notCarried
-                                : IsItemHeld(where)                                         ? onSale
+        const int32_t refusal = !item                                                          ? notCarried
+                                : IsItemHeld(where)                                            ? onSale
                                 : self->CountMasterItems(int16_t(material.unique), 0) < needed ? tooFew
-                                : item->count < needed                                      ? splitUp
-                                                                                            : 0;
+                                : item->count < needed                                         ? splitUp
+                                                                                               : 0;
         if (refusal)
         {
             Tell(NotifyText(refusal).With(u"itemname", FindItemManager()->GetItemName(material.unique)));

@@ -92,7 +92,7 @@ void CFArtAppraiseDlg::OnInventoryPick()
     const bool isOver = now && IsHourPeriodOver(*now, item->period);
     artName->SetText(info->GetName());
     appraise->SetEnabled(!isOver);
-    Say(InterfaceText(isOver                       ? tooOld
+    Say(InterfaceText(isOver                      ? tooOld
                       : item->variant == kUnknown ? unknown
                       : item->variant > 0         ? precious
                                                   : worthless),

@@ -55,17 +55,16 @@ void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const
     entries.reset();
     if (newEntries)
         entries = *newEntries;
-    std::u16string line =
-        money > 0 ? InterfaceText(forMoney).With(u"itemname", name, u"$itemnum", int32_t(item.count), u"price",
-                        GroupedNumber(money, InterfaceText(currency).Get()))
-                  : InterfaceText(forNothing).With(u"itemname", name, u"$itemnum", int32_t(item.count));
+    std::u16string line = money > 0
+                              ? InterfaceText(forMoney).With(u"itemname", name, u"$itemnum", int32_t(item.count),
+                                    u"price", GroupedNumber(money, InterfaceText(currency).Get()))
+                              : InterfaceText(forNothing).With(u"itemname", name, u"$itemnum", int32_t(item.count));
     if (entries)
         line += ItemHelperText(canEnchant).Get();
     text->SetText(line);
     SetItemInfoToListView(icon, &item);
     enchant->SetVisible(entries.has_value());
-    more->SetVisible(
-        !items->HasItemTypeFlag(item.unique, notInBook) && items->HasItemInfoFlag(item.unique, known));
+    more->SetVisible(!items->HasItemTypeFlag(item.unique, notInBook) && items->HasItemInfoFlag(item.unique, known));
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
 }

@@ -22,7 +22,8 @@ public:
     void Action() override;
     void Hide() override;
 
-    void ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries = nullptr); // those to enchant next
+    void ShowNotice(
+        const cltItem& newItem, int64_t money, const Entries* newEntries = nullptr); // those to enchant next
 
 private:
     void OnCreate() override;

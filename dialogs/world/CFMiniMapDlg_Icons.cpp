@@ -293,8 +293,8 @@ void CFMiniMapDlg::PlaceCompanions()
     {
         Companion& companion = companions[i];
         const PartyMemberEntry* const member = wanted ? party->GetMember(int32_t(i)) : nullptr;
-        const bool here = member && member->isUsed && !pclClient->IsClientCharUnique(member->charId) &&
-                          member->place.map == map;
+        const bool here =
+            member && member->isUsed && !pclClient->IsClientCharUnique(member->charId) && member->place.map == map;
         const int32_t half = companion.place->GetWidth() / 2;
         const Spot spot = here ? WorldToMap({ member->place.x, member->place.y }, { half, half }) : Spot();
         ShowCompanion(companion, spot.inside);

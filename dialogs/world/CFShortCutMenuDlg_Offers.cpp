@@ -74,10 +74,7 @@ namespace
 
     int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
 
-    bool IsAttendanceCounted()
-    {
-        return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now());
-    }
+    bool IsAttendanceCounted() { return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now()); }
 
     const cltCharClient* FindSelf()
     {

@@ -22,10 +22,7 @@
 
 static constexpr float kPi = std::numbers::pi_v<float>;
 
-NCharManager::NCharManager(NWorldManager& world)
-    : world(world), chars(std::make_unique<N3DCGESubSystem>(&world))
-{
-}
+NCharManager::NCharManager(NWorldManager& world) : world(world), chars(std::make_unique<N3DCGESubSystem>(&world)) {}
 
 NCharManager::~NCharManager() = default;
 

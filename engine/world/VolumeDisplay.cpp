@@ -93,8 +93,8 @@ namespace
 
         void AddCapsule(const NiBoundingVolume& volume)
         {
-            const NiPoint3 along = volume.axes[0], other = std::abs(along.x) < 0.9f ? NiPoint3{ 1, 0, 0 }
-                                                                                     : NiPoint3{ 0, 1, 0 };
+            const NiPoint3 along = volume.axes[0],
+                           other = std::abs(along.x) < 0.9f ? NiPoint3{ 1, 0, 0 } : NiPoint3{ 0, 1, 0 };
             const NiPoint3 side = along.Cross(other).Unit() * volume.radius, front = along.Cross(side);
             for (const float end : { -volume.extents.x, volume.extents.x })
             {
@@ -103,7 +103,8 @@ namespace
                 AddCircle(middle, side, along * volume.radius);
             }
             for (const NiPoint3& edge : { side, side * -1, front, front * -1 })
-                AddLine(volume.center + edge - along * volume.extents.x, volume.center + edge + along * volume.extents.x);
+                AddLine(
+                    volume.center + edge - along * volume.extents.x, volume.center + edge + along * volume.extents.x);
         }
 
         void AddBox(const NiBoundingVolume& volume)

@@ -1,5 +1,5 @@
-// What "Setting.ini" shows to developers: the bodies by which things collide and are picked, as lines, and decals without
-// their faces. Read once.
+// What "Setting.ini" shows to developers: the bodies by which things collide and are picked, as lines, and decals
+// without their faces. Read once.
 #pragma once
 
 #include "engine/Forward.h"

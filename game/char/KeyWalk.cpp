@@ -32,5 +32,6 @@ NiPoint3 GetKeyWalkStep(uint32_t bits, float yaw, float length)
     const float side = float((bits & kRight) != 0) - float((bits & kLeft) != 0);
     const NiPoint3 direction = NiPoint3{ side, forward, 0 }.Unit();
     const float sine = std::sin(yaw), cosine = std::cos(yaw);
-    return NiPoint3{ -direction.x * cosine - direction.y * sine, direction.x * sine - direction.y * cosine, 0 } * length;
+    return NiPoint3{ -direction.x * cosine - direction.y * sine, direction.x * sine - direction.y * cosine, 0 } *
+           length;
 }

@@ -41,8 +41,8 @@ bool cltCharClient::RefreshAppearance(bool force)
         GetSolAppearance(appearance, 0);
     cltCharAppearance worn = appearance;
     const cltCharClient* const own = FindCharacter(kOwnSlot);
-    const bool bothTimed = own && status.Test(cltCharStatus::Battleground) &&
-                           own->GetStatus().Test(cltCharStatus::Battleground);
+    const bool bothTimed =
+        own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
     if (force || bothTimed)
         ApplySkinLook(worn);
     if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))

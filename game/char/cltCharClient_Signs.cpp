@@ -1,5 +1,5 @@
-// What is to be seen of a character's state besides his figure: marks of fights and rulers, blessings, who has something
-// for the player or is wanted by him; and how much of others the player wants to see.
+// What is to be seen of a character's state besides his figure: marks of fights and rulers, blessings, who has
+// something for the player or is wanted by him; and how much of others the player wants to see.
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
 #include "client/present/cltShapeManager.h"
@@ -28,10 +28,12 @@ namespace
         bool fromAfar = false; // even when the figure itself is not shown
     };
     constexpr Sign kSigns[] = {
-        { u"EFT_BATTLE_OBJ", [](const cltCharClient& who)
-            { return who.GetSlot() != kOwn && Fights(who) && CanBeJoined(who); }, true },
-        { u"EFT_BATTLE_ING", [](const cltCharClient& who)
-            { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); }, true },
+        { u"EFT_BATTLE_OBJ",
+            [](const cltCharClient& who) { return who.GetSlot() != kOwn && Fights(who) && CanBeJoined(who); }, true },
+        { u"EFT_BATTLE_ING",
+            [](const cltCharClient& who)
+            { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
+            true },
         { u"EFT_BLESSSCROLL",
             [](const cltCharClient& who) { return (who.GetStatus().state & 0x4000) && !IsKing(who); } },
         { u"EFT_BLESSSCROLL2",
@@ -96,7 +98,8 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
     if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
         return;
     const cltClientConfig& config = GetClientConfig();
-    const auto wanted = int32_t(Fights(*this) || Learns(*this) ? config.battleCharRendering : config.fieldCharRendering);
+    const auto wanted =
+        int32_t(Fights(*this) || Learns(*this) ? config.battleCharRendering : config.fieldCharRendering);
     if (wanted == displayLevel)
         return;
     displayLevel = wanted;

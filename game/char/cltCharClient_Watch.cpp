@@ -1,5 +1,5 @@
-// What the client looks after by itself while the player plays: hours in which he may not, a shop that he cannot pay for,
-// and the server's doubts about his clock.
+// What the client looks after by itself while the player plays: hours in which he may not, a shop that he cannot pay
+// for, and the server's doubts about his clock.
 #include "client/cltClient.h"
 #include "client/present/cltTextMotion.h"
 #include "game/char/cltCharClient.h"

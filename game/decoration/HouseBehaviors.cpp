@@ -39,7 +39,10 @@ namespace
     protected:
         static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
         static bool IsEditing() { return House().IsEditingOwnHouse(); }
-        const SofumRecord* GetRecord() const { return House().FindSofum(House().GetSofumNumber(entity.GetDecoration())); }
+        const SofumRecord* GetRecord() const
+        {
+            return House().FindSofum(House().GetSofumNumber(entity.GetDecoration()));
+        }
         static cltHousingCharInfo* GetPerson(const NActor& actor)
         {
             return pclClient->GetHousingChars()->GetChar(actor.GetCharID());
@@ -193,13 +196,15 @@ namespace
 }
 
 #define HOUSE_BEHAVIOR(name, ...)                                                                                      \
-    static const Registered<BehaviorKind> behavior##name(                                                              \
-        { #name, [](NEntity& entity) -> std::unique_ptr<NBehavior> { return std::make_unique<__VA_ARGS__>(#name, entity); } })
+    static const Registered<BehaviorKind> behavior##name({ #name,                                                      \
+        [](NEntity& entity) -> std::unique_ptr<NBehavior> { return std::make_unique<__VA_ARGS__>(#name, entity); } })
 #define HOUSE_CHOICE(name, ...)                                                                                        \
-    static const Registered<BehaviorKind> behavior##name(                                                              \
-        { #name, [](NEntity& entity) -> std::unique_ptr<NBehavior>                                                     \
-            { return std::make_unique<NCompositeBehavior>(                                                             \
-                  #name, entity, std::initializer_list<std::string_view>{ __VA_ARGS__ }); } })
+    static const Registered<BehaviorKind> behavior##name({ #name,                                                      \
+        [](NEntity& entity) -> std::unique_ptr<NBehavior>                                                              \
+        {                                                                                                              \
+            return std::make_unique<NCompositeBehavior>(                                                               \
+                #name, entity, std::initializer_list<std::string_view>{ __VA_ARGS__ });                                \
+        } })
 
 HOUSE_BEHAVIOR(Menu, NBehaviorMenu);
 HOUSE_BEHAVIOR(Dialog, NBehaviorDialog);

@@ -63,8 +63,8 @@ int32_t GetJobKind(int32_t mercenaryKind)
 
 HouseJob GetJobTypeOfJobKind(int32_t jobKind)
 {
-    const auto trade =
-        std::ranges::find_if(kTrades, [=](const Trade& each) { return jobKind > 0 && FindKind(each.seenAs) == jobKind; });
+    const auto trade = std::ranges::find_if(
+        kTrades, [=](const Trade& each) { return jobKind > 0 && FindKind(each.seenAs) == jobKind; });
     return trade == std::end(kTrades) ? HouseJob::None : trade->job;
 }
 

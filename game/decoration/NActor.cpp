@@ -16,10 +16,7 @@ namespace DECSYS
         return world ? world->GetChars() : nullptr;
     }
 
-    static NiNode* FindModel(Char3DKey character)
-    {
-        return Models() ? Models()->GetCharRootNode(character) : nullptr;
-    }
+    static NiNode* FindModel(Char3DKey character) { return Models() ? Models()->GetCharRootNode(character) : nullptr; }
 
     NActor::~NActor() { DetachFromEntity(); }
 

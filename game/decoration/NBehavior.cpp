@@ -35,8 +35,7 @@ namespace DECSYS
     static bool IsInRange(const NActor& actor, NEntity& entity)
     {
         const auto* const range = entity.GetDecoration().properties.Find<NPropertyRange>();
-        return range &&
-               (actor.GetWorldTranslation() - entity.GetCenter()).SqrLength() < range->value * range->value;
+        return range && (actor.GetWorldTranslation() - entity.GetCenter()).SqrLength() < range->value * range->value;
     }
 
     static bool IsNearest(const NActor& actor, NEntity& entity)
@@ -115,7 +114,8 @@ namespace DECSYS
         selected = nullptr;
         if (!std::ranges::all_of(own, [&](NCondition test) { return test(actor, entity); }))
             return false;
-        const auto fitting = std::ranges::find_if(children, [&](NBehavior* child) { return child->AreConditionsMet(actor); });
+        const auto fitting =
+            std::ranges::find_if(children, [&](NBehavior* child) { return child->AreConditionsMet(actor); });
         selected = fitting == children.end() ? nullptr : *fitting;
         return selected;
     }

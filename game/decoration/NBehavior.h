@@ -34,12 +34,12 @@ namespace DECSYS
         virtual ~NBehavior() = default;
 
         std::string_view GetName() const { return name; }
-        bool Evaluate(NActor& actor);               // when its conditions hold
-        bool Run(NActor& actor);                    // in any case
+        bool Evaluate(NActor& actor); // when its conditions hold
+        bool Run(NActor& actor);      // in any case
         virtual bool AreConditionsMet(const NActor& actor);
 
     protected:
-        virtual bool Execute(NActor& actor) = 0;                        // false: it could not
+        virtual bool Execute(NActor& actor) = 0;                      // false: it could not
         virtual std::string_view GetNextBehaviorName() { return {}; } // current after the player has run this one
 
         const std::string_view name;

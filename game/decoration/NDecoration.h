@@ -1,4 +1,5 @@
-// A piece of furniture or a cover of floor and wall, in the house that is shown. NDecorationSystem makes and keeps them.
+// A piece of furniture or a cover of floor and wall, in the house that is shown. NDecorationSystem makes and keeps
+// them.
 #pragma once
 
 #include "game/decoration/NDecorationSpec.h"
@@ -30,8 +31,8 @@ namespace DECSYS
         NDecoration& operator=(const NDecoration&) = delete;
 
         virtual EditorKind GetEditorKind() const = 0;
-        virtual NiAVObject* GetNode() const = 0;   // null: none yet
-        virtual uint32_t GetUniqueId() const = 0;  // the number by which a house is stored
+        virtual NiAVObject* GetNode() const = 0;  // null: none yet
+        virtual uint32_t GetUniqueId() const = 0; // the number by which a house is stored
         virtual void OnCreated();
         virtual bool AttachToSpace(NDecorationSpace& newSpace); // false: it may not be there
         virtual void DetachFromSpace();

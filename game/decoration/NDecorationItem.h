@@ -9,8 +9,7 @@ namespace DECSYS
     class NDecorationItem final : public NDecoration
     {
     public:
-        NDecorationItem(
-            NDecorationSystem& system, const NDecorationSpec& spec, NiPointer<NiNode> model, uint32_t key);
+        NDecorationItem(NDecorationSystem& system, const NDecorationSpec& spec, NiPointer<NiNode> model, uint32_t key);
         ~NDecorationItem() override;
 
         EditorKind GetEditorKind() const override { return EditorKind::Placement; }
@@ -27,7 +26,7 @@ namespace DECSYS
         float GetRotation() const { return rotation; }
 
         void HangOn(NiNode& parent); // without standing there
-        void KeepOwnSize(); // whatever the size of what carries it
+        void KeepOwnSize();          // whatever the size of what carries it
         float GetBaseScale() const { return baseScale; }
         NiNode* GetConnector() const { return connector; } // carries all that is seen of it
 

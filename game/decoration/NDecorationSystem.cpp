@@ -259,7 +259,8 @@ namespace DECSYS
 
     NDecorationSpace* NDecorationSystem::FindSpace(std::string_view keyName) const
     {
-        const auto found = std::ranges::find_if(spaces, [=](const auto& space) { return space->GetKeyName() == keyName; });
+        const auto found =
+            std::ranges::find_if(spaces, [=](const auto& space) { return space->GetKeyName() == keyName; });
         return found == spaces.end() ? nullptr : found->get();
     }
 

@@ -120,18 +120,19 @@ namespace DECSYS
                         high[axis] = std::max(high[axis], place[axis]);
                     }
             });
-        const NiTransform there{ space.GetSource().GetWorldRotate() * space.GetRotationForAngle(item.GetRotation()), point,
-            item.GetBaseScale() * kInside };
+        const NiTransform there{ space.GetSource().GetWorldRotate() * space.GetRotationForAngle(item.GetRotation()),
+            point, item.GetBaseScale() * kInside };
         std::vector<NiPoint3> corners;
         for (int i = 0; i < 8; i++)
-            corners.push_back(there * NiPoint3{ i & 1 ? high.x : low.x, i & 2 ? high.y : low.y, i & 4 ? high.z : low.z });
+            corners.push_back(
+                there * NiPoint3{ i & 1 ? high.x : low.x, i & 2 ? high.y : low.y, i & 4 ? high.z : low.z });
         const NiPoint3& normal = space.GetNormal();
         std::ranges::sort(corners, {}, [&](const NiPoint3& corner) { return (corner - point).Dot(normal); });
         corners.resize(kCorners);
         NiPick pick;
         pick.SetTarget(&space.GetSource());
-        return std::ranges::all_of(corners,
-            [&](const NiPoint3& corner) { return pick.PickObjects(corner + normal * kAbove, -normal); });
+        return std::ranges::all_of(
+            corners, [&](const NiPoint3& corner) { return pick.PickObjects(corner + normal * kAbove, -normal); });
     }
 
     void NEditorPlacement::PlaceAt(NDecorationItem& item, NDecorationSpace& space, const NiPoint3& point)

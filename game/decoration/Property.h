@@ -1,5 +1,5 @@
-// Values that hang on a decoration or on somebody who uses it, at most one of a kind: "NPropertyRange" says how near one
-// must come. The table of furniture gives them as text: "Range=2.5;CursorType=farm".
+// Values that hang on a decoration or on somebody who uses it, at most one of a kind: "NPropertyRange" says how near
+// one must come. The table of furniture gives them as text: "Range=2.5;CursorType=farm".
 #pragma once
 
 #include "scenegraph/NiColor.h"

@@ -139,8 +139,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         if (zone.code > 0)
         {
             const char letter = char(zone.name[0]);
-            GetDecorations().GetZones().AddZone({ float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]),
-                                                    float(zone.limits[3]) },
+            GetDecorations().GetZones().AddZone(
+                { float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]), float(zone.limits[3]) },
                 DECSYS::FindZones({ &letter, 1 }));
         }
     if (CNLoading* const loading = pclClient->GetLoading(); loading && !loading->IsShown())
@@ -148,7 +148,10 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     ShowPeople();
     pclClient->PlayBackgroundMusic(info.map);
     pclClient->GetTextMotion()->SetLineforText(
-        TextId{ .table = kGateTexts, .id = 416 }.With(u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type)).c_str(), kLineWhite);
+        TextId{ .table = kGateTexts, .id = 416 }
+            .With(u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type))
+            .c_str(),
+        kLineWhite);
 }
 
 void cltHousingManagerClient::ShowPeople()
@@ -221,8 +224,8 @@ void cltHousingManagerClient::FinishEntering()
     {
         const Point place = GetButlerPlace(info.house);
         const std::u16string name = Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get());
-        if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(cltHousingCharManager::kHost,
-                cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
+        if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
+                cltHousingCharManager::kHost, cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
             host->SetYaw(0);
     }
     if (CNLoading* const loading = pclClient->GetLoading())

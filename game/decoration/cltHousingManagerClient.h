@@ -78,7 +78,7 @@ public:
     int32_t GetSofumNumber(const DECSYS::NDecoration& decoration) const; // -1: it is none of the house's
     void StoreDecorationPlacement(DECSYS::NDecoration& decoration);
     bool ReplaceDecoration(DECSYS::NDecoration& decoration); // back to where its record says
-    bool SetCursorForDecoration(int32_t x, int32_t y);        // true when there is something to use
+    bool SetCursorForDecoration(int32_t x, int32_t y);       // true when there is something to use
 
     FurnitureMarks& GetMarks() { return marks; }
 

@@ -77,7 +77,10 @@ bool cltHousingManagerClient::IsWorn(const SofumRecord& record)
     return now && record.period.start > 0 && record.period.hours > 0 && IsHourPeriodOver(*now, record.period);
 }
 
-static bool IsChest(const cltItemInfo& item) { return item.GetClass() == kFurnitureClass && item.GetSubtype() == kChestKind; }
+static bool IsChest(const cltItemInfo& item)
+{
+    return item.GetClass() == kFurnitureClass && item.GetSubtype() == kChestKind;
+}
 
 int32_t cltHousingManagerClient::CountPlacedChests() const
 {
@@ -105,7 +108,8 @@ int32_t cltHousingManagerClient::CountFurniture() const
     for (const SofumRecord& record : sofums)
     {
         const cltItemInfo* const item = GetItem(record);
-        const bool counts = item && item->GetClass() != kFixtureClass && !(record.isPlaced && item->GetClass() == kCoverClass);
+        const bool counts =
+            item && item->GetClass() != kFixtureClass && !(record.isPlaced && item->GetClass() == kCoverClass);
         count = std::min<int32_t>(count + counts, info.furnitureLimit);
     }
     return count;
@@ -182,8 +186,9 @@ NDecoration* cltHousingManagerClient::FindSofumDecoration(int32_t number) const
 NDecoration* cltHousingManagerClient::CreateSofumDecoration(const SofumRecord& record)
 {
     const SofumKind* const kind = GetKind(record);
-    NDecoration* const made =
-        kind && kind->decoration > 0 ? GetDecorations().CreateDecoration(kind->decoration, uint32_t(record.instance)) : nullptr;
+    NDecoration* const made = kind && kind->decoration > 0
+                                  ? GetDecorations().CreateDecoration(kind->decoration, uint32_t(record.instance))
+                                  : nullptr;
     if (made)
         made->properties.Set<NPropertyCountID>(int32_t(record.number));
     return made;
@@ -345,10 +350,10 @@ bool cltHousingManagerClient::SetCursorForDecoration(int32_t x, int32_t y)
         return false;
     const std::string_view does = piece->GetEntity()->GetCurrentBehaviorName();
     const auto* const cursor = piece->properties.Find<NPropertyCursorType>();
-    pclClient->SetCursorKind(does.find("Seating") != does.npos      ? kSeat
-                             : does.find("Sleeping") != does.npos   ? kBed
-                             : does == "SupperBuf"                  ? kSupper
+    pclClient->SetCursorKind(does.find("Seating") != does.npos       ? kSeat
+                             : does.find("Sleeping") != does.npos    ? kBed
+                             : does == "SupperBuf"                   ? kSupper
                              : cursor && int32_t(cursor->value) >= 0 ? int32_t(cursor->value)
-                                                                    : int32_t(CursorType::Usual));
+                                                                     : int32_t(CursorType::Usual));
     return true;
 }

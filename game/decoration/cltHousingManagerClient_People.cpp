@@ -83,4 +83,7 @@ HouseFacility* cltHousingManagerClient::FindIdleFacility(bool forCooks)
     return found == std::end(info.facilities) ? nullptr : found;
 }
 
-bool cltHousingManagerClient::IsFacilityBusy(bool forCooks) { return HasFacility(forCooks) && !FindIdleFacility(forCooks); }
+bool cltHousingManagerClient::IsFacilityBusy(bool forCooks)
+{
+    return HasFacility(forCooks) && !FindIdleFacility(forCooks);
+}

@@ -71,8 +71,8 @@ bool cltHousingShopManager::WriteShopFile(std::span<const SofumRecord> records) 
         if (!item)
             continue;
         const auto [x, y, z] = record.position;
-        lines += Format(u"%d\t%d\t%d\t%f\t%f\t%f\t%f\t%s\t//%s\r\n", record.code, record.instance, record.placement, x, y,
-            z, record.rotation, record.space, item->GetName());
+        lines += Format(u"%d\t%d\t%d\t%f\t%f\t%f\t%f\t%s\t//%s\r\n", record.code, record.instance, record.placement, x,
+            y, z, record.rotation, record.space, item->GetName());
         written++;
     }
     if (!written || !pclClient->IsFurnitureShopMode())

@@ -22,7 +22,7 @@ public:
 
     bool EnterShop(Mode mode); // false: not now
     void ResetShop();
-    std::vector<SofumRecord> LoadShopTable() const; // what stands there
+    std::vector<SofumRecord> LoadShopTable() const;                 // what stands there
     bool WriteShopFile(std::span<const SofumRecord> records) const; // appends what a decorator has arranged
     void BuyShowFurniture(const DECSYS::NDecoration& piece) const;
 };

@@ -43,7 +43,7 @@ struct Gate
     int32_t buffKind = 215; // none
     Mode mode = kNowhere;
     int32_t requiredItem = 0, requiredQuest = 0; // to pass; 0: none
-    int32_t endKeyword = 0; // "DST" 1, "TRUE" 2, "SRC" 3
+    int32_t endKeyword = 0;                      // "DST" 1, "TRUE" 2, "SRC" 3
     int32_t direction = 0;
     // Kept for their readers in other rooms.
     int32_t column23 = 0;

@@ -27,7 +27,7 @@ struct RotationOpened // GAMEMSG_RESPONSE_ITEMROTATION_OPENUI
     ItemBytes result;
     uint8_t hasBonus = 0, unused65[3] = {};
     int32_t stages[4] = {}, thresholds[4] = {};
-    int32_t rates[5][5] = {}; // points of a thing, by its quality and grade
+    int32_t rates[5][5] = {};        // points of a thing, by its quality and grade
     Range ranges[4], bonusRanges[4]; // by stage
 };
 static_assert(sizeof(RotationOpened) == 264);

@@ -1,6 +1,6 @@
+#include "client/StartUp.h"
 #include "client/CrashPolicy.h"
 #include "client/LogChannel.h"
-#include "client/StartUp.h"
 #include "client/cltRegistryKey.h"
 #include "core/Log.h"
 #include "game/common/cltCommonLogic.h"

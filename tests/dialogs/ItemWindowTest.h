@@ -50,8 +50,7 @@ protected:
         const Rect place = list ? list->GetCellRect(cell)
                                 : Rect{ control->GetX(), control->GetY(), control->GetX() + control->GetWidth(),
                                       control->GetY() + control->GetHeight() };
-        client.Click(
-            { control->GetDialog()->GetX() + place.left + 15, control->GetDialog()->GetY() + place.top + 10 });
+        client.Click({ control->GetDialog()->GetX() + place.left + 15, control->GetDialog()->GetY() + place.top + 10 });
         client.Frame(700);
     }
     void Carry(int32_t slot, const char16_t* place) // from the bag
