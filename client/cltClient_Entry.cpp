@@ -26,6 +26,7 @@
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
 #include "game/common/CMagicMgr.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
@@ -192,6 +193,7 @@ void cltClient::ResetGameState()
 
     Run(GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
     Run(GetTutorial(), &cltTutorialManager::Stop);
+    Run(GetMessage(), &cltMessage::ClearCountdowns);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
     Run(GetBulletManager(), &cltBulletManager::ClearBullets);
     Run(GetMagicManager(), &CMagicMgr::ClearMagicObjects);

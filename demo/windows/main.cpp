@@ -223,7 +223,7 @@ namespace
         { "guard-talks", [] { Click(39, 2117); } },
         { "guard-asks", [] { Click(39, 2117); } },
         { "guard-thanks", [] { Click(39, 2117); }, 2500 },
-        { "after-talk", [] { Click(39, 2117); }, 2500 },
+        { "after-talk", [] { Click(39, 1); }, 2500 },
         { "smith-way", [] { ClickTownsman(7021); }, 6000 },
         { "smith", [] {}, 1500, 127 },
         { "smith-item", [] { Click(127, 1234); } },
