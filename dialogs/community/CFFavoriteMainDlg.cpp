@@ -105,7 +105,10 @@ void CFFavoriteMainDlg::ShowInfo()
     int32_t lowest = 0, highest = 0, x = 0, y = 0;
     FavoritePlaceList::Names names;
     if (state != FavoritePlaceList::kUsed)
-        return info->SetText(InterfaceText(4278).Get());
+    {
+        info->SetText(InterfaceText(4278).Get());
+        return;
+    }
     Places().GetLevels(row, lowest, highest);
     Places().GetMapNames(row, names);
     Places().GetPosition(row, x, y);

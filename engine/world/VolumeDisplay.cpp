@@ -6,7 +6,6 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiVertexColorProperty.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 #include <vector>
@@ -66,8 +65,13 @@ namespace
             mesh->SetPrimitive(NiMesh::Primitive::Lines);
             mesh->SetStream(NiSemantic::Position, NiDataFormat::Float3, count);
             mesh->SetStream(NiSemantic::Color, NiDataFormat::Float4, count);
-            std::ranges::copy(ends, mesh->Write<NiPoint3>(NiSemantic::Position).begin());
-            std::ranges::fill(mesh->Write<NiColorA>(NiSemantic::Color), colour);
+            const auto places = mesh->Write<NiPoint3>(NiSemantic::Position);
+            const auto tints = mesh->Write<NiColorA>(NiSemantic::Color);
+            for (uint32_t i = 0; i < count; i++)
+            {
+                places[i] = ends[i];
+                tints[i] = colour;
+            }
             mesh->RecomputeBound();
             const NiPointer<NiVertexColorProperty> colours = new NiVertexColorProperty;
             colours->SetSource(NiVertexColorProperty::Source::Emissive);
