@@ -4,6 +4,7 @@
 #include "client/Shell.h"
 #include "client/cltClient.h"
 #include "client/cltSoundInfoManager.h"
+#include "client/present/CResidentLoginDraw.h"
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
 #include "client/present/NDInput.h"
@@ -96,6 +97,16 @@ static void TrackMouse(const WindowMessage& message)
     pclClient->PushMouseInput(record);
 }
 
+// A click on the notice about a friend whispers to him.
+static bool ClickNotice(const WindowMessage& message)
+{
+    CResidentLoginDraw* const notices = pclClient->IsInWorld() ? pclClient->GetResidentLogin() : nullptr;
+    if (message.id != WM_LBUTTONDOWN || !notices || !notices->HitTest(message.point.x, message.point.y))
+        return false;
+    notices->OnClick();
+    return true;
+}
+
 static void SaveScreenshot()
 {
     const SysTime now = Clock::LocalTime();
@@ -182,7 +193,7 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
     if (isMouse)
         pclClient->SetMousePos(message.point);
-    if (dialogs && dialogs->MsgProc(message))
+    if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
     if (isMouse)
         TrackMouse(message);
