@@ -165,3 +165,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
     board->Refresh();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO);
+
+// Somebody does not want to come along.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITEREJECT(const cltMsg& msg)
+{
+    const std::u16string name(FieldText(msg.Records<char16_t>(0, 24)));
+    if (!name.empty())
+        ShowBox(MessageBoxText(264), MessageBoxText(265).WithValues(name));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITEREJECT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT, GAMEMSG_RESPONSE_PARTY_INVITEREJECT);

@@ -1,7 +1,9 @@
-// Rankings of villages, for the window that asked.
+// Villages: rankings for the window that asked, and what happens to their halls.
 #include "client/cltClient.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
+#include "game/common/cltVillageManager.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDETAILINFO(const cltMsg& msg)
 {
@@ -16,3 +18,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDETAILINFO2(const cltMsg& msg)
         dialog->ShowVillageDetailInfo2(msg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO2);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE(const cltMsg& msg)
+{
+    struct State
+    {
+        int32_t village;
+        uint8_t state, notice, unused[2];
+    };
+    static constexpr TextId states[] = { TextMgrText(5175), NotifyText(475), TextMgrText(5171) };
+    constexpr uint8_t attacked = 1, settled = 4;
+    const auto hall = msg.Body<State>();
+    const char16_t* const village =
+        hall && GetVillageManager() ? GetVillageManager()->GetVillageName(hall->village) : nullptr;
+    if (!village || hall->state < 1 || hall->state > std::size(states) ||
+        (hall->notice != attacked && hall->notice != settled))
+        return;
+    const bool isAttacked = hall->notice == attacked;
+    ShowNotice(isAttacked ? TextMgrText(5172) : MessageBoxText(293),
+        states[hall->state - 1].WithValues(village) + u"\r" +
+            (isAttacked ? TextMgrText(5173) : MessageBoxText(294)).WithValues(village));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE);

@@ -76,3 +76,5 @@ DEMO_TEXTS(Sayings, { 8, 8800, u"Looking for others" }, { 8, 8801, u"My lines" }
     { 8, 153, u"Take down" }, { 8, 658, u"Put up" }, { 7, 625, u"Your leader does that." },
     { 7, 650, u"Your leader does that." }, { 7, 347, u"Choose somebody first." },
     { 8, 2734, u"#name# watches over the land and asks to talk with you." });
+
+DEMO_TEXTS(RefusedCompany, { 21, 264, u"Party" }, { 21, 265, u"%s does not want to come along." });

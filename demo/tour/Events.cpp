@@ -7,6 +7,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
@@ -70,12 +71,34 @@ static Script PlayBingo()
     pclClient->CloseDialog(bingo);
 }
 
+static Script PlayLottery()
+{
+    constexpr int32_t lottery = CFPandoraBoxDlg::kId;
+    ClickControl(CFShortCutMenuDlg::kId, u"button_pandora");
+    co_await Until(
+        "the lottery", [] { return IsOpen(lottery); }, 5'000);
+    co_await Until(
+        "its prizes", [] { return IsOffered(lottery, u"button_challenge"); }, 5'000);
+    co_await Wait(700);
+    SavePicture("events-lottery");
+    ClickControl(lottery, u"button_challenge");
+    co_await Wait(6000);
+    SavePicture("events-lottery-turns");
+    co_await Until(
+        "a prize", [] { return IsOffered(lottery, u"button_challenge"); }, 15'000);
+    SavePicture("events-lottery-won");
+    ClickControl(lottery, u"button_exit");
+    co_await Until(
+        "the way out", [] { return !IsOpen(lottery); }, 5'000);
+}
+
 SCRIPT(events)
 {
     co_await GoToVillage();
     co_await TakeMonthGift();
     co_await Attend();
     co_await PlayBingo();
+    co_await PlayLottery();
     ClickControl(CFShortCutMenuDlg::kId, u"button_EventNotice2");
     co_await Until(
         "what is on", [] { return IsOpen(CFEventAlarm2Dlg::kId); }, 5'000);
