@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
-#include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
+#include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
@@ -154,8 +154,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_START(const cltMsg& msg)
         timer->Show();
     if (auto* const panel = GetDialog<CFBattleFieldPopUpDlg>())
         panel->StartBattleCountdown(start->roomTime);
-    if (auto* const map = room.HasMapWindow() ? GetDialog<CFBattleFieldMainMapDlg>() : nullptr)
-        map->SetCountdown(start->roomTime);
+    if (room.HasMapWindow())
+    {
+        constexpr int32_t kContributionButton = 621;
+        if (auto* const map = GetDialog<CFBattleFieldMainMapDlg>())
+            map->SetCountdown(start->roomTime);
+        ShowDialog(kContributionButton);
+    }
     AskContinueWin(room);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START);
@@ -196,6 +201,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PCCHARINFO(const cltMsg& msg)
         GetBattleField()->GetRoom()->OnPcCharInfo(*info);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CONTRIBUTE(const cltMsg& msg)
+{
+    const auto record = msg.Body<BFContribution>();
+    if (auto* const board = record ? GetDialog<CFBattleFieldContributeDlg>() : nullptr)
+        board->SetContribution(*record);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CONTRIBUTE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDER(const cltMsg& msg)
 {

@@ -251,6 +251,30 @@ static void TellInfo(GamePeer& player, const FieldFighter& fighter, BattleAction
     player.Send(GAMEMSG_RESPONSE_BF_CHARINFO, info);
 }
 
+static BFScoreEntry DescribeHero(const GamePeer& player, const FieldBattle& field)
+{
+    constexpr int32_t kMerit = 10; // for each wolf
+    BFScoreEntry own;
+    std::copy_n(player.hero.name, std::min(std::size(player.hero.name), std::size(own.name) - 1), own.name);
+    own.id = player.GetConfig().charUnique;
+    own.first = kMerit * field.kills;
+    own.pair[0] = int16_t(field.kills);
+    own.level = player.hero.level;
+    own.kind = player.hero.kind;
+    return own;
+}
+
+static void TellMerits(GamePeer& player)
+{
+    if (const FieldBattle* const field = FieldOf(player))
+    {
+        BFContribution record;
+        record.entries[0] = DescribeHero(player, *field);
+        player.Send(GAMEMSG_RESPONSE_BF_CONTRIBUTE, record);
+    }
+}
+ON_REQUEST(kRequestBFContribute, TellMerits);
+
 static void Win(GamePeer& player, FieldBattle& field, int32_t team)
 {
     constexpr float kGoodbye = 8;
@@ -266,12 +290,7 @@ static void Win(GamePeer& player, FieldBattle& field, int32_t team)
     };
     player.Send(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME, Winner{ uint8_t(team) });
     BFScore score{ .team = kPlayerTeam, .result = won ? BFScore::kWon : BFScore::kLost };
-    BFScoreEntry& own = score.entries[0];
-    std::copy_n(player.hero.name, std::min(std::size(player.hero.name), std::size(own.name) - 1), own.name);
-    own.id = player.GetConfig().charUnique;
-    own.first = field.kills;
-    own.level = player.hero.level;
-    own.kind = player.hero.kind;
+    score.entries[0] = DescribeHero(player, field);
     score.isFinal = 1;
     player.Send(GAMEMSG_RESPONSE_BF_SCOREINFO, score);
     BFReward reward{ .won = won };

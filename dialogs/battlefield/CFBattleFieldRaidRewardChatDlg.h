@@ -1,12 +1,28 @@
-// Who threw what.
+// Who rolled how much, and who has won what.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <string>
+
+class CDUIEditBox;
 
 class CFBattleFieldRaidRewardChatDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 778;
 
-    void AddLine(const char16_t* name, const char16_t* text, Color colour);
+    void AddLine(const char16_t* title, const std::u16string& text, int32_t colour); // of the palette
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Resize();
+    void ToggleMini();
+    void Lay(); // as large as it is now
+
+    CDUIEditBox* lines = nullptr;
+    CDUIButton *resize = nullptr, *mini = nullptr, *close = nullptr;
+    bool big = true, minimised = false;
+    int32_t fullHeight = 0, linesHeight = 0;
 };

@@ -1,4 +1,4 @@
-// The player's own dice.
+// The player's own roll, in three large digits.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,13 @@ class CFBattleFieldRaidRewardDiceDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 777;
 
-    void ShowRoll(int32_t value);
+    void ShowRoll(int32_t value); // 1 … 999
+    void Action() override;
+
+private:
+    const DialogLayout& Layout() const override;
+
+    CDUIImageStatic* digits[3] = {};
+    int32_t roll = 0; // 0: none
+    uint32_t rolled = 0;
 };

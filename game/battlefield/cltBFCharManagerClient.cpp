@@ -11,12 +11,12 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
-#include "game/world/cltEffectManager.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>
@@ -48,9 +48,8 @@ void cltBFCharManagerClient::ClearBattleField()
     preview = {};
     refresh = true;
     skipRequested = false;
-    const WorldScope scope(kBattlefieldWorld);
     for (const CellEffect& effect : cellEffects)
-        pclLogic->GetEffectManager()->RemoveEffect(effect.model);
+        RemoveCellEffect(effect.model);
     cellEffects.clear();
 }
 

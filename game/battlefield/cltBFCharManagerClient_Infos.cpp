@@ -5,9 +5,8 @@
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltTextAniManager.h"
-#include "engine/world/NTerrainManager.h"
-#include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BFMapMagic.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -183,32 +182,21 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
 
 void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
 {
-    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    cltEffectManager* const effects = pclLogic->GetEffectManager();
-    if (!world || !world->GetTerrain() || !effects)
-        return;
-    const WorldScope scope(kBattlefieldWorld);
-    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1,
-        info.Get<int16_t>(30) + 1 };
-    if (!info.second)
-    {
+    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1, info.Get<int16_t>(30) + 1 };
+    const bool begins = info.second != 0;
+    if (!begins)
         std::erase_if(cellEffects,
             [&](const CellEffect& effect)
             {
                 const bool ends = effect.effect == info.charId && area.Contains(effect.cell);
                 if (ends)
-                    effects->RemoveEffect(effect.model);
+                    RemoveCellEffect(effect.model);
                 return ends;
             });
-        return;
-    }
-    for (int32_t y = std::max(area.top, 0); y < std::min(area.bottom, GetCellMap()->GetHeight()); y++)
+    for (int32_t y = std::max(area.top, 0); begins && y < std::min(area.bottom, GetCellMap()->GetHeight()); y++)
         for (int32_t x = std::max(area.left, 0); x < std::min(area.right, GetCellMap()->GetWidth()); x++)
-        {
-            const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ x, y });
-            if (NModelBirthAndDeath* const model = effects->CreateEffect(place.x, place.y, place.z, info.charId))
+            if (NModelBirthAndDeath* const model = PlayCellEffect({ x, y }, info.charId))
                 cellEffects.push_back({ { x, y }, info.charId, model });
-        }
 }
 
 // An ability number over him; signed values have a look of their own.

@@ -5,6 +5,7 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/NDInput.h"
 #include "client/present/cltCursor.h"
+#include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
@@ -283,6 +284,8 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
     Objects& objects = OBJSYS::GetObjectManager();
     objects.OnMouse(0); // what it points at shows its life
     ChooseCursor();
+    if (auto* const card = OpenHidden<CFBattleFieldCharInfoDlg>())
+        card->SetCharacter(hovered);
     if (std::exchange(glowing, hovered) != hovered)
         for (const int32_t index : { glowing, hovered })
             if (const cltBFCharClient* const character = GetFighter(index))

@@ -1,0 +1,169 @@
+#include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
+
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BFTriggerNames.h"
+#include "game/battlefield/cltBFTriggerManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldContributeDlg::Layout() const
+{
+    using D = CFBattleFieldContributeDlg;
+    static constexpr ListColumn kColumns[] = { { 90, kLineLeft, InterfaceText(544) },
+        { 40, kLineCentre, InterfaceText(483) }, { 74, kLineCentre, TextMgrText(9) },
+        { 74, kLineCentre, TextMgrText(23) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::tabs>(9870, u"button_ally%d", From(0), Click<&D::SelectTab>),
+        Bind<&D::refresh>(9888, u"button_refresh", Click<&D::AskAgain>),
+        Bind<&D::list>(9889, u"listbox_contribute", Columns(kColumns)),
+        Bind<&D::back>(9890, u"button_prev", Click<&D::PageBack>),
+        Bind<&D::pageText>(9891, u"statictext_pagenum", kLineCentre),
+        Bind<&D::on>(9892, u"button_next", Click<&D::PageOn>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldContributeDlg/DLG_FBattleFieldContributeDlg.ddf",
+        .dialog = u"dialog_FBContribute",
+        .controls = controls,
+        .actionMs = 500,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldContributeDlg, 620);
+
+void CFBattleFieldContributeDlg::OnCreate()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const int32_t teams = room ? room->GetTeamCount() - (room->GetMode() == 2) : 0;
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[i]->SetVisible(i < teams);
+}
+
+void CFBattleFieldContributeDlg::Show()
+{
+    SetVisible(true);
+    if (const cltBattleFieldRoomInfoClient* const room = FindFieldRoom())
+        SelectTab(room->GetOwnTeam());
+}
+
+void CFBattleFieldContributeDlg::SelectTab(int32_t index)
+{
+    if (index < 0 || index >= kTabs)
+        return;
+    tab = index;
+    page = 0;
+    SelectButton(tabs, index);
+    RequestPage(0);
+}
+
+void CFBattleFieldContributeDlg::SetControlsEnabled(bool enabled)
+{
+    for (CDUIButton* const button : { refresh, back, on })
+        button->SetEnabled(enabled);
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[i]->SetEnabled(enabled && i != tab);
+}
+
+static constexpr uint32_t kPause = 1000; // between two questions
+
+void CFBattleFieldContributeDlg::RequestPage(int32_t newPage)
+{
+    struct Request
+    {
+        uint8_t team, page;
+    };
+    if (newPage < 0 || newPage >= pages || (asked && pclLogic->GetClock() - asked <= kPause))
+        return;
+    Send(kRequestBFContribute, Request{ uint8_t(tab), uint8_t(newPage) });
+    asked = std::max(pclLogic->GetClock(), 1u);
+    SetControlsEnabled(false);
+}
+
+void CFBattleFieldContributeDlg::Action()
+{
+    if (!asked || pclLogic->GetClock() - asked <= kPause)
+        return;
+    asked = 0;
+    SetControlsEnabled(true);
+}
+
+static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
+
+void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
+{
+    constexpr Color kOwnColour = 0xFF00FF40;
+    page = record.page;
+    pages = std::max<int32_t>(record.pages, 1);
+    pageText->SetText(Format(u"%d/%d", page + 1, pages));
+
+    std::vector<const BFScoreEntry*> entries;
+    for (const BFScoreEntry& entry : record.entries)
+        if (entry.id > 0)
+            entries.push_back(&entry);
+    std::ranges::stable_sort(entries, std::greater(), [](const BFScoreEntry* entry) { return MeritOf(*entry); });
+    // Once anybody has done something, the idle are not listed.
+    if (!entries.empty() && MeritOf(*entries.front()) > 0)
+        std::erase_if(entries, [](const BFScoreEntry* entry) { return MeritOf(*entry) <= 0; });
+    list->RemoveAllItems();
+    for (const BFScoreEntry* const entry : entries)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, std::u16string(FieldText(entry->name)));
+        row.SetColumnText(1, Format(u"%d", entry->level));
+        row.SetColumnText(2, Format(u"%d", MeritOf(*entry)));
+        row.SetColumnText(3, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
+        if (pclClient->IsClientCharUnique(entry->id))
+            row.SetColor(kOwnColour);
+        list->AddItem(row);
+    }
+}
+
+// --- The button that opens it ----------------------------------------------------------------------------------------
+
+class CFBattleFieldContributeShowDlg : public CDialogInterface
+{
+    const DialogLayout& Layout() const override
+    {
+        using D = CFBattleFieldContributeShowDlg;
+        static constexpr ControlBinding controls[] = {
+            Unnamed<CDUIButton>(9893, u"button_show", Tip{ ToolTipText(266) }, Click<&D::Toggle>),
+        };
+        static constexpr DialogLayout layout = {
+            .file = u"DUI/BattleField/FBattleFieldContributeShowDlg/DLG_FBattleFieldContributeShowDlg.ddf",
+            .dialog = u"dialog_FBContributeShow",
+            .controls = controls,
+            .actionMs = 1000,
+            .hidden = true
+        };
+        return layout;
+    }
+
+    void Action() override // below the missions
+    {
+        constexpr int32_t kMissionLines = 635;
+        if (const CDialogInterface* const lines = pclClient->GetDialog(kMissionLines))
+            SetPosition(lines->GetX(), lines->GetY() + lines->GetHeight());
+    }
+
+    void Toggle()
+    {
+        auto* const board = OpenHidden<CFBattleFieldContributeDlg>();
+        if (!board)
+            return;
+        if (board->IsVisible())
+            return board->Hide();
+        board->SetPosition(GetX() + GetWidth(), GetY());
+        board->Show();
+        cltBFTriggerManagerClient* const triggers = FindFieldRoom()->GetTriggers();
+        if (triggers && triggers->FindGroupWithPendingCondition(kBFClickContribution))
+            triggers->ReportCondition(kBFClickContribution);
+    }
+};
+REGISTER_DIALOG(CFBattleFieldContributeShowDlg, 621);

@@ -1,7 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
-
-void CFBattleFieldContributeDlg::SetContribution(const void*)
-{
-    NOT_BUILT("CFBattleFieldContributeDlg::SetContribution");
-}

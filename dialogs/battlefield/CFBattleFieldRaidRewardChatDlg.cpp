@@ -1,0 +1,70 @@
+#include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
+
+#include "client/cltClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ChatMessage.h"
+
+const DialogLayout& CFBattleFieldRaidRewardChatDlg::Layout() const
+{
+    using D = CFBattleFieldRaidRewardChatDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::lines>(13576, u"chatedit_raidrewardchat"),
+        Bind<&D::resize>(13577, u"button_resize", Click<&D::Resize>),
+        Bind<&D::mini>(13578, u"button_mini", Click<&D::ToggleMini>),
+        Bind<&D::close>(13579, u"button_close", kDisabled, Click<&D::CloseDialog>),
+        Unnamed<CDUIStatic>(13580, u"statictext_title", NotifyText(2974), kLineCentre),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldRaidRewardDlg/DLG_BattleFieldRaidRewardChat.ddf",
+        .dialog = u"dialog_battlefieldraidchat",
+        .controls = controls,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, 778);
+
+void CFBattleFieldRaidRewardChatDlg::OnCreate()
+{
+    constexpr int32_t kChat = 5;
+    fullHeight = GetHeight();
+    linesHeight = lines->GetHeight();
+    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(kChat) : nullptr)
+        SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
+    KeepOnScreen();
+}
+
+void CFBattleFieldRaidRewardChatDlg::AddLine(const char16_t* title, const std::u16string& text, int32_t colour)
+{
+    constexpr size_t kLongestTitle = 29, kLongest = 255;
+    constexpr int32_t kChatKind = 31;
+    const std::u16string speaker(title);
+    if (speaker.empty() || speaker.size() > kLongestTitle)
+        return;
+    lines->AppendChatMessage(
+        { .speaker = speaker, .text = text.substr(0, kLongest), .kind = kChatKind, .colorIndex = colour }, nullptr);
+}
+
+void CFBattleFieldRaidRewardChatDlg::Lay()
+{
+    constexpr int32_t kSmaller = 154, kTitle = 27;
+    const int32_t less = big ? 0 : kSmaller;
+    lines->SetVisible(!minimised);
+    lines->SetHeight(linesHeight - less);
+    resize->SetEnabled(!minimised);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), minimised ? kTitle : fullHeight - less);
+}
+
+void CFBattleFieldRaidRewardChatDlg::Resize()
+{
+    big = !big;
+    Lay();
+}
+
+void CFBattleFieldRaidRewardChatDlg::ToggleMini()
+{
+    minimised = !minimised;
+    Lay();
+}
