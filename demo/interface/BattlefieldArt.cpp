@@ -161,12 +161,27 @@ namespace demo
                    SaveTga(u"DUI/Image/BFHP_200X7_BAR_RED.TGA", bar(0xFFFF7060, 0xFFA82018));
         }
 
+        bool SaveDice()
+        {
+            constexpr int32_t kWidth = 40;
+            constexpr std::u16string_view kDigits = u"0123456789";
+            Image picture(kDiceArt.width, kDiceArt.height);
+            for (int32_t i = 0; i < int32_t(kDigits.size()); i++)
+            {
+                const Rect cell{ i * kWidth, 0, (i + 1) * kWidth - 1, kDiceArt.height };
+                DrawBox(picture, cell, { 7, 0xFFF4ECD8, 0xFFC8BC9C, kBrass, 2 });
+                Write(picture, cell, kDigits.substr(size_t(i), 1),
+                    { .height = 44, .weight = 2, .top = 0xFF5A1A14, .bottom = 0xFF2A0C08 });
+            }
+            return SaveTga(kDiceArt.file, picture);
+        }
+
         DEMO_PART(BattlefieldArt,
             []
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
-                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars();
+                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() && SaveDice();
             });
     }
 }

@@ -5,6 +5,7 @@
 
 namespace demo
 {
+    inline constexpr Art kDiceArt{ u"DUI/Demo/FieldDice.tga", 400, 58, false };
     inline constexpr Art kFieldRowArt{ u"DUI/Demo/FieldRows.tga", 219, 236,
         false }; // of the squad: goes, stays; chosen
 }

@@ -5,15 +5,25 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
+#include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
+#include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
+#include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
 
 using namespace demo;
 
@@ -144,6 +154,43 @@ static constexpr ControlPlace kMap[] = {
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
 
+static constexpr ControlPlace kCharInfo[] = {
+    { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },
+    { .name = u"statictext_solname", .place = { 8, 20, 170, 38 } },
+    { .name = u"statictext_heroname", .place = { 8, 38, 170, 54 }, .fontSize = 12 },
+};
+DRAWN_LAYOUT(CFBattleFieldCharInfoDlg, { { 178, 58 }, {}, &kShadeArt }, kCharInfo);
+
+static constexpr ControlPlace kObjectLife[] = {
+    { .name = u"statictext_hp", .place = { 0, 0, 208, 18 }, .fontSize = 12 },
+    { .name = u"imagestatic_hpbg", .place = { 2, 20, 206, 31 }, .art = &kShadeArt },
+    { .name = u"imagestatic_hp", .place = { 4, 22, 204, 29 }, .art = &kNoArt },
+};
+DRAWN_LAYOUT(CFBattleFieldObjectHPBarDlg, { { 208, 34 }, {}, &kNoArt }, kObjectLife);
+
+static constexpr ControlPlace kAutoMove[] = {
+    { .name = u"imagestatic_automovesolimage", .place = { 16, 38, 66, 88 }, .art = &kNoArt },
+    { .name = u"colorstatic_automovequestions", .place = { 78, 40, 300, 90 } },
+    { .name = u"button_automoveyes", .place = { 60, 100, 150, 124 }, .text = 9787 },
+    { .name = u"button_automoveno", .place = { 166, 100, 256, 124 }, .text = 9788 },
+};
+DRAWN_LAYOUT(CFBattleFieldAutoMoveDlg, { { 316, 134 } }, kAutoMove);
+
+static constexpr ControlPlace kMerits[] = {
+    { .name = u"button_ally%d", .place = { 8, 8, 40, 28 }, .step = { 34, 0 }, .art = &kTabArt, .text = 9790, .textStep = 1 },
+    { .name = u"listbox_contribute", .place = { 8, 32, 296, 262 }, .rowHeight = 20 },
+    { .name = u"button_prev", .place = { 90, 268, 116, 288 }, .text = 9785 },
+    { .name = u"statictext_pagenum", .place = { 118, 268, 172, 288 } },
+    { .name = u"button_next", .place = { 174, 268, 200, 288 }, .text = 9786 },
+    { .name = u"button_refresh", .place = { 216, 268, 296, 288 }, .text = 9789 },
+};
+DRAWN_LAYOUT(CFBattleFieldContributeDlg, { { 304, 296 }, {}, &kPanelArt }, kMerits);
+
+static constexpr ControlPlace kMeritsButton[] = {
+    { .name = u"button_show", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 4407 },
+};
+DRAWN_LAYOUT_OF(621, { { 84, 20 }, { 0, 230 }, &kNoArt }, kMeritsButton);
+
 // --- Missions --------------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kMissions[] = {
@@ -163,6 +210,26 @@ static constexpr ControlPlace kMissionLines[] = {
 };
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 284, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
 
+static constexpr ControlPlace kTalk[] = {
+    { .name = u"imagestatic_titlebg", .place = { 0, 0, 560, 44 }, .art = &kCardArt },
+    { .name = u"statictext_title", .place = { 10, 4, 550, 40 }, .fontSize = 18 },
+};
+DRAWN_LAYOUT(CFBattleFieldTriggerMissionTalkDlg, { { 560, 44 }, {}, &kNoArt }, kTalk);
+
+static constexpr ControlPlace kTalkPopUp[] = {
+    { .name = u"imagestatic_charview1", .place = { 6, 6, 166, 206 }, .art = &kNoArt },
+    { .name = u"statictext_name", .place = { 180, 12, 590, 34 }, .color = kGold },
+    { .name = u"colorstatic_text", .place = { 180, 40, 590, 170 } },
+    { .name = u"button_skip", .place = { 500, 178, 590, 202 } },
+};
+DRAWN_LAYOUT(CFBattleFieldTriggerMissionTalkPopUpDlg, { { 602, 212 }, { 40, 250 }, &kShadeArt }, kTalkPopUp);
+
+static constexpr ControlPlace kSkip[] = {
+    { .name = u"button_skip", .place = { 0, 0, 120, 24 } },
+    { .name = u"statictext_skip", .place = { 0, 0, 120, 24 } },
+};
+DRAWN_LAYOUT(CFBattleFieldTriggerActionSkipDlg, { { 120, 24 }, { 452, 150 }, &kNoArt }, kSkip);
+
 // --- The end ---------------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kScores[] = {
@@ -178,3 +245,31 @@ static constexpr ControlPlace kScores[] = {
     { .name = u"button_next", .place = { 420, 352, 450, 374 }, .text = 9786 },
 };
 DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 386 } }, kScores);
+
+static constexpr ControlPlace kRewards[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 330, 26 }, .color = kGold },
+    { .name = u"listview_item", .place = { 14, 52, 54, 92 } },
+    { .name = u"statictext_previtem", .place = { 64, 34, 330, 52 }, .fontSize = 12 },
+    { .name = u"statictext_nowitem", .place = { 64, 54, 330, 74 } },
+    { .name = u"statictext_nextitem%d", .place = { 64, 76, 330, 92 }, .step = { 0, 17 }, .fontSize = 12 },
+    { .name = u"statictext_remaintime", .place = { 14, 96, 54, 114 }, .color = kGold },
+    { .name = u"button_dice", .place = { 120, 120, 220, 144 }, .text = 9798 },
+};
+DRAWN_LAYOUT(CFBattleFieldRaidRewardDlg, { { 340, 152 } }, kRewards);
+
+static constexpr ControlPlace kDice[] = {
+    { .name = u"imagestatic_dicenumber%d",
+        .place = { 0, 0, 40, 58 },
+        .step = { 42, 0 },
+        .art = &kDiceArt,
+        .part = { 1, 1, 40, 58 } },
+};
+DRAWN_LAYOUT(CFBattleFieldRaidRewardDiceDlg, { { 126, 58 }, {}, &kNoArt }, kDice);
+
+static constexpr ControlPlace kRewardTalk[] = {
+    { .name = u"statictext_title", .place = { 8, 4, 180, 22 }, .color = kGold },
+    { .name = u"chatedit_raidrewardchat", .place = { 6, 28, 280, 214 } },
+    { .name = u"button_resize", .place = { 216, 5, 236, 21 }, .text = 9783 },
+    { .name = u"button_mini", .place = { 238, 5, 258, 21 }, .text = 9782 },
+};
+DRAWN_LAYOUT(CFBattleFieldRaidRewardChatDlg, { { 287, 220 }, {}, &kShadeArt }, kRewardTalk);

@@ -1,11 +1,14 @@
 // A battlefield for one player: wolves have taken a meadow, and his squad takes it back, turn by turn.
+#include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Fighting.h"
 #include "net/GameMsg.h"
+#include "net/MsgRecords.h"
 #include "net/records/BattleField.h"
+#include "net/records/RaidReward.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -17,6 +20,12 @@ namespace
     constexpr int32_t kPlayerTeam = 0, kWolfTeam = 1;
     constexpr Point kStart{ 46, 66 }, kWolfStart{ 46, 57 }; // on both sides of the meadow's middle
     constexpr int32_t kWolfSteps = 6;
+
+    struct Prize
+    {
+        int32_t item, count;
+    };
+    constexpr Prize kPrizes[] = { { 201, 5 }, { 301, 10 } };
 }
 
 struct FieldFighter
@@ -32,7 +41,9 @@ struct FieldBattle
     int32_t turn = 0, turnTeam = kPlayerTeam, kills = 0;
     float pause = 0; // seconds until the wolves go on, or the room closes
     size_t next = 0; // of the wolves
-    bool begun = false, over = false;
+    bool begun = false, over = false, won = false, offered = false;
+    size_t prize = 0;  // that is rolled for
+    int32_t roll = -1; // of the player; -1: he has not rolled yet
 
     FieldFighter* Find(int32_t index)
     {
@@ -277,10 +288,11 @@ ON_REQUEST(kRequestBFContribute, TellMerits);
 
 static void Win(GamePeer& player, FieldBattle& field, int32_t team)
 {
-    constexpr float kGoodbye = 8;
+    constexpr float kGoodbye = 6;
     constexpr int64_t kExperience = 120;
     const bool won = team == kPlayerTeam;
     field.over = true;
+    field.won = won;
     field.pause = kGoodbye;
     if (won)
         player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 2 });
@@ -434,6 +446,66 @@ static void LetWolfAct(GamePeer& player, FieldBattle& field, FieldFighter& wolf)
     }
 }
 
+// --- The dice --------------------------------------------------------------------------------------------------------
+
+static constexpr float kRollTime = 8;
+static constexpr std::u16string_view kRival = u"Captain Roth"; // he wants his share
+
+static RaidRewardRoll MakeRoll(std::u16string_view name, int32_t value)
+{
+    RaidRewardRoll roll{ .roll = value };
+    std::copy_n(name.begin(), std::min(name.size(), std::size(roll.name) - 1), roll.name);
+    return roll;
+}
+
+static void OfferPrize(GamePeer& player, FieldBattle& field)
+{
+    field.roll = -1;
+    field.pause = kRollTime;
+    if (field.prize > 0)
+        return player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD,
+            RaidRewardStage{ kPrizes[field.prize].item, int32_t(field.prize), int32_t(1000 * kRollTime) });
+    RaidRewardList list{ .total = int32_t(std::size(kPrizes)), .duration = int32_t(1000 * kRollTime) };
+    for (size_t i = 0; i < std::size(kPrizes); i++)
+    {
+        list.items[i] = kPrizes[i].item;
+        list.counts[i] = kPrizes[i].count;
+    }
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT, list);
+}
+
+static void RollDice(GamePeer& player)
+{
+    struct Value
+    {
+        int32_t roll;
+    };
+    FieldBattle* const field = FieldOf(player);
+    if (!field || !field->won || field->roll >= 0)
+        return;
+    field->roll = 1 + std::rand() % 999;
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE, Value{ field->roll });
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(FieldText(player.hero.name), field->roll));
+}
+ON_REQUEST(kRequestRaidRewardRoll, RollDice);
+
+static void GivePrize(GamePeer& player, FieldBattle& field)
+{
+    const int32_t other = 1 + std::rand() % 999;
+    const bool his = field.roll > other;
+    const Prize& prize = kPrizes[field.prize++];
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(kRival, other));
+    const RaidRewardRoll best =
+        his ? MakeRoll(FieldText(player.hero.name), field.roll) : MakeRoll(kRival, other);
+    RaidRewardWinner winner{ .item = prize.item, .roll = best.roll };
+    std::ranges::copy(best.name, winner.name);
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2, winner);
+    if (GamePeer::Bag bag = player.bag; his && PutInto(bag, MakeThing(prize.item, prize.count)))
+        SetBag(player, bag, kGiven);
+    if (field.prize == std::size(kPrizes))
+        player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_END, RaidRewardEnd());
+}
+
 static void CloseRoom(GamePeer& player)
 {
     struct Room
@@ -453,6 +525,21 @@ static void CloseRoom(GamePeer& player)
 }
 ON_REQUEST(kRequestBFQuit, CloseRoom);
 
+// When the score is read, the prizes are given away one after the other; then all go home.
+static void StepRewards(GamePeer& player, FieldBattle& field)
+{
+    constexpr float kGoodbye = 3;
+    if (!field.won || field.prize == std::size(kPrizes))
+        return CloseRoom(player);
+    if (!std::exchange(field.offered, true))
+        return OfferPrize(player, field);
+    GivePrize(player, field);
+    if (field.prize < std::size(kPrizes))
+        OfferPrize(player, field);
+    else
+        field.pause = kGoodbye;
+}
+
 static void StepBattlefields(LoopbackServer& server, float seconds)
 {
     constexpr float kBetween = 1.6f;
@@ -464,7 +551,7 @@ static void StepBattlefields(LoopbackServer& server, float seconds)
                 (field->pause -= seconds) > 0)
                 return;
             if (field->over)
-                return CloseRoom(player);
+                return StepRewards(player, *field);
             while (field->next < field->fighters.size())
                 if (FieldFighter& wolf = field->fighters[field->next++]; wolf.isWolf && wolf.life > 0)
                 {
