@@ -25,6 +25,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/common/CMagicMgr.h"
@@ -191,7 +192,7 @@ void cltClient::ResetGameState()
     Forget(GetFriendTeam());
     ResetBattleState(); // it still needs who fights
 
-    Run(GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
+    Run(GetBattleGround(), &cltBattleGroundManagerClient::Reset);
     Run(GetTutorial(), &cltTutorialManager::Stop);
     Run(GetMessage(), &cltMessage::ClearCountdowns);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);

@@ -23,6 +23,7 @@
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
@@ -69,6 +70,7 @@ void cltClient::RunGameLogic(bool characters)
     RunAction(GetMagicManager());
     RunAction(GetBattleManager(), characters);
     RunAction(GetBattleField());
+    RunAction(GetBattleGround());
 }
 
 bool cltClient::ClientAction1()

@@ -16,6 +16,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -106,6 +107,7 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
             break;
         case kAttack: pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId); break;
         case kCharacter: GoAndTalkTo(self, under.CharId); break;
+        case kObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
         default: break;
     }
 }
@@ -246,7 +248,7 @@ int32_t cltClient::GetMouseMode()
         cursor = kNormal;
     else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
         cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ? kAttack : kCharacter;
-    else if (under.GateIndex)
+    else if (under.GateIndex || GetBattleGround()->CanPickObjectOnTile({ under.TileX, under.TileY }))
         cursor = kObject;
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))
         cursor = kBlocked;

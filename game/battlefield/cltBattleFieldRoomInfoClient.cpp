@@ -303,9 +303,11 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
         OpenHidden<CFBattleFieldTriggerMissionDlg>();
     if (HasMissions())
         OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
-    if (HasMapWindow() && def.hasMainMap)
-        if (auto* const map = pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>())
-            map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
+    auto* const map = HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
+    if (!map)
+        return;
+    map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
+    map->Show();
 }
 
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()

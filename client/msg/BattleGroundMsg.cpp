@@ -1,0 +1,41 @@
+// The battleground: its manager reads most of what the server tells.
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/pvp/CFBGApplyDlg.h"
+#include "dialogs/pvp/CFBGApplyGSDlg.h"
+#include "dialogs/pvp/CFBattleGroundChatDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "net/MsgRecords.h"
+#include "net/records/BattleGround.h"
+
+MANAGER_READS(GAMEMSG_RESPONSE_BGSTATUS, BattleGround, OnStatus);
+MANAGER_READS(GAMEMSG_RESPONSE_BGQUIT, BattleGround, OnMemberQuit);
+MANAGER_READS(GAMEMSG_RESPONSE_BG_OBJSTATE, BattleGround, OnObjectState);
+MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNINFO, BattleGround, OnInstanceInfo);
+MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNSTATUS, BattleGround, OnInstanceStatus);
+MANAGER_READS(GAMEMSG_RESPONSE_BGRESULT, BattleGround, OnResult);
+MANAGER_READS(GAMEMSG_RESPONSE_BG_USEITEM, BattleGround, OnUseItem);
+MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNSCORE, BattleGround, OnScore);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_WAITCOUNT(const cltMsg& msg)
+{
+    struct WaitCount
+    {
+        int32_t waiting, needed, value8, value12, kind;
+    };
+    const auto count = msg.Body<WaitCount>();
+    if (!count)
+        return;
+    if (auto* const all = count->kind == 1 ? GetDialog<CFBGApplyDlg>() : nullptr)
+        all->UpdateWaitCount(count->waiting, count->needed, count->value8, count->value12);
+    if (auto* const one = count->kind != 1 ? GetDialog<CFBGApplyGSDlg>() : nullptr)
+        one->UpdateWaitCount(count->waiting, count->needed, count->value8, count->value12);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_WAITCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_CAHTMSG(const cltMsg& msg)
+{
+    const auto news = msg.Body<BattleGroundNews>();
+    if (auto* const chat = news ? GetDialog<CFBattleGroundChatDlg>() : nullptr)
+        chat->AddRecord(&*news, 0, 0, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG);

@@ -1,0 +1,41 @@
+// The match as the player sees it: its windows, its news, the things on the map, and the result.
+#pragma once
+
+#include "game/battlefield/cltBattleGroundIndunCommon.h"
+
+class cltCharClient;
+class cltMsg;
+
+class cltBattleGroundIndunClient : public cltBattleGroundIndunCommon
+{
+public:
+    using cltBattleGroundIndunCommon::cltBattleGroundIndunCommon;
+
+    void OnState(int32_t newState);
+    void OnInfo(const cltMsg& msg);
+    void OnAction(int32_t object, int32_t character, int32_t action);
+    void OnScore(int32_t first, int32_t second);
+    void OnResult(const BattleGroundResult& result) const;
+    void Action(float seconds); // once a frame
+    void Finish();
+
+    void SendReady(); // once
+    bool RequestAction(int32_t character, int32_t object, bool takes);
+
+private:
+    bool IsHere() const; // the player stands on the match's map
+    void ShowCountdown();
+    void TryToFight();
+    void ShowObjects();
+    void RefreshMembers() const;
+    void TellAction(const cltCharClient& actor, const cltBattleGroundObjectCommon& object, int32_t action) const;
+    void TellHolder(int32_t character) const;
+
+    int32_t map = -1;
+    int32_t timeLimit = 0;
+    bool readySent = false, fightCalled = false;
+    float resultDelay = 6;
+    int32_t shownNumber = 0; // of the countdown
+    std::vector<bool> shown; // by object
+    float requestPause = 0; // the server is asked once a second
+};
