@@ -1,5 +1,6 @@
 // What players make with their own hands. The materials are taken at once; the work takes as long for a loaf as for a
 // sword, goes on while they watch it, and teaches them something.
+#include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"

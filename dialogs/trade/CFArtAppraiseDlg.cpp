@@ -159,7 +159,7 @@ void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
 void CFArtAppraiseDlg::SetItemState(int16_t state)
 {
     const int32_t slot = bag->GetSelectedSlot();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindPerson(1);
     cltPItemInfo* const carried = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (carried && slot >= 0)
         carried->GetRecord(slot)->variant = state;
