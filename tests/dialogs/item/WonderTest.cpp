@@ -2,11 +2,13 @@
 #include "client/managers/cltItemRotationInfo.h"
 #include "demo/world/Collections.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
+#include "game/char/Lookups.h"
 #include "game/item/ItemCollectState.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
+#include <algorithm>
 #include <cstring>
 
 namespace
