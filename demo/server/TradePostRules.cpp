@@ -25,10 +25,10 @@ namespace
         return shelves;
     }
 
-    int64_t PriceOf(const demo::TradeGood& good)
+    int64_t PriceOf(const demo::TradeGood& good) // as the client shows it
     {
-        const double scarcity = good.stock > 0 ? double(good.usual) / good.stock : 1.5;
-        return int64_t(good.worth * std::clamp(scarcity, 0.5, 1.5));
+        const float scarcity = good.stock > 0 ? float(good.usual) / float(good.stock) : 1.5f;
+        return int64_t(double(good.worth) * std::clamp(scarcity, 0.5f, 1.5f));
     }
 
     constexpr int32_t kTradingCode = 430, kBarterCode = 431;

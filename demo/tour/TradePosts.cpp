@@ -44,7 +44,7 @@ static Script BuyAmber()
     ClickControl(kTrading, u"button_buystruct");
     co_await Until(
         "the amber", [=] { return CountThings(amber) == 1; }, 5'000);
-    Expect(FindPerson(1)->GetMoney() == money - 100, "amber costs 100 gold while there is plenty");
+    Expect(FindPerson(1)->GetMoney() == money - 75, "amber costs 75 gold while there is plenty");
     co_await Wait(500);
     SavePicture("posts-trading-bought");
     co_await Leave(kTrading);

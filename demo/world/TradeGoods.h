@@ -10,7 +10,7 @@ namespace demo
         int32_t unique, worth;
         int32_t stock, usual; // the price falls with the stock
     };
-    inline constexpr TradeGood kTradeGoods[] = { { 361, 120, 12, 10 }, { 362, 15, 90, 60 }, { 363, 260, 3, 8 },
+    inline constexpr TradeGood kTradeGoods[] = { { 361, 120, 16, 10 }, { 362, 15, 90, 60 }, { 363, 260, 3, 8 },
         { 364, 75, 20, 20 } }; // amber, salt, silk, pepper
 
     struct Picture
