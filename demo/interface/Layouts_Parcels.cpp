@@ -47,6 +47,14 @@ static constexpr ControlPlace kParcels[] = {
 };
 DRAWN_LAYOUT(CFItemMallReceiveItemDlg, { { 514, 324 } }, kParcels);
 
+static constexpr ControlPlace kCoupon[] = {
+    { .name = u"statictext_coupontitle", .place = { 10, 4, 240, 24 }, .color = kGold, .text = 2768 },
+    { .name = u"statictext_inputcounonnum", .place = { 14, 34, 286, 54 }, .fontSize = 13, .text = 12893 },
+    { .name = u"imeedit_inputcouponnum", .place = { 14, 58, 196, 82 } },
+    { .name = u"button_accept", .place = { 204, 58, 286, 82 }, .text = 12894 },
+};
+DRAWN_LAYOUT_OF(130, { { 300, 96 } }, kCoupon);
+
 static constexpr ControlPlace kConnoisseur[] = {
     { .name = u"statictext_title", .place = { 10, 4, 240, 24 }, .color = kGold, .text = 12887 },
     { .name = u"statictext_npcname", .place = { 14, 32, 264, 50 }, .color = kGold },

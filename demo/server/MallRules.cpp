@@ -2,10 +2,13 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
+#include "net/records/Coupons.h"
 #include "net/records/ItemMall.h"
 
 #include <algorithm>
 #include <cstring>
+#include <string_view>
+#include <utility>
 
 std::vector<cltItem> GamePeer::MakeParcels() { return { MakeThing(202, 10), MakeThing(102), MakeThing(2040, 6) }; }
 
@@ -50,3 +53,15 @@ static void TakeParcel(GamePeer& player, const MallTakeRequest& request)
     ShowParcels(player, { .page = request.position / MallPage::kItems + 1 });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);
+
+// One number is good, once: it sends bread after whoever types it.
+static void TakeCoupon(GamePeer& player, const EventCouponNumber& coupon)
+{
+    constexpr int32_t bread = 221, loaves = 12;
+    const std::u16string_view number(coupon.number, size_t(std::ranges::find(coupon.number, u'\0') - coupon.number));
+    if (number != u"ASHGROVE" || std::exchange(player.hasUsedCoupon, true))
+        return;
+    player.parcels.push_back(MakeThing(bread, loaves));
+    ShowParcels(player, {});
+}
+ON_REQUEST(GAMEMSG_REQUEST_SETEVENTCOUPONINFO, TakeCoupon);

@@ -149,6 +149,7 @@ public:
     cltItem turnsInto;
     int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
+    bool hasUsedCoupon = false;
     std::map<int32_t, uint64_t> books;            // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.

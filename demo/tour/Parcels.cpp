@@ -31,5 +31,17 @@ SCRIPT(parcels)
     co_await Wait(500);
     SavePicture("parcels-taken");
     CompareBags("after the parcel");
+
+    constexpr int32_t coupon = 130;
+    co_await OpenByMenu(u"button_itemmall", u"Coupons");
+    co_await Until(
+        "the coupon", [] { return IsOpen(coupon); }, 5'000);
+    ClickControl(coupon, u"imeedit_inputcouponnum");
+    Type("ASHGROVE");
+    co_await Wait(300);
+    SavePicture("parcels-coupon");
+    ClickControl(coupon, u"button_accept");
+    co_await Wait(1'000);
+    SavePicture("parcels-bread");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

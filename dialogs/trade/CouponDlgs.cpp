@@ -1,0 +1,113 @@
+// Coupons: a number that an event has given out, and one for a player's name.
+#include "client/cltClient.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "net/GameMsg.h"
+#include "net/records/Coupons.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+class CFEventCouponDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 130;
+
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+private:
+    void OnCreate() override { SetPosition(50, 50); }
+    void SendNumber();
+
+    CDUIIMEEditBox* number;
+    CDUIButton* accept;
+    uint32_t sentAt = 0;
+};
+
+const DialogLayout& CFEventCouponDlg::Layout() const
+{
+    using D = CFEventCouponDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2586, u"imagestatic_back", kNoMouse),
+        Unnamed<CDUIStatic>(2581, u"statictext_inputcounonnum", kLineLeft),
+        Unnamed<CDUIStatic>(2582, u"statictext_coupontitle"),
+        Bind<&D::accept>(2583, u"button_accept", Click<&D::SendNumber>),
+        Bind<&D::number>(2585, u"imeedit_inputcouponnum"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EventCoupon/DLG_EventCoupon1.ddf",
+        .dialog = u"dialog_eventcoupon",
+        .controls = controls,
+        .actionMs = 300,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFEventCouponDlg, CFEventCouponDlg::kId);
+
+// A nervous player's second click waits for a second.
+void CFEventCouponDlg::Action()
+{
+    constexpr uint32_t pause = 1000;
+    if (sentAt && pclClient->GetClock() - sentAt >= pause)
+    {
+        sentAt = 0;
+        accept->SetEnabled(true);
+    }
+}
+
+void CFEventCouponDlg::SendNumber()
+{
+    constexpr size_t longest = 63;
+    const std::u16string text = number->GetText();
+    sentAt = pclClient->GetClock();
+    accept->SetEnabled(false);
+    if (!FindPerson(1) || text.empty() || text.size() > longest)
+        return;
+    EventCouponNumber request;
+    CopyText(request.number, std::size(request.number), text);
+    Send(GAMEMSG_REQUEST_SETEVENTCOUPONINFO, request);
+}
+
+class CFCouponDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 730;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void SendName();
+    void ShowHelp() { ShowGameHelper(157); }
+
+    CDUIIMEEditBox* name;
+};
+
+const DialogLayout& CFCouponDlg::Layout() const
+{
+    using D = CFCouponDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(11129, u"statictext_title"),
+        Unnamed<CDUIStatic>(11130, u"statictext_info"),
+        Unnamed<CDUIColorStatic>(11131, u"colorstatic_info2"),
+        Unnamed<CDUIStatic>(11132, u"statictext_playername"),
+        Unnamed<CDUIButton>(11133, u"button_add", Click<&D::SendName>),
+        Unnamed<CDUIButton>(11134, u"button_help", Click<&D::ShowHelp>),
+        Bind<&D::name>(11135, u"imeedit_name"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FCouponDlg/DLG_Coupon.ddf",
+        .dialog = u"dialog_Coupon",
+        .controls = controls,
+        .place = SC_CENTER_CENTER };
+    return layout;
+}
+REGISTER_DIALOG(CFCouponDlg, CFCouponDlg::kId);
+
+void CFCouponDlg::SendName()
+{
+    CouponName request;
+    CopyText(request.name, std::size(request.name), std::u16string(name->GetText()));
+    Send(GAMEMSG_REQUEST_COUPONADD, request);
+    CloseDialog();
+}
