@@ -4,7 +4,7 @@
 
 bool HeldItemEntry::Matches(uint8_t owner, int16_t unique, int16_t slot) const
 {
-    return entry.member == owner && int16_t(entry.item.unique) == unique && entry.slot == slot;
+    return entry.member == owner && entry.item.unique == unique && entry.slot == slot;
 }
 
 bool HeldItemEntry::HasHolder(int32_t code) const { return std::ranges::find(holders, code) != holders.end(); }
@@ -12,7 +12,7 @@ bool HeldItemEntry::HasHolder(int32_t code) const { return std::ranges::find(hol
 void HeldItemEntry::Hold(const ItemEntry& newEntry, int32_t holder)
 {
     entry = newEntry;
-    if (const auto free = std::ranges::find(holders, 0); !HasHolder(holder) && free != holders.end())
+    if (const auto free = std::ranges::find(holders, 0); free != holders.end() && !HasHolder(holder))
         *free = holder;
     heldSlots.push_back(entry.slot);
 }
@@ -34,5 +34,4 @@ static bool Take(std::deque<int16_t>& slots, int16_t& slot)
 }
 
 bool HeldItemEntry::TakeHeldSlot(int16_t& slot) { return Take(heldSlots, slot); }
-
 bool HeldItemEntry::TakeReleasedSlot(int16_t& slot) { return Take(releasedSlots, slot); }
