@@ -140,6 +140,10 @@ namespace demo
             icon(kIconPicture).Box({ 9, 11, 31, 22 }, 0xFF9CC8E8, 0xFFF3D9A4, 0);
             icon(kIconPicture).Box({ 9, 22, 31, 29 }, 0xFF6E9A48, 0xFF3F6E2C, 0);
 
+            icon(kIconTicket).Box({ 4, 12, 36, 29 }, 0xFFF6E3B0, 0xFFD9B566, 3);
+            icon(kIconTicket).Line({ 27, 14 }, { 27, 27 }, 0.5f, kWood);
+            icon(kIconTicket).Disc({ 11, 16, 20, 25 }, 0xFFE0473C, 0xFF7A1E18);
+
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);

@@ -65,5 +65,6 @@ namespace demo
         kIconSilk,
         kIconPepper,
         kIconPicture,
+        kIconTicket,
     };
 }

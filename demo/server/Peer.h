@@ -150,7 +150,8 @@ public:
     int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
     bool hasUsedCoupon = false;
-    std::map<int32_t, uint64_t> books;            // what he has given to his collections
+    int32_t passPrizes = -1;           // that he has taken, a bit each; -1: the pass is not open
+    std::map<int32_t, uint64_t> books; // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/world/LevelPass.h"
 #include "demo/world/Wonders.h"
 
 namespace demo
@@ -30,7 +31,8 @@ namespace demo
                            .Set(7, u"NORMAL")
                            .Text();
         const std::u16string tools = ToolRow(kCraftTools, kIconTools, u"USE_PRODUCTKIT") +
-                                     ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE");
+                                     ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE") +
+                                     ToolRow(kPassTicket, kIconTicket, u"USE_PASS_SYSTEM");
         return SaveRows(u"Item\\Data\\ItemTypeTool.ndt", u"18 columns", tools) &&
                SaveRows(u"Item\\Data\\ItemTypeKit.ndt", u"11 columns", kitRows);
     }

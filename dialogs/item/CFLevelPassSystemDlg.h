@@ -1,13 +1,46 @@
-// The level pass with its rewards.
+// A level pass with its rewards, seven cards to a page.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <vector>
+
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFLevelPassSystemDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 1022;
 
-    void SetPass(int32_t context, int32_t pass, uint32_t mask);
+    const DialogLayout& Layout() const override;
+
+    void SetPass(int32_t newContext, int32_t newPass, int32_t taken); // a bit for each reward
     void RefreshCards();
+    int32_t GetPass() const { return pass; } // -1: none yet
+
+private:
+    static constexpr int32_t kCards = 7;
+    struct Reward
+    {
+        int32_t unique, count, level;
+        bool isTaken;
+    };
+    void OnCreate() override;
+    void ShowHelp();
+    void FillCard(int32_t card, const Reward* reward);
+    void ShowButton();
+    void Press();
+    void AskToOpen();
+    void OpenWith(int32_t ticket);
+    int32_t FindTicket() const; // 0: he carries none
+
+    std::array<CDUIImageStatic*, kCards> marks, covers, backs, blanks;
+    std::array<CDUIListView*, kCards> items;
+    std::array<CDUIStatic*, kCards> levels, numbers;
+    CDUIButton* button;
+    Pager pager;
+    std::vector<Reward> rewards;
+    int32_t context = -1, pass = -1;
 };

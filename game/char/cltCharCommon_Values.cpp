@@ -231,8 +231,11 @@ int32_t cltCharCommon::GetGaugeBonus(int32_t place, int32_t statistic) const
 
 int64_t cltCharCommon::GetPassState(int32_t pass) const
 {
-    const PassState found = Find(passStates, pass);
-    return int64_t(uint64_t(uint32_t(found.state)) << 32 | uint32_t(found.step));
+    constexpr int64_t unknown = -2;
+    const auto found = passStates.find(pass);
+    return found == passStates.end()
+               ? unknown
+               : int64_t(uint64_t(uint32_t(found->second.state)) << 32 | uint32_t(found->second.step));
 }
 
 void cltCharCommon::SetPassState(int32_t pass, int32_t step, int32_t state) { passStates[pass] = { step, state }; }

@@ -4,6 +4,8 @@
 #include "game/common/Language.h"
 #include "platform/Prompt.h"
 
+#include <algorithm>
+
 cltLevelPassSystemDataManager::cltLevelPassSystemDataManager()
 {
     LoadTable();
@@ -21,7 +23,7 @@ bool cltLevelPassSystemDataManager::LoadTable()
     };
     passes.clear();
     return ReadTable(
-        LanguagePath(u"PassSystem/LevelPass.ndt"), nullptr, add, pass, row.step, row.value3, row.value4, row.value5);
+        LanguagePath(u"PassSystem/LevelPass.ndt"), nullptr, add, pass, row.step, row.level, row.item, row.count);
 }
 
 bool cltLevelPassSystemDataManager::LoadItemTable()
@@ -35,7 +37,7 @@ bool cltLevelPassSystemDataManager::LoadItemTable()
                 u"error", u"cltLevelPassSystemDataManager::LoadItemTable 동일한 아이템 유니크가 있다.");
     };
     items.clear();
-    return ReadTable(LanguagePath(u"PassSystem/PassItems.ndt"), nullptr, add, unique, row.values);
+    return ReadTable(LanguagePath(u"PassSystem/PassItems.ndt"), nullptr, add, unique, row.pass, row.unused, row.name);
 }
 
 const cltLevelPassSystemDataManager::Steps* cltLevelPassSystemDataManager::GetPassRecord(int32_t pass) const
@@ -54,5 +56,11 @@ const LevelPassStep* cltLevelPassSystemDataManager::GetStepRow(int32_t pass, int
 const LevelPassItem* cltLevelPassSystemDataManager::GetItem(int32_t unique) const
 {
     const auto found = items.find(unique);
+    return found == items.end() ? nullptr : &found->second;
+}
+
+const LevelPassItem* cltLevelPassSystemDataManager::FindItemOf(int32_t pass) const
+{
+    const auto found = std::ranges::find_if(items, [&](const auto& item) { return item.second.pass == pass; });
     return found == items.end() ? nullptr : &found->second;
 }

@@ -4,16 +4,18 @@
 #include <cstdint>
 #include <map>
 
-struct LevelPassStep
+struct LevelPassStep // a reward
 {
-    int16_t step = 0, value3 = 0;
-    int32_t value4 = 0;
-    int16_t value5 = 0;
+    int16_t step = 0;
+    int16_t level = 0; // from which it can be had
+    int32_t item = 0;
+    int16_t count = 0;
 };
 
-struct LevelPassItem
+struct LevelPassItem // a ticket
 {
-    int32_t values[3] = {};
+    int32_t pass = 0, unused = 0;
+    int32_t name = 0; // of the pass, in the interface table
 };
 
 class cltLevelPassSystemDataManager
@@ -29,6 +31,7 @@ public:
     const Steps* GetPassRecord(int32_t pass) const; // null when there is none, as the others
     const LevelPassStep* GetStepRow(int32_t pass, int32_t step) const;
     const LevelPassItem* GetItem(int32_t unique) const;
+    const LevelPassItem* FindItemOf(int32_t pass) const;
 
 private:
     std::map<int32_t, Steps> passes;

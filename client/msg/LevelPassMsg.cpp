@@ -1,0 +1,42 @@
+// Level passes: what is open, and what was taken of it.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "game/char/cltCharClient.h"
+#include "net/records/LevelPass.h"
+
+static void ShowPass(CFLevelPassSystemDlg* window, const PassNews& news)
+{
+    if (cltCharClient* const self = FindOwnChar())
+        self->SetPassState(news.pass, news.taken, news.second);
+    if (!window)
+        return;
+    window->SetPass(news.context, news.pass, news.taken);
+    window->RefreshCards();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_INFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<PassNews>();
+    auto* const window = news ? GetOrOpenDialog<CFLevelPassSystemDlg>() : nullptr;
+    if (!window)
+        return;
+    ShowPass(window, *news);
+    if (!window->IsVisible())
+        window->Show();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE(const cltMsg& msg)
+{
+    if (const auto news = msg.Body<PassNews>())
+        ShowPass(GetDialog<CFLevelPassSystemDlg>(), *news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM(const cltMsg& msg)
+{
+    if (const auto reward = msg.Body<PassReward>(); reward && reward->count)
+        GetOrOpenDialog<CFLevelPassSystemDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM);
