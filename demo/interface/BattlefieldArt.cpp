@@ -181,7 +181,8 @@ namespace demo
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
-                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() && SaveDice();
+                       SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
+                       SaveDice();
             });
     }
 }

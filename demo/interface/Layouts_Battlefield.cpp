@@ -177,7 +177,12 @@ static constexpr ControlPlace kAutoMove[] = {
 DRAWN_LAYOUT(CFBattleFieldAutoMoveDlg, { { 316, 134 } }, kAutoMove);
 
 static constexpr ControlPlace kMerits[] = {
-    { .name = u"button_ally%d", .place = { 8, 8, 40, 28 }, .step = { 34, 0 }, .art = &kTabArt, .text = 9790, .textStep = 1 },
+    { .name = u"button_ally%d",
+        .place = { 8, 8, 40, 28 },
+        .step = { 34, 0 },
+        .art = &kTabArt,
+        .text = 9790,
+        .textStep = 1 },
     { .name = u"listbox_contribute", .place = { 8, 32, 296, 262 }, .rowHeight = 20 },
     { .name = u"button_prev", .place = { 90, 268, 116, 288 }, .text = 9785 },
     { .name = u"statictext_pagenum", .place = { 118, 268, 172, 288 } },

@@ -495,8 +495,7 @@ static void GivePrize(GamePeer& player, FieldBattle& field)
     const bool his = field.roll > other;
     const Prize& prize = kPrizes[field.prize++];
     player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(kRival, other));
-    const RaidRewardRoll best =
-        his ? MakeRoll(FieldText(player.hero.name), field.roll) : MakeRoll(kRival, other);
+    const RaidRewardRoll best = his ? MakeRoll(FieldText(player.hero.name), field.roll) : MakeRoll(kRival, other);
     RaidRewardWinner winner{ .item = prize.item, .roll = best.roll };
     std::ranges::copy(best.name, winner.name);
     player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2, winner);

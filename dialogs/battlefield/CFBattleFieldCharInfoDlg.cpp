@@ -15,13 +15,12 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
         Bind<&D::name>(10631, u"statictext_solname", kNoMouse),
         Bind<&D::hero>(10632, u"statictext_heroname", kNoMouse),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/BattleField/BattleFieldCharInfoDlg/DLG_BattleFieldCharInfo.ddf",
+    static constexpr DialogLayout layout = { .file =
+                                                 u"DUI/BattleField/BattleFieldCharInfoDlg/DLG_BattleFieldCharInfo.ddf",
         .dialog = u"dialog_battlefieldcharinfo",
         .controls = controls,
         .actionMs = 1, // every frame
-        .hidden = true
-    };
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldCharInfoDlg, 640);

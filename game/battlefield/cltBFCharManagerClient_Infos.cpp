@@ -182,7 +182,8 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
 
 void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
 {
-    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1, info.Get<int16_t>(30) + 1 };
+    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1,
+        info.Get<int16_t>(30) + 1 };
     const bool begins = info.second != 0;
     if (!begins)
         std::erase_if(cellEffects,

@@ -303,7 +303,8 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
         OpenHidden<CFBattleFieldTriggerMissionDlg>();
     if (HasMissions())
         OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
-    auto* const map = HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
+    auto* const map =
+        HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
     if (!map)
         return;
     map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });

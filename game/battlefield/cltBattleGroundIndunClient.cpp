@@ -39,7 +39,8 @@ static void HideDialog(int32_t id)
 
 static void OpenBattleGroundDialogs()
 {
-    for (const int32_t dialog : { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+    for (const int32_t dialog :
+        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
     for (const int32_t dialog : kRoadDialogs)
         HideDialog(dialog);
@@ -59,7 +60,8 @@ static void OpenBattleGroundDialogs()
 
 static void CloseBattleGroundDialogs()
 {
-    for (const int32_t dialog : { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+    for (const int32_t dialog :
+        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         pclClient->CloseDialog(dialog);
     for (const int32_t dialog : kRoadDialogs)
         if (pclClient->GetDialog(dialog))
@@ -244,10 +246,7 @@ void cltBattleGroundIndunClient::OnAction(int32_t index, int32_t character, int3
         return;
     if (pclClient->IsClientCharUnique(character) && action != kBGDrop && action != kBGEnable)
     {
-        const int32_t sound = action == kBGTake      ? 4758
-                              : kind == kBGGoal      ? 4759
-                              : action == kBGUseItem ? 4762
-                                                     : 4761;
+        const int32_t sound = action == kBGTake ? 4758 : kind == kBGGoal ? 4759 : action == kBGUseItem ? 4762 : 4761;
         pclClient->QueueEffectSound(int16_t(sound));
     }
     if (object.GetInfo().text > 0)
@@ -284,8 +283,8 @@ void cltBattleGroundIndunClient::TellAction(
     }
     else if (info.kind == kBGGoal)
     {
-        ShowLine(NotifyText(info.text).With(
-            u"flagplayer", name, u"$redscore", GetScore(0), u"$bluescore", GetScore(1)));
+        ShowLine(
+            NotifyText(info.text).With(u"flagplayer", name, u"$redscore", GetScore(0), u"$bluescore", GetScore(1)));
         news.kind = kScored;
         if (chat)
             chat->AddRecord(&news, GetScore(info.team == 1), GetScore(0), GetScore(1));

@@ -37,5 +37,5 @@ private:
     float resultDelay = 6;
     int32_t shownNumber = 0; // of the countdown
     std::vector<bool> shown; // by object
-    float requestPause = 0; // the server is asked once a second
+    float requestPause = 0;  // the server is asked once a second
 };

@@ -17,7 +17,7 @@ struct PassQuestion // GAMEMSG_REQUEST_PASSSYSTEM_INFO, _REWARDITEM
 struct PassNews // GAMEMSG_RESPONSE_PASSSYSTEM_INFO, _UPDATE
 {
     int32_t context = 0, pass = 0;
-    int32_t taken = -1; // a bit for each reward
+    int32_t taken = -1;  // a bit for each reward
     int32_t second = -1; // with that: the pass is not open
 };
 

@@ -6,7 +6,7 @@
 
 struct RaidRewardList
 {
-    int32_t items[10] = {};  // uniques
+    int32_t items[10] = {}; // uniques
     int32_t counts[10] = {};
     int32_t total = 0;
     int32_t duration = 0; // milliseconds for each

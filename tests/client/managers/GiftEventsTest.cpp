@@ -50,10 +50,9 @@ TEST(SystemControl, FollowsThePages)
     client.SetServerTime({ .year = 2026, .month = 5, .day = 20 });
     const int64_t now = DateToTime(client.GetServerTime());
     cltSystemControlInfo control;
-    control.OnItemInfo(cltMsg(1,
-        Page{ .items = { 101, 102, 103, 101 },
-            .starts = { now - 9, 0, now + 5, now - 5 },
-            .ends = { now - 5, now + 5, now + 9, now + 5 } }));
+    control.OnItemInfo(cltMsg(1, Page{ .items = { 101, 102, 103, 101 },
+                                     .starts = { now - 9, 0, now + 5, now - 5 },
+                                     .ends = { now - 5, now + 5, now + 9, now + 5 } }));
     EXPECT_FALSE(control.IsItemControlled(101)) << "only its first period counts";
     EXPECT_FALSE(control.IsItemControlled(102)) << "it has no begin";
     EXPECT_FALSE(control.IsItemControlled(103));

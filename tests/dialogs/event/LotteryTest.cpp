@@ -71,7 +71,7 @@ TEST_F(Lottery, LightsRunUntilThePrizeIsKnown)
     EXPECT_EQ(client.sent.back(), GAMEMSG_REQUEST_PANDORABOX_GETITEM);
     EXPECT_FALSE(Button(u"button_challenge").GetEnabled());
 
-    client.Receive(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, { 9 }); // in the last row
+    client.Receive(GAMEMSG_RESPONSE_PANDORABOX_GETITEM, { 9 });  // in the last row
     client.Receive(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, Board()); // waits for the end
     client.Frame(500);
     Press(u"button_exit");
