@@ -9,7 +9,7 @@
 static void AppraisePicture(GamePeer& player, const AppraisalRequest& request)
 {
     constexpr int32_t appraised = 428, precious = 1, worthless = -1;
-    constexpr int32_t connoisseur = 7033, reach = 6; // tiles
+    constexpr int32_t connoisseur = 7034, reach = 6; // tiles
     const bool isThere = request.member == 0 && request.slot >= kWornSlots &&
                          request.slot < int32_t(player.bag.size()) &&
                          player.bag[size_t(request.slot)].unique == request.unique;
