@@ -99,15 +99,20 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         self.CancelAutoMove();
     switch (cursor)
     {
+        case kObject:
+            if (pclClient->GetBattleGround()->CanPickObjectOnTile({ under.TileX, under.TileY }))
+            {
+                pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY });
+                break;
+            }
+            [[fallthrough]]; // who reaches a gate goes through
         case kWalk:
-        case kObject: // who reaches a gate goes through
             pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
             break;
         case kAttack: pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId); break;
         case kCharacter: GoAndTalkTo(self, under.CharId); break;
-        case kObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
         default: break;
     }
 }

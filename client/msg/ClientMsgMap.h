@@ -29,6 +29,7 @@ struct MsgEntry
     }                                                                                                                  \
     ON_GAMEMSG(name)
 #define DIALOG_READS(name, Dialog, Read) READS_WITH(name, GetDialog<Dialog>(), Read)
+#define OPENS_AND_READS(name, Dialog, Read) READS_WITH(name, GetOrOpenDialog<Dialog>(), Read)
 #define MANAGER_READS(name, Manager, Read) READS_WITH(name, Get##Manager(), Read)
 
 // The handler of one message that serves another too.

@@ -73,7 +73,7 @@ namespace demo
         Color PaintGround(float x, float y)
         {
             constexpr Color kCovers[] = { 0xFFCBB98A, 0xFF9A7A50, 0xFF6E8C46, 0xFF7E9C50, 0xFF43663A, 0xFF8A8A86,
-                0xFF9A968C, 0xFFB89C50 };
+                0xFF9A968C, 0xFFB89C50, 0xFF5A4A3C, 0xFF6C675E };
             static_assert(std::size(kCovers) == size_t(Cover::Count));
             if (DistanceToRiver(x, y) < 0)
                 return 0xFF4A7A9A;

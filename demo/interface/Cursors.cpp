@@ -162,7 +162,8 @@ namespace demo
         DEMO_PART(Cursors,
             []
             {
-                constexpr Point point{ 2, 2 }, middle{ 16, 16 };
+                constexpr Point point{ 2, 2 };
+                constexpr Point middle{ 16, 16 };
                 return Save(u"cursor_normal.cur", Arrow(), point) && Save(u"cursor_click.cur", Arrow(), point) &&
                        Save(u"cursor_click_x.cur", Blocked(), point) && Save(u"cursorani_attack.ani", Sword(), point) &&
                        Save(u"cursorani_grab.ani", Take(), point) && Save(u"cursorani_gate.ani", Gate(), point) &&

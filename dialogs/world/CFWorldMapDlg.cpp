@@ -10,6 +10,7 @@
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/FavoritePlaces.h"
 #include "platform/File.h"
 #include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"

@@ -93,7 +93,7 @@ void CFWorldMapDlg::PlaceIcons()
         icon.picture->SetToolTipText(name);
 
         // Which side the name stands on: 1 above, 2 … 7 left and right, others below.
-        const int32_t side = gate.column17, width = icon.label->GetWidth();
+        const int32_t side = gate.direction, width = icon.label->GetWidth();
         const bool isLeft = side == 2 || side == 4 || side == 5, isRight = side == 3 || side == 6 || side == 7;
         const int32_t dy = side == 1 ? -kIconSize : side == 2 || side == 3 ? 0 : side == 4 || side == 6 ? -8 : 8;
         icon.label->SetTextPrintOption(isLeft ? kLineRight : isRight ? kLineLeft : kLineCentre);

@@ -94,6 +94,7 @@ public:
     cltCharNameTag* GetNameTag() const;
     cltCharHeadMark* GetHeadMark() const;
     cltCharChatBalloon* GetChatBalloon() const;
+    Point GetTile() const;
 
 private:
     static constexpr int32_t kOwnSlot = 1, kFullDisplay = 2;
@@ -107,7 +108,6 @@ private:
     };
 
     bool IsOwn() const;
-    Point GetTile() const;
     void EnterTile(Point tile);
     bool FindWay();
     bool StartCell();
