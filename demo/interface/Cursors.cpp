@@ -159,17 +159,17 @@ namespace demo
             return SaveFile(u"Cursor\\" + std::u16string(name), bytes);
         }
 
-        DEMO_PART(Cursors,
-            []
-            {
-                constexpr Point point{ 2, 2 };
-                constexpr Point middle{ 16, 16 };
-                return Save(u"cursor_normal.cur", Arrow(), point) && Save(u"cursor_click.cur", Arrow(), point) &&
-                       Save(u"cursor_click_x.cur", Blocked(), point) && Save(u"cursorani_attack.ani", Sword(), point) &&
-                       Save(u"cursorani_grab.ani", Take(), point) && Save(u"cursorani_gate.ani", Gate(), point) &&
-                       Save(u"cursorani_npc.ani", Talk(), point) && Save(u"cursorani_wait.ani", Wait(), middle) &&
-                       Save(u"cursorani_battlemove.ico", Walk(), middle) &&
-                       Save(u"cursor_Hide.cur", Image(kSide, kSide), point);
-            });
+        bool WriteCursors()
+        {
+            constexpr Point point{ 2, 2 };
+            constexpr Point middle{ 16, 16 };
+            return Save(u"cursor_normal.cur", Arrow(), point) && Save(u"cursor_click.cur", Arrow(), point) &&
+                   Save(u"cursor_click_x.cur", Blocked(), point) && Save(u"cursorani_attack.ani", Sword(), point) &&
+                   Save(u"cursorani_grab.ani", Take(), point) && Save(u"cursorani_gate.ani", Gate(), point) &&
+                   Save(u"cursorani_npc.ani", Talk(), point) && Save(u"cursorani_wait.ani", Wait(), middle) &&
+                   Save(u"cursorani_battlemove.ico", Walk(), middle) &&
+                   Save(u"cursor_Hide.cur", Image(kSide, kSide), point);
+        }
+        DEMO_PART(Cursors, WriteCursors);
     }
 }

@@ -9,6 +9,7 @@
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
 
 #include <gtest/gtest.h>
 
@@ -51,7 +52,7 @@ TEST_F(DungeonWindows, TheWindowCountsTimeAndFoes)
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO, IndunMonsterCount{ 5, 2 });
     EXPECT_EQ(client.GetPersonIndunManager()->GetStay().monsters.left, 5);
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 0 min 59 s");
-    client.Receive(GAMEMSG_RESPONSE_PERSONINDUNCLOSE);
+    client.Receive(GAMEMSG_RESPONSE_PERSONINDUNCLOSE, {});
     EXPECT_FALSE(client.GetDialog(kStatusWindow));
 }
 
