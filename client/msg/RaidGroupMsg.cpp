@@ -157,15 +157,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE);
 
-// Of a raid or a party.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT(const cltMsg& msg)
-{
-    if (const auto name = msg.Records<char16_t>(0, 24); !name.empty())
-        ShowNotifyFormat(MessageBoxText(264).Get(), MessageBoxText(265).Get(), FieldText(name));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT);
-ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_INVITEREJECT, GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT);
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY(const cltMsg& msg)
 {
     if (const auto gift = msg.Body<RaidGift>())

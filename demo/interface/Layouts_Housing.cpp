@@ -272,7 +272,7 @@ static constexpr ControlPlace kMerchant[] = {
     Title(u"statictext_title", 330),
     { .name = u"statictext_explain", .place = { 16, 38, 344, 104 }, .fontSize = 15 },
     { .name = u"button_Entrance", .place = { 70, 114, 170, 138 } },
-    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9770 },
+    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9997 },
 };
 DRAWN_LAYOUT(CFFunitureDlg, { { 360, 150 } }, kMerchant);
 

@@ -79,4 +79,4 @@ DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, 
 DEMO_TEXTS(FurnitureShop, { 8, 4670, u"Show house" },
     { 8, 4673,
         u"Walk round, sit down, lie down. What you like is yours for its price: click on it with the right button." },
-    { 8, 4497, u"Go in" }, { 8, 9770, u"Good-bye" });
+    { 8, 4497, u"Go in" }, { 8, 9997, u"Good-bye" });
