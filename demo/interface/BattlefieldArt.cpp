@@ -91,12 +91,11 @@ namespace demo
             constexpr float kPixel = 0.32f, kMiddleX = 76.8f, kMiddleY = -102.4f; // units
             const auto paint = [](Image& picture, float pixel, int32_t left, int32_t top, int32_t width, int32_t height)
             {
-                Draw(picture, { 0, 0, picture.width, picture.height },
-                    [=](float x, float y)
-                    {
-                        return PaintGround(kMiddleX + (float(left) + x - float(width) / 2) * pixel,
-                            kMiddleY - (float(top) + y - float(height) / 2) * pixel);
-                    });
+                for (int32_t y = 0; y < picture.height; y++)
+                    for (int32_t x = 0; x < picture.width; x++)
+                        picture.Set(x, y,
+                            PaintGround(kMiddleX + (float(left + x) + 0.5f - float(width) / 2) * pixel,
+                                kMiddleY - (float(top + y) + 0.5f - float(height) / 2) * pixel));
             };
             bool good = true;
             for (int32_t tile = 0; tile < kTiles; tile++)
