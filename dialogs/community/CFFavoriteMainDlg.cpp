@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/managers/FavoritePlaceList.h"
 #include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubDelDlg.h"
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
@@ -49,7 +50,7 @@ const DialogLayout& CFFavoriteMainDlg::Layout() const
 }
 REGISTER_DIALOG(CFFavoriteMainDlg, CFFavoriteMainDlg::kId);
 
-static FavoritePlaceList& Places() { return *pclClient->GetFavoritePlaceList(); }
+static FavoritePlaceList& Places() { return OrEmpty(pclClient->GetFavoritePlaceList()); }
 
 void CFFavoriteMainDlg::OnCreate()
 {

@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/managers/FavoritePlaceList.h"
 #include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/cltMapManager.h"
@@ -50,7 +51,7 @@ bool CFFavoriteSubAddUpdateDlg::Prepare()
 {
     if (mode == kExtend)
     {
-        const FavoritePlaceList& places = *pclClient->GetFavoritePlaceList();
+        const FavoritePlaceList& places = OrEmpty(pclClient->GetFavoritePlaceList());
         map = places.GetMap(slot);
         place = {};
         title->SetText(InterfaceText(4191).Get());

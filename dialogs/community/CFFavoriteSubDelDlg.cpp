@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/FavoritePlaceList.h"
+#include "core/OrEmpty.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -31,7 +32,7 @@ REGISTER_DIALOG(CFFavoriteSubDelDlg, CFFavoriteSubDelDlg::kId);
 void CFFavoriteSubDelDlg::Open(int32_t newSlot)
 {
     slot = newSlot;
-    name->SetText(pclClient->GetFavoritePlaceList()->GetName(slot), true);
+    name->SetText(OrEmpty(pclClient->GetFavoritePlaceList()).GetName(slot), true);
     Show();
     Activate(true);
 }

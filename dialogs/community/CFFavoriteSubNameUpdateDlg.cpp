@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/FavoritePlaceList.h"
+#include "core/OrEmpty.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -33,7 +34,7 @@ void CFFavoriteSubNameUpdateDlg::OnCreate() { name->SetMaxLength(50); }
 void CFFavoriteSubNameUpdateDlg::Open(int32_t newSlot)
 {
     slot = newSlot;
-    name->SetText(pclClient->GetFavoritePlaceList()->GetName(slot), true);
+    name->SetText(OrEmpty(pclClient->GetFavoritePlaceList()).GetName(slot), true);
     Show();
     Activate(true);
 }

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/FavoritePlaceList.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
@@ -31,7 +32,7 @@ void CFWorldMapFavoritePopupDlg::Refresh()
 {
     constexpr Color free = 0xFF808080, used = 0xFFFFFFFF;
     constexpr int32_t widest = 130;
-    const FavoritePlaceList& list = *pclClient->GetFavoritePlaceList();
+    const FavoritePlaceList& list = OrEmpty(pclClient->GetFavoritePlaceList());
     for (int32_t slot = 0; slot < FavoritePlaceList::kSize; slot++)
     {
         const bool isUsed = list.GetState(slot) == FavoritePlaceList::kUsed;
@@ -71,7 +72,7 @@ void CFWorldMapFavoritePopupDlg::OpenPage()
 
 void CFWorldMapFavoritePopupDlg::Choose(int32_t slot)
 {
-    const FavoritePlaceList& list = *pclClient->GetFavoritePlaceList();
+    const FavoritePlaceList& list = OrEmpty(pclClient->GetFavoritePlaceList());
     int32_t x, y;
     if (list.GetState(slot) != FavoritePlaceList::kUsed)
     {
