@@ -125,7 +125,7 @@ namespace
         if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)
         {
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
-                dialog->Refresh();
+                dialog->Arm();
             RefreshDialog(levelPassDlg);
         }
     }

@@ -275,6 +275,18 @@ static void NewsOfReason(const Result& value)
     }
 }
 
+// The scroll that lets the squad fight by itself.
+static void OfferAutoBattle()
+{
+    constexpr int32_t autoBattle = 1, battleMenu = 115;
+    auto* const offer = OpenHidden<CMsgBox2Dlg>();
+    if (!offer)
+        return;
+    if (const CDialogInterface* const menu = pclClient->GetDialog(battleMenu))
+        offer->SetPosition(pclClient->GetScreenWidth() - offer->GetWidth(), menu->GetY() - offer->GetHeight());
+    offer->ShowOfferOf(autoBattle);
+}
+
 // What a member of the squad thinks of it, beside the news of the same reasons.
 static void MemberReacts(const Result& value)
 {
@@ -290,7 +302,7 @@ static void MemberReacts(const Result& value)
             pclClient->GetBalloons()->ShowBalloon(kOwnSlot, 0, TextMgrText(1825).Get());
     }
     if (value.siPara1 == chooses)
-        OpenHidden<CMsgBox2Dlg>();
+        OfferAutoBattle();
 }
 
 static void FurnitureWorn(const Result& value)

@@ -4,8 +4,11 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/texts/DemoText.h"
+#include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFGameMasterDlg.h"
+#include "dialogs/world/CMsgBox2Dlg.h"
+#include "dialogs/world/CMsgBox3Dlg.h"
 
 using namespace demo;
 
@@ -22,6 +25,25 @@ static constexpr ControlPlace kHelp[] = {
 };
 DRAWN_LAYOUT(CFGameHelperDlg, { { 640, 402 } }, kHelp);
 
+static constexpr ControlPlace kNewLevel[] = {
+    { .name = u"colorstatic_note01", .place = { 14, 36, 286, 56 }, .color = kGold },
+    { .name = u"colorstatic_note02", .place = { 14, 58, 286, 112 } },
+    { .name = u"button_help", .place = { 14, 118, 146, 142 }, .text = 9963 },
+    { .name = u"button_close", .place = { 154, 118, 286, 142 } },
+};
+DRAWN_LAYOUT(CFHappyLevelupDlg, { { 300, 152 } }, kNewLevel);
+
+static constexpr ControlPlace kOffer[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 300, 26 }, .color = kGold },
+    { .name = u"colorstatic_explain1", .place = { 16, 38, 324, 76 } },
+    { .name = u"radiobutton_7Days", .place = { 16, 82, 324, 100 } },
+    { .name = u"radiobutton_30days", .place = { 16, 106, 324, 124 } },
+    { .name = u"button_ok", .place = { 62, 134, 162, 160 } },
+    { .name = u"button_cancel", .place = { 178, 134, 278, 160 } },
+};
+DRAWN_LAYOUT(CMsgBox2Dlg, { { 340, 172 } }, kOffer);
+DRAWN_LAYOUT(CMsgBox3Dlg, { { 340, 172 } }, kOffer);
+
 static constexpr ControlPlace kGameMaster[] = {
     { .name = u"listbox_commands", .place = { 10, 34, 200, 330 } },
     { .name = u"editbox_levels", .place = { 208, 34, 500, 58 } },
@@ -33,6 +55,12 @@ DRAWN_LAYOUT(CFGameMasterDlg, { { 510, 340 } }, kGameMaster);
 
 DEMO_TEXTS(GameMasterWindow, { 8, 9962, u"Open" }, { 15, 298, u"For level %s" }, { 15, 366, u"It can be used." },
     { 15, 367, u"It is closed." }, { 15, 369, u"" });
+DEMO_TEXTS(ScrollOffer, { 21, 1198, u"#ScrollName# does this for you. For how long do you want it?" },
+    { 21, 1200, u"7 days for #num1# x #itemname#" }, { 21, 1206, u"30 days for #num2# x #itemname#" });
+DEMO_TEXTS(NewLevel, { 8, 9963, u"Read more" }, { 8, 874, u"Close" }, { 8, 4099, u"Well done, #charname#!" },
+    { 10, 20, u"The smith can make your weapons stronger." },
+    { 10, 21, u"You are known well enough to found a guild." }, { 10, 22, u"Stones give a weapon a power of its own." },
+    { 10, 23, u"Choose a title that tells what you have done." });
 DEMO_TEXTS(HelpWindow, { 8, 9960, u"Help" }, { 8, 9961, u"Find" }, { 8, 1007, u"A word of the title" });
 
 // Titles have even numbers, what there is to say the next odd one. Braces hold the number of the help buttons.
@@ -100,3 +128,10 @@ static bool WriteHelp()
     return SaveRows(u"LANG\\eng\\Help.ndt", u"title\ttext", rows);
 }
 DEMO_PART(HelpTopics, WriteHelp);
+
+static bool WriteLevelNews()
+{
+    return SaveRows(u"LANG\\ALL\\Happyup.ndt", u"level\ttext\thelp\tshown",
+        u"5\t20\t404\t1\r\n10\t21\t401\t1\r\n15\t22\t423\t1\r\n20\t23\t424\t1\r\n");
+}
+DEMO_PART(LevelNews, WriteLevelNews);

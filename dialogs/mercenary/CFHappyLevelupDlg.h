@@ -1,12 +1,26 @@
-// A present for a new level.
+// What a new level brings: a line in the corner, and a way to its page in the book of help.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFHappyLevelupDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 717;
 
-    void Arm();
+    void Arm(); // it shows itself when the player has time to read
+    void Action() override;
+
+protected:
+    const DialogLayout& Layout() const override;
+
+private:
+    void OpenHelp();
+    void LoadText();
+
+    CDUIColorStatic* greeting = nullptr;
+    CDUIColorStatic* tip = nullptr;
+    int32_t helpTopic = 0;
 };

@@ -218,7 +218,7 @@ void CFMyBuffInfoDlg::AskRenewal()
     if (auto* const question = pclClient->GetOrOpenDialog<CMsgBox3Dlg>())
     {
         question->SetPosition(GetX() - question->GetWidth(), GetY() + GetHeight() - question->GetHeight());
-        question->SetRenewal(buff);
+        question->ShowOfferOf(buff);
     }
 }
 

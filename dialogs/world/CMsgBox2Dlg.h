@@ -1,12 +1,13 @@
-// A notice with rows.
+// The offer of a scroll, for who wants what only it gives.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/ScrollOfferDlg.h"
 
-class CMsgBox2Dlg : public CDialogInterface
+class CMsgBox2Dlg : public ScrollOfferDlg
 {
 public:
     static constexpr int32_t kId = 747;
 
-    void SetNotice(int32_t row);
+protected:
+    const DialogLayout& Layout() const override;
 };

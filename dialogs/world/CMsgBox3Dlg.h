@@ -1,12 +1,13 @@
-// Asks whether a run-out item shall be renewed.
+// The offer of a scroll, for whose service runs out.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/ScrollOfferDlg.h"
 
-class CMsgBox3Dlg : public CDialogInterface
+class CMsgBox3Dlg : public ScrollOfferDlg
 {
 public:
     static constexpr int32_t kId = 751;
 
-    void SetRenewal(int32_t timerRow);
+protected:
+    const DialogLayout& Layout() const override;
 };

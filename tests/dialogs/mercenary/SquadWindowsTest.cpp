@@ -2,10 +2,12 @@
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/SolRecord.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -251,4 +253,32 @@ TEST_F(SquadWindows, AnotherPlayersSquadIsLookedAt)
     EXPECT_EQ(title(), u"Mira");
     Press(dialog, u"colorstatic_sol4");
     EXPECT_NE(title(), u"Mira");
+}
+
+TEST_F(SquadWindows, ANewLevelIsPraised)
+{
+    constexpr std::string_view levels[] = { "LevelNews" };
+    ASSERT_TRUE(WriteDemoParts(levels));
+    auto& news = *client.GetOrOpenDialog<CFHappyLevelupDlg>();
+    EXPECT_FALSE(news.IsVisible());
+    for (const auto& [level, isPraised] : { std::pair{ 9, false }, { 10, true } })
+    {
+        Self().GetMaster().SetLevel(int16_t(level));
+        news.Arm();
+        client.Frame(600);
+        EXPECT_EQ(news.IsVisible(), isPraised) << level;
+    }
+}
+
+TEST_F(SquadWindows, AScrollIsOrderedForAMonth)
+{
+    auto& offer = Open<CMsgBox3Dlg>();
+    offer.ShowOffer({ .id = 1, .name = u"Guards", .values = { SmallModel::kPotion, 3, 10 } });
+    Press(offer, u"radiobutton_30days");
+    Press(offer, u"button_ok");
+    const auto order = client.Sent<ScrollOffer>();
+    ASSERT_TRUE(order);
+    EXPECT_EQ(order->buffKind, 1);
+    EXPECT_EQ(order->monthPrice, 10);
+    EXPECT_EQ(order->period, ScrollOffer::Month);
 }

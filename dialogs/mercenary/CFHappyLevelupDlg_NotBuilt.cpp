@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/mercenary/CFHappyLevelupDlg.h"
-
-void CFHappyLevelupDlg::Arm() { NOT_BUILT("CFHappyLevelupDlg::Arm"); }
