@@ -178,9 +178,9 @@ static constexpr ControlPlace kLotteryPlaces[] = {
         .place = { 82, kPayTop + 24, 200, kPayTop + 42 },
         .step = { kPayStep, 0 },
         .color = kGold },
-    { .name = u"button_challenge", .place = { 30, kPayTop + 52, 230, kPayTop + 78 }, .text = 9988 },
-    { .name = u"button_highchallenge", .place = { 284, kPayTop + 52, 484, kPayTop + 78 }, .text = 9989 },
-    { .name = u"button_shuffle", .place = { 538, kPayTop + 52, 738, kPayTop + 78 }, .text = 9990 },
+    { .name = u"button_challenge", .place = { 30, kPayTop + 52, 230, kPayTop + 78 }, .text = 9964 },
+    { .name = u"button_highchallenge", .place = { 284, kPayTop + 52, 484, kPayTop + 78 }, .text = 9965 },
+    { .name = u"button_shuffle", .place = { 538, kPayTop + 52, 738, kPayTop + 78 }, .text = 9966 },
     { .name = u"button_exit", .place = { 774, 4, 795, 25 }, .art = &kCloseArt },
 };
 DRAWN_LAYOUT(CFPandoraBoxDlg, { 800, 632 }, kLotteryPlaces);
@@ -194,7 +194,7 @@ static constexpr ControlPlace kCurtainPlaces[] = {
 DRAWN_LAYOUT_OF(880, { { 800, 600 }, {}, &kNoArt }, kCurtainPlaces);
 
 static constexpr ControlPlace kWonPlaces[] = {
-    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 9991 },
+    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 9967 },
     { .name = u"colorstatic_item", .place = { 20, 50, 340, 110 }, .fontSize = 18 },
 };
 DRAWN_LAYOUT_OF(879, { 360, 130 }, kWonPlaces);

@@ -13,7 +13,7 @@ DEMO_TEXTS(HallOfFame, { 8, 8960, u"Hall of fame" }, { 8, 8961, u"Leagues" }, { 
 
 DEMO_TEXTS(Ranks, { 8, 120, u"League" }, { 8, 2068, u"Weekly tournament" }, { 8, 2069, u"Tournament of all servers" },
     { 8, 815, u"Rank" }, { 8, 666, u"Guild" }, { 8, 1572, u"Time" }, { 8, 4404, u"Party" }, { 8, 1370, u"Class" },
-    { 8, 1840, u"Points" }, { 8, 1223, u"Won" }, { 8, 1841, u"Fights" }, { 8, 1865, u"%d %%" }, { 8, 1855, u"-" },
+    { 8, 1840, u"Points" }, { 8, 1223, u"Won" }, { 8, 1841, u"Fights" }, { 8, 1865, u"%d%%" }, { 8, 1855, u"-" },
     { 8, 2071, u"When" }, { 8, 2072, u"#dd#/#mm#/#yy#, #hour#:#min#" }, { 8, 2073, u"Won" }, { 8, 2074, u"Lost" },
     { 8, 2075, u"Fights" }, { 8, 1333, u"#win# won, #lose# lost, #victory# cups" }, { 8, 4797, u"Cups" },
     { 8, 4482, u"Points" }, { 8, 1658, u"Guild" }, { 8, 4413, u"From" }, { 8, 4414, u"To" }, { 8, 4415, u"Server" },

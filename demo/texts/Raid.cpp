@@ -18,4 +18,5 @@ DEMO_TEXTS(RaidWindows, { 8, 3209, u"Raid group" }, { 8, 8920, u"Invite" }, { 8,
     { 7, 1480, u"#charname# is an officer now." }, { 7, 1478, u"#charname# is a member now." },
     { 7, 1155, u"That cannot be done." }, { 7, 1479, u"The raid group is full." },
     { 7, 1625, u"He is in a raid group already." }, { 7, 702, u"That is you." }, { 7, 1294, u"You are the leader." },
-    { 7, 1362, u"#char# gives you #gold# gold." }, { 21, 264, u"Invitation" }, { 21, 265, u"%s does not come." });
+    { 7, 1362, u"#char# gives you #gold# gold." }, { 21, 264, u"Party" },
+    { 21, 265, u"%s does not want to come along." });

@@ -259,6 +259,7 @@ TEST_F(SquadWindows, ANewLevelIsPraised)
 {
     constexpr std::string_view levels[] = { "LevelNews" };
     ASSERT_TRUE(WriteDemoParts(levels));
+    client.SetMaxLevel(50);
     auto& news = *client.GetOrOpenDialog<CFHappyLevelupDlg>();
     EXPECT_FALSE(news.IsVisible());
     for (const auto& [level, isPraised] : { std::pair{ 9, false }, { 10, true } })
