@@ -30,9 +30,10 @@ void ShowLoginText(const char16_t* text, bool notify)
 
 static void ShowBox(const char16_t* title, const char16_t* text)
 {
+    constexpr int32_t plainNotice = 1; // nobody waits for the answer
     MsgBoxInfo info;
     info.Set(nullptr, title, text, MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info);
+    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
 }
 
 static void CloseLogin() { pclClient->GetNetwork().Login().Close(); }

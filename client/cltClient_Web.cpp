@@ -45,7 +45,7 @@ void cltClient::OpenWebShop(const char16_t* address)
         constexpr uint16_t refused = 7;
         MsgBoxInfo info;
         info.Set(nullptr, GetText_Notify(326), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
-        ShowMsgBox(&info);
+        ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
     }
     else if (!OpenDialog(kWebShopDlg) && GetUrlManager())
         GetUrlManager()->ShellOpen(address, 1);

@@ -38,9 +38,10 @@ void ShowBox(TextId title, TextId text) { ShowBox(title, std::u16string(text.Get
 
 void ShowBox(TextId title, const std::u16string& text)
 {
+    constexpr int32_t plainNotice = 1; // nobody waits for the answer
     MsgBoxInfo info;
     info.Set(nullptr, title.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info);
+    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
 }
 
 void MarkMenu(std::initializer_list<int32_t> buttons, bool on)

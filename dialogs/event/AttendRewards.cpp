@@ -29,6 +29,14 @@ bool ShowReward(CDUIListView& view, const AttendItem& reward)
     return !item.IsEmpty() && SetItemInfoToListView(&view, &item) == 1;
 }
 
+void ShowAttendBox(const std::u16string& text)
+{
+    constexpr int32_t plainNotice = 1; // nobody waits for the answer
+    MsgBoxInfo info;
+    info.Set(nullptr, kAttendTitle.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&info, nullptr, 0, plainNotice);
+}
+
 void TellAttendance(int32_t days, bool rewarded)
 {
     constexpr int32_t attended = 2800, got = 4775, itemReward = 1;
@@ -37,7 +45,5 @@ void TellAttendance(int32_t days, bool rewarded)
     char16_t name[64];
     if (reward && reward->kind == itemReward && ItemOf(reward->item).GetFullName(FindItemManager(), name))
         text += u"\n" + InterfaceText(got).WithValues(name, reward->item.count);
-    MsgBoxInfo info;
-    info.Set(nullptr, kAttendTitle.Get(), text.c_str(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info);
+    ShowAttendBox(text);
 }

@@ -9,7 +9,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
-#include "ui/MsgBoxInfo.h"
 
 const DialogLayout& CFAttendEventType2Dlg::Layout() const
 {
@@ -74,11 +73,8 @@ void CFAttendEventType2Dlg::SetState(const AttendState& state)
     if (pending)
         TellAttendance(opened, *pending);
     pending.reset();
-    if (!state.notice)
-        return;
-    MsgBoxInfo info;
-    info.Set(nullptr, kAttendTitle.Get(), InterfaceText(5557).Get(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&info);
+    if (state.notice)
+        ShowAttendBox(InterfaceText(5557).Get());
 }
 
 void CFAttendEventType2Dlg::DayClear(bool rewarded)

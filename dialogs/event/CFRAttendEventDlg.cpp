@@ -29,7 +29,7 @@ void CFRAttendCelebrateMsgDlg::SetItem(const AttendItem& gift, int32_t day)
     ItemOf(gift).GetFullName(FindItemManager(), name);
     ShowReward(*icon, gift);
     explanation->SetText(MessageBoxText(1493).WithValues(day, name));
-    CentreOnScreen();
+    SetPosition((GetParent()->GetWidth() - GetWidth()) / 2, (GetParent()->GetHeight() - GetHeight()) / 2);
     Show();
 }
 
