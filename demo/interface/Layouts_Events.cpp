@@ -168,6 +168,7 @@ static constexpr ControlPlace kLotteryPlaces[] = {
         .perRow = 4,
         .rowStep = { 0, 154 } },
     InCells(u"listview_itemviewpos%d", kPrizes, kPlaceArt),
+    { .name = u"imagestatic_itemback%s", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"listview_sourceitem%d",
         .place = { 30, kPayTop, 74, kPayTop + 44 },
         .step = { kPayStep, 0 },

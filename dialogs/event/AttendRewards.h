@@ -12,4 +12,4 @@ inline constexpr TextId kAttendTitle = TextMgrText(6573);
 cltItem ItemOf(const AttendItem& reward);                      // empty: there is no such item
 bool ShowReward(CDUIListView& view, const AttendItem& reward); // false, and hidden: none
 void ShowAttendBox(const std::u16string& text);
-void TellAttendance(int32_t days, bool rewarded);              // in a box
+void TellAttendance(int32_t days, bool rewarded); // in a box

@@ -25,7 +25,8 @@ enum Effect : int32_t
 const DialogLayout& CFPandoraBoxDlg::Layout() const
 {
     using D = CFPandoraBoxDlg;
-    static constexpr const char16_t* ways[] = { u"challenge", u"highchallenge", u"shuffle" };
+    static constexpr const char16_t* ways[] = { u"shuffle", u"challenge", u"highchallenge" };
+    static constexpr const char16_t* numbers[] = { u"1", u"2", u"3" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(15450, u"statictext_title", kNoMouse),
         Bind<&D::cells>(15451, u"listview_itemviewpos%d", From(1)),
@@ -34,8 +35,8 @@ const DialogLayout& CFPandoraBoxDlg::Layout() const
         Bind<&D::prices>(15478, u"listview_sourceitem%d", From(1)),
         Bind<&D::costs>(15481, u"statictext_sourceitemnum%d", From(1)),
         Bind<&D::counts>(15484, u"statictext_refreshcount%d", From(1)),
-        Unnamed<CDUIImageStatic>(15487, u"imagestatic_itemback%s", Each{ ways }, kNoMouse),
-        Bind<&D::buttons>(15490, u"button_%s", Each{ ways }, kDisabled, Click<&D::Pay>),
+        Unnamed<CDUIImageStatic>(15487, u"imagestatic_itemback%s", Each{ numbers }, kNoMouse),
+        Bind<&D::buttons>(15490, u"button_%s", Each{ ways }, kDisabled, Click<&D::PayByButton>),
         Bind<&D::digits>(15493, u"imagestatic_time%d", From(1)),
         Unnamed<CDUIImageStatic>(15497, u"imagestatic_colon"),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseBox>),
@@ -79,7 +80,7 @@ void CFPandoraBoxDlg::ShowBoard()
         ShowFrame(cell, 0);
     }
     ready = true;
-    SetButtonsEnabled(true);
+    RefreshSourceItems();
 }
 
 void CFPandoraBoxDlg::OnBoardChanged()
@@ -129,6 +130,10 @@ void CFPandoraBoxDlg::RefreshSourceItems()
     SetButtonsEnabled(ready && running < 0);
 }
 
+// They stand in another order than what they take.
+CDUIButton& CFPandoraBoxDlg::ButtonOf(int32_t way) const { return *buttons[size_t(way + 1) % kWays]; }
+void CFPandoraBoxDlg::PayByButton(int32_t button) { Pay((button + kWays - 1) % kWays); }
+
 bool CFPandoraBoxDlg::CanPay(int32_t way) const
 {
     const Payment& payment = payments[size_t(way)];
@@ -162,13 +167,13 @@ void CFPandoraBoxDlg::Pay(int32_t way)
     cursor = 0;
     ready = false;
     SetButtonsEnabled(false);
-    buttons[kShuffle]->SetEnabled(false);
+    ButtonOf(kShuffle).SetEnabled(false);
 }
 
 void CFPandoraBoxDlg::SetButtonsEnabled(bool on)
 {
     for (const int32_t way : { kChallenge, kHighChallenge })
-        buttons[size_t(way)]->SetEnabled(on && payments[size_t(way)].affordable > 0);
+        ButtonOf(way).SetEnabled(on && payments[size_t(way)].affordable > 0);
 }
 
 // --- The lights ---
@@ -306,7 +311,7 @@ void CFPandoraBoxDlg::ShowTime()
             image.SetTextureRect({ digit * width, 0, (digit + 1) * width, height });
         }
     if (ready && running < 0 && left < period - 1)
-        buttons[kShuffle]->SetEnabled(left <= 0 || CanPay(kShuffle));
+        ButtonOf(kShuffle).SetEnabled(left <= 0 || CanPay(kShuffle));
 }
 
 void CFPandoraBoxDlg::Action()

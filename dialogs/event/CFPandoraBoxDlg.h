@@ -47,6 +47,8 @@ private:
     static constexpr int32_t kCells = PandoraBoxState::kCells, kRow = 4, kRows = 3;
 
     void OnCreate() override;
+    CDUIButton& ButtonOf(int32_t way) const;
+    void PayByButton(int32_t button);
     void Pay(int32_t way);
     bool CanPay(int32_t way) const;
     void ShowBoard();
