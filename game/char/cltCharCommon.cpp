@@ -1,6 +1,7 @@
 #include "game/char/cltCharCommon.h"
 
 #include "base/ShowMessageBoxF.h"
+#include "core/Log.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -76,12 +77,14 @@ void cltCharCommon::Init(
     kindInfo = FindKindInfo(kind);
     kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
     map = person && MapManager() ? MapManager()->GetMap(person->GetMapIndex()) : nullptr;
-    if (!map)
+    if (!kindInfo)
+        LogWarning("character %d: kind %d is unknown here", slot, kind); // the server knows newer tables
+    if (!map || !kindInfo)
         return;
 
     ResetModel();
     animation = 1;
-    if (kindInfo && (identity.unique < 1 || identity.unique > cltCharManager::kPlayers))
+    if (identity.unique < 1 || identity.unique > cltCharManager::kPlayers)
         person->SetName(FindKindName(kind));
     status.Copy(newStatus);
     if (HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
