@@ -28,8 +28,6 @@ void cltCharClient::IdleAction()
     constexpr uint32_t shortest = 9'000, longest = 26'000; // milliseconds until who waits moves a little
     const uint32_t now = pclLogic->GetClock();
     moveClock = now;
-    if (!kindInfo) // the tables do not know him
-        return MoveModelToTile();
     const auto rest = [&] { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
 
     int32_t action = IsInWater()                                ? kTreadWater

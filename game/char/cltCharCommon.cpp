@@ -75,8 +75,6 @@ void cltCharCommon::Init(
 
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);
-    if (!kindInfo)
-        LogWarning("the character %d is of the unknown kind %d", identity.unique, kind);
     kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
     map = person && MapManager() ? MapManager()->GetMap(person->GetMapIndex()) : nullptr;
     if (!kindInfo)
