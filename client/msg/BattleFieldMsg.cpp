@@ -2,6 +2,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
+#include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
@@ -194,6 +196,31 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RESOURCESINFO(const cltMsg& msg)
         GetBattleField()->GetRoom()->SetResources(*amount);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLIMATEINFO(const cltMsg& msg)
+{
+    constexpr int32_t kSides = 1;
+    const auto climate = msg.Body<BFClimate>();
+    const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
+    if (!climate || !room.HasMapWindow() || room.GetMode() == kSides)
+        return;
+    if (auto* const dialog = GetOrOpenDialog<CFBattleFieldClimateInfoDlg>())
+        dialog->SetClimate(*climate);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_BURNINGTIME(const cltMsg& msg)
+{
+    const auto burning = msg.Body<BFBurningTime>();
+    if (!burning)
+        return;
+    GetBattleField()->SetBurningTime(burning->state == 1);
+    if (burning->state != 1)
+        CloseDialog(CFBattleFieldBurningTimeDlg::kId);
+    else if (auto* const dialog = GetOrOpenDialog<CFBattleFieldBurningTimeDlg>())
+        dialog->SetBurningTime(burning->total, burning->elapsed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PCCHARINFO(const cltMsg& msg)
 {

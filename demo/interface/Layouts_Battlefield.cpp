@@ -8,6 +8,8 @@
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
+#include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
+#include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
@@ -195,6 +197,17 @@ static constexpr ControlPlace kMeritsButton[] = {
     { .name = u"button_show", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 4407 },
 };
 DRAWN_LAYOUT_OF(621, { { 84, 20 }, { 0, 230 }, &kNoArt }, kMeritsButton);
+
+static constexpr ControlPlace kClimate[] = {
+    { .name = u"button_tooltip", .place = { 31, 20, 71, 60 }, .art = &kNoArt },
+};
+DRAWN_LAYOUT(CFBattleFieldClimateInfoDlg, { { 100, 80 }, { 0, 4 }, &kNoArt }, kClimate);
+
+static constexpr ControlPlace kBurning[] = {
+    { .name = u"imagestatic_gage", .place = { 6, 22, 126, 30 }, .art = &kTurnBarArt, .part = { 0, 0, 120, 9 } },
+    { .name = u"colorstatic_time", .place = { 6, 2, 126, 20 }, .color = kGold },
+};
+DRAWN_LAYOUT(CFBattleFieldBurningTimeDlg, { { 132, 36 }, {}, &kShadeArt }, kBurning);
 
 // --- Missions --------------------------------------------------------------------------------------------------------
 

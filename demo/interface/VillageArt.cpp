@@ -346,7 +346,8 @@ namespace demo
                 });
             DrawDisc(companion, { 8, 8, 56, 56 }, 0xFF6FD24A, 0xFF12320A);
             DrawDisc(companion, { 20, 18, 36, 32 }, 0xFFC6F2AE, 0xFF6FD24A);
-            return SaveMapSign(u"minimap_arrow", player, 24) && SaveMapSign(u"minimap_party", companion, 14);
+            return SaveMapSign(u"minimap_arrow", player, 24) && SaveMapSign(u"minimap_party", companion, 14) &&
+                   SaveMapSign(u"ARROW_MIDDLESPEED", player, 24);
         }
 
         // --- The squad's cards ---

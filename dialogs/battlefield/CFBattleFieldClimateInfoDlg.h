@@ -1,12 +1,28 @@
-// The battlefield's weather.
+// The battlefield's weather: an arrow flies with the wind, a picture tells of sun or clouds, and rain falls over the
+// field.
 #pragma once
 
+#include "scenegraph/NiNode.h"
 #include "ui/CDialogInterface.h"
+
+struct BFClimate;
 
 class CFBattleFieldClimateInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 619;
 
-    void SetClimate(const void* record);
+    ~CFBattleFieldClimateInfoDlg() override;
+    void SetClimate(const BFClimate& climate);
+
+protected:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void DrawHookBefore(int32_t originX, int32_t originY) override;
+
+private:
+    void ShowModel(NiPointer<NiNode>& node, const char* file, Point at);
+
+    NiPointer<NiNode> arrow, compass, sky;
+    float wind = 0; // radians
 };

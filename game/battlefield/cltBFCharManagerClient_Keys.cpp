@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -85,6 +86,14 @@ static bool MarkTarget(int32_t mark, int32_t character)
     return true;
 }
 
+static bool ToggleMap()
+{
+    auto* const map = pclClient->GetDialog<CFBattleFieldMainMapDlg>();
+    if (map)
+        map->IsVisible() ? map->Hide() : map->Show();
+    return map;
+}
+
 bool cltBFCharManagerClient::OnKey(int32_t code)
 {
     constexpr int32_t kMarks = 6, kCannotGuard = 1837;
@@ -98,6 +107,8 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
         return MarkTarget(code - kTargetMark, hovered);
     if (code == kNames)
         return SetShowNames(!showNames), false;
+    if (code == 'M' && ToggleMap())
+        return true;
     if (!actor || pclClient->IsObserver())
         return false;
     if (code == kSkipTurn)

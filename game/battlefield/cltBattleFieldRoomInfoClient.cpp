@@ -307,8 +307,10 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
         HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
     if (!map)
         return;
+    constexpr int32_t kWithPlan = 1; // where one first agrees on how to begin
     map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
-    map->Show();
+    if (def.mode == kWithPlan)
+        map->Show();
 }
 
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
