@@ -16,6 +16,7 @@
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldProcessStateDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
@@ -132,6 +133,7 @@ static constexpr ControlPlace kCommands[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 224, 150 }, .art = &kShadeArt },
     { .name = u"statictext_title", .place = { 6, 4, 190, 22 }, .color = kGold, .fontSize = 13 },
     { .name = u"button_mini", .place = { 193, 6, 220, 19 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
+    { .name = u"button_%s", .place = { 4, 3, 24, 23 }, .step = { 21, 0 }, .text = 9760, .textStep = 1 },
     SlotRow(u"button_menu%s", kBattleButtonArt, { 0, 0, 172, 38 }),
     SlotRow(u"imagestatic_shortkey%s", kNoArt),
     SlotRow(u"imagestatic_Enable%s", kOverlayArt, { 0, 0, 40, 40 }),
@@ -208,6 +210,24 @@ static constexpr ControlPlace kBurning[] = {
     { .name = u"colorstatic_time", .place = { 6, 2, 126, 20 }, .color = kGold },
 };
 DRAWN_LAYOUT(CFBattleFieldBurningTimeDlg, { { 132, 36 }, {}, &kShadeArt }, kBurning);
+
+static constexpr ControlPlace kJobs[] = {
+    { .name = u"imagestatic_upgradebg", .place = { 0, 0, 100, 48 }, .art = &kShadeArt },
+    { .name = u"imagestatic_upgradeimg", .place = { 4, 4, 44, 44 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
+    { .name = u"imagestatic_upgradeturnnumber",
+        .place = { 48, 8, 72, 38 },
+        .art = &kGainDigitsArt,
+        .part = { 0, 0, 24, 30 } },
+    { .name = u"button_upgradecancel", .place = { 76, 14, 96, 34 }, .text = 9799 },
+    { .name = u"imagestatic_makebg", .place = { 104, 0, 204, 48 }, .art = &kShadeArt },
+    { .name = u"imagestatic_makeimg", .place = { 108, 4, 148, 44 }, .art = &kNoArt },
+    { .name = u"imagestatic_maketurnnumber",
+        .place = { 152, 8, 176, 38 },
+        .art = &kGainDigitsArt,
+        .part = { 0, 0, 24, 30 } },
+    { .name = u"button_makecancel", .place = { 180, 14, 200, 34 }, .text = 9799 },
+};
+DRAWN_LAYOUT(CFBattleFieldProcessStateDlg, { { 310, 48 }, { 600, 100 }, &kNoArt }, kJobs);
 
 // --- Missions --------------------------------------------------------------------------------------------------------
 

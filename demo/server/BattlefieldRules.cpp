@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Fighting.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/BattleField.h"
@@ -20,6 +21,7 @@ namespace
     constexpr int32_t kPlayerTeam = 0, kWolfTeam = 1;
     constexpr Point kStart{ 46, 66 }, kWolfStart{ 46, 57 }; // on both sides of the meadow's middle
     constexpr int32_t kWolfSteps = 6;
+    constexpr Rect kHut{ 53, 64, 57, 67 };
 
     struct Prize
     {
@@ -42,6 +44,8 @@ struct FieldBattle
     float pause = 0; // seconds until the wolves go on, or the room closes
     size_t next = 0; // of the wolves
     bool begun = false, over = false, won = false, offered = false;
+    int32_t work = -1, workTurns = 0; // of the shepherds' hut
+    BFUpgradeNews attained;
     size_t prize = 0;  // that is rolled for
     int32_t roll = -1; // of the player; -1: he has not rolled yet
 
@@ -52,7 +56,7 @@ struct FieldBattle
     }
     bool IsFree(Point cell) const
     {
-        return std::ranges::none_of(
+        return !kHut.Contains(cell) && std::ranges::none_of(
             fighters, [cell](const FieldFighter& one) { return one.life > 0 && one.cell == cell; });
     }
     bool IsAlive(bool wolves) const
@@ -81,6 +85,7 @@ static BFRoomDef DescribeRoom()
     def.triggerFile = demo::kFieldMission;
     def.missionText = 102;
     def.cameraYaw = 0;
+    def.upgradeSet = demo::kFieldUpgrades;
     def.hasMainMap = 1;
     std::ranges::copy(std::array<int16_t, 4>{ 24, 48, 480, 640 }, def.mapRect);
     std::ranges::fill(def.rebirths, kEndless);
@@ -173,8 +178,76 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
 }
 ON_REQUEST(kRequestBFApply, Join);
 
-static void TellObjects(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BF_TOTALOBJECT, BFObjectList()); }
+static void TellObjects(GamePeer& player)
+{
+    constexpr int32_t kStrength = 300;
+    BFObjectList list;
+    list.entries[0] = { .kind = demo::kFieldHut,
+        .x = int16_t(kHut.left),
+        .y = int16_t(kHut.top),
+        .team = kPlayerTeam,
+        .hp = kStrength,
+        .maxHp = kStrength };
+    player.Send(GAMEMSG_RESPONSE_BF_TOTALOBJECT, list);
+}
 ON_REQUEST(kRequestBFTotalObject, TellObjects);
+
+// --- The shepherds' hut ----------------------------------------------------------------------------------------------
+
+static void TellWork(GamePeer& player, FieldBattle& field, BFUpgradeNews::Result result)
+{
+    field.attained.member = player.GetConfig().charUnique;
+    field.attained.result = result;
+    field.attained.upgrade = field.work;
+    player.Send(GAMEMSG_RESPONSE_BF_UPGRADE, field.attained);
+}
+
+static void UseHut(GamePeer& player, const BFObjectActionRequest& request)
+{
+    enum Action
+    {
+        kUpgrade = 6,
+        kStop = 7,
+    };
+    FieldBattle* const field = FieldOf(player);
+    if (!field || field->over)
+        return;
+    if (request.action == kStop && field->work >= 0)
+    {
+        TellWork(player, *field, BFUpgradeNews::kGivenUp);
+        field->work = -1;
+    }
+    if (request.action != kUpgrade || field->work >= 0 || request.value < 0 ||
+        size_t(request.value) >= std::size(demo::kHutWorks))
+        return;
+    const demo::FieldUpgrade& work = demo::kHutWorks[request.value];
+    if (player.money < work.price)
+        return;
+    ChangeMoney(player, -work.price);
+    field->work = request.value;
+    field->workTurns = work.turns;
+    TellWork(player, *field, BFUpgradeNews::kBegun);
+}
+ON_REQUEST(kRequestBFObjectAction, UseHut);
+
+static void GoOnWorking(GamePeer& player, FieldBattle& field)
+{
+    if (field.work < 0 || --field.workTurns > 0)
+        return;
+    const demo::FieldUpgrade& work = demo::kHutWorks[field.work];
+    field.attained.levels[bf::FindUpgradeKind(work.kind)] = work.level;
+    TellWork(player, field, BFUpgradeNews::kDone);
+    field.work = -1;
+}
+
+static int32_t ForceOf(const FieldBattle& field, const FieldFighter& actor) // percent
+{
+    int32_t force = 100;
+    for (const demo::FieldUpgrade& work : demo::kHutWorks)
+        if (!actor.isWolf && field.attained.levels[bf::FindUpgradeKind(work.kind)] == work.level)
+            force += work.percent;
+    return force;
+}
 
 // --- Turns -----------------------------------------------------------------------------------------------------------
 
@@ -192,6 +265,8 @@ static void GiveTurn(GamePeer& player, FieldBattle& field, int32_t team)
     BFTurn turn{ .team = uint8_t(team), .number = uint16_t(field.turn) };
     std::ranges::fill(turn.limits, kTurnTime);
     player.Send(GAMEMSG_RESPONSE_BF_TURNINFO, turn);
+    if (team == kPlayerTeam)
+        GoOnWorking(player, field);
 }
 
 static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
@@ -317,7 +392,7 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
 {
     constexpr int32_t kMost = 100;
     const int32_t least = demo::LeastDamage(actor.level), most = demo::MostDamage(actor.level);
-    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMost;
+    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMost * ForceOf(field, actor) / kMost;
     damage = std::min(target.onGuard ? damage / 2 : damage, target.life);
     target.life -= damage;
     TellInfo(player, target, key, kBFHit, damage);

@@ -111,6 +111,25 @@ static Script Act(int32_t& picture)
     }
 }
 
+// The shepherds' hut: what it offers, and the first work that it takes up.
+static Script UseHut()
+{
+    constexpr int32_t kMenu = CFBattleFieldCommandMenuDlg::kId;
+    const int32_t actor = FindActor()->GetCharId();
+    ClickControl(kMenu, u"button_upgrade");
+    co_await Wait(1500);
+    SavePicture("hut");
+    ClickControl(kMenu, u"button_menu21");
+    co_await Wait(1200);
+    SavePicture("hut-works");
+    Field().GetClientChars().FocusCameraOnChar(actor);
+    co_await Wait(400);
+    Point at;
+    Expect(FindOnScreen(Field().GetClientChars().GetFighter(actor)->GetCell(), at), "the hero is on the screen");
+    ClickAt(at);
+    co_await Until("he is chosen again", [] { return FindActor() != nullptr; });
+}
+
 SCRIPT(battlefield)
 {
     constexpr int32_t kQuestion = 1;
@@ -139,6 +158,14 @@ SCRIPT(battlefield)
     co_await Until("the first turn", [] { return FindActor() != nullptr; });
     co_await Wait(1500);
     SavePicture("field");
+    for (const char* const picture : { "map", "field-again" })
+    {
+        HoldKey('M', true);
+        HoldKey('M', false);
+        co_await Wait(700);
+        SavePicture(picture);
+    }
+    co_await UseHut();
     int32_t picture = 0;
     while (IsFighting() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
     {

@@ -8,4 +8,18 @@ namespace demo
     inline constexpr int32_t kFieldMap = 90, kFieldMapText = 90; // of the map texts too
     inline constexpr int32_t kFieldMission = 1;                  // the group of the trigger file, and the file itself
     inline constexpr int32_t kFieldFoes = 5;
+    inline constexpr int32_t kFieldHut = 5;      // its kind among the things of battlefields; it betters fighters
+    inline constexpr int32_t kFieldUpgrades = 3; // the table of what it does
+    struct FieldUpgrade
+    {
+        const char16_t* kind;
+        int32_t nameText, icon, level;
+        int32_t percent, steps; // more force, more steps
+        int32_t price, turns;
+    };
+    inline constexpr FieldUpgrade kHutWorks[] = {
+        { u"ATTACKUP_CHAR", 9751, 0, 1, 20, 0, 100, 1 },
+        { u"MOVEDISTANCE_CHAR", 9752, 1, 1, 0, 2, 80, 1 },
+        { u"ATTACKUP_CHAR", 9753, 2, 2, 40, 0, 250, 2 },
+    };
 }

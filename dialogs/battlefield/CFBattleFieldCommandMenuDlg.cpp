@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -107,6 +108,7 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         { In(Menu::Ship), 9, 190, kSubCommands, 2, &D::UnloadAll },
         { In(Menu::MainBuilding), 0, 191, kCommands, 3, &D::BuildingAction },
         { In(Menu::MakeBuilding), 14, 196, kCommands, 1, &D::StopMaking },
+        { In(Menu::MainBuilding, Menu::UpgradeBuilding), 14, 194, kSubCommands, 11, &D::StopUpgrade },
         { In(Menu::Summon), 14, 201, kSubCommands, 3, &D::Back },
         { In(Menu::Target), 9, 256, kSubCommands, 11, &D::Back },
     };
@@ -160,11 +162,30 @@ void CFBattleFieldCommandMenuDlg::SetTitle()
     title->SetText(InterfaceText(kText).With(u"selectname", name));
 }
 
+// A button leads to the player's buildings of each sort.
+void CFBattleFieldCommandMenuDlg::ShowShortcuts()
+{
+    constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    for (size_t i = 0; i < std::size(shortcuts); i++)
+    {
+        bool has = false;
+        if (room && !minimised)
+            room->ForEachObject(
+                [&](const cltBFOBJUnit& object)
+                {
+                    has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 && object.HasFlag(kFlags[i]);
+                });
+        shortcuts[i]->SetVisible(has);
+    }
+}
+
 void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
 {
     menu = newMenu;
     ClearSlots();
     SetTitle();
+    ShowShortcuts();
     if (!minimised)
     {
         AddCommands();
@@ -174,6 +195,8 @@ void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
             AddPassengers();
         else if (menu == Menu::MakeBuilding)
             AddProducts();
+        else if (menu == Menu::MainBuilding || menu == Menu::UpgradeBuilding)
+            AddUpgrades();
         else if (menu == Menu::Summon)
             AddTraps();
     }
@@ -296,6 +319,29 @@ void CFBattleFieldCommandMenuDlg::AddProducts()
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(false);
         slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Make, i };
+    }
+}
+
+// The main building offers one at a time.
+void CFBattleFieldCommandMenuDlg::AddUpgrades()
+{
+    constexpr int32_t kText = 252, kFirst = 5, kLast = 13;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    if (!object)
+        return;
+    int32_t slot = kFirst;
+    for (const BFWorkshop::Offer& offer : room->GetWorkshop().ListUpgrades(*object))
+    {
+        if (slot > (menu == Menu::MainBuilding ? kFirst : kLast))
+            return;
+        const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
+        const std::u16string text = ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(),
+            u"$GradeLevel", upgrade.level, u"$8UseGold", int32_t(upgrade.price), u"ability", u"", u"tooltip", u"");
+        SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
+        buttons[slot]->SetVisible(true);
+        covers[slot]->SetVisible(!offer.open);
+        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Upgrade, offer.upgrade };
     }
 }
 

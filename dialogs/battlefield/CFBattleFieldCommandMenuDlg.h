@@ -55,10 +55,12 @@ private:
     void Open(Menu newMenu);
     void ClearSlots();
     void SetTitle();
+    void ShowShortcuts();
     void AddCommands();
     void AddSkills();
     void AddPassengers();
     void AddProducts();
+    void AddUpgrades();
     void AddTraps();
     void SetSlotsEnabled(bool on);
     void AskFirst(TextId title, TextId text, Answer yes);
@@ -81,6 +83,8 @@ private:
     void BuildingAction();
     void Make();
     void StopMaking();
+    void Upgrade();
+    void StopUpgrade();
     void PlaceTrap();
     void Back();
 

@@ -19,6 +19,8 @@ enum ObjectAction : int32_t
 {
     kStartMaking = 3,
     kEndMaking = 4,
+    kUpgrade = 6,
+    kStopUpgrade = 7,
     kUseMain = 9,
 };
 
@@ -239,4 +241,15 @@ void CFBattleFieldCommandMenuDlg::StopMaking()
 {
     AskFirst(InterfaceText(3995), MessageBoxText(1088),
         [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kEndMaking, 0); });
+}
+
+void CFBattleFieldCommandMenuDlg::Upgrade()
+{
+    FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kUpgrade, slots[size_t(clicked)].value);
+}
+
+void CFBattleFieldCommandMenuDlg::StopUpgrade()
+{
+    AskFirst(MessageBoxText(1094), MessageBoxText(1087),
+        [this] { FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kStopUpgrade, 0); });
 }

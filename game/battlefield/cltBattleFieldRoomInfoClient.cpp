@@ -23,6 +23,7 @@
 #include "game/battle/cltSmokeManager.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/BFMapMagic.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
@@ -45,7 +46,8 @@ static constexpr float kDegree = std::numbers::pi_v<float> / 180;
 static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
 
 cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
-    : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this))
+    : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this)),
+      workshop(std::make_unique<BFWorkshop>(*this))
 {
     chars.SetRoom(this);
 }
@@ -85,6 +87,7 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
     chars.ClearBattleField();
     fires->Clear();
     mapMagic->Clear();
+    workshop->Reset();
     triggers.reset();
     messages.clear();
     messageBytes = 0;

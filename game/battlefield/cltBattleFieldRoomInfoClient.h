@@ -14,6 +14,7 @@
 
 class BFFireMap;
 class BFMapMagic;
+class BFWorkshop;
 class CNScreenTexture;
 class cltBFTriggerManagerClient;
 
@@ -38,6 +39,7 @@ public:
     cltBFTriggerManagerClient* GetTriggers() const; // null before the player has joined
     BFMapMagic& GetMapMagic() const { return *mapMagic; }
     BFFireMap& GetFires() const { return *fires; }
+    BFWorkshop& GetWorkshop() const { return *workshop; }
     int32_t GetPhase() const { return phase; }
     void Action(); // once a frame
 
@@ -87,6 +89,7 @@ public:
     void SetResources(int32_t amount) { resources = amount; }
     int32_t GetResources() const { return resources; }
     bool RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value);
+    void StopWork(int32_t action); // of the building that is at it
     void CycleObjectShortcut(uint32_t flag, int32_t& cursor); // bf::ObjectFlag
     void ShowCharOnMainMap(const cltBFCharCommon& character) const;
     void HideCharOnMainMap(const cltBFCharCommon& character) const;
@@ -130,6 +133,7 @@ private:
     cltBFCharManagerClient chars;
     std::unique_ptr<BFFireMap> fires;
     std::unique_ptr<BFMapMagic> mapMagic;
+    std::unique_ptr<BFWorkshop> workshop;
     std::deque<cltMsg> messages;
     size_t messageBytes = 0;
 

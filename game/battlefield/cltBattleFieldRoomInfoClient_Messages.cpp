@@ -8,6 +8,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
@@ -55,6 +56,8 @@ void cltBattleFieldRoomInfoClient::Handle(const cltMsg& msg)
         kDeleteChar = 3459,
         kObjectAction = 3467,
         kObjectState = 3468,
+        kUpgrade = 3477,
+        kMaking = 3478,
         kFire = 3479,
         kTurn = 3542,
         kCharInfo = 3547,
@@ -94,6 +97,9 @@ void cltBattleFieldRoomInfoClient::Handle(const cltMsg& msg)
         case kObjectState:
             return with(std::type_identity<State>(),
                 [&](const auto& body) { OnObjectState(body.team, body.number, body.state); });
+        case kUpgrade:
+            return with(std::type_identity<BFUpgradeNews>(), [&](const auto& body) { workshop->OnUpgrade(body); });
+        case kMaking: return with(std::type_identity<BFMaking>(), [&](const auto& body) { workshop->OnMaking(body); });
         case kFire: return with(std::type_identity<BFFire>(), [&](const auto& body) { OnFire(body); });
         case kTurn: return with(std::type_identity<BFTurn>(), [&](const auto& body) { BeginTurn(body); });
         case kCharInfo:

@@ -7,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
@@ -160,7 +161,10 @@ bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t num
     enum Action
     {
         kAttack = 0,
-        kEnter = 2,
+        kMake = 3,
+        kStopMaking = 4,
+        kUpgrade = 6,
+        kStopUpgrade = 7,
         kMine = 9,
         kMost = 11,
     };
@@ -196,10 +200,29 @@ bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t num
             return false;
         }
     }
-    else if (action == kMine && (team != ownTeam || !object->HasFlag(bf::Main)))
+    else if ((action == kMine && (team != ownTeam || !object->HasFlag(bf::Main))) ||
+             (action == kMake && !workshop->MayMake(*object, value)) ||
+             (action == kStopMaking && !workshop->IsMaking(*object)) ||
+             (action == kUpgrade && !workshop->MayUpgrade(*object, value)) ||
+             (action == kStopUpgrade && !workshop->IsUpgrading()))
         return false;
     pclClient->SendMsg(cltMsg(kRequestBFObjectAction, request));
     return true;
+}
+
+void cltBattleFieldRoomInfoClient::StopWork(int32_t action)
+{
+    constexpr int32_t kStopMaking = 4;
+    const cltBFOBJUnit* working = nullptr;
+    ForEachObject(
+        [&](const cltBFOBJUnit& object)
+        {
+            if (object.GetTeam() == ownTeam && (action == kStopMaking ? workshop->IsMaking(object)
+                                                                      : object.HasFlag(bf::Main | bf::Upgrade)))
+                working = &object;
+        });
+    if (working)
+        RequestObjectAction(working->GetTeam(), working->GetNumber(), action, 0);
 }
 
 // The next of the player's buildings of that sort.

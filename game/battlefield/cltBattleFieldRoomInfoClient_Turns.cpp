@@ -8,6 +8,7 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -77,6 +78,7 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
             menu->Hide();
         return PlayBanner(u"TEXTANI_BF_DEFENCETURN", u"TEXTANI_BF_ATTACKTURN", kDefenceSound);
     }
+    workshop->OnOwnTurn();
     PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
     if (chars.SelectNextTeamChar())
         chars.FocusCameraOnChar(chars.GetSelectedChar()->GetCharId());

@@ -54,7 +54,7 @@ static void OpenBattleGroundDialogs()
     if (!map || !here)
         return;
     constexpr int32_t kTop = 25;
-    map->SetLocation(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
+    map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
     map->Load(u"nmap", pclLogic->GetMapManager()->GetMapRecord(here->GetMapIndex()));
 }
 
@@ -329,5 +329,5 @@ void cltBattleGroundIndunClient::OnResult(const BattleGroundResult& result) cons
     const bool won = self != std::end(result.members) && self->won;
     ShowLine(NotifyText(won ? kWon : kLost), won ? kLineGreen : kLineRed);
     Play(won ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
-    pclClient->QueueEffectSound(won ? kVictory : kDefeat);
+    pclClient->QueueEffectSound(int16_t(won ? kVictory : kDefeat));
 }

@@ -534,6 +534,47 @@ struct BFObjectActionRequest
 };
 static_assert(sizeof(BFObjectActionRequest) == 36);
 
+struct BFUpgradeNews
+{
+    enum Result : int32_t
+    {
+        kBegun = 1,
+        kDone,
+        kGivenUp,
+    };
+
+    int32_t member = 0;
+    int32_t levels[16] = {}; // that he has attained, by kind of upgrade
+    std::byte unused68[80] = {};
+    int32_t result = 0;
+    std::byte unused152[8] = {};
+    uint8_t team = 0, slot = 0; // the building
+    uint8_t unused162[2] = {};
+    int32_t upgrade = 0;
+    uint8_t onlyLevels = 0;
+    uint8_t unused169[3] = {};
+};
+static_assert(offsetof(BFUpgradeNews, result) == 148 && offsetof(BFUpgradeNews, upgrade) == 164);
+
+struct BFMaking // a building makes a fighter
+{
+    enum State : int32_t
+    {
+        kFree = 0,
+        kWorks = 3, // the first time it begins, the second time it is done
+        kGivenUp = 4,
+        kRefused = 10,
+    };
+
+    uint8_t team = 0, slot = 0;
+    uint8_t unused2[2] = {};
+    int32_t product = 0;
+    int32_t character = -1;
+    int32_t unused12 = 0;
+    int32_t state = 0;
+};
+static_assert(offsetof(BFMaking, state) == 16);
+
 struct BFFire
 {
     uint8_t flags = 0; // 1 small, 2 big, 4 burnt out

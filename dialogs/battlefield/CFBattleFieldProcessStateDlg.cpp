@@ -1,0 +1,168 @@
+#include "dialogs/battlefield/CFBattleFieldProcessStateDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextAniManager.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBattleFieldProcessStateDlg::Layout() const
+{
+    using D = CFBattleFieldProcessStateDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::upgradeBack>(10530, u"imagestatic_upgradebg", kNoMouse),
+        Bind<&D::upgradeIcon>(10532, u"imagestatic_upgradeimg"),
+        Bind<&D::upgradeCancel>(10538, u"button_upgradecancel", Click<&D::StopUpgrade>),
+        Bind<&D::upgradeTurns>(10539, u"imagestatic_upgradeturnnumber", kNoMouse),
+        Bind<&D::makeBack>(10550, u"imagestatic_makebg", kNoMouse),
+        Bind<&D::makeIcon>(10552, u"imagestatic_makeimg"),
+        Bind<&D::makeCancel>(10558, u"button_makecancel", Click<&D::StopMaking>),
+        Bind<&D::makeTurns>(10559, u"imagestatic_maketurnnumber", kNoMouse),
+        Bind<&D::trapBack>(10570, u"imagestatic_trapbg", kNoMouse),
+        Bind<&D::trapIcon>(10572, u"imagestatic_trapimg"),
+        Bind<&D::trapCancel>(10578, u"button_trapcancel", Click<&D::StopTrap>),
+        Bind<&D::trapTurns>(10579, u"imagestatic_trapturnnumber", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/BattleFieldProcessStateDlg/DLG_BFProcessState.ddf",
+        .dialog = u"dialog_bfprocessstate",
+        .controls = controls,
+        .actionMs = 200 };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldProcessStateDlg, 636);
+
+void CFBattleFieldProcessStateDlg::OnCreate()
+{
+    jobs[kUpgrade] = { upgradeBack, upgradeIcon, upgradeTurns, upgradeCancel };
+    jobs[kMaking] = { makeBack, makeIcon, makeTurns, makeCancel };
+    jobs[kTrap] = { trapBack, trapIcon, trapTurns, trapCancel };
+    for (const Kind kind : { kUpgrade, kMaking, kTrap })
+        ClearSlot(kind);
+}
+
+void CFBattleFieldProcessStateDlg::ShowTurns(const Job& job) const
+{
+    constexpr int32_t kWidth = 24, kHeight = 30;
+    const int32_t digit = std::clamp(job.turns, 0, 9);
+    job.number->SetTextureRect({ kWidth * digit, 0, kWidth * (digit + 1), kHeight });
+}
+
+bool CFBattleFieldProcessStateDlg::Start(Kind kind, int32_t turns)
+{
+    Job& job = jobs[size_t(kind)];
+    if (std::exchange(job.active, true))
+        return false;
+    job.turns = turns;
+    job.ended = 0;
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ job.back, job.icon, job.number, job.cancel })
+        control->SetVisible(true);
+    ShowTurns(job);
+    Show();
+    return true;
+}
+
+void CFBattleFieldProcessStateDlg::StartUpgrade(const BFUpgrade& upgrade)
+{
+    if (Start(kUpgrade, upgrade.column19))
+        SetSkillIconWithText(upgradeIcon, upgrade.column22, upgrade.column23, TextMgrText(upgrade.nameText).Get());
+}
+
+void CFBattleFieldProcessStateDlg::StartProduction(const BFProduct& product)
+{
+    constexpr int32_t kText = 4464;
+    if (!Start(kMaking, product.column4))
+        return;
+    SetCharPortraitSmall(0, makeIcon, product.charKind);
+    makeIcon->SetToolTipText(
+        InterfaceText(kText).With(u"CharName", FindKindName(product.charKind), u"$Money", int32_t(product.price)));
+}
+
+void CFBattleFieldProcessStateDlg::CountDown()
+{
+    for (Job& job : jobs)
+        if (job.active && job.turns > 0)
+        {
+            job.turns--;
+            ShowTurns(job);
+        }
+}
+
+void CFBattleFieldProcessStateDlg::Finish(Kind kind)
+{
+    Job& job = jobs[size_t(kind)];
+    if (!std::exchange(job.active, false))
+        return;
+    job.turns = 0;
+    ShowTurns(job);
+    job.ended = std::max(pclLogic->GetClock(), 1u);
+}
+
+void CFBattleFieldProcessStateDlg::ClearSlot(Kind kind)
+{
+    Job& job = jobs[size_t(kind)];
+    job.active = false;
+    job.turns = 0;
+    job.ended = 0;
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ job.back, job.icon, job.number, job.cancel })
+        control->SetVisible(false);
+}
+
+void CFBattleFieldProcessStateDlg::Action()
+{
+    constexpr uint32_t kShown = 5000;
+    constexpr int32_t kSound = 122;
+    constexpr struct
+    {
+        const char16_t* words;
+        int32_t sound;
+    } kEnds[] = { { u"TEXTANI_BF_UPGRADEENDTEXT", 4727 }, { u"TEXTANI_BF_MAKEENDTEXT", 4730 },
+        { u"TEXTANI_BF_TRAPENDTEXT", 0 } };
+    for (const Kind kind : { kUpgrade, kMaking, kTrap })
+    {
+        const uint32_t ended = jobs[size_t(kind)].ended;
+        if (!ended || pclLogic->GetClock() - ended <= kShown)
+            continue;
+        ClearSlot(kind);
+        cltTextAniManager* const banners = pclClient->GetTextAni();
+        const int32_t words = cltTextAniManager::GetAniIndex(kEnds[kind].words);
+        if (!banners || words < 0 || banners->IsPlaying(words))
+            continue;
+        banners->PlayAni(words, true);
+        pclClient->QueueEffectSound(kSound);
+        if (kEnds[kind].sound)
+            pclClient->QueueEffectSound(int16_t(kEnds[kind].sound));
+    }
+}
+
+void CFBattleFieldProcessStateDlg::AskToStop(Kind kind)
+{
+    enum ObjectAction
+    {
+        kStopMaking = 4,
+        kStopUpgrade = 7,
+    };
+    if (!jobs[size_t(kind)].active)
+        return;
+    const auto enable = [this](bool on)
+    {
+        for (const Job& job : jobs)
+            job.cancel->SetEnabled(on);
+    };
+    enable(false);
+    Ask(kind == kUpgrade ? MessageBoxText(1094) : InterfaceText(kind == kMaking ? 3995 : 4035),
+        MessageBoxText(kind == kUpgrade ? 1087 : kind == kMaking ? 1088 : 1091),
+        [enable, kind]
+        {
+            enable(true);
+            if (cltBattleFieldRoomInfoClient* const room = FindFieldRoom(); room && kind != kTrap)
+                room->StopWork(kind == kUpgrade ? kStopUpgrade : kStopMaking);
+        },
+        [enable] { enable(true); });
+}
