@@ -1,12 +1,25 @@
-// One of these rooms.
+// One room of the fight of servers, and the way into it.
 #pragma once
 
+#include "game/battlefield/ServerFights.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIListBox;
 
 class CFServerFightIntoRoomInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 682;
 
-    void SetRoom(const void* record);
+    void SetRoom(const ServerFightRoom& newRoom);
+    void Action() override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void Enter();
+    void Leave();
+
+    CDUIListBox* list = nullptr;
+    CDUIButton* apply = nullptr;
+    ServerFights::Room room;
 };

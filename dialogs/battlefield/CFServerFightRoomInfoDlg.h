@@ -3,13 +3,44 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIListBox;
+
 class CFServerFightRoomInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 680;
 
-    void ClearRooms();
-    void AddRoom(const void* record);
-    void StampRoom(int32_t room, uint32_t clock);
-    void SetRoomRemaining(int32_t room, uint32_t milliseconds);
+    void Show() override;
+    void Refresh() override; // the rooms have changed
+    void Action() override;
+
+private:
+    enum class Use
+    {
+        None,
+        Reserve,
+        LookInto,
+        Warp,
+    };
+
+    const DialogLayout& Layout() const override;
+    void RequestRooms();
+    void PageBack() { TurnTo(page - 1); }
+    void PageOn() { TurnTo(page + 1); }
+    void TurnTo(int32_t newPage);
+    void ChooseRoom();
+    void UseRoom();
+    void AskWhoWaits();
+    void Leave();
+    int32_t GetChosen() const; // its place among all rooms; -1: none
+
+    CDUIButton *into = nullptr, *back = nullptr, *on = nullptr, *waiting = nullptr;
+    CDUIListBox* list = nullptr;
+    CDUIStatic* pageText = nullptr;
+    int32_t page = 0;
+    Use use = Use::None;
+    uint32_t asked = 0;
 };
+
+// The way to the map where the servers fight; tells the player why he cannot go.
+void AskWarpToFight(CDialogInterface& dialog);

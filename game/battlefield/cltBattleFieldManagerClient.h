@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "game/battlefield/ServerFights.h"
 #include "net/records/BattleField.h"
 
 #include <array>
@@ -54,6 +55,8 @@ public:
     int32_t GetContinueWinBonus(int32_t type) const;
     float GetContinueWinRate(int32_t type) const;
 
+    ServerFights& GetServerFights() { return serverFights; }
+
     void SetBurningTime(bool on) { burningTime = on; }
     bool IsBurningTime() const { return burningTime; }
 
@@ -63,5 +66,6 @@ private:
     std::unique_ptr<cltBattleFieldRoomInfoClient> room;
     std::vector<BFViewPosition> viewPositions;
     BFContinueWin wins;
+    ServerFights serverFights;
     bool burningTime = false;
 };

@@ -1,0 +1,132 @@
+// The fights between servers: when they are held, which rooms there are, who waits for them.
+#include "client/managers/cltServerList.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
+#include "dialogs/battlefield/CFServerFightReserveListDlg.h"
+#include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
+#include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/cltCharClient.h"
+#include "net/MsgRecords.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME(const cltMsg& msg)
+{
+    if (const auto league = msg.Body<ServerFightLeague>())
+        GetBattleField()->GetServerFights().SetLeague(*league);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
+{
+    const auto room = msg.Body<ServerFightRoom>();
+    auto* const list = room ? OpenHidden<CFServerFightRoomInfoDlg>() : nullptr;
+    if (!list || room->number < 0)
+        return;
+    ServerFights& fights = GetBattleField()->GetServerFights();
+    fights.SetRoom(*room);
+    list->Refresh();
+    if (auto* const into = room->inside[0] && room->inside[1] ? GetDialog<CFServerFightIntoRoomInfoDlg>() : nullptr)
+    {
+        into->SetRoom(*room);
+        fights.ClearRooms();
+        list->Hide();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS(const cltMsg& msg)
+{
+    constexpr int32_t kApply = 681, kSchedule = 684, kMenuButton = 21, kLevel = 20;
+    const auto status = msg.Body<ServerFightStatus>();
+    const cltCharClient* const self = FindOwnChar();
+    if (!status || !self || self->GetLevel() < kLevel)
+        return;
+    ServerFights& fights = GetBattleField()->GetServerFights();
+    const bool over = status->status == ServerFightStatus::kOver;
+    fights.SetClosed(!over && status->closed);
+    MarkMenu({ kMenuButton }, !over);
+    if (over)
+    {
+        fights.ClearRooms();
+        for (const int32_t dialog : { kApply, kSchedule, CFServerFightRoomInfoDlg::kId })
+            CloseDialog(dialog);
+        return;
+    }
+    if (status->status != ServerFightStatus::kOpen)
+        CloseDialog(kSchedule);
+    OpenHidden<CFServerFightRoomInfoDlg>();
+    if (status->status == ServerFightStatus::kRuns && status->count > 0)
+        fights.SetTimeLeft(status->league, status->left);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS);
+
+// --- Who waits -------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE(const cltMsg& msg)
+{
+    struct Request
+    {
+        int32_t first, room, page, rows;
+    };
+    constexpr int32_t kRows = 20;
+    const auto reservation = msg.Body<ServerFightReservation>();
+    if (!reservation || reservation->first < 0 || reservation->room < 0)
+        return;
+    int32_t page = 1;
+    if (!reservation->fromList)
+    {
+        const auto* const list = GetDialog<CFServerFightReserveListDlg>();
+        if (!list || !list->IsVisible() || list->GetPage() < 1 || list->GetRoom() != reservation->room)
+            return;
+        page = list->GetPage();
+    }
+    SendMsg(cltMsg(kRequestFightWaiting, Request{ reservation->first, reservation->room, page, kRows }));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE(const cltMsg& msg)
+{
+    struct Key
+    {
+        int32_t first, room;
+    };
+    if (const auto key = msg.Body<Key>(); key && key->first >= 0 && key->room >= 0)
+        CloseDialog(CFServerFightReserveListDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST(const cltMsg& msg)
+{
+    const auto waiting = msg.Body<ServerFightWaiting>();
+    if (!waiting || waiting->first < 0 || waiting->room < 0)
+        return;
+    if (auto* const list = GetOrOpenDialog<CFServerFightReserveListDlg>())
+    {
+        list->SetList(*waiting);
+        list->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST);
+
+// --- Who has won -----------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERSTATEINFO(const cltMsg& msg)
+{
+    struct State
+    {
+        int32_t value0, value4, server, value12;
+        uint32_t held; // milliseconds
+    };
+    constexpr int32_t kText = 20339, kSound = 87;
+    constexpr uint32_t kSecond = 1000, kDay = 86'400'000;
+    const auto state = msg.Body<State>();
+    const std::u16string server = state ? ServerFights::GetServerName(state->server) : std::u16string();
+    auto* const news = server.empty() ? nullptr : GetOrOpenDialog<CFCelebrateMsgDlg>();
+    if (!news)
+        return;
+    const int32_t days = state->held >= kSecond ? int32_t(state->held / kDay) : 0;
+    news->AddMessage({ .person = server, .text = InterfaceText(kText).With(u"server", server, u"$day", days) });
+    QueueEffectSound(kSound);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO);

@@ -1,0 +1,93 @@
+#include "dialogs/battlefield/CFServerFightReserveListDlg.h"
+
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/cltCharClient.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+const DialogLayout& CFServerFightReserveListDlg::Layout() const
+{
+    using D = CFServerFightReserveListDlg;
+    static constexpr ListColumn kColumns[] = { { 50, kLineCentre, InterfaceText(1397) },
+        { 180, kLineCentre, InterfaceText(370) }, { 76, kLineCentre, InterfaceText(4347) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(11933, u"button_help", Click<&D::OpenHelp>),
+        Bind<&D::cancel>(11934, u"button_Cancel", Click<&D::CancelOwn>),
+        Bind<&D::list>(11935, u"listbox_PrivateChatRejectList", Columns(kColumns)),
+        Bind<&D::title>(11936, u"statictext_title"),
+        Bind<&D::on>(11937, u"button_nextpage", Click<&D::PageOn>),
+        Bind<&D::back>(11938, u"button_prevpage", Click<&D::PageBack>),
+        Bind<&D::pageText>(11940, u"statictext_page", kLineCentre),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Serverfightroominfo/DLG_ServerFightReserveList.ddf",
+        .dialog = u"dialog_ServerFightReserveList",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFServerFightReserveListDlg, 685);
+
+static constexpr int32_t kRows = 20;
+
+void CFServerFightReserveListDlg::OnCreate() { SetPosition(450, 200); }
+
+void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
+{
+    constexpr Color kOwnColour = 0xFF32FFAA;
+    constexpr int32_t kTitle = 4860;
+    page = waiting.page;
+    room = waiting.room;
+    const cltCharClient* const self = FindOwnChar();
+    list->RemoveAllItems();
+    for (int32_t i = 0, number = (page - 1) * kRows; i < kRows; i++)
+    {
+        const std::u16string name(FieldText(waiting.names[i]));
+        if (name.empty() || waiting.values[i] <= 0)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", ++number));
+        row.SetColumnText(1, name);
+        row.SetColumnText(2, Format(u"%d", waiting.values[i]));
+        if (self && name == self->GetName())
+            row.SetColor(kOwnColour);
+        list->AddItem(row);
+    }
+    const int32_t pages = std::max((waiting.total + kRows - 1) / kRows, 1);
+    cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);
+    pageText->SetText(Format(u"%d/%d", page, pages));
+    on->SetEnabled(page < pages);
+    back->SetEnabled(page > 1);
+    title->SetText(InterfaceText(kTitle).With(u"$num", waiting.total));
+}
+
+void CFServerFightReserveListDlg::CancelOwn()
+{
+    struct Request
+    {
+        int32_t first, room;
+    };
+    if (room >= 0)
+        Send(kRequestFightReservationEnd, Request{ 1, room });
+}
+
+void CFServerFightReserveListDlg::RequestPage(int32_t newPage)
+{
+    struct Request
+    {
+        int32_t first, room, page, rows;
+    };
+    if (room < 0)
+        return;
+    on->SetEnabled(false);
+    back->SetEnabled(false);
+    Send(kRequestFightWaiting, Request{ 1, room, newPage, kRows });
+}
+
+void CFServerFightReserveListDlg::OpenHelp()
+{
+    constexpr int32_t kAboutServerFights = 209;
+    ShowGameHelper(kAboutServerFights);
+}

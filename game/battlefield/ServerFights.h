@@ -1,0 +1,42 @@
+// What the client knows of the fights between servers. The windows of the main menu show it.
+#pragma once
+
+#include "net/records/ServerFight.h"
+
+#include <array>
+#include <string>
+#include <vector>
+
+class ServerFights
+{
+public:
+    static constexpr int32_t kRoomsOnPage = 3;
+
+    struct Room : ServerFightRoom
+    {
+        uint32_t told = 0; // clock when its time was told; 0: never
+    };
+
+    void SetLeague(const ServerFightLeague& league); // one outside the table is dropped
+    const ServerFightLeague* FindLeague(int32_t league) const;
+    const ServerFightLeague* FindNext() const; // the first that still has fights
+    bool IsClosed() const { return closed; }
+    void SetClosed(bool on) { closed = on; }
+
+    void ClearRooms() { rooms.clear(); }
+    void SetRoom(const ServerFightRoom& room);
+    void SetTimeLeft(int32_t number, uint32_t milliseconds);
+    const std::vector<Room>& GetRooms() const { return rooms; }
+    int32_t GetPages() const;
+
+    std::u16string GetRoomName(const Room& room) const;
+    static std::u16string GetServerName(int32_t server);
+    static std::u16string GetTimeText(const Room& room); // empty without one
+    std::u16string GetSchedule() const;                  // hours and days of the next league
+
+private:
+    static constexpr size_t kMostRooms = 50;
+    std::array<ServerFightLeague, 6> leagues;
+    std::vector<Room> rooms;
+    bool closed = false;
+};
