@@ -6,14 +6,14 @@
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME(const cltMsg& msg)
 {
     if (const auto league = msg.Body<ServerFightLeague>())
-        GetBattleField()->GetServerFights().SetLeague(*league);
+        ServerFights::Get().SetLeague(*league);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME);
 
@@ -23,7 +23,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
     auto* const list = room ? OpenHidden<CFServerFightRoomInfoDlg>() : nullptr;
     if (!list || room->number < 0)
         return;
-    ServerFights& fights = GetBattleField()->GetServerFights();
+    ServerFights& fights = ServerFights::Get();
     fights.SetRoom(*room);
     list->Refresh();
     if (auto* const into = room->inside[0] && room->inside[1] ? GetDialog<CFServerFightIntoRoomInfoDlg>() : nullptr)
@@ -42,7 +42,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS(const cltMsg& msg)
     const cltCharClient* const self = FindOwnChar();
     if (!status || !self || self->GetLevel() < kLevel)
         return;
-    ServerFights& fights = GetBattleField()->GetServerFights();
+    ServerFights& fights = ServerFights::Get();
     const bool over = status->status == ServerFightStatus::kOver;
     fights.SetClosed(!over && status->closed);
     MarkMenu({ kMenuButton }, !over);

@@ -4,7 +4,7 @@
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -86,7 +86,7 @@ public:
             return Hide();
         SetVisible(true);
         PlaceBesideMenu(*this);
-        explanation->SetText(pclClient->GetBattleField()->GetServerFights().GetSchedule());
+        explanation->SetText(ServerFights::Get().GetSchedule());
     }
 
 private:

@@ -3,7 +3,7 @@
 #include "client/cltClient.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "ui/CDUIButton.h"
@@ -38,7 +38,7 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFServerFightRoomInfoDlg, 680);
 
-static ServerFights& Fights() { return pclClient->GetBattleField()->GetServerFights(); }
+static ServerFights& Fights() { return ServerFights::Get(); }
 
 void CFServerFightRoomInfoDlg::Show()
 {

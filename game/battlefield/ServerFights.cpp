@@ -9,6 +9,12 @@
 
 #include <algorithm>
 
+ServerFights& ServerFights::Get()
+{
+    static ServerFights fights;
+    return fights;
+}
+
 void ServerFights::SetLeague(const ServerFightLeague& league)
 {
     if (league.entry >= 0 && size_t(league.entry) < leagues.size())

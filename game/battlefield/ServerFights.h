@@ -17,6 +17,8 @@ public:
         uint32_t told = 0; // clock when its time was told; 0: never
     };
 
+    static ServerFights& Get();
+
     void SetLeague(const ServerFightLeague& league); // one outside the table is dropped
     const ServerFightLeague* FindLeague(int32_t league) const;
     const ServerFightLeague* FindNext() const; // the first that still has fights

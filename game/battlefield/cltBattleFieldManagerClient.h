@@ -3,7 +3,6 @@
 #pragma once
 
 #include "core/Geometry.h"
-#include "game/battlefield/ServerFights.h"
 #include "net/records/BattleField.h"
 
 #include <array>
@@ -55,8 +54,6 @@ public:
     int32_t GetContinueWinBonus(int32_t type) const;
     float GetContinueWinRate(int32_t type) const;
 
-    ServerFights& GetServerFights() { return serverFights; }
-
     void SetBurningTime(bool on) { burningTime = on; }
     bool IsBurningTime() const { return burningTime; }
 
@@ -66,6 +63,5 @@ private:
     std::unique_ptr<cltBattleFieldRoomInfoClient> room;
     std::vector<BFViewPosition> viewPositions;
     BFContinueWin wins;
-    ServerFights serverFights;
     bool burningTime = false;
 };
