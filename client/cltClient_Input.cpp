@@ -248,12 +248,13 @@ int32_t cltClient::GetMouseMode()
     const cltUnderMouseObject& under = GetUnderMouse();
     if (!map || !map->IsInMap(under.TileX, under.TileY))
         return 0;
+    const cltBattleGroundManagerClient* const grounds = GetBattleGround();
     int32_t cursor = kWalk;
     if (GetDUIManager()->IsCursorOverDialog())
         cursor = kNormal;
     else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
         cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ? kAttack : kCharacter;
-    else if (under.GateIndex || GetBattleGround()->CanPickObjectOnTile({ under.TileX, under.TileY }))
+    else if (under.GateIndex || (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY })))
         cursor = kObject;
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))
         cursor = kBlocked;
