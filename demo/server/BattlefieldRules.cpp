@@ -309,7 +309,7 @@ static void Begin(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_BF_MYCHARLIST, own);
     TellStatus(player, true);
     player.Send(GAMEMSG_RESPONSE_BF_START, BFStart{ 30 * 60'000 });
-    player.Send(GAMEMSG_RESPONSE_BF_CLIMATEINFO, BFClimate{ .windDirection = 5, .windSpeed = 1 });
+    player.Send(GAMEMSG_RESPONSE_BF_CLIMATEINFO, BFClimate{ .direction = 5, .wind = 1 });
     player.Send(GAMEMSG_RESPONSE_BF_TRIGGERSTATE, BFTriggerState{ demo::kFieldMission, 1 });
     GiveTurn(player, *field, kPlayerTeam);
 }

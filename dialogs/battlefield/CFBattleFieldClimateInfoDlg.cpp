@@ -4,7 +4,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "engine/render/ModelLoading.h"
-#include "engine/world/NBaseCamera.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -97,11 +97,11 @@ void CFBattleFieldClimateInfoDlg::SetClimate(const BFClimate& climate)
         LetRain(kRains[i], alone && climate.weather == i);
     LetRain(kRainOfSides, !alone && climate.weather != 0);
 
-    const size_t step = std::min<size_t>(climate.windSpeed, 2);
+    const size_t step = std::min<size_t>(climate.wind, 2);
     ShowModel(compass, kCompasses[step], { 51, 40 });
     ShowModel(arrow, kArrows[step], { 51, 40 });
     ShowModel(sky, climate.weather ? "NGImg\\CLIMATE_CLOUD.nif" : "NGImg\\CLIMATE_SUN.nif", { 56, 35 });
-    wind = FindWind(climate.windDirection);
+    wind = FindWind(climate.direction);
     Show();
 }
 

@@ -654,14 +654,6 @@ struct BFContribution
 };
 static_assert(offsetof(BFContribution, entries) == 8);
 
-struct BFClimate
-{
-    uint8_t windDirection = 0, unused1[3] = {};
-    uint8_t windSpeed = 0, unused5[3] = {};
-    int32_t weather = 0; // 0: fair, 1: rain, 2: heavy rain
-};
-static_assert(sizeof(BFClimate) == 12);
-
 struct BFBurningTime
 {
     int32_t state = 0; // 1: it burns
