@@ -7,8 +7,8 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
-#include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
@@ -133,7 +133,7 @@ static constexpr ControlPlace kCommands[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 224, 150 }, .art = &kShadeArt },
     { .name = u"statictext_title", .place = { 6, 4, 190, 22 }, .color = kGold, .fontSize = 13 },
     { .name = u"button_mini", .place = { 193, 6, 220, 19 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
-    { .name = u"button_%s", .place = { 4, 3, 24, 23 }, .step = { 21, 0 }, .text = 9760, .textStep = 1 },
+    { .name = u"button_%s", .place = { 4, 3, 24, 23 }, .step = { 21, 0 }, .text = 8600, .textStep = 1 },
     SlotRow(u"button_menu%s", kBattleButtonArt, { 0, 0, 172, 38 }),
     SlotRow(u"imagestatic_shortkey%s", kNoArt),
     SlotRow(u"imagestatic_Enable%s", kOverlayArt, { 0, 0, 40, 40 }),

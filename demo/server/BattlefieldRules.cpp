@@ -56,8 +56,8 @@ struct FieldBattle
     }
     bool IsFree(Point cell) const
     {
-        return !kHut.Contains(cell) && std::ranges::none_of(
-            fighters, [cell](const FieldFighter& one) { return one.life > 0 && one.cell == cell; });
+        return !kHut.Contains(cell) && std::ranges::none_of(fighters, [cell](const FieldFighter& one)
+                                           { return one.life > 0 && one.cell == cell; });
     }
     bool IsAlive(bool wolves) const
     {

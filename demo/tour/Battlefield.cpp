@@ -160,8 +160,8 @@ SCRIPT(battlefield)
     SavePicture("field");
     for (const char* const picture : { "map", "field-again" })
     {
-        HoldKey('M', true);
-        HoldKey('M', false);
+        HoldKey('m', true);
+        HoldKey('m', false);
         co_await Wait(700);
         SavePicture(picture);
     }

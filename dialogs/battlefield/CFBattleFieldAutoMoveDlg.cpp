@@ -33,12 +33,15 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldAutoMoveDlg, 641);
 
-static cltBFCharManagerClient& Fighters() { return *pclClient->GetBattleField()->GetChars(); }
+static cltBFCharManagerClient* Fighters()
+{
+    return pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
+}
 
 void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
     constexpr int32_t kQuestion = 1095, kPortraitMode = 5;
-    const cltBFCharClient* const fighter = Fighters().GetFighter(who);
+    const cltBFCharClient* const fighter = Fighters() ? Fighters()->GetFighter(who) : nullptr;
     if (!fighter)
         return;
     character = who;
@@ -51,12 +54,14 @@ void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 
 void CFBattleFieldAutoMoveDlg::Go()
 {
-    Fighters().SendOrderNow({ .kind = kBFAutoMoveSet, .character = int16_t(character), .x = cell.x, .y = cell.y });
+    if (Fighters())
+        Fighters()->SendOrderNow({ .kind = kBFAutoMoveSet, .character = int16_t(character), .x = cell.x, .y = cell.y });
     Stay();
 }
 
 void CFBattleFieldAutoMoveDlg::Stay()
 {
-    Fighters().CancelModes();
+    if (Fighters())
+        Fighters()->CancelModes();
     Hide();
 }

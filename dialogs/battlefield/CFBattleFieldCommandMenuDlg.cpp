@@ -171,11 +171,8 @@ void CFBattleFieldCommandMenuDlg::ShowShortcuts()
     {
         bool has = false;
         if (room && !minimised)
-            room->ForEachObject(
-                [&](const cltBFOBJUnit& object)
-                {
-                    has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 && object.HasFlag(kFlags[i]);
-                });
+            room->ForEachObject([&](const cltBFOBJUnit& object)
+                { has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 && object.HasFlag(kFlags[i]); });
         shortcuts[i]->SetVisible(has);
     }
 }

@@ -161,7 +161,8 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             return board->Hide();
         board->SetPosition(GetX() + GetWidth(), GetY());
         board->Show();
-        cltBFTriggerManagerClient* const triggers = FindFieldRoom()->GetTriggers();
+        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+        cltBFTriggerManagerClient* const triggers = room ? room->GetTriggers() : nullptr;
         if (triggers && triggers->FindGroupWithPendingCondition(kBFClickContribution))
             triggers->ReportCondition(kBFClickContribution);
     }

@@ -81,8 +81,11 @@ Point CFBattleFieldMainMapDlg::PlaceOf(Point cell) const
         picture.top + (2 * cell.y + 1) * picture.Height() / (2 * cells.height) };
 }
 
+// False beside the picture, and without a battlefield.
 bool CFBattleFieldMainMapDlg::FindCell(Point& cell) const
 {
+    if (!FindFieldRoom())
+        return false;
     const Point mouse{ pclClient->GetMousePos().x - GetX(), pclClient->GetMousePos().y - GetY() };
     if (!picture.Contains(mouse))
         return false;
@@ -184,9 +187,9 @@ void CFBattleFieldMainMapDlg::ClickMap()
 void CFBattleFieldMainMapDlg::OrderMove()
 {
     Point cell;
-    cltBFCharManagerClient& chars = *pclClient->GetBattleField()->GetChars();
-    if (const cltBFCharClient* const hero = FindCell(cell) ? chars.GetCommander() : nullptr)
-        chars.SendOrderNow(
+    cltBFCharManagerClient* const chars = FindCell(cell) ? pclClient->GetBattleField()->GetChars() : nullptr;
+    if (const cltBFCharClient* const hero = chars ? chars->GetCommander() : nullptr)
+        chars->SendOrderNow(
             { .kind = kBFAutoMoveAsk, .character = int16_t(hero->GetCharId()), .x = cell.x, .y = cell.y });
 }
 

@@ -30,7 +30,8 @@ const DialogLayout& CFBattleFieldProcessStateDlg::Layout() const
         Bind<&D::trapCancel>(10578, u"button_trapcancel", Click<&D::StopTrap>),
         Bind<&D::trapTurns>(10579, u"imagestatic_trapturnnumber", kNoMouse),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/BattleField/BattleFieldProcessStateDlg/DLG_BFProcessState.ddf",
+    static constexpr DialogLayout layout = { .file =
+                                                 u"DUI/BattleField/BattleFieldProcessStateDlg/DLG_BFProcessState.ddf",
         .dialog = u"dialog_bfprocessstate",
         .controls = controls,
         .actionMs = 200 };
@@ -156,8 +157,11 @@ void CFBattleFieldProcessStateDlg::AskToStop(Kind kind)
             job.cancel->SetEnabled(on);
     };
     enable(false);
-    Ask(kind == kUpgrade ? MessageBoxText(1094) : InterfaceText(kind == kMaking ? 3995 : 4035),
-        MessageBoxText(kind == kUpgrade ? 1087 : kind == kMaking ? 1088 : 1091),
+    Ask(
+        kind == kUpgrade ? MessageBoxText(1094) : InterfaceText(kind == kMaking ? 3995 : 4035),
+        MessageBoxText(kind == kUpgrade  ? 1087
+                       : kind == kMaking ? 1088
+                                         : 1091),
         [enable, kind]
         {
             enable(true);

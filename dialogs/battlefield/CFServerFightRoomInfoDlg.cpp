@@ -121,14 +121,14 @@ void CFServerFightRoomInfoDlg::ChooseRoom()
     constexpr int32_t kWarp = 5109, kReserve = 1031, kLookInto = 4497, kFull = 4495;
     const int32_t chosen = GetChosen();
     const int32_t state = chosen < 0 ? -1 : Fights().GetRooms()[size_t(chosen)].state;
-    use = Fights().IsClosed()                                                          ? Use::Warp
-          : state == ServerFightRoom::kTakesReservations                               ? Use::Reserve
+    use = Fights().IsClosed()                                                  ? Use::Warp
+          : state == ServerFightRoom::kTakesReservations                       ? Use::Reserve
           : state == ServerFightRoom::kOpen || state == ServerFightRoom::kRuns ? Use::LookInto
-                                                                                       : Use::None;
-    const int32_t text = use == Use::Warp                    ? kWarp
-                         : use == Use::Reserve               ? kReserve
+                                                                               : Use::None;
+    const int32_t text = use == Use::Warp                  ? kWarp
+                         : use == Use::Reserve             ? kReserve
                          : state == ServerFightRoom::kFull ? kFull
-                                                             : kLookInto;
+                                                           : kLookInto;
     into->SetText(InterfaceText(text).Get());
     into->SetEnabled(use != Use::None);
     waiting->SetEnabled(use != Use::Warp && (state == ServerFightRoom::kTakesReservations ||
@@ -207,6 +207,6 @@ void AskWarpToFight(CDialogInterface& dialog)
     if (!self->HasElapsedPercent(percent))
         return CDialogInterface::Tell(NotifyText(kTooSoon).WithValues(percent));
     if (cltMapPosInfoManager::FindMapPosIndex(u"MAP_POS_GOTOTITAN") >= 0)
-        dialog.Ask(InterfaceText(5124), MessageBoxText(1236),
-            [] { CDialogInterface::Send(kRequestWarpToFight, Request{}); });
+        dialog.Ask(
+            InterfaceText(5124), MessageBoxText(1236), [] { CDialogInterface::Send(kRequestWarpToFight, Request{}); });
 }

@@ -129,10 +129,7 @@ void BFWorkshop::OnUpgrade(const BFUpgradeNews& news)
 
     const char16_t* const name = TextMgrText(upgrade->nameText).Get();
     const auto tell = [&](int32_t text)
-    {
-        TellAll(
-            NotifyText(text).With(u"name", name, u"$upgrade", name, u"$upgradelevel", upgrade->level));
-    };
+    { TellAll(NotifyText(text).With(u"name", name, u"$upgrade", name, u"$upgradelevel", upgrade->level)); };
     if (own)
         upgrading = news.result == BFUpgradeNews::kBegun;
     switch (news.result)

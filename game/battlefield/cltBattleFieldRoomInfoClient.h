@@ -89,7 +89,7 @@ public:
     void SetResources(int32_t amount) { resources = amount; }
     int32_t GetResources() const { return resources; }
     bool RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value);
-    void StopWork(int32_t action); // of the building that is at it
+    void StopWork(int32_t action);                            // of the building that is at it
     void CycleObjectShortcut(uint32_t flag, int32_t& cursor); // bf::ObjectFlag
     void ShowCharOnMainMap(const cltBFCharCommon& character) const;
     void HideCharOnMainMap(const cltBFCharCommon& character) const;

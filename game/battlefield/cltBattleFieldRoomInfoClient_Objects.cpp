@@ -217,8 +217,8 @@ void cltBattleFieldRoomInfoClient::StopWork(int32_t action)
     ForEachObject(
         [&](const cltBFOBJUnit& object)
         {
-            if (object.GetTeam() == ownTeam && (action == kStopMaking ? workshop->IsMaking(object)
-                                                                      : object.HasFlag(bf::Main | bf::Upgrade)))
+            if (object.GetTeam() == ownTeam &&
+                (action == kStopMaking ? workshop->IsMaking(object) : object.HasFlag(bf::Main | bf::Upgrade)))
                 working = &object;
         });
     if (working)

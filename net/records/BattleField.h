@@ -656,7 +656,7 @@ static_assert(offsetof(BFContribution, entries) == 8);
 
 struct BFBurningTime
 {
-    int32_t state = 0; // 1: it burns
+    int32_t state = 0;              // 1: it burns
     int32_t total = 0, elapsed = 0; // milliseconds
 };
 

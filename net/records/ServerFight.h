@@ -4,7 +4,6 @@
 #include <cstddef>
 #include <cstdint>
 
-#pragma pack(push, 1)
 struct ServerFightLeague
 {
     int32_t entry = -1; // 0..5
@@ -15,10 +14,9 @@ struct ServerFightLeague
     int32_t levels[2] = {};
     int32_t fightsLeft = 0;
     uint8_t unused72 = 0;
-    uint8_t days[8] = {}; // from Sunday on
+    uint8_t days[7] = {}; // from Sunday on
 };
-#pragma pack(pop)
-static_assert(offsetof(ServerFightLeague, mapText) == 56 && offsetof(ServerFightLeague, days) == 73);
+static_assert(offsetof(ServerFightLeague, days) == 73 && sizeof(ServerFightLeague) == 80);
 
 struct ServerFightRoom
 {
