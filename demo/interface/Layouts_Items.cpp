@@ -243,18 +243,18 @@ static constexpr ControlPlace kOther[] = {
     { .name = u"statictext_modelbg", .place = { 62, 38, 242, 214 } },
     { .name = u"statictext_info", .place = { 14, 270, 290, 306 }, .fontSize = 13 },
     { .name = u"imagestatic_sol%d",
-        .place = { 38, 310, 78, 350 },
+        .place = { 36, 308, 80, 361 },
         .step = { 92, 0 },
         .art = &kCardArt,
         .perRow = 3,
-        .rowStep = { 0, 62 } },
+        .rowStep = { 0, 76 } },
     { .name = u"colorstatic_sol%d",
-        .place = { 12, 310, 104, 370 },
+        .place = { 12, 318, 104, 384 },
         .step = { 92, 0 },
         .fontSize = 11,
         .perRow = 3,
-        .rowStep = { 0, 62 } },
+        .rowStep = { 0, 76 } },
 };
-DRAWN_LAYOUT(CFCharInfoDlg, { { 300, 502 } }, kOther);
+DRAWN_LAYOUT(CFCharInfoDlg, { { 300, 542 } }, kOther);
 
 DEMO_TEXTS(OtherPlayer, { 8, 4044, u"Strength: %s" }, { 8, 4619, u"Strength: %s" }, { 8, 2139, u"From %s" });
