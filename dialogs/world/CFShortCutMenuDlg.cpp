@@ -75,8 +75,11 @@ void CFShortCutMenuDlg::OnCreate()
 
 void CFShortCutMenuDlg::Show()
 {
-    if (!IsVisible())
-        SetVisible(true);
+    if (IsVisible())
+        return;
+    SetVisible(true);
+    if (pclClient->IsInGame() && shown.any())
+        Relayout(); // hiding took the buttons away
 }
 
 void CFShortCutMenuDlg::Hide()
