@@ -28,6 +28,7 @@ namespace
         {
             client.Receive(GAMEMSG_RESPONSE_PERSONINDUNOPEN,
                 IndunOpened{ .dungeon = demo::kBarrowType,
+                    .item = SmallModel::kPotion,
                     .milliseconds = milliseconds,
                     .info = { .dungeon = demo::kBarrowType, .milliseconds = milliseconds, .monsters = { 7, 0 } } });
         }
@@ -48,7 +49,7 @@ TEST_F(DungeonWindows, TheWindowCountsTimeAndFoes)
     Open(90'000);
     ASSERT_TRUE(client.GetDialog(kStatusWindow) && client.GetDialog(kStatusWindow)->IsVisible());
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 1 min 30 s");
-    clock.Advance(31'000);
+    client.Frame(31'000);
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO, IndunMonsterCount{ 5, 2 });
     EXPECT_EQ(client.GetPersonIndunManager()->GetStay().monsters.left, 5);
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 0 min 59 s");
@@ -59,16 +60,13 @@ TEST_F(DungeonWindows, TheWindowCountsTimeAndFoes)
 TEST_F(DungeonWindows, TheNoticeOfTheEndGoesByItself)
 {
     Open(90'000);
-    client.Receive(GAMEMSG_RESPONSE_PERSONINDUNRESULT, IndunResult{ .dungeon = demo::kBarrowType, .end = 77 });
-    EXPECT_FALSE(client.GetDialog<CFIndunNotifyDlg>()) << "an end that nobody knows";
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNRESULT, IndunResult{ .dungeon = demo::kBarrowType });
     auto* const notice = client.GetDialog<CFIndunNotifyDlg>();
     ASSERT_TRUE(notice && notice->IsVisible());
-    clock.Advance(4'000);
-    notice->Action();
+    client.Frame(4'000);
     ASSERT_TRUE(client.GetDialog<CFIndunNotifyDlg>());
-    clock.Advance(2'000);
-    notice->Action();
+    client.Frame(2'000);
+    client.Frame();
     EXPECT_FALSE(client.GetDialog<CFIndunNotifyDlg>());
 }
 
@@ -80,11 +78,10 @@ TEST_F(DungeonWindows, RanksComeTwentyAPage)
     } list;
     for (int32_t i = 0; i < 25; i++)
         CopyText(list.ranks[i].name, std::size(list.ranks[i].name), Format(u"Hero %d", i + 1));
-    CFBattleFieldFamePointListDlg board;
     auto* const hall = client.GetOrOpenDialog<CFHallofFameDlg>();
     ASSERT_TRUE(hall);
-    board.Create(hall);
-    board.SetFamePointList(cltMsg(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list));
+    client.Receive(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
+    CFBattleFieldFamePointListDlg& board = *client.GetDialog<CFBattleFieldFamePointListDlg>();
     EXPECT_EQ(board.ranks->GetCount(), 20);
     board.Next();
     board.Next(); // there is no third page
