@@ -1,4 +1,4 @@
-// Pictures of dungeons: what the small windows show of them, and the plates on which their end is told.
+// What the small windows show of dungeons, the plates on which an end is told, and the shields of the league.
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
@@ -60,6 +60,38 @@ namespace demo
             return picture;
         }
 
+        // Two plates below each other: the good news and the bad.
+        Image Plates(Size size, const char16_t* good, const char16_t* bad)
+        {
+            Image both(size.width, 2 * size.height);
+            for (const bool isGood : { true, false })
+            {
+                const Image one = Plate(size, size.height, isGood ? good : bad, isGood ? 0xFFE8B84A : 0xFFD05A4A);
+                for (int32_t y = 0; y < size.height; y++)
+                    for (int32_t x = 0; x < size.width; x++)
+                        both.Set(x, y + (isGood ? 0 : size.height), one.At(x, y));
+            }
+            return both;
+        }
+
+        // A shield for each class of the league, four in a row.
+        Image LeagueClasses()
+        {
+            constexpr int32_t columns = 4, classes = 27;
+            constexpr Size cell{ 123, 61 };
+            Image picture(columns * cell.width, (classes + columns - 1) / columns * cell.height);
+            for (int32_t each = 0; each < classes; each++)
+            {
+                const int32_t left = each % columns * cell.width, top = each / columns * cell.height;
+                const Color metal = each < 4 ? 0xFF9A6A42 : each < 8 ? 0xFFA8B0BA : 0xFFE0B850;
+                const Rect shield{ left + 34, top + 4, left + 89, top + 57 };
+                DrawBox(picture, shield, { 12, metal, Mix(metal, kDark, 0.5f), kDark, 2 });
+                Write(picture, shield, Format(u"%d", each).c_str(),
+                    { .height = 26, .weight = 700, .top = 0xFFFFFFFF, .bottom = 0xFFE8E0D0, .edge = kDark });
+            }
+            return picture;
+        }
+
         bool WriteDungeonArt()
         {
             constexpr Size usual{ 458, 242 };
@@ -69,7 +101,12 @@ namespace demo
             return save(u"Success", Plate(usual, usual.height, u"Victory", 0xFFE8B84A)) &&
                    save(u"Clear", Plate({ 476, 530 }, 270, u"Cleared", 0xFF8AD05A)) &&
                    save(u"Fail", Plate(usual, usual.height, u"In vain", 0xFFD05A4A)) &&
-                   SaveTga(u"DUI/Demo/Barrow.tga", BarrowView());
+                   SaveTga(u"DUI/Demo/Barrow.tga", BarrowView()) &&
+                   SaveTga(u"LANG/eng/DUI/Interface/LG3WINLOSE_392X166_00_000.tga",
+                       Plates({ 392, 166 }, u"Victory", u"Defeat")) &&
+                   SaveTga(u"LANG/eng/DUI/Interface/LG3UPDOWN_380X85_00_000.tga",
+                       Plates({ 380, 85 }, u"You rise", u"You sink")) &&
+                   SaveTga(u"DUI/Demo/LeagueClasses.tga", LeagueClasses());
         }
         DEMO_PART(DungeonArt, WriteDungeonArt);
     }

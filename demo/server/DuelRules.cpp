@@ -24,11 +24,6 @@ namespace
         return squad;
     }
 
-    void Duel(GamePeer& player, const OtherPlayer& other)
-    {
-        StartBattle(player, other.id, SquadOf(other, player.hero.level));
-    }
-
     std::array<CombatRoom, kRooms> MakeRooms()
     {
         constexpr struct
@@ -62,6 +57,11 @@ namespace
         static const std::array<CombatRoom, kRooms> rooms = MakeRooms();
         return rooms;
     }
+}
+
+void Duel(GamePeer& player, const OtherPlayer& other)
+{
+    StartBattle(player, other.id, SquadOf(other, player.hero.level));
 }
 
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
@@ -151,6 +151,8 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
     result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
     CopyText(result.name, std::size(result.name), other.name);
 
+    if (std::exchange(player.leagueMatchIn, 0.f) < 0)
+        player.Send(GAMEMSG_RESPONSE_LG3WINLOSE, int32_t(isWon));
     const int64_t prize = 2 * std::exchange(player.stake, 0);
     if (prize == 0)
         return;

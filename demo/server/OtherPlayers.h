@@ -44,6 +44,8 @@ void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
 void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,
     int64_t money, bool toHouse = false);
 void Challenge(GamePeer& player, const OtherPlayer& challenger); // to a duel
+void Duel(GamePeer& player, const OtherPlayer& other);           // begins at once
+void OpenLeague(GamePeer& player, const OtherPlayer&);
 void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);
 
 // When the player comes.

@@ -164,6 +164,7 @@ public:
     std::shared_ptr<CombatRoom> room;               // for a combat match; likewise
     int64_t stake = 0;                              // of the match that goes on
     std::vector<CompetitionResult> duels;           // with their results
+    float leagueMatchIn = 0;                        // seconds; 0: he has not applied
     std::set<int32_t> friends = { 3 };              // persons
     std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;

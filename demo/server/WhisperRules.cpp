@@ -30,11 +30,12 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         std::u16string_view word, answer;
         void (*act)(GamePeer&, const OtherPlayer&);
     } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
-        { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge } };
+        { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
+        { u"league", u"It opens just now.", OpenLeague } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
-        return Say(player, partner, u"How are you? Say trade, party, friend or duel, and we shall see.", room);
+        return Say(player, partner, u"How are you? Say trade, party, friend, duel or league, and we shall see.", room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);
 }

@@ -5,7 +5,6 @@
 #include "dialogs/pvp/RankBoards.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "net/GameMsg.h"
-#include "platform/Clock.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
@@ -38,7 +37,6 @@ namespace
             return text ? text->GetText() : u"";
         }
 
-        platform::TestClock clock;
         UiClient client;
         SmallModel model{ client };
     };

@@ -1,0 +1,192 @@
+// The league: when it opens, who fights whom, who has won.
+#include "base/NamedText.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/pvp/CFLG3ApplyDlg.h"
+#include "dialogs/pvp/CFLG3MatchDlg.h"
+#include "dialogs/pvp/CFReservationObserveDlg.h"
+#include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/pvp/LeagueScreens.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltMapManager.h"
+
+#include <bit>
+
+static constexpr int32_t kLeagueButton = 4;
+static constexpr uint64_t kApplied = 0x10;
+
+static void EndLeague(cltCharClient& self, const LeagueStatus& told)
+{
+    MarkMenu({ kLeagueButton }, false);
+    self.GetStatus().ClearFlags(kApplied);
+    if (told.tellsEnd == 1)
+        ShowNotice(MessageBoxText(528), MessageBoxText(529));
+    auto* const league = told.milliseconds ? pclClient->GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr;
+    if (!league)
+        return;
+    LeagueStatus next = told;
+    next.status = CFLG3ApplyDlg::kNoLeague;
+    league->SetStatus(next);
+    league->Show();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3STATUS(const cltMsg& msg)
+{
+    constexpr int16_t opens = 1, lastPhase = 7, ends = 12;
+    const auto told = msg.Body<LeagueStatus>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || !self)
+        return;
+    if (!IsInGame())
+        return void(SendMsg(cltMsg(GAMEMSG_REQUEST_TOURNAMENTINFO)));
+    if (told->status == ends || told->status == CFLG3ApplyDlg::kNoLeague)
+        return EndLeague(*self, *told);
+    if (told->status < opens || told->status > lastPhase)
+        return;
+    LeagueStatus status = *told;
+    if (status.status <= CFLG3ApplyDlg::kOpen)
+    {
+        if (self->GetStatus().Test(cltCharStatus::Battleground))
+            return ShowLine(NotifyText(3114));
+        AddNews(NotifyText(status.isSecond ? 1084 : 487));
+        status.status = CFLG3ApplyDlg::kOpen;
+    }
+    if (auto* const league = GetOrOpenDialog<CFLG3ApplyDlg>())
+    {
+        league->SetStatus(status);
+        if (status.status == CFLG3ApplyDlg::kOpen)
+            league->Show();
+    }
+    MarkMenu({ kLeagueButton });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3LIMIT(const cltMsg& msg)
+{
+    const auto limits = msg.Body<LeagueLimits>();
+    if (auto* const league = limits ? GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr)
+        league->SetLimits(*limits);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3LIMIT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3APPLYNUM(const cltMsg& msg)
+{
+    const auto wins = msg.Body<int32_t>();
+    if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && wins)
+        league->SetWins(*wins);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3APPLYNUM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE(const cltMsg& msg)
+{
+    const auto on = msg.Body<int32_t>();
+    if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && on)
+        league->SetAutoBattleSelectable(*on > 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE);
+
+// --- Fights ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3MATCHINFO(const cltMsg& msg)
+{
+    constexpr std::u16string_view nobody = u"NULL";
+    const auto match = msg.Body<LeagueMatch>();
+    if (!match)
+        return;
+    const std::u16string first(FieldText(match->first)), second(FieldText(match->second));
+    if (first == nobody || second == nobody)
+        return ShowNotice(MessageBoxText(523), MessageBoxText(524));
+    const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(match->map) : nullptr;
+    const std::u16string text =
+        MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second);
+    if (match->isObserved)
+    {
+        if (auto* const box = GetOrOpenDialog<CFLg3MsgBox>())
+            box->SetMessage(MessageBoxText(523).Get(), text.c_str());
+    }
+    else if (auto* const box = GetOrOpenDialog<CFLg3BigMsgBox>())
+        box->SetMessage(
+            MessageBoxText(523).Get(), text.c_str(), InterfaceText(1385).With(u"$recordcount", match->matches).c_str());
+    if (auto* const versus = GetOrOpenDialog<CFLg3VsDlg>())
+        versus->ShowVersus(match->firstClass, match->secondClass, first.c_str(), second.c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3MATCHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3FIGHTERINFO(const cltMsg& msg)
+{
+    const auto fights = msg.Body<LeagueFights>();
+    if (auto* const table = fights ? GetOrOpenDialog<CFLG3MatchDlg>() : nullptr)
+        table->SetFighterPage(*fights);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3FIGHTERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE(const cltMsg& msg)
+{
+    const auto match = msg.Body<LeagueMatch>();
+    if (auto* const reservation = match ? GetOrOpenDialog<CFReservationObserveDlg>() : nullptr)
+        reservation->SetReservation(InterfaceText(1231)
+                                        .With(u"name1", std::u16string(FieldText(match->first)), u"name2",
+                                            std::u16string(FieldText(match->second)))
+                                        .c_str(),
+            CFReservationObserveDlg::kLeague, 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE);
+
+// --- Results ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3WINLOSE(const cltMsg& msg)
+{
+    const auto won = msg.Body<int32_t>();
+    if (auto* const screen = won ? GetOrOpenDialog<CFLG3WinLoseDlg>() : nullptr)
+        screen->ShowResult(*won > 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3WINLOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
+{
+    const auto news = msg.Body<LeagueWins>();
+    if (!news)
+        return;
+    const char16_t* const leagueClass = GetLeagueClassName(news->leagueClass);
+    const std::u16string name(FieldText(news->name));
+    const std::u16string text =
+        NotifyText(3023).With(u"class", leagueClass ? leagueClass : u"", u"charname", name, u"$num", news->wins);
+    if (news->tellsChat)
+        AddNews(text);
+    if (auto* const window = news->celebrates ? GetOrOpenDialog<CFCelebrateMsgDlg>() : nullptr)
+        window->AddMessage({ .person = name, .text = text });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3CONTINUEWIN);
+
+// The record after a fight, or when it takes him to another class.
+static bool KeepRecord(const LeagueClassNews& news)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltPersonInfoChild::LeagueClass* const kept = self ? self->GetLeagueClass(news.league) : nullptr;
+    if (kept)
+        *kept = std::bit_cast<cltPersonInfoChild::LeagueClass>(news.record);
+    return kept;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE(const cltMsg& msg)
+{
+    const auto news = msg.Body<LeagueClassNews>();
+    if (!news || !KeepRecord(*news))
+        return;
+    if (auto* const screen = GetOrOpenDialog<CFLG3WinLoseDlg>())
+        screen->ShowResult(news->isGood > 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASS(const cltMsg& msg)
+{
+    const auto news = msg.Body<LeagueClassNews>();
+    if (!news || !KeepRecord(*news))
+        return;
+    if (auto* const screen = GetOrOpenDialog<CFLG3UpDownDlg>())
+        screen->ShowGrade(news->isGood > 0, news->record.leagueClass);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASS);

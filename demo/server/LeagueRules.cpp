@@ -1,0 +1,84 @@
+// The league: it opens when the player asks for it, and whoever applies has a match soon.
+#include "core/Format.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/League.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kOpenFor = 120'000;
+    constexpr float kUntilMatch = 6;
+
+    uint8_t ClassOf(int32_t level) { return uint8_t(std::min(level / 5, 12)); }
+
+    void TellMatch(GamePeer& player)
+    {
+        const OtherPlayer& other = kOtherPlayers[player.duels.size() % std::size(kOtherPlayers)];
+        LeagueMatch match{ .map = player.GetConfig().map,
+            .firstClass = ClassOf(player.hero.level),
+            .secondClass = ClassOf(other.level),
+            .matches = int32_t(player.duels.size()) };
+        CopyText(match.first, std::size(match.first), player.hero.name);
+        CopyText(match.second, std::size(match.second), other.name);
+        player.Send(GAMEMSG_RESPONSE_LG3MATCHINFO, match);
+    }
+}
+
+void OpenLeague(GamePeer& player, const OtherPlayer&)
+{
+    constexpr uint8_t movesClasses = 2, hasRewards = 0x40;
+    player.Send(GAMEMSG_RESPONSE_LG3LIMIT, LeagueLimits{ .classes = 13, .rewards = 3 });
+    player.Send(GAMEMSG_RESPONSE_LG3STATUS,
+        LeagueStatus{ .status = 1, .milliseconds = kOpenFor, .flags = uint8_t(movesClasses | hasRewards) });
+}
+
+static void Apply(GamePeer& player, const int32_t&)
+{
+    player.leagueMatchIn = kUntilMatch;
+    TellMatch(player);
+    player.Send(GAMEMSG_RESPONSE_LG3STATUS,
+        LeagueStatus{ .status = 5, .milliseconds = int32_t(kUntilMatch * 1000), .flags = 2 });
+}
+ON_REQUEST(GAMEMSG_REQUEST_LG3APPLY, Apply);
+
+static void Withdraw(GamePeer& player, const int32_t&) { player.leagueMatchIn = 0; }
+ON_REQUEST(GAMEMSG_REQUEST_LG3CANCEL, Withdraw);
+
+static void StepLeague(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            if (player.leagueMatchIn <= 0 || BattlesOf(player).fight || (player.leagueMatchIn -= seconds) > 0)
+                return;
+            player.Send(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 3, .milliseconds = kOpenFor, .flags = 2 });
+            Duel(player, kOtherPlayers[player.duels.size() % std::size(kOtherPlayers)]);
+        });
+}
+ON_TICK(StepLeague);
+
+static void ListFights(GamePeer& player, const int32_t&)
+{
+    LeagueFights page;
+    for (int32_t i = 0; i < int32_t(std::size(kOtherPlayers)); i++)
+    {
+        const OtherPlayer& first = kOtherPlayers[i];
+        const OtherPlayer& second = kOtherPlayers[(i + 1) % std::size(kOtherPlayers)];
+        LeagueFight& fight = page.fights[i];
+        fight.id = fight.key = int16_t(i + 1);
+        fight.firstClass = ClassOf(first.level);
+        fight.secondClass = ClassOf(second.level);
+        fight.map = player.GetConfig().map;
+        fight.result = int16_t(first.level > second.level ? 0 : 1);
+        fight.isRunning = i == 0;
+        CopyText(fight.first, std::size(fight.first), first.name);
+        CopyText(fight.second, std::size(fight.second), second.name);
+    }
+    player.Send(GAMEMSG_RESPONSE_LG3FIGHTERINFO, page);
+}
+ON_REQUEST(GAMEMSG_REQUEST_LG3FIGHTERINFO, ListFights);

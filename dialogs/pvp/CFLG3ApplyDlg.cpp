@@ -1,0 +1,279 @@
+#include "dialogs/pvp/CFLG3ApplyDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/pvp/CFLG3MatchDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+static constexpr int32_t kMenuButton = 4, kForAll = 9, kLowestLevel = 20;
+static constexpr uint64_t kApplied = 0x10, kInOtherEvent = 0x40000000, kInStage = 0x80000000;
+enum LeagueFlag : uint8_t
+{
+    kIsPractice = 1,
+    kMovesClasses = 2,
+    kHasRewards = 0x40,
+    kIsLimited = 0x80,
+};
+
+const DialogLayout& CFLG3ApplyDlg::Layout() const
+{
+    using D = CFLG3ApplyDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(3958, u"statictext_title", kLineLeft),
+        Bind<&D::explanation>(3959, u"statictext_explain"),
+        Bind<&D::next>(3960, u"statictext_lgexplain", InterfaceText(1368)),
+        Bind<&D::apply>(3961, u"button_apply", Click<&D::Apply>),
+        Unnamed<CDUIButton>(3962, u"button_help", Click<&D::Help>),
+        Bind<&D::matches>(3963, u"button_detailview", Click<&D::ShowMatches>),
+        Bind<&D::autoBattle>(3964, u"checkbox_autobattle", Click<&D::ToggleAutoBattle>),
+        Bind<&D::rental>(3965, u"button_solrental", Click<&D::AskRental>),
+        On<&D::CloseWindow>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/League3/DLG_LGApply3.ddf",
+        .dialog = u"dialog_Lg3Apply",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId);
+
+void CFLG3ApplyDlg::OnCreate()
+{
+    pclClient->SetFlashWindow(1);
+    SetStatus(state);
+    Show();
+}
+
+// The league is for the experienced, who stand where one may leave for a fight.
+void CFLG3ApplyDlg::Show()
+{
+    constexpr int32_t below = 51;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->GetLevel() < kLowestLevel || self->IsOnMapWithFlag())
+        return Hide();
+    if (const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        if (int32_t left, top; menu->GetButtonPos(kMenuButton, left, top))
+            SetPosition(left - GetWidth(), top + below);
+    SetVisible(true);
+    Action();
+}
+
+void CFLG3ApplyDlg::CloseWindow()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+    Hide();
+}
+
+// --- What is going on ------------------------------------------------------------------------------------------------
+
+void CFLG3ApplyDlg::SetStatus(const LeagueStatus& told)
+{
+    state = told;
+    since = pclClient->GetClock();
+    const bool isClosed = state.status == kNoLeague;
+    matches->SetVisible(!isClosed);
+    matches->SetEnabled(!isClosed && state.status != kOpen);
+    apply->SetVisible(!isClosed);
+    autoBattle->SetVisible(!isClosed && limits.automatic);
+    if (isClosed)
+        explanation->ClearText();
+    title->SetText(GetTitle());
+}
+
+int32_t CFLG3ApplyDlg::GetTimeLeft() const
+{
+    return std::max(state.milliseconds - int32_t(pclClient->GetClock() - since), 0);
+}
+
+std::u16string CFLG3ApplyDlg::GetTitle() const
+{
+    std::u16string text = Pick(1361, 3379).Get();
+    if (state.status == kNoLeague)
+        return text;
+    text += TextMgrText(state.flags & kIsPractice ? 682 : 683).Get();
+    return wins > 0 ? text + InterfaceText(1386).WithValues(wins) : text;
+}
+
+std::u16string CFLG3ApplyDlg::GetConditions() const
+{
+    constexpr int32_t mostClasses = 20, usualClasses = 8;
+    std::u16string text;
+    if ((state.flags & (kIsPractice | kMovesClasses)) == kMovesClasses)
+        text += std::u16string(InterfaceText(891).Get()) + u"\r\n";
+    if ((state.flags & kIsLimited) && limits.leagueClass != kForAll)
+        text += InterfaceText(1431).WithValues(limits.leagueClass) + u"\r\n";
+    if ((state.flags & kHasRewards) && limits.rewards > 0)
+        text += InterfaceText(1320).WithValues(limits.rewards) + u"\r\n";
+    if (limits.classes != 0)
+        text += InterfaceText(1432).WithValues(limits.classes > mostClasses ? usualClasses : limits.classes) + u"\r\n";
+    return text;
+}
+
+std::u16string CFLG3ApplyDlg::Explain() const
+{
+    const int32_t seconds = GetTimeLeft() / 1000;
+    if (seconds == 0)
+        return {};
+    const auto minutes = [=](TextId text) { return text.With(u"$min", seconds / 60, u"$sec", seconds % 60); };
+    switch (state.status)
+    {
+        case kOpen: return GetConditions() + minutes(InterfaceText(862));
+        case kMatches:
+            return GetConditions() + Pick(894, 3716).Get() + u"\r\n" +
+                   Pick(1369, 3717).With(u"$hour", seconds / 3600, u"$min", seconds / 60 % 60, u"$sec", seconds % 60);
+        case kResults: return GetConditions() + minutes(InterfaceText(1928));
+        case kStarts: return InterfaceText(863).With(u"$time", seconds % 60);
+        case kRound: return minutes(InterfaceText(860));
+    }
+    return {};
+}
+
+void CFLG3ApplyDlg::Action()
+{
+    constexpr int32_t hour = 3'600'000, minute = 60'000;
+    cltCharClient* const self = FindCharacter(1);
+    if (!IsVisible() || !self)
+        return;
+    if (state.status == kNoLeague)
+    {
+        std::u16string text = Pick(1368, 3378).Get();
+        if (const int32_t left = GetTimeLeft(); left > 0)
+            text += u"\r\n" + InterfaceText(1823).With(u"$hour", left / hour, u"$minute", left % hour / minute);
+        next->SetText(text);
+        return;
+    }
+    if (const std::u16string text = Explain(); !text.empty())
+        explanation->SetText(text);
+    title->SetText(GetTitle());
+    const bool applied = self->GetStatus().Test(kApplied);
+    apply->SetText(InterfaceText(applied ? 93 : 123).Get());
+    mayLeaveBattle = applied && limits.automatic;
+    autoBattle->SetEnabled(applied);
+}
+
+// --- Applying --------------------------------------------------------------------------------------------------------
+
+static bool IsElsewhere(const cltCharClient& self)
+{
+    if (self.GetStatus().Test(kInOtherEvent))
+        CDialogInterface::Tell(NotifyText(3142));
+    else if (self.GetStatus().Test(kInStage))
+        CDialogInterface::Tell(NotifyText(3234));
+    else
+        return false;
+    return true;
+}
+
+// The higher the level, the more must fight beside him.
+static bool HasWholeSquad(const cltPersonInfoChild& person)
+{
+    constexpr struct
+    {
+        int32_t below, members;
+    } needs[] = { { 30, 5 }, { 40, 6 }, { 50, 7 }, { INT32_MAX, 9 } };
+    const int32_t members =
+        std::ranges::find_if(needs, [&](const auto& need) { return person.GetLevel() < need.below; })->members;
+    for (uint8_t position = 0; position < members; position++)
+        if (const int32_t place = person.FindSolBySlotByte(position, false);
+            place < 0 || person.GetSol(place)->GetKind() < 1)
+            return false;
+    return true;
+}
+
+void CFLG3ApplyDlg::Apply()
+{
+    constexpr int32_t minute = 60'000, arrangement = 149;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person || IsElsewhere(*self))
+        return;
+    if (self->GetStatus().Test(kApplied))
+    {
+        if (self->GetStatus().state & cltCharStatus::InBattle)
+            return Tell(NotifyText(85));
+        return Ask(InterfaceText(93), MessageBoxText(527), [] { Send(GAMEMSG_REQUEST_LG3CANCEL, int32_t(0)); });
+    }
+    if (person->GetLevel() < kLowestLevel)
+        return Tell(NotifyText(17).With(u"$level", kLowestLevel));
+    if (state.status != kOpen && state.status != kNoLeague && GetTimeLeft() < std::abs(limits.closesBefore))
+        return Tell(NotifyText(522).WithValues(std::abs(limits.closesBefore) / minute));
+    if (!HasWholeSquad(*person))
+        return Tell(NotifyText(3030));
+    pclClient->CloseDialog(arrangement);
+    const auto send = [] { Send(GAMEMSG_REQUEST_LG3APPLY, int32_t(0)); };
+    if ((state.flags & kIsLimited) && limits.leagueClass != kForAll)
+        Ask(InterfaceText(644), MessageBoxText(645).WithValues(limits.leagueClass).c_str(), send);
+    else
+        send();
+}
+
+void CFLG3ApplyDlg::ShowMatches()
+{
+    if (auto* const table = pclClient->GetOrOpenDialog<CFLG3MatchDlg>())
+    {
+        table->SetTitle(Pick(1380, 3752));
+        table->Show();
+    }
+}
+
+// --- What else it offers ---------------------------------------------------------------------------------------------
+
+void CFLG3ApplyDlg::ToggleAutoBattle()
+{
+    constexpr int32_t buff = 1;
+    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!self || !person || self->GetBattleRoomIndex() >= 0)
+        return;
+    if (!mayLeaveBattle)
+        pclClient->ShowNotifyMsg(MessageBoxText(802).Get(), MessageBoxText(803).Get());
+    else if (!person->HasBuff(buff))
+        Tell(NotifyText(303));
+    else
+    {
+        Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(autoBattle->IsChecked()));
+        autoBattle->SetEnabled(false);
+    }
+}
+
+void CFLG3ApplyDlg::SendAutoBattleRequest() { Send(GAMEMSG_REQUEST_AUTOBATTLE, int32_t(0)); }
+
+void CFLG3ApplyDlg::AskRental()
+{
+    const cltCharClient* const asking = FindCharacter(1);
+    if (!asking || IsElsewhere(*asking))
+        return;
+    Ask(InterfaceText(3208), InterfaceText(3278),
+        []
+        {
+            constexpr int32_t byRental = 8;
+            constexpr uint8_t all[8] = { 0, 0, 1 };
+            const cltCharClient* const self = FindCharacter(1);
+            const int32_t will = self ? self->GetTypeValue(byRental) : 0;
+            if (!self || self->GetBattleRoomIndex() >= 0)
+                Tell(NotifyText(1512));
+            else if (!self->HasElapsedPercent(will))
+                Tell(NotifyText(43).WithValues(will));
+            else
+                pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_LEAGUESOLALLINFO, sizeof all, all));
+        });
+}
+
+void CFLG3ApplyDlg::Help()
+{
+    constexpr int32_t topic = 58;
+    ShowGameHelper(topic);
+}

@@ -1,0 +1,81 @@
+// What stands on the screen for a moment while a league is fought.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+
+class CFLg3MsgBox : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 223;
+
+    const DialogLayout& Layout() const override;
+    void SetMessage(const char16_t* heading, const char16_t* text);
+
+private:
+    CDUIStatic *title = nullptr, *context = nullptr;
+};
+
+class CFLg3BigMsgBox : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 224;
+
+    const DialogLayout& Layout() const override;
+    void SetMessage(const char16_t* heading, const char16_t* text, const char16_t* below);
+
+private:
+    CDUIStatic* title = nullptr;
+    CDUIColorStatic *message = nullptr, *context = nullptr;
+};
+
+class CFLG3WinLoseDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 225;
+
+    const DialogLayout& Layout() const override;
+    void ShowResult(bool won);
+
+private:
+    CDUIStatic *record = nullptr, *result = nullptr;
+};
+
+// These go by themselves.
+class PassingScreen : public CDialogInterface
+{
+public:
+    void Action() override;
+
+protected:
+    void ShowForAWhile();
+
+private:
+    uint32_t since = 0;
+};
+
+class CFLG3UpDownDlg : public PassingScreen
+{
+public:
+    static constexpr int32_t kId = 226;
+
+    const DialogLayout& Layout() const override;
+    void ShowGrade(bool up, int32_t leagueClass);
+
+private:
+    CDUIStatic* context = nullptr;
+};
+
+class CFLg3VsDlg : public PassingScreen
+{
+public:
+    static constexpr int32_t kId = 227;
+
+    const DialogLayout& Layout() const override;
+    void ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName);
+
+private:
+    CDUIStatic *ranks[2] = {}, *names[2] = {};
+};
