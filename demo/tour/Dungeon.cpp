@@ -12,6 +12,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/cltPersonIndunManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -37,8 +39,19 @@ static Script WalkTo(int32_t x, int32_t y)
         });
 }
 
+// The ways are long: he begins near their end.
+static Script BeginNear(int16_t x, int16_t y)
+{
+    AskServer([=](GamePeer& player)
+        { player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ player.GetConfig().charUnique, x, y }); });
+    co_await Wait(1000);
+}
+
 static Script BeatPack(const Pack& pack)
 {
+    constexpr int16_t before = 9;
+    co_await BeginNear(int16_t(pack.x + (pack.x < 96 ? before : pack.x > 96 ? -before : 0)),
+        int16_t(pack.y + (pack.x == 96 ? before : 0)));
     while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);
     co_await Until("the fight in the barrow", IsFighting);
@@ -51,6 +64,8 @@ SCRIPT(dungeon)
 {
     co_await GoToVillage();
     co_await Wait(1500);
+    co_await BeginNear(kBarrowEntrance.x, kBarrowEntrance.y + 14);
+    SavePicture("dungeon-hill");
     co_await WalkTo(kBarrowEntrance.x, kBarrowEntrance.y + 4);
     co_await Until("the barrow's window", [] { return IsOpen(kStatus); });
     co_await Wait(800);

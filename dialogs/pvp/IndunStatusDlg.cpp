@@ -59,8 +59,8 @@ void IndunStatusDlg::Walk()
 
 void IndunStatusDlg::GiveUp()
 {
-    if (MayGiveUp())
-        Ask(MessageBoxText(665), MessageBoxText(666), [this] { SendGiveUp(); });
+    if (Status status; Describe(status) && MayGiveUp())
+        Ask(MessageBoxText(665), MessageBoxText(666).WithValues(status.name).c_str(), [this] { SendGiveUp(); });
 }
 
 void IndunStatusDlg::Help()
