@@ -10,9 +10,9 @@ DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8,
     { 8, 2147, u"#item# (#num#), +#rate#%" }, { 8, 2148, u"For #minicount#: #item# (#num#), +#rate#%" },
     { 8, 3377, u"Fallen: #killcount#" }, { 8, 3393, u"For #minicount#: #item# (#num#)" },
     { 8, 4665, u"Open #dungeon# again for #num# x #item#?" }, { 11, 23, u"Dungeon" }, { 21, 665, u"Give up" },
-    { 21, 979, u"More time" },
-    { 21, 980, u"#itemnum# stones give you #time# more. Use them?" }, { 12, 128, u"#quest#: hurry!" },
-    { 12, 129, u"#quest#: done. #npcname# is waiting." }, { 12, 131, u"#quest#: too late." });
+    { 21, 979, u"More time" }, { 21, 980, u"#itemnum# stones give you #time# more. Use them?" },
+    { 12, 128, u"#quest#: hurry!" }, { 12, 129, u"#quest#: done. #npcname# is waiting." },
+    { 12, 131, u"#quest#: too late." });
 
 DEMO_TEXTS(DungeonNews, { 7, 811, u"#item# has opened #area# for #time#." }, { 7, 812, u"#item# has opened #area#." },
     { 7, 893, u"You get #item# (#num#)." }, { 7, 883, u"#item# (#num#)" }, { 7, 884, u"#num# points" },

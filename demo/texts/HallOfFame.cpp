@@ -12,16 +12,15 @@ DEMO_TEXTS(HallOfFame, { 8, 8960, u"Hall of fame" }, { 8, 8961, u"Leagues" }, { 
     { 8, 6305, u"Who gets furthest on the stage." }, { 21, 801, u"Ranks" }, { 7, 1010, u"Look up these ranks?" });
 
 DEMO_TEXTS(Ranks, { 8, 120, u"League" }, { 8, 2068, u"Weekly tournament" }, { 8, 2069, u"Tournament of all servers" },
-    { 8, 815, u"Rank" }, { 8, 666, u"Guild" }, { 8, 1572, u"Time" }, { 8, 4404, u"Party" }, { 8, 1370, u"Class" },
-    { 8, 1840, u"Points" }, { 8, 1223, u"Won" }, { 8, 1841, u"Fights" }, { 8, 1865, u"%d%%" }, { 8, 1855, u"-" },
-    { 8, 2071, u"When" }, { 8, 2072, u"#dd#/#mm#/#yy#, #hour#:#min#" }, { 8, 2073, u"Won" }, { 8, 2074, u"Lost" },
-    { 8, 2075, u"Fights" }, { 8, 1333, u"#win# won, #lose# lost, #victory# cups" }, { 8, 4797, u"Cups" },
-    { 8, 4482, u"Points" }, { 8, 1658, u"Guild" }, { 8, 4413, u"From" }, { 8, 4414, u"To" }, { 8, 4415, u"Server" },
-    { 8, 4416, u"Result" }, { 8, 4166, u"#hour#:#min#" }, { 8, 4420, u"Won" }, { 8, 4421, u"Lost" },
-    { 8, 4904, u"all servers" }, { 8, 4905, u"#server#" }, { 8, 5803, u"Won" }, { 8, 5804, u"Lost" },
-    { 8, 5667, u"Points" }, { 8, 5805, u"Beaten" }, { 8, 5808, u"Battle ground" }, { 8, 6296, u"Stages" },
-    { 8, 6297, u"Points" }, { 8, 5755, u"Time" }, { 8, 5706, u"Stage" }, { 8, 5754, u"The highest dungeon" },
-    { 8, 5727, u"#min# minutes" }, { 8, 3989, u"Fallen" }, { 8, 3990, u"#count#" }, { 8, 1677, u"No." },
-    { 8, 1678, u"For" }, { 8, 1679, u"Time" }, { 8, 1580, u"Result" }, { 8, 1582, u"time over" },
-    { 8, 1583, u"fallen" }, { 8, 1619, u"given up" }, { 8, 1589, u"#day#/#mon#, #hour#:#min#: #claretime#" },
-    { 8, 1584, u"Rank %d: %s" }, { 8, 2171, u"level %d" });
+    { 8, 666, u"Guild" }, { 8, 1572, u"Time" }, { 8, 4404, u"Party" }, { 8, 1370, u"Class" }, { 8, 1840, u"Points" },
+    { 8, 1223, u"Won" }, { 8, 1841, u"Fights" }, { 8, 1865, u"%d%%" }, { 8, 1855, u"-" }, { 8, 2071, u"When" },
+    { 8, 2072, u"#dd#/#mm#/#yy#, #hour#:#min#" }, { 8, 2073, u"Won" }, { 8, 2074, u"Lost" }, { 8, 2075, u"Fights" },
+    { 8, 1333, u"#win# won, #lose# lost, #victory# cups" }, { 8, 4797, u"Cups" }, { 8, 4482, u"Points" },
+    { 8, 1658, u"Guild" }, { 8, 4413, u"From" }, { 8, 4414, u"To" }, { 8, 4415, u"Server" }, { 8, 4416, u"Result" },
+    { 8, 4166, u"#hour#:#min#" }, { 8, 4420, u"Won" }, { 8, 4421, u"Lost" }, { 8, 4904, u"all servers" },
+    { 8, 4905, u"#server#" }, { 8, 5803, u"Won" }, { 8, 5804, u"Lost" }, { 8, 5667, u"Points" }, { 8, 5805, u"Beaten" },
+    { 8, 5808, u"Battle ground" }, { 8, 6296, u"Stages" }, { 8, 6297, u"Points" }, { 8, 5755, u"Time" },
+    { 8, 5706, u"Stage" }, { 8, 5754, u"The highest dungeon" }, { 8, 5727, u"#min# minutes" }, { 8, 3989, u"Fallen" },
+    { 8, 3990, u"#count#" }, { 8, 1677, u"No." }, { 8, 1678, u"For" }, { 8, 1679, u"Time" }, { 8, 1580, u"Result" },
+    { 8, 1582, u"time over" }, { 8, 1583, u"fallen" }, { 8, 1619, u"given up" },
+    { 8, 1589, u"#day#/#mon#, #hour#:#min#: #claretime#" }, { 8, 1584, u"Rank %d: %s" }, { 8, 2171, u"level %d" });

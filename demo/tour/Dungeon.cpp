@@ -42,15 +42,19 @@ static Script WalkTo(int32_t x, int32_t y)
 // The ways are long: he begins near their end.
 static Script BeginNear(int16_t x, int16_t y)
 {
-    AskServer([=](GamePeer& player)
-        { player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ player.GetConfig().charUnique, x, y }); });
+    AskServer(
+        [=](GamePeer& player) {
+            player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ player.GetConfig().charUnique, x, y });
+        });
     co_await Wait(1000);
 }
 
 static Script BeatPack(const Pack& pack)
 {
     constexpr int16_t before = 9;
-    co_await BeginNear(int16_t(pack.x + (pack.x < 96 ? before : pack.x > 96 ? -before : 0)),
+    co_await BeginNear(int16_t(pack.x + (pack.x < 96      ? before
+                                            : pack.x > 96 ? -before
+                                                          : 0)),
         int16_t(pack.y + (pack.x == 96 ? before : 0)));
     while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);

@@ -73,9 +73,9 @@ void CFHallMaxLevIndunRankDlg::SetRanking(const cltMsg& msg)
     if (!self)
         return;
     const MaxLevelRank& result = told[0];
-    CDUIListBoxItem row = RankRow(result.rank < 0 ? std::u16string(u"--") : Format(u"%d", result.rank + 1),
-        std::u16string(self->GetSolName(0)), result.scores[0], result.scores[1], Minutes(result.milliseconds),
-        self->GetLevel(), NameOfServer(pclClient->GetOwnServer()));
+    CDUIListBoxItem row =
+        RankRow(result.rank < 0 ? std::u16string(u"--") : Format(u"%d", result.rank + 1), OwnName(), result.scores[0],
+            result.scores[1], Minutes(result.milliseconds), self->GetLevel(), NameOfServer(pclClient->GetOwnServer()));
     ColourAsOwn(row);
     SetOwnRow(row);
 }

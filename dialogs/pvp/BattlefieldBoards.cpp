@@ -23,8 +23,7 @@ using B = RankBoard;
 template <class Entry>
 static int32_t FindOwnRank(const std::vector<Entry>& entries)
 {
-    const cltCharClient* const self = FindCharacter(1);
-    const std::u16string_view name = self && self->GetName() ? self->GetName() : u"";
+    const std::u16string name = OwnName();
     const auto found = std::ranges::find_if(entries, [&](const Entry& entry) { return FieldText(entry.name) == name; });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
 }
@@ -266,10 +265,9 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
         return;
     const std::u16string server = NameOfServer(pclClient->GetOwnServer());
     const int32_t rank = FindOwnRank(entries);
-    CDUIListBoxItem row =
-        RankRow(OwnRankText(rank), std::u16string(self->GetName()), rank > 0 ? entries[size_t(rank - 1)].points : 0,
-            std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
-            server.empty() ? CellText(self->GetLevel()) : server);
+    CDUIListBoxItem row = RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : 0,
+        std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
+        server.empty() ? CellText(self->GetLevel()) : server);
     ColourAsOwn(row);
     SetOwnRow(row);
 }
@@ -400,8 +398,8 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
         return;
     const Own results = told[0];
     const int32_t sum = results.values[2] + results.values[3];
-    CDUIListBoxItem row = RankRow(OwnRankText(FindOwnRank(entries)), std::u16string(self->GetName()), self->GetLevel(),
-        results.values[2], results.values[1], results.values[0], sum, server(pclClient->GetOwnServer(), sum));
+    CDUIListBoxItem row = RankRow(OwnRankText(FindOwnRank(entries)), OwnName(), self->GetLevel(), results.values[2],
+        results.values[1], results.values[0], sum, server(pclClient->GetOwnServer(), sum));
     ColourAsOwn(row);
     SetOwnRow(row);
 }
@@ -462,8 +460,8 @@ void CFPopStageRankDlg::SetRankList(const cltMsg& msg)
         return;
     const int32_t rank = FindOwnRank(entries);
     const StageRank found = rank > 0 ? entries[size_t(rank - 1)] : StageRank();
-    CDUIListBoxItem row = RankRow(OwnRankText(rank), std::u16string(self->GetName()), self->GetLevel(), found.values[0],
-        found.values[1], minutes(found.milliseconds));
+    CDUIListBoxItem row = RankRow(
+        OwnRankText(rank), OwnName(), self->GetLevel(), found.values[0], found.values[1], minutes(found.milliseconds));
     ColourAsOwn(row);
     SetOwnRow(row);
 }

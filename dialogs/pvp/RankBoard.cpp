@@ -108,6 +108,12 @@ void ColourByRank(CDUIListBoxItem& row, int32_t rank)
 
 void ColourAsOwn(CDUIListBoxItem& row) { row.SetColor(GetColorByIndex(kFirstColour)); }
 
+std::u16string OwnName()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    return self && self->GetName() ? self->GetName() : u"";
+}
+
 std::u16string NameOfServer(int32_t server)
 {
     WorldRecord world;

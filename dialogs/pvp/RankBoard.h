@@ -72,6 +72,7 @@ CDUIListBoxItem RankRow(const Cells&... cells)
 }
 void ColourByRank(CDUIListBoxItem& row, int32_t rank); // the first three, from 1 on
 void ColourAsOwn(CDUIListBoxItem& row);
+std::u16string OwnName();
 std::u16string NameOfServer(int32_t server); // empty: unknown
 int32_t CountRankPages(int32_t entries);
 

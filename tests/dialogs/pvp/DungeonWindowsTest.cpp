@@ -22,6 +22,7 @@ namespace
         {
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
+            client.Frame(); // the clock runs
         }
         void Open(int32_t milliseconds)
         {
