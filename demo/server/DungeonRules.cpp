@@ -103,7 +103,7 @@ namespace
 
 void VisitGate(GamePeer& player, const HeroPos& hero)
 {
-    constexpr int32_t kNear = 3;
+    constexpr int32_t kNear = 6; // it blocks the ground before it
     const auto isAt = [&](const BarrowDoor& door)
     { return std::max(std::abs(hero.x - door.x), std::abs(hero.y - door.y)) <= kNear; };
     if (player.map == kVillageMapNumber && isAt(kBarrowEntrance) && !VisitOf(player).isOpen)
