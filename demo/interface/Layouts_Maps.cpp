@@ -30,7 +30,7 @@ static constexpr ControlPlace kWorldMap[] = {
     { .name = u"imagestatic_mainmap", .place = { 90, 30, 570, 510 }, .art = &kNoArt },
     { .name = u"combobox_region", .place = { 12, 518, 172, 542 } },
     { .name = u"button_showworldmap", .place = { 178, 518, 248, 542 }, .text = 9201 },
-    { .name = u"button_favorite", .place = { 252, 518, 330, 542 }, .text = 9996 },
+    { .name = u"button_favorite", .place = { 252, 518, 330, 542 }, .text = 9976 },
     { .name = u"statictext_curpoint", .place = { 334, 518, 426, 542 }, .fontSize = 13 },
     { .name = u"button_mapalphaprev", .place = { 430, 520, 452, 540 }, .text = 9105 },
     { .name = u"statictext_mapalphabar", .place = { 454, 524, 550, 536 } },

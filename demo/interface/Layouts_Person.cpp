@@ -89,13 +89,13 @@ static constexpr ControlPlace kTitles[] = {
 DRAWN_LAYOUT(CFTitleInfoDlg, { { 440, 378 }, { 470, 160 } }, kTitles);
 
 static constexpr ControlPlace kFavorites[] = {
-    { .name = u"colorstatic_title", .place = { 12, 10, 380, 30 }, .color = kGold, .text = 9988 },
+    { .name = u"colorstatic_title", .place = { 12, 10, 380, 30 }, .color = kGold, .text = 9968 },
     { .name = u"listbox_favorite", .place = { 10, 36, 236, 186 }, .rowHeight = 30 },
-    { .name = u"button_teleport%d", .place = { 242, 38, 308, 62 }, .step = { 0, 30 }, .text = 9989 },
-    { .name = u"button_automove%d", .place = { 312, 38, 384, 62 }, .step = { 0, 30 }, .text = 9990 },
-    { .name = u"button_add", .place = { 10, 196, 130, 220 }, .text = 9991 },
-    { .name = u"button_edit", .place = { 137, 196, 257, 220 }, .text = 9992 },
-    { .name = u"button_del", .place = { 264, 196, 384, 220 }, .text = 9993 },
+    { .name = u"button_teleport%d", .place = { 242, 38, 308, 62 }, .step = { 0, 30 }, .text = 9969 },
+    { .name = u"button_automove%d", .place = { 312, 38, 384, 62 }, .step = { 0, 30 }, .text = 9970 },
+    { .name = u"button_add", .place = { 10, 196, 130, 220 }, .text = 9971 },
+    { .name = u"button_edit", .place = { 137, 196, 257, 220 }, .text = 9972 },
+    { .name = u"button_del", .place = { 264, 196, 384, 220 }, .text = 9973 },
     { .name = u"colorstatic_info", .place = { 12, 232, 382, 412 }, .color = kSoft },
 };
 DRAWN_LAYOUT(CFFavoriteMainDlg, kPage, kFavorites);
@@ -104,14 +104,14 @@ static constexpr ControlPlace kRemember[] = {
     { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 } },
     { .name = u"editbox_mapname", .place = { 16, 62, 324, 86 } },
-    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9991 },
+    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9971 },
     { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
 };
 DRAWN_LAYOUT(CFFavoriteSubAddUpdateDlg, { { 340, 138 }, { 342, 300 } }, kRemember);
 
 static constexpr ControlPlace kRenamePlace[] = {
-    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9992 },
-    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9994 },
+    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9972 },
+    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9974 },
     { .name = u"imeedit_nameedit", .place = { 16, 62, 324, 86 } },
     { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 22 },
     { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
@@ -119,10 +119,10 @@ static constexpr ControlPlace kRenamePlace[] = {
 DRAWN_LAYOUT(CFFavoriteSubNameUpdateDlg, { { 340, 138 }, { 342, 300 } }, kRenamePlace);
 
 static constexpr ControlPlace kForget[] = {
-    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9993 },
-    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9995 },
+    { .name = u"colorstatic_title", .place = { 40, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = 9973 },
+    { .name = u"colorstatic_subtitle", .place = { 16, 38, 324, 58 }, .text = 9975 },
     { .name = u"editbox_mapname", .place = { 16, 62, 324, 86 } },
-    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9993 },
+    { .name = u"button_ok", .place = { 60, 100, 160, 124 }, .text = 9973 },
     { .name = u"button_cancel", .place = { 180, 100, 280, 124 }, .text = 24 },
 };
 DRAWN_LAYOUT(CFFavoriteSubDelDlg, { { 340, 138 }, { 342, 300 } }, kForget);

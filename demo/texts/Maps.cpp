@@ -19,19 +19,19 @@ DEMO_TEXTS(VillageWindow, { 8, 9210, u"Villages" }, { 8, 9211, u"Your favourites
     { 21, 248, u"Villages" }, { 21, 345, u"Nobody can be brought there." }, { 21, 501, u"Travel" },
     { 21, 332, u"Do you want to go to %s?" });
 
-DEMO_TEXTS(RememberedPlaces, { 8, 9988, u"Places that you remember" }, { 8, 9989, u"Warp" }, { 8, 9990, u"Walk" },
-    { 8, 9991, u"Remember" }, { 8, 9992, u"Rename" }, { 8, 9993, u"Forget" }, { 8, 9994, u"What is it to be called?" },
-    { 8, 9995, u"Do you want to forget this place?" }, { 8, 9996, u"Places" }, { 8, 5299, u"All about them" },
+DEMO_TEXTS(RememberedPlaces, { 8, 9968, u"Places that you remember" }, { 8, 9969, u"Warp" }, { 8, 9970, u"Walk" },
+    { 8, 9971, u"Remember" }, { 8, 9972, u"Rename" }, { 8, 9973, u"Forget" }, { 8, 9974, u"What is it to be called?" },
+    { 8, 9975, u"Do you want to forget this place?" }, { 8, 9976, u"Places" }, { 8, 5299, u"All about them" },
     { 8, 4180, u"free" }, { 8, 4279, u"free" },
     { 8, 4278, u"Choose a free line to remember the place where you stand." },
     { 8, 6218,
-        u"#bookmark#\r\n#mapname1# #mapname2#, at #$x_coor#, #$y_coor#\r\nFor heroes of levels #$level1# to "
-        u"#$level2#" },
+        u"#bookmark#\r\n#mapname1#, at #x_coor#, #y_coor#\r\nFor heroes of levels #level1# to "
+        u"#level2#" },
     { 8, 4177, u"Remember this place" }, { 8, 4185, u"You stand here:" },
-    { 8, 4186, u"#mapname2#, at #$x_coor#, #$y_coor#" }, { 8, 4189, u"" }, { 8, 4191, u"Remember it longer" },
+    { 8, 4186, u"#mapname2#, at #x_coor#, #y_coor#" }, { 8, 4189, u"" }, { 8, 4191, u"Remember it longer" },
     { 8, 4192, u"Your place:" }, { 8, 4193, u"#bookmark#" }, { 8, 4194, u"" },
     { 7, 1737, u"You remember nothing new." }, { 7, 1740, u"Nothing has changed." },
-    { 7, 1738, u"You will remember #mapname1# #mapname2#, at #$x_coor#, #$y_coor#." },
+    { 7, 1738, u"You will remember #mapname1#, at #x_coor#, #y_coor#." },
     { 7, 1739, u"You will remember \"#bookmark#\"." }, { 7, 1741, u"\"#bookmark#\" is forgotten." },
     { 7, 1742, u"The place stays in your list." }, { 7, 1782, u"Choose a line first." },
     { 7, 1783, u"Choose a place first." }, { 7, 1784, u"Choose a place first." },
