@@ -3,6 +3,7 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/item/DictionaryFamily.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemCollectState.h"
@@ -70,7 +71,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
     constexpr int32_t cameIn = 1407, counted = 1955, wentOut = 1243;
     const auto change = msg.Body<DictionaryChange>();
     cltPersonInfoChild* const person = FindOwnPerson();
-    cltCharClient* const self = FindOwnChar();
+    cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!change || !person || !self || !GetItemManager())
         return;
     const int32_t unique = FindUnique(change->book, change->entry, TierOf(*change));

@@ -22,8 +22,9 @@ namespace demo
     static void SetPlaceInBook(TableRow& row, int32_t unique, int32_t firstColumn)
     {
         const auto found = std::ranges::find(kCollected, unique, &Collected::unique);
-        if (found != std::end(kCollected)) // the place, the row of the book's list, an unused half
-            row.Set(firstColumn, found->place).Set(firstColumn + 1, int32_t(found - std::begin(kCollected)));
+        const bool isWanted = found != std::end(kCollected); // its place, then its row in the book's list
+        row.Set(firstColumn, isWanted ? found->place : -1)
+            .Set(firstColumn + 1, isWanted ? int32_t(found - std::begin(kCollected)) : -1);
     }
 
     std::u16string WeaponRow(const Weapon& weapon)

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltItemRotationInfo.h"
+#include "core/OrEmpty.h"
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "ui/CDUIButton.h"
@@ -28,7 +29,7 @@ const DialogLayout& FItemRotationSynthesize::Layout() const
 }
 REGISTER_DIALOG(FItemRotationSynthesize, FItemRotationSynthesize::kId);
 
-static const cltItemRotationInfo& Rotation() { return *pclClient->GetItemRotation(); }
+static const cltItemRotationInfo& Rotation() { return OrEmpty(pclClient->GetItemRotation()); }
 
 void FItemRotationSynthesize::OnCreate() { effects.SetOwner(this); }
 

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltItemRotationInfo.h"
+#include "core/OrEmpty.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 #include "game/char/Lookups.h"
@@ -118,7 +119,7 @@ void FItemRotationSynthesizeRegist::Toggle(int32_t row)
         picked.push_back(entry);
     }
     ShowPage();
-    Preview(pclClient->GetItemRotation()->SumRates(picked));
+    Preview(OrEmpty(pclClient->GetItemRotation()).SumRates(picked));
 }
 
 void FItemRotationSynthesizeRegist::Accept()

@@ -1,6 +1,7 @@
 // What the season offers.
 #include "client/cltClient.h"
 #include "client/managers/cltItemRotationInfo.h"
+#include "core/OrEmpty.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
@@ -89,7 +90,7 @@ void FItemRotationSynthesizeSeason::Show()
 void FItemRotationSynthesizeSeason::OpenBook()
 {
     constexpr int32_t mountPage = 6, decorationPage = 7;
-    const cltItemRotationInfo& rotation = *pclClient->GetItemRotation();
+    const cltItemRotationInfo& rotation = OrEmpty(pclClient->GetItemRotation());
     if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
         book->ShowInfo(rotation.GetMode() == cltItemRotationInfo::kMounts ? mountPage : decorationPage, 0, 0);
     CloseDialog();

@@ -4,6 +4,7 @@
 #include "client/cltClient.h"
 #include "client/managers/cltItemRotationInfo.h"
 #include "client/present/cltScreenEffect.h"
+#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
@@ -61,7 +62,7 @@ static Rect AreaOf(const CDUIControl& control)
         control.GetY() + control.GetHeight() };
 }
 
-static cltItemRotationInfo& Rotation() { return *pclClient->GetItemRotation(); }
+static cltItemRotationInfo& Rotation() { return OrEmpty(pclClient->GetItemRotation()); }
 
 void FItemRotationSystemMain::OnCreate()
 {

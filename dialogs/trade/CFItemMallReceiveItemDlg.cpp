@@ -56,6 +56,7 @@ void CFItemMallReceiveItemDlg::OnCreate()
     SetPosition(300, 200);
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    waiting->SetDirectSlots(true);
     explanation->ClearText();
     pager.SetCount(0, MallPage::kItems);
 }
