@@ -9,7 +9,6 @@
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
-#include "ui/CDUIComboBox.h"
 
 using namespace demo;
 
@@ -40,40 +39,37 @@ static Script MakeSword()
     co_await Until(
         "the sword", [=] { return CountThings(sword) == had + worn; }, 5'000);
     CompareBags("after the work");
-    PressEscape();
+    CloseWindow(book);
     co_await Wait(500);
 }
 
 static Script PackKit()
 {
-    constexpr int32_t bench = CFProductKitDlg::kId, kit = 22120, gloves = 153;
-    const int32_t had = CountThings(gloves);
+    constexpr int32_t bench = CFProductKitDlg::kId, kit = 22000, sword = 101;
+    const int32_t had = CountThings(sword);
     co_await UseThing(kCraftTools);
     co_await Until(
         "the bench", [] { return IsOpen(bench); }, 5'000);
     CloseBag();
     co_await Wait(600);
     SavePicture("craft-bench");
-    auto* const types = Find<CDUIComboBox>(bench, u"combobox_type");
-    Expect(types, "the bench lists kinds of things");
-    co_await Choose(bench, u"combobox_type", types ? types->FindItem(u"Gloves") : 0);
-    SavePicture("craft-bench-gloves");
     ClickControl(bench, u"button_itemchoose");
     co_await Wait(300);
-    ClickControl(bench, u"button_autoinput");
-    co_await Wait(300);
+    for (int32_t material = 0; material < 2; material++) // iron ore, then wood
+    {
+        ClickControl(bench, u"button_autoinput");
+        co_await Wait(300);
+    }
     SavePicture("craft-bench-materials");
     ClickControl(bench, u"button_PackKit");
-    co_await Wait(3'500);
-    SavePicture("craft-bench-packing");
     co_await Until(
-        "the kit", [] { return CountThings(kit) == 1; }, 10'000);
+        "the kit", [] { return CountThings(kit) == 1; }, 15'000);
     co_await OpenBag();
     SavePicture("craft-kit");
     co_await UseThing(kit);
     co_await Until(
-        "the gloves", [=] { return CountThings(gloves) == had + 1; }, 5'000);
-    SavePicture("craft-gloves");
+        "the sword", [=] { return CountThings(sword) == had + 1; }, 5'000);
+    SavePicture("craft-unpacked");
     CompareBags("after unpacking");
     CloseBag();
 }

@@ -25,11 +25,13 @@ namespace demo
         co_await Wait(600);
     }
 
-    void CloseBag()
+    void CloseWindow(int32_t id)
     {
-        const Rect place = PlaceOf(kBag);
+        const Rect place = PlaceOf(id);
         ClickAt({ place.right - 13, place.top + 13 });
     }
+
+    void CloseBag() { CloseWindow(kBag); }
 
     static int32_t FindSlot(int32_t unique)
     {
@@ -97,13 +99,15 @@ namespace demo
         co_await Until(
             "the menu", [] { return IsOpen(list); }, 5'000);
         co_await Wait(200);
-        for (int32_t row = 0; row < rows && IsOpen(list); row++)
+        bool found = false;
+        for (int32_t row = 0; row < rows && !found; row++)
         {
             const std::u16string name = Format(u"button_menu%d", row);
-            if (TextOf(list, name.c_str()) == entry)
+            found = TextOf(list, name.c_str()) == entry;
+            if (found)
                 ClickControl(list, name.c_str());
         }
-        Expect(!IsOpen(list), "the menu has that entry");
+        Expect(found, "the menu has that entry");
         co_await Wait(800);
     }
 

@@ -10,6 +10,7 @@ namespace demo
 {
     Script OpenBag();
     void CloseBag();
+    void CloseWindow(int32_t id);                                    // by its cross
     Script UseThing(int32_t unique);                                 // by a right click in the open bag
     Script PickInBag(int32_t window, int32_t unique);                // in the small bag that a window holds
     Script Choose(int32_t window, const char16_t* box, int32_t row); // in a list that drops down

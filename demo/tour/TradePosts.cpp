@@ -63,7 +63,7 @@ static Script MakeBarter()
     SavePicture("posts-barter");
     co_await PickInBag(kBarter, ore);
     ClickControl(kBarter, u"editbox_sellitemcount");
-    Type("3");
+    Type("0"); // behind the one that stands there
     co_await Wait(300);
     SavePicture("posts-barter-offered");
     ClickControl(kBarter, u"button_enabletradeitem");
@@ -73,8 +73,8 @@ static Script MakeBarter()
     co_await Wait(300);
     ClickControl(kBarter, u"button_acceptbatter");
     co_await Until(
-        "the potion", [=] { return CountThings(potion) == had + 1; }, 5'000);
-    Expect(CountThings(ore) == hadOre - 3, "three pieces of ore are gone");
+        "the potion", [=] { return CountThings(potion) == had + 3; }, 5'000);
+    Expect(CountThings(ore) == hadOre - 10, "ten pieces of ore are gone");
     co_await Wait(500);
     SavePicture("posts-barter-done");
     co_await Leave(kBarter);

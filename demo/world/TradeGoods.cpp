@@ -42,8 +42,8 @@ namespace demo
             {
                 std::u16string rows;
                 for (const Barter& barter : barters)
-                    rows += Format(u"x\t%d\t%lld\r\n", barter.unique, barter.value);
-                return SaveRows(path, u"x\tunique\tvalue", rows);
+                    rows += Format(u"%d\tx\t%lld\r\n", barter.unique, barter.value);
+                return SaveRows(path, u"unique\tx\tvalue", rows);
             };
             return save(u"LANG\\eng\\BaterPostInfo\\BaterPostSellInfo.ndt", kBarterTakes) &&
                    save(u"LANG\\eng\\BaterPostInfo\\BaterPostBuyInfo.ndt", kBarterGives);
