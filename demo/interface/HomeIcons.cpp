@@ -1,6 +1,7 @@
 // Furniture, wallpaper and tiles on the sheet of items.
 #include "demo/interface/ItemIcon.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace demo

@@ -16,6 +16,7 @@
 #include "net/records/cltCharLoginInfo.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <cstring>
 

@@ -12,6 +12,7 @@
 #include "net/records/RaidReward.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <ranges>
 

@@ -12,6 +12,7 @@
 #include "net/records/IndunRequests.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 using namespace demo;

@@ -1,6 +1,7 @@
 // The demo's music. Melodies are written as one would hum them: notes with their beats, bars for the eye.
 #include "demo/sound/DemoSounds.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdlib>
 #include <string_view>

@@ -15,6 +15,7 @@
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 

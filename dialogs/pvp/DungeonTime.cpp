@@ -6,6 +6,8 @@
 #include "net/GameMsg.h"
 #include "ui/CDialogInterface.h"
 
+#include <algorithm>
+
 std::u16string DungeonTimeText(int32_t milliseconds)
 {
     const int32_t seconds = std::max(milliseconds, 0) / 1000;

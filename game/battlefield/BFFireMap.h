@@ -3,6 +3,7 @@
 
 #include "core/Geometry.h"
 
+#include <cstddef>
 #include <cstdint>
 #include <vector>
 

@@ -1,6 +1,7 @@
 #include "game/battlefield/BFTypes.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 bool bf::IsBattleFieldId(int32_t id) { return id == 99'999 || (id >= 1 && id < 23'500); }

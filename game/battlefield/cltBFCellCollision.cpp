@@ -3,6 +3,7 @@
 #include "base/NProfiler.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 static int32_t Sign(int32_t value) { return (value > 0) - (value < 0); }

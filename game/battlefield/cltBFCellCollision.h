@@ -4,6 +4,7 @@
 #include "core/Geometry.h"
 
 #include <array>
+#include <cstddef>
 #include <cstdint>
 #include <span>
 

@@ -11,6 +11,7 @@
 #include "game/common/cltKindInfo.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 // The cell from which he reaches out, had he his corner at `from`.

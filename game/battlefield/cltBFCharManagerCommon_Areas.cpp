@@ -10,6 +10,7 @@
 #include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 enum Weapon : int32_t

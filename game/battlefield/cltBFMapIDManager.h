@@ -5,6 +5,7 @@
 #include "game/common/BFPathFinder.h"
 
 #include <array>
+#include <cstddef>
 #include <functional>
 #include <vector>
 

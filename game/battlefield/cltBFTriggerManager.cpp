@@ -5,6 +5,7 @@
 #include "platform/File.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <cstring>
 

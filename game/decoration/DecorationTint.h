@@ -4,6 +4,7 @@
 #include "scenegraph/NiColor.h"
 
 #include <array>
+#include <cstddef>
 
 class NiAVObject;
 
