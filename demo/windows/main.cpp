@@ -8,6 +8,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFMenuDlg.h"
 #include "engine/world/NWorldManager.h"
@@ -134,7 +135,8 @@ namespace
         int32_t awaited = 0; // a dialog that has to come of it, at most three minutes later
     };
     constexpr Step kSteps[] = {
-        { "village", [] {}, 3000 },
+        { nullptr, [] {}, 3000 },
+        { "village", [] { CloseAll({ CFRAttendEventDlg::kId }); }, 1000 }, // the gifts of the month greet first
         { nullptr, PressEnter },
         { nullptr, [] { TypeText("Hello, is anybody here?"); } },
         { "chat-typing", [] {} },
@@ -225,13 +227,13 @@ namespace
         { "guard-thanks", [] { Click(39, 2117); }, 2500 },
         { "after-talk", [] { Click(39, 1); }, 2500 },
         { "smith-way", [] { ClickTownsman(7021); }, 6000 },
-        { "smith", [] {}, 1500, 127 },
+        { "smith", [] { ClickTownsman(7021); }, 4000, 127 },
         { "smith-item", [] { Click(127, 1234); } },
         { "smith-works", [] { Click(127, 1235); }, 500 },
         { "smith-done", [] {}, 1500 },
         { nullptr, [] { Click(127, 1); }, 1500 },
         { "tinker-way", [] { ClickTownsman(7022); }, 6000 },
-        { "tinker", [] {}, 1500, 693 },
+        { "tinker", [] { ClickTownsman(7022); }, 4000, 693 },
         { "tinker-item", [] { Click(693, 12020); } },
         { "tinker-question", [] { Click(693, 11998); }, 1500 },
         { "tinker-done", [] { Click(1, 10); }, 1500 },
