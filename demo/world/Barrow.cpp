@@ -98,6 +98,7 @@ namespace demo
                     planter.Put(kTomb, side * 51, y + side * 1.6f, kPi / 2 + side * 0.06f);
             }
             planter.Put(kTomb, 0, 55.5f, 0, 1.7f); // the king's own
+            planter.Put(kBarrowGate, 0, -62.4f, kPi);
             for (int32_t heap = 0; heap < 46; heap++)
             {
                 const float x = (Hash(heap, 1, 721) - 0.5f) * 116, y = (Hash(heap, 2, 721) - 0.5f) * 126;

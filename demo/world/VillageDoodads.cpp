@@ -247,6 +247,7 @@ namespace demo
         bool WriteVillage()
         {
             Planter planter(GetVillageLand());
+            planter.Put(kBarrowGate, -25.6f, 67.2f, 0); // where its door is, by the table
             planter.KeepFree(kBarrow.x, kBarrow.y - 3, 12);
             BuildSquare(planter);
             BuildStreets(planter);
