@@ -22,7 +22,7 @@ namespace
     constexpr int32_t kPlayerTeam = 0, kWolfTeam = 1;
     constexpr Point kStart{ 46, 66 }, kWolfStart{ 46, 57 }; // on both sides of the meadow's middle
     constexpr int32_t kWolfSteps = 6;
-    constexpr Rect kHut{ 53, 64, 57, 67 };
+    constexpr Rect kHut{ 60, 70, 64, 73 }; // among the trees, in nobody's way
 
     struct Prize
     {
