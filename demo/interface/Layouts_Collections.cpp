@@ -51,7 +51,7 @@ static constexpr ControlPlace Row(std::u16string_view name, int32_t row)
         Row(u"listview_" word u"2", 1),                                                                                \
         Row(u"listview_" word u"3", 2),                                                                                \
         { .name = mark, .place = { 0, 0, 13, 13 }, .art = &kChoiceArt, .part = kTick },                                \
-        { .name = u"imagestatic_select" word, .place = { 0, 0, 48, 48 }, .art = &kCardArt },                           \
+        { .name = u"imagestatic_select" word, .place = { 0, 0, 48, 48 }, .art = &kChosenArt },                         \
         { .name = u"imagestatic_CS", .place = { 0, 0, 1, 1 }, .art = &kNoArt },                                        \
         { .name = u"button_prev", .place = { kRight + 110, 250, kRight + 140, 272 }, .text = 9542 },                   \
         { .name = u"statictext_pagenumber", .place = { kRight + 144, 250, kRight + 190, 272 } },                       \

@@ -32,7 +32,7 @@ static constexpr ControlPlace kParcels[] = {
         .art = &kNoArt,
         .perRow = 5,
         .rowStep = { 0, kStep } },
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kChosenArt },
     { .name = u"button_prev", .place = { 12, 150, 44, 172 }, .text = 9542 },
     { .name = u"statictext_count", .place = { 48, 150, 98, 172 } },
     { .name = u"button_next", .place = { 102, 150, 134, 172 }, .text = 9543 },

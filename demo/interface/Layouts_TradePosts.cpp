@@ -31,7 +31,7 @@ static constexpr ControlPlace kTrading[] = {
     Words(u"statictext_feeratelabel", { 250, 4, 324, 24 }, kGrey, 9300),
     Words(u"statictext_feerate", { 326, 4, 374, 24 }, 0xFFE8E4D8),
     Icons(u"listview_tradeinven", { 8, 30 }, 6, 2),
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
     { .name = u"button_refresh", .place = { 296, 30, 376, 54 }, .fontSize = 13, .text = 9395 },
     Icons(u"listview_buytradestruct", { 8, 128 }),
     Words(u"statictext_item", { 62, 130, 250, 148 }, 0xFFE8E4D8),

@@ -67,6 +67,7 @@ static Script PackKit()
     co_await OpenBag();
     SavePicture("craft-kit");
     co_await UseThing(kit);
+    co_await Agree("craft-unpacking");
     co_await Until(
         "the sword", [=] { return CountThings(sword) == had + 1; }, 5'000);
     SavePicture("craft-unpacked");
