@@ -3,6 +3,7 @@
 #include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -42,6 +43,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM(const cltMsg&
         room->SetEmployeePage(news->employees, news->pages);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT(const cltMsg& msg)
+{
+    const auto news = msg.Records<int16_t>(2, 1);
+    if (auto* const facts = GetDialog<CFHouseBasicInfoDlg>(); facts && !news.empty())
+        facts->FillBasicInfo(news[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER(const cltMsg& msg)
 {

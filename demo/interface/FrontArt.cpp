@@ -237,9 +237,13 @@ namespace demo
             const Image land = PaintLand({ 1024, 768 }, kDusk);
             const Rect tiles[] = { { 0, 0, 512, 512 }, { 512, 0, 1024, 512 }, { 0, 512, 512, 768 },
                 { 512, 512, 1024, 768 } };
-            bool good = platform::MakeFolders(u"Loading/Loading1") && SaveFile(u"Loading/LoadHelp.txt", "1 2 3 4 5 6");
-            for (size_t i = 0; i < std::size(tiles); i++)
-                good &= SaveDds(Format(u"Loading/Loading1/Loading1_%d.dds", i + 1), Cut(land, tiles[i]));
+            bool good = SaveFile(u"Loading/LoadHelp.txt", "1 2 3 4 5 6");
+            for (const char16_t* const name : { u"Loading1", u"HousingLoading1" })
+            {
+                good &= platform::MakeFolders(Format(u"Loading/%s", name));
+                for (size_t i = 0; i < std::size(tiles); i++)
+                    good &= SaveDds(Format(u"Loading/%s/%s_%d.dds", name, name, i + 1), Cut(land, tiles[i]));
+            }
             return good;
         }
         DEMO_PART(LoadingScreen, WriteLoadingScreen);

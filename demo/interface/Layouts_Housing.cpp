@@ -5,7 +5,9 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/housing/CFFunitureDlg.h"
 #include "dialogs/housing/CFFunitureMenuDlg.h"
+#include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
@@ -19,6 +21,7 @@
 #include "dialogs/housing/CFHousePostBoxSendDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
+#include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 
@@ -156,6 +159,37 @@ static constexpr ControlPlace kChest[] = {
 };
 DRAWN_LAYOUT(CFHouseChestDlg, { { 256, 430 }, { 600, 110 } }, kChest);
 
+static constexpr ControlPlace kFacts[] = {
+    Title(u"statictext_housename", 270, 4256),
+    { .name = u"listbox_basicexplain", .place = { 10, 34, 290, 166 } },
+    Caption(u"statictext_facilitystate", { 12, 172, 200, 190 }, 9780),
+    { .name = u"listbox_facilityexplain", .place = { 10, 192, 290, 236 } },
+    Caption(u"statictext_cabinetstate", { 12, 242, 200, 260 }, 9781),
+    { .name = u"listbox_cabinetexplain", .place = { 10, 262, 290, 286 } },
+    { .name = u"button_cabinetlist", .place = { 180, 294, 290, 318 } },
+};
+DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 300, 328 }, { 560, 110 } }, kFacts);
+
+static constexpr ControlPlace kAllChests[] = {
+    Title(u"statictext_title", 270, 4275),
+    { .name = u"imagestatic_listbg%d", .place = { 8, 34, 528, 80 }, .step = { 0, 48 }, .art = &kPanelArt },
+    { .name = u"listview_chest%d",
+        .place = { 10, 35, 54, 79 },
+        .step = { 0, 48 },
+        .art = &kPlaceArt,
+        .cell = kCell },
+    { .name = u"listview_itemlist%d",
+        .place = { 64, 35, 524, 79 },
+        .step = { 0, 48 },
+        .art = &kNoArt,
+        .cell = kCell,
+        .cellGap = 2 },
+    { .name = u"button_prev", .place = { 200, 518, 230, 540 }, .text = 9716 },
+    { .name = u"statictext_page", .place = { 234, 518, 296, 540 } },
+    { .name = u"button_next", .place = { 300, 518, 330, 540 }, .text = 9717 },
+};
+DRAWN_LAYOUT(CFHouseChestListDlg, { { 536, 550 }, { 240, 80 } }, kAllChests);
+
 static constexpr ControlPlace kStore[] = {
     Title(u"statictext_title", 230, 3723),
     { .name = u"checkbox_furniture", .place = { 12, 34, 120, 52 }, .fontSize = 13, .text = 9711 },
@@ -265,6 +299,19 @@ static constexpr ControlPlace kSteward[] = {
     Answers(),
 };
 DRAWN_LAYOUT(CFHouseStewardDlg, { { 400, 284 } }, kSteward);
+
+static constexpr int32_t kLine = 48;
+static constexpr ControlPlace kStates[] = {
+    { .name = u"colorstatic_title", .place = { 12, 5, 300, 25 }, .color = kGold, .fontSize = 16, .text = 4424 },
+    { .name = u"imagestatic_slot%d", .place = { 8, 34, 352, 80 }, .step = { 0, kLine }, .art = &kPanelArt },
+    { .name = u"listview_deco%d", .place = { 10, 35, 54, 79 }, .step = { 0, kLine }, .art = &kNoArt, .cell = kCell },
+    { .name = u"colorstatic_deconame%d", .place = { 64, 48, 230, 68 }, .step = { 0, kLine } },
+    { .name = u"colorstatic_decostate%d", .place = { 234, 48, 300, 68 }, .step = { 0, kLine } },
+    { .name = u"button_prev", .place = { 110, 518, 140, 540 }, .text = 9716 },
+    { .name = u"static_page", .place = { 144, 518, 206, 540 } },
+    { .name = u"button_next", .place = { 210, 518, 240, 540 }, .text = 9717 },
+};
+DRAWN_LAYOUT(CFHouseStewardDecoState, { { 360, 550 } }, kStates);
 
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 

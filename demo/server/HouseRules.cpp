@@ -121,7 +121,7 @@ static PlayerHome& HomeOf(GamePeer& player)
 
 // --- Coming and going ------------------------------------------------------------------------------------------------
 
-static std::u16string HouseName(const GamePeer& player) { return Format(u"%s's house", player.hero.name); }
+static std::u16string HouseName(std::u16string_view owner) { return Format(u"%s's house", owner); }
 
 static HouseCharPosition DoorPlace(const GamePeer& player)
 {
@@ -130,10 +130,15 @@ static HouseCharPosition DoorPlace(const GamePeer& player)
 
 static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
 {
-    if (request.person != player.GetConfig().charUnique)
+    const OtherPlayer* const host = FindOtherPlayer(request.person);
+    if (!host && request.person != player.GetConfig().charUnique)
         return;
-    PlayerHome& home = HomeOf(player);
-    home.isOpen = true;
+    PlayerHome theirs; // furnished as all houses are at first
+    if (host)
+        Furnish(theirs);
+    HomeOf(player).isOpen = !host;
+    const PlayerHome& home = host ? theirs : HomeOf(player);
+    const std::u16string_view owner = host ? std::u16string_view(host->name) : FieldText(player.hero.name);
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {
         HouseFurniture half{ .page = page };
@@ -146,13 +151,14 @@ static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.houseNumber = kHouseNumber;
     info.house = kHouseItem;
     info.type = int32_t(HouseType::House);
-    CopyText(info.name, std::size(info.name), HouseName(player));
+    CopyText(info.name, std::size(info.name), HouseName(owner));
     info.owner = request.person;
-    CopyText(info.ownerName, std::size(info.ownerName), player.hero.name);
+    CopyText(info.ownerName, std::size(info.ownerName), owner);
     info.map = demo::kHomeMap;
     info.positionCount = 1;
     info.positions[0] = DoorPlace(player);
-    std::ranges::copy(home.chests, info.chest);
+    if (!host)
+        std::ranges::copy(home.chests, info.chest);
     info.furnitureLimit = kMostFurniture;
     info.capacity = kStorePlaces;
     info.startSwitch = 1;
@@ -181,7 +187,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CLOSEHOUSING, CloseHouse);
 static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
 {
     HouseNames names{ .owner = request.person, .houses = { kHouseItem, -1 } };
-    CopyText(names.names[0], std::size(names.names[0]), HouseName(player));
+    CopyText(names.names[0], std::size(names.names[0]), HouseName(FieldText(player.hero.name)));
     player.Send(GAMEMSG_RESPONSE_HOUSINGNAME, names);
 }
 ON_REQUEST(HouseNames::kRequest, NameHouse);
@@ -371,6 +377,13 @@ static void ListEmployees(GamePeer& player, const HouseManagerRoomRequest& reque
     player.Send(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM, room);
 }
 ON_REQUEST(HouseManagerRoom::kRequest, ListEmployees);
+
+struct EmployeeLimit
+{
+    int16_t unused0 = 0, most = 4;
+};
+static void TellLimit(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT, EmployeeLimit()); }
+ON_REQUEST(GAMEMSG_REQUEST_HOUSING_EMLPOYLIMITCOUNT, TellLimit);
 
 static void OrderEmployee(GamePeer& player, const HouseEmployeeOrderRequest& request)
 {

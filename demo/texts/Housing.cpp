@@ -17,6 +17,10 @@ DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, {
     { 8, 3970, u"Sit down" }, { 8, 3971, u"Lie down" }, { 8, 3968, u"Look at it closely" }, { 8, 3339, u"Move" },
     { 8, 3340, u"Put away" }, { 8, 4398, u"Take off" }, { 8, 328, u"Buy" }, { 8, 2083, u"Take the gift" });
 
+DEMO_TEXTS(HousePlaces, { 17, 894, u"For: #targetzone#. Goes on: #targetspace#" }, { 17, 895, u"any room" },
+    { 17, 896, u"bedroom" }, { 17, 899, u"hall" }, { 17, 905, u"floor" }, { 17, 906, u"table" }, { 17, 907, u"wall" },
+    { 17, 908, u"garden" });
+
 DEMO_TEXTS(Furnishing, { 8, 9710, u"Furnish your house" }, { 8, 9711, u"Furniture" }, { 8, 9712, u"Decoration" },
     { 8, 9713, u"Walls" }, { 8, 9714, u"Floors" }, { 8, 9715, u"Keep it so" }, { 8, 9716, u"<" }, { 8, 9717, u">" },
     { 8, 9720, u"Turn left" }, { 8, 9721, u"Turn right" }, { 8, 9722, u"Here it stands" }, { 8, 9723, u"Elsewhere" },
@@ -28,6 +32,12 @@ DEMO_TEXTS(Furnishing, { 8, 9710, u"Furnish your house" }, { 8, 9711, u"Furnitur
     { 7, 1879, u"No more than ten chests." }, { 7, 2931, u"No more than ten of these." },
     { 7, 1875, u"There is no room left for what this chest could hold." }, { 7, 1954, u"Empty it first." },
     { 8, 9730, u"Choose furniture" }, { 8, 9731, u"Try it out; the market has it." }, { 3, 6956, u"All" });
+
+DEMO_TEXTS(HouseFacts, { 8, 4259, u"People at work" }, { 8, 4260, u"Furniture" }, { 8, 4261, u"Your level" },
+    { 8, 4262, u"Worth" }, { 8, 4263, u"Visitors" }, { 8, 4264, u"Living here" }, { 8, 4265, u"#num1# of #num2#" },
+    { 8, 4266, u"#num1# of #num2#" }, { 8, 4267, u"#num#" }, { 8, 4268, u"#num#" },
+    { 8, 4269, u"#num1# today, #num2# in all" }, { 8, 4274, u"Places in chests" }, { 8, 4275, u"All chests" },
+    { 8, 9780, u"Workshops" }, { 8, 9781, u"Chests" }, { 7, 1817, u"There is no chest in this house." });
 
 DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 9740, u"In the chest" },
     { 8, 9741, u"In your bag" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" }, { 8, 9744, u"Take it out" },

@@ -1,4 +1,5 @@
 #include "core/NotBuilt.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 
-void CFHouseStewardDecoState::RefreshRows() { NOT_BUILT("CFHouseStewardDecoState::RefreshRows"); }
+void CFHouseStewardDecoState::RepairRow(int32_t) { NOT_BUILT("repairing a piece of furniture"); }
+void CFHouseStewardDecoState::RepairAll() { NOT_BUILT("repairing all furniture"); }

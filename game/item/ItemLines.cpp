@@ -6,6 +6,7 @@
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
+#include "game/decoration/cltHousingSofumInfo.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltSkillManager.h"
@@ -211,6 +212,17 @@ void ItemLines::CraftOrigin()
     if (item.state != cltItem::Crafted || !craft)
         return;
     text.Fill(GetText_ItemHelper(643), u"$craftlv", info.price.craftLast, u"craftname", craft);
+    text.NewLine();
+}
+
+void ItemLines::Placement()
+{
+    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
+    const SofumKind* const kind = kinds ? kinds->FindSofumKindRecordByItem(item.unique, item.variant) : nullptr;
+    if (!kind)
+        return;
+    const std::u16string rooms = kinds->GetSofumStyleText(kind->code), spaces = kinds->GetSofumSpaceText(kind->code);
+    text.Fill(GetText_ItemHelper(894), u"targetzone", rooms.c_str(), u"targetspace", spaces.c_str());
     text.NewLine();
 }
 

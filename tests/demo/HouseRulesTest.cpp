@@ -1,0 +1,106 @@
+// The server keeps the player's house: he can move what he has, and nothing is lost or doubled on the way.
+#include "demo/server/Bag.h"
+#include "demo/world/Home.h"
+#include "game/decoration/HouseMessages.h"
+#include "net/GameMsg.h"
+#include "tests/client/OnlineClient.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <future>
+
+namespace
+{
+    constexpr int32_t kBread = 221;
+
+    struct HouseRules : testing::Test
+    {
+        HouseRules()
+        {
+            EXPECT_TRUE(online.EnterGame());
+            online.client.onMessage = [this](const cltMsg& msg)
+            {
+                if (const auto half = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGSOFUMINFO ? msg.Body<HouseFurniture>() : std::nullopt)
+                    std::ranges::copy(half->records, furniture.begin() + half->page * kSofumPage);
+                if (const auto half = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM ? msg.Body<HouseLayout>() : std::nullopt)
+                {
+                    std::ranges::copy(half->body.records, furniture.begin() + half->page * kSofumPage);
+                    layouts++;
+                }
+                if (const auto info = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGINFO ? msg.Body<HouseInfo>() : std::nullopt)
+                    house = *info;
+                return true;
+            };
+            online.client.SendMsg(
+                cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().charUnique }));
+            EXPECT_TRUE(online.Until([&] { return house.houseNumber >= 0; }));
+        }
+
+        int32_t CountBread()
+        {
+            std::promise<int32_t> count;
+            online.server.Do(
+                [&](LoopbackServer& server)
+                {
+                    int32_t found = 0;
+                    server.ForEachPlayer([&](GamePeer& player) { found = CountIn(player.bag, kBread); });
+                    count.set_value(found);
+                });
+            return count.get_future().get();
+        }
+
+        void SaveLayout(uint8_t flag)
+        {
+            const int32_t before = layouts;
+            for (int32_t page = 0; page < 2; page++)
+            {
+                HouseLayoutRequest request{ .page = page };
+                std::copy_n(furniture.begin() + page * kSofumPage, kSofumPage, request.body.records);
+                request.body.flag = flag;
+                online.client.SendMsg(cltMsg(HouseLayoutRequest::kType, request));
+            }
+            EXPECT_TRUE(online.Until([&] { return layouts == before + 2; }));
+        }
+
+        OnlineClient online;
+        std::array<SofumRecord, kSofumRecords> furniture;
+        HouseInfo house;
+        int32_t layouts = 0;
+    };
+}
+
+TEST_F(HouseRules, MovePiecesButMakeNone)
+{
+    SofumRecord& bed = *std::ranges::find(furniture, demo::kBed, &SofumRecord::code);
+    bed.position[0] = 111;
+    SaveLayout(1);
+    EXPECT_EQ(bed.position[0], 111);
+    bed.position[0] = 5;
+    SaveLayout(0);
+    EXPECT_EQ(bed.position[0], 111) << "not kept";
+    bed.code = demo::kChest;
+    SaveLayout(1);
+    EXPECT_EQ(bed.code, demo::kBed);
+}
+
+TEST_F(HouseRules, KeepWhatLiesInChests)
+{
+    const HouseChestSlot stored = house.chest[0];
+    ASSERT_EQ(stored.item.unique, kBread);
+    const int32_t before = CountBread();
+    HouseChestTake take{ .store = uint8_t(HouseStore::Furniture), .chest = stored.chest, .item = stored.item };
+    const auto ask = [&](int32_t count)
+    {
+        take.item.count = int16_t(count);
+        const size_t asked = online.server.CountReceived(HouseChestTake::kType);
+        online.client.SendMsg(cltMsg(HouseChestTake::kType, take));
+        EXPECT_TRUE(online.Until([&] { return online.server.CountReceived(HouseChestTake::kType) > asked; }));
+        return CountBread() - before;
+    };
+    EXPECT_EQ(ask(stored.item.count + 1), 0) << "more than there is";
+    EXPECT_EQ(ask(-1), 0);
+    EXPECT_EQ(ask(2), 2);
+    EXPECT_EQ(ask(stored.item.count - 2), stored.item.count);
+    EXPECT_EQ(ask(1), stored.item.count) << "it is empty";
+}
