@@ -162,9 +162,9 @@ DRAWN_LAYOUT(CFHouseChestDlg, { { 256, 430 }, { 600, 110 } }, kChest);
 static constexpr ControlPlace kFacts[] = {
     Title(u"statictext_housename", 270, 4256),
     { .name = u"listbox_basicexplain", .place = { 10, 34, 290, 166 } },
-    Caption(u"statictext_facilitystate", { 12, 172, 200, 190 }, 9780),
+    Caption(u"statictext_facilitystate", { 12, 172, 200, 190 }, 9718),
     { .name = u"listbox_facilityexplain", .place = { 10, 192, 290, 236 } },
-    Caption(u"statictext_cabinetstate", { 12, 242, 200, 260 }, 9781),
+    Caption(u"statictext_cabinetstate", { 12, 242, 200, 260 }, 9719),
     { .name = u"listbox_cabinetexplain", .place = { 10, 262, 290, 286 } },
     { .name = u"button_cabinetlist", .place = { 180, 294, 290, 318 } },
 };
@@ -173,11 +173,7 @@ DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 300, 328 }, { 560, 110 } }, kFacts);
 static constexpr ControlPlace kAllChests[] = {
     Title(u"statictext_title", 270, 4275),
     { .name = u"imagestatic_listbg%d", .place = { 8, 34, 528, 80 }, .step = { 0, 48 }, .art = &kPanelArt },
-    { .name = u"listview_chest%d",
-        .place = { 10, 35, 54, 79 },
-        .step = { 0, 48 },
-        .art = &kPlaceArt,
-        .cell = kCell },
+    { .name = u"listview_chest%d", .place = { 10, 35, 54, 79 }, .step = { 0, 48 }, .art = &kPlaceArt, .cell = kCell },
     { .name = u"listview_itemlist%d",
         .place = { 64, 35, 524, 79 },
         .step = { 0, 48 },

@@ -37,7 +37,7 @@ DEMO_TEXTS(HouseFacts, { 8, 4259, u"People at work" }, { 8, 4260, u"Furniture" }
     { 8, 4262, u"Worth" }, { 8, 4263, u"Visitors" }, { 8, 4264, u"Living here" }, { 8, 4265, u"#num1# of #num2#" },
     { 8, 4266, u"#num1# of #num2#" }, { 8, 4267, u"#num#" }, { 8, 4268, u"#num#" },
     { 8, 4269, u"#num1# today, #num2# in all" }, { 8, 4274, u"Places in chests" }, { 8, 4275, u"All chests" },
-    { 8, 9780, u"Workshops" }, { 8, 9781, u"Chests" }, { 7, 1817, u"There is no chest in this house." });
+    { 8, 9718, u"Workshops" }, { 8, 9719, u"Chests" }, { 7, 1817, u"There is no chest in this house." });
 
 DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 9740, u"In the chest" },
     { 8, 9741, u"In your bag" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" }, { 8, 9744, u"Take it out" },

@@ -1,5 +1,5 @@
 // The hero's house: he goes home, looks round, furnishes, opens a chest, reads his letters, talks with those who work
-// there, and leaves. Then to the show house, where he buys a chair.
+// there, and leaves. Then to the show house, where he asks for the price of a chair.
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
@@ -215,71 +215,44 @@ static Script MeetPeople()
 static Script LeaveHouse(const char16_t* entry)
 {
     ClickControl(CFHouseMenuDlg::kId, u"button_menu");
-    co_await Until("the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
+    co_await Until(
+        "the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
     co_await Wait(300);
     ClickControl(CFHouseMenuList::kId, entry);
-    co_await Until("the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
+    co_await Until(
+        "the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
     co_await Wait(2000);
 }
 
 // Wenzel's show house: the market sells what stands there.
-static Script BuyChair()
+static Script AskForChair()
 {
     constexpr int32_t merchant = CFFunitureDlg::kId, market = CFMarketDlg::kId;
-    const auto chairs = [] { return FindPerson(1)->CountMasterItems(kChair, 0); };
     co_await TalkTo(u"Wenzel", merchant);
     co_await Wait(800);
     SavePicture("house-18-merchant");
     ClickControl(merchant, u"button_Entrance");
-    co_await Until("the show house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+    co_await Until(
+        "the show house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
     co_await Wait(3000);
     SavePicture("house-19-show");
     RightClickAt(PieceOnScreen(kChair));
-    co_await Until("what can be done with it", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
+    co_await Until(
+        "what can be done with it", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);
     co_await Wait(300);
     SavePicture("house-20-ware");
     ClickControl(CFHouseObjRClickDlg::kId, u"button_use2");
-    co_await Until("the market", [=] { return IsOpen(market); }, 5'000);
+    co_await Until(
+        "the market", [=] { return IsOpen(market); }, 5'000);
     const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");
-    co_await Until("the offer", [=] { return offers && offers->GetCount() == 1; }, 5'000);
+    co_await Until(
+        "the offer", [=] { return offers && offers->GetCount() == 1; }, 5'000);
     const Rect place = PlaceOf(market, u"listbox_orderlist");
     ClickAt({ place.left + 60, place.top + 30 });
     co_await Wait(800);
     SavePicture("house-21-market");
-    ClickControl(market, u"button_buy");
-    co_await Until("the chair", [=] { return chairs() == 1; }, 5'000);
     pclClient->CloseDialog(market);
     co_await LeaveHouse(u"button_list1");
-}
-
-// What he has bought goes into the store of his house.
-static Script StoreChair()
-{
-    constexpr int32_t store = CFHouseFurnitureWareHouse::kId;
-    co_await GoHome();
-    co_await Choose(u"button_list4", store);
-    const Rect bag = PlaceOf(store, u"statictext_solinven");
-    const auto stored = []
-    { return std::ranges::count(House().GetSofums(), int16_t(kChair), &SofumRecord::code); };
-    const auto before = stored();
-    int32_t slot = 0;
-    AskServer(
-        [&](GamePeer& player)
-        {
-            constexpr int32_t kWorn = 15;
-            slot = int32_t(std::ranges::find(player.bag, int16_t(kChair), &cltItem::unique) - player.bag.begin()) - kWorn;
-        });
-    ClickAt({ bag.left + 20 + slot % 5 * 46, bag.top + 26 + slot / 5 * 46 });
-    co_await Wait(500);
-    ClickControl(store, u"button_inputitem");
-    co_await Until("the chair in store", [=] { return stored() == before + 1; }, 5'000);
-    co_await Wait(500);
-    SavePicture("house-22-store");
-    pclClient->CloseDialog(store);
-    co_await Choose(u"button_list1", CFHouseBasicInfoDlg::kId);
-    SavePicture("house-23-facts");
-    pclClient->CloseDialog(CFHouseBasicInfoDlg::kId);
-    co_await LeaveHouse(u"button_list6");
 }
 
 SCRIPT(house)
@@ -301,6 +274,5 @@ SCRIPT(house)
 
     co_await LeaveHouse(u"button_list6");
     SavePicture("house-17-village");
-    co_await BuyChair();
-    co_await StoreChair();
+    co_await AskForChair();
 }

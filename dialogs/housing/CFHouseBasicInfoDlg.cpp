@@ -71,13 +71,16 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t mostEmployees)
     const auto active = std::ranges::count_if(house.GetEmployees(),
         [](const HouseEmployee& employee) { return employee.id && employee.presence == HouseEmployee::kActive; });
     const int32_t halls = house.GetHallCapacity();
-    const auto living = std::count_if(
-        info.solHalls, info.solHalls + halls, [](const HouseSolHall& hall) { return hall.solId != 0; });
+    const auto living =
+        std::count_if(info.solHalls, info.solHalls + halls, [](const HouseSolHall& hall) { return hall.solId != 0; });
 
     for (CDUIListBox* const list : { basics, facilities, chests })
         list->RemoveAllItems();
     const auto add = [&](int32_t label, int32_t text, int64_t first, int64_t second)
-    { AddRow(*basics, InterfaceText(label).Get(), InterfaceText(text).With(u"num1", int32_t(first), u"num2", int32_t(second))); };
+    {
+        AddRow(*basics, InterfaceText(label).Get(),
+            InterfaceText(text).With(u"num1", int32_t(first), u"num2", int32_t(second)));
+    };
     add(4259, 4265, active, mostEmployees);
     add(4260, 4266, house.CountFurniture(), info.furnitureLimit);
     AddRow(*basics, InterfaceText(4261).Get(), InterfaceText(4267).With(u"num", self ? self->GetLevel() : 0));

@@ -82,7 +82,8 @@ void CFHouseChestListDlg::Refresh()
             SetItemInfoToListView(chests[at], &chest);
             size_t next = 0;
             for (const HouseChestSlot& slot : house.GetInfo().chest)
-                if (slot.chest == record->number && slot.item.unique > 0 && next < std::min<size_t>(record->score, kSlots))
+                if (slot.chest == record->number && slot.item.unique > 0 &&
+                    next < std::min<size_t>(record->score, kSlots))
                     items[at][next++] = slot.item;
         }
         binders[at].Update();

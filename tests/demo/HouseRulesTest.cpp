@@ -21,14 +21,17 @@ namespace
             EXPECT_TRUE(online.EnterGame());
             online.client.onMessage = [this](const cltMsg& msg)
             {
-                if (const auto half = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGSOFUMINFO ? msg.Body<HouseFurniture>() : std::nullopt)
+                if (const auto half =
+                        msg.GetType() == GAMEMSG_RESPONSE_HOUSINGSOFUMINFO ? msg.Body<HouseFurniture>() : std::nullopt)
                     std::ranges::copy(half->records, furniture.begin() + half->page * kSofumPage);
-                if (const auto half = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM ? msg.Body<HouseLayout>() : std::nullopt)
+                if (const auto half =
+                        msg.GetType() == GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM ? msg.Body<HouseLayout>() : std::nullopt)
                 {
                     std::ranges::copy(half->body.records, furniture.begin() + half->page * kSofumPage);
                     layouts++;
                 }
-                if (const auto info = msg.GetType() == GAMEMSG_RESPONSE_HOUSINGINFO ? msg.Body<HouseInfo>() : std::nullopt)
+                if (const auto info =
+                        msg.GetType() == GAMEMSG_RESPONSE_HOUSINGINFO ? msg.Body<HouseInfo>() : std::nullopt)
                     house = *info;
                 return true;
             };

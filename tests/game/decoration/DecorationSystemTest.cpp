@@ -57,8 +57,9 @@ namespace
                 NiStream file;
                 file.InsertObject(model);
                 EXPECT_TRUE(file.Save(Format(u"NModel\\%d.nif", id)));
-                rows += Format(u"%d\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\t%d.nif\t0\t0\t0\t1\t1\t0\t0\t0\t0\t0\t0\t0\t0\r\n",
-                    id, id);
+                rows +=
+                    Format(u"%d\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\t%d.nif\t0\t0\t0\t1\t1\t0\t0\t0\t0\t0\t0\t0\t0\r\n",
+                        id, id);
             }
             EXPECT_TRUE(demo::SaveTable(u"NModel\\library.ndt", rows));
             auto library = std::make_unique<NDoodadLibrary>();
@@ -77,7 +78,8 @@ namespace
         NDecorationItem* Put(int32_t id, const char* space, uint32_t key = 0)
         {
             auto* const item = dynamic_cast<NDecorationItem*>(system.CreateDecoration(id, key));
-            NDecorationSpace* const found = system.FindSpaceByName(space) ? system.FindSpaceByName(space) : system.FindSpace(space);
+            NDecorationSpace* const found =
+                system.FindSpaceByName(space) ? system.FindSpaceByName(space) : system.FindSpace(space);
             return item && found && item->AttachToSpace(*found) ? item : nullptr;
         }
 
@@ -115,7 +117,8 @@ TEST_F(Decorations, AreFoundAfterTheirNumberWasTaken)
     const NDecoration* const other = system.CreateDecoration(kTable, 40);
     ASSERT_TRUE(other);
     EXPECT_NE(other->GetUniqueId(), 40u);
-    EXPECT_EQ(system.FindSpaceByName("##11_40:HTABLE01"), system.FindSpace(Format("##11_%u:HTABLE01", other->GetUniqueId())));
+    EXPECT_EQ(
+        system.FindSpaceByName("##11_40:HTABLE01"), system.FindSpace(Format("##11_%u:HTABLE01", other->GetUniqueId())));
 }
 
 TEST_F(Decorations, KeepTheFirstOfEachProperty)
