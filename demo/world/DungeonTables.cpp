@@ -72,7 +72,7 @@ namespace demo
                        GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
                            GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber)) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunInfo.ndt",
-                       Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t3\t900\t0\t1\t"
+                       Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\t"
                               u"DUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
                            kBarrowDungeon)) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunNationInfo.ndt",
