@@ -126,8 +126,8 @@ void CFFavoriteMainDlg::Choose()
 
 static void OpenForSlot(int32_t mode, int32_t slot)
 {
-    const cltMapManager& maps = *pclClient->GetMapManager();
-    if (!maps.CanWarpTo(maps.GetCurrentMapIndex()))
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    if (!maps || !maps->CanWarpTo(maps->GetCurrentMapIndex()))
         return CDialogInterface::Tell(NotifyText(3171), kLineWhite);
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFFavoriteSubAddUpdateDlg>())
         dialog->Open(mode, slot);
@@ -169,7 +169,8 @@ static bool IsFreeToGo()
 void CFFavoriteMainDlg::Warp(int32_t row)
 {
     int32_t x, y;
-    if (IsFreeToGo() && pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)) && Places().GetPosition(row, x, y))
+    if (IsFreeToGo() && pclClient->GetMapManager() && pclClient->GetMapManager()->CanWarpTo(Places().GetMap(row)) &&
+        Places().GetPosition(row, x, y))
         Send(
             SystemWarpRequest{ .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
 }

@@ -79,7 +79,7 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
 {
     constexpr int32_t closedMap = 3709, dungeons = 299;
     constexpr int16_t refusedSound = 85;
-    const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+    const int32_t dungeon = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetIndunKind(map) : 0;
     if (map == closedMap)
     {
         pclClient->QueueEffectSound(refusedSound);

@@ -120,7 +120,8 @@ void CFLG3MatchDlg::Travel()
 
 void CFLG3MatchDlg::Observe()
 {
-    if (pclClient->GetBattleManager()->GetBattleState() == cltBattleManagerClient::kRunning)
+    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
+    if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
         return Tell(NotifyText(121));
     if (const LeagueFight* const fight = GetSelected())
         Send(GAMEMSG_REQUEST_LG3OBSERVE, fight->id);

@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "client/cltClient.h"
 #include "client/managers/cltEventSwitchTable.h"
+#include "core/OrEmpty.h"
 #include "dialogs/pvp/IndunStatusDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -95,7 +96,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     protected:
-        static cltPersonIndunManagerClient& Dungeons() { return *pclClient->GetPersonIndunManager(); }
+        static cltPersonIndunManagerClient& Dungeons() { return OrEmpty(pclClient->GetPersonIndunManager()); }
         const IndunStay* GetStay() const override { return &Dungeons().GetStay(); }
         const IndunTypeInfo* GetInfo() const override
         {
@@ -177,7 +178,8 @@ namespace
     protected:
         static cltRaidGroupIndunManagerClient* Dungeons()
         {
-            return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
+            const auto* const all = pclClient->GetIndunManager();
+            return &OrEmpty(all ? all->GetRaidGroupManager() : nullptr);
         }
         const IndunStay* GetStay() const override { return &Dungeons()->GetStay(); }
         const IndunTypeInfo* GetInfo() const override
@@ -232,7 +234,7 @@ namespace
     protected:
         explicit GroupStatusDlg(Guilds::Side side) : side(side) {}
 
-        static Guilds* Dungeons() { return pclClient->GetGuildIndunManager(); }
+        static Guilds* Dungeons() { return &OrEmpty(pclClient->GetGuildIndunManager()); }
         bool Describe(Status& status) const override;
         std::u16string DescribeReward(const GuildIndunGroup& group, const GuildIndunReservation& run) const;
         int32_t GetMenuButton() const override { return side == Guilds::OfNation ? 6 : 4; }
