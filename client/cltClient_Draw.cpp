@@ -182,7 +182,11 @@ void cltClient::Game3DDraw2()
     {
         lines->ShowVillageGuild();
         lines->ShowLineforText();
-        lines->DrawStatusLine();
+        const cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(kOwnCharacter) : nullptr;
+        if (self && (self->GetBattlefieldIndex() >= 0 || self->GetBattlegroundInstance() >= 0))
+            lines->DrawStatusLine();
+        else
+            lines->ClearStatusLine(); // of a battle that is over
         lines->DrawTimeLine();
     }
     if (cltTextMotion* lines = GetTextMotion(1))

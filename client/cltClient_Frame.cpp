@@ -140,6 +140,8 @@ bool cltClient::ClientAction2()
     RunAction(GetBonusTime());
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
+    if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnCharacter))
+        GetDUIManager()->PreloadGameDialogs();
     RunAction(GetDUIManager(), GetClock());
     RunAction(GetCursor(), GetMapManager() && GetMapManager()->IsBusy(), IsInWorld());
     GamePostProcess();

@@ -1,6 +1,7 @@
 // The battlefield: the way into it, its room, its turns and its end.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/cltTextMotion.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
@@ -357,8 +358,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_REBIRTH(const cltMsg& msg)
         return;
     cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     room.GetPlayers().SetRebirth(record->team, int16_t(record->count));
-    if (record->team == room.GetOwnTeam())
-        ShowLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)));
+    if (record->team == room.GetOwnTeam() && GetTextMotion())
+        GetTextMotion()->SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH);
 

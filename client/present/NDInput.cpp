@@ -9,8 +9,10 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/CharCommand.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -150,6 +152,7 @@ void NDInput::BattlefieldKeys(cltCharClient& own)
             battlefield->GetChars()->SetTeamGlow(false);
         if (auto* lines = pclClient->GetTextMotion())
             lines->SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
+        battlefield->GetRoom()->GetFires().Clear();
     }
     if (keys.WasPressed(kKeyF3))
         battlefield->RequestFireTest();

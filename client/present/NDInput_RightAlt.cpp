@@ -12,6 +12,8 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
 
 #include <numbers>
 
@@ -23,6 +25,13 @@ namespace
     {
         if (auto* lines = pclClient->GetTextMotion())
             lines->SetLineforText(text, kLineWhite);
+    }
+
+    void ReloadHouseSettings(NWorldManager&)
+    {
+        LoadHousingWallSettings();
+        if (auto* const houses = pclClient->GetHousingManager())
+            houses->GetDecorations().LoadEditSettings();
     }
 
     void SwitchPicture(uint32_t bit, const char16_t* on, const char16_t* off)
@@ -108,7 +117,7 @@ void NDInput::RightAltKeys()
         { kKey1 + 2, [](NWorldManager&) { SwitchPicture(4, u"AfterImage On", u"AfterImage Off"); } },
         { kKey1 + 6, SwitchRoads },
         { kKeyT, SwitchTrees },
-        { kKeyR, [](NWorldManager&) { LoadHousingWallSettings(); } },
+        { kKeyR, ReloadHouseSettings },
         { kKeyU, SwitchGraphs },
         { kKeyD, Switch<kDrawDoodads> },
         { kKeyC, Switch<kDrawCharacters> },

@@ -9,6 +9,7 @@
 #include "client/present/CNLoading.h"
 #include "client/present/CNScreenTexture.h"
 #include "client/present/cltTextAniManager.h"
+#include "client/present/cltTextMotion.h"
 #include "core/Random.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
@@ -124,8 +125,9 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     std::copy_n(join.turnLimits, turnLimits.size(), turnLimits.begin());
     for (int32_t team = 0; team < GetTeamCount(); team++)
         players.SetRebirth(team, def.rebirths[team]);
-    if (ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless && !IsNormalBattle())
-        ShowLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))));
+    cltTextMotion* const lines = pclClient->GetTextMotion();
+    if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless && !IsNormalBattle())
+        lines->SetStatusLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
 
     if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
         pclClient->GetLoading()->ShowLoadingScreen(1);

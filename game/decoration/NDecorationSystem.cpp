@@ -2,6 +2,8 @@
 
 #include "core/Format.h"
 #include "core/Log.h"
+#include "core/Utf.h"
+#include "engine/FileRequest.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/GridUnits.h"
@@ -11,9 +13,12 @@
 #include "game/decoration/NDecorationItem.h"
 #include "game/decoration/NDecorationPanel.h"
 #include "game/decoration/NEntity.h"
+#include "scenegraph/NiDOMTool.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
+#include <numbers>
 #include <utility>
 
 namespace DECSYS
@@ -68,7 +73,24 @@ namespace DECSYS
         skins.Load(u"NModel\\PersonalHouse\\SkinDefines.xml");
         specs.LoadDefaultMethods(u"NModel\\PersonalHouse\\DefaultMethods.xml");
         behaviors.Load(u"NModel\\BehaviorDefines.xml");
+        LoadEditSettings();
+    }
+
+    void NDecorationSystem::LoadEditSettings()
+    {
+        constexpr const char* kFile = "NModel\\PersonalHouse\\EditParam.cfg";
+        constexpr float kCircle = 360;
         LoadDecorationColors(colors);
+        NiDOMTool xml;
+        RequestFile(kFile);
+        if (!xml.Load(ToUtf16(kFile)) || !xml.EnterFirstChild())
+            return;
+        for (bool more = xml.EnterFirstChild("Param"); more; more = xml.ToNextSibling("Param"))
+            if (const char* const text = xml.GetAttribute("Pitch"))
+            {
+                const float degrees = std::strtof(text, nullptr);
+                carriedPitch = std::abs(degrees) <= kCircle ? degrees / kCircle * 2 * std::numbers::pi_v<float> : 0;
+            }
     }
 
     void NDecorationSystem::SetActive(bool on)

@@ -53,12 +53,14 @@ namespace DECSYS
         explicit NDecorationSystem(NWorldManager* world); // null: nothing can be picked
         ~NDecorationSystem();
 
-        void LoadDefinitions(); // the data's files for behaviours, pictures, colours
+        void LoadDefinitions();  // the data's files for behaviours, pictures, and the following
+        void LoadEditSettings(); // colours, and how carried furniture leans; game masters try them out
         NDecorationSpecManager& GetSpecs() { return specs; }
         NDecorationZoneList& GetZones() { return zones; }
         const NBehaviorDefiner& GetBehaviors() const { return behaviors; }
         NEventCollector& GetEvents() { return events; }
         const DecorationColor& GetColor(ColorState state) const { return colors[size_t(state)]; }
+        float GetCarriedPitch() const { return carriedPitch; } // radians
         NWorldManager* GetWorld() const { return world; }
 
         void SetActive(bool on); // the surfaces of the world's models come and go with it
@@ -100,6 +102,7 @@ namespace DECSYS
         NBehaviorDefiner behaviors;
         NEventCollector events;
         DecorationColors colors;
+        float carriedPitch = -0.31415927f;
         NEditorPlacement placement{ *this };
         NEditorPaint paint{ *this };
         NEditor running{ *this, EditorKind::Running }, disabled{ *this, EditorKind::Disable };

@@ -151,7 +151,7 @@ namespace DECSYS
     // In front of the camera, and so small that it hides nothing.
     void NEditorPlacement::Float(NDecorationItem& item, const Ray& ray)
     {
-        constexpr float kAway = 2, kLargest = 0.3f, kPitch = -0.31415927f;
+        constexpr float kAway = 2, kLargest = 0.3f;
         NWorldManager* const world = system.GetWorld();
         target = nullptr;
         item.DetachFromSpace();
@@ -161,7 +161,7 @@ namespace DECSYS
         item.HangOn(*world->GetFreeNodeRoot());
         const float size = node.GetWorldBound().radius / std::max(node.GetScale(), 1e-6f);
         node.SetScale(std::min(item.GetBaseScale(), kLargest / std::max(size, 1e-6f)));
-        node.SetRotate(NiMatrix3::RotationX(kPitch));
+        node.SetRotate(NiMatrix3::RotationX(system.GetCarriedPitch()));
         node.SetTranslate(ray.origin + ray.direction.Unit() * kAway);
         UpdatePlaced(node);
     }

@@ -131,3 +131,20 @@ TEST_F(Decorations, KeepTheFirstOfEachProperty)
     EXPECT_TRUE(vase->GetSpec().HasMethod("Rotation"));
     EXPECT_FALSE(vase->GetSpec().HasMethod("Flying"));
 }
+
+TEST(DecorationSystem, ReadsHowCarriedFurnitureLeans)
+{
+    TestFolder folder;
+    NDecorationSystem system(nullptr);
+    const float usual = system.GetCarriedPitch();
+    system.LoadEditSettings();
+    EXPECT_EQ(system.GetCarriedPitch(), usual); // no file
+    const std::pair<const char*, float> cases[] = { { "90", 1.5707964f }, { "-36", -0.62831855f }, { "400", 0 } };
+    for (const auto& [degrees, radians] : cases)
+    {
+        folder.Install(u"NModel/PersonalHouse/EditParam.cfg",
+            std::string("<Params><Param Scale=\"20\" Pitch=\"") + degrees + "\"/></Params>");
+        system.LoadEditSettings();
+        EXPECT_FLOAT_EQ(system.GetCarriedPitch(), radians) << degrees;
+    }
+}
