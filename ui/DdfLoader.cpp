@@ -192,7 +192,7 @@ void DdfLoader::ParseLine(const char16_t* text)
         values.draggable = line.Number(17);
         values.titleButtons = uint8_t(line.Number(18));
         if (constexpr size_t percent = 23; line.Has(percent))
-            values.opacity = uint8_t(int32_t(float(std::clamp(line.Number(percent), 0, 1000)) * 2.55f));
+            values.opacity = uint8_t(int32_t(std::clamp(line.Number(percent), 0, 1000) * double(2.55f)));
     }
     ReadOwnFields(values, line);
 }
