@@ -101,7 +101,7 @@ namespace demo
             }
             Draw(picture, { 5, 5, all.right - 5, all.bottom - 5 },
                 [](float x, float y) -> Color
-                { return std::fmod(x + y, 12) < 6 != std::fmod(x - y + 120, 12) < 6 ? 0xFF8E342B : 0xFF6F261F; });
+                { return (std::fmod(x + y, 12) < 6) != (std::fmod(x - y + 120, 12) < 6) ? 0xFF8E342B : 0xFF6F261F; });
             return picture;
         }
 

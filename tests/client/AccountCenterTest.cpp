@@ -47,7 +47,7 @@ TEST(AccountCenter, ChecksTheSession)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.body);
-        WebServer portal({ { path, answers(c.body) } });
+        WebServer portal(std::map<std::string, std::string>{ { path, answers(c.body) } });
         platform::SetSetting(platform::kProgramSettings, u"AccountCenter", ToUtf16(portal.root));
         EXPECT_EQ(Ask(), c.answer);
         EXPECT_NE(portal.request.find("sessionid=s3ssion&"), std::string::npos) << portal.request;

@@ -33,7 +33,9 @@ TEST(GiftEvents, CountTheirDays)
         SCOPED_TRACE(testing::Message() << c.time.month << "/" << c.time.day << " " << c.time.hour);
         const int64_t time = DateToTime(c.time);
         if (c.inPeriod)
+        {
             EXPECT_EQ(days.GetDayNumber(time), c.day);
+        }
         EXPECT_EQ(days.IsInPeriod(time), c.inPeriod);
     }
 }
