@@ -292,5 +292,5 @@ void RequestRaidGroupCreate(int32_t charId)
 {
     cltCharClient* const self = FindCharacter(1);
     if (charId >= 0 && self)
-        self->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPCREATE, charId));
+        self->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPCREATE, sizeof charId, &charId));
 }

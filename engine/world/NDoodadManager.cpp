@@ -168,6 +168,8 @@ bool NDoodadManager::OnObjectPlaced(NDoodadInstObject& object)
     model->UpdateProperties();
     model->UpdateEffects();
     model->Update(0);
+    if (home)
+        home->GetRoot()->UpdateNodeBound(); // else the block is culled with what is new in it
     Show(object);
     return true;
 }

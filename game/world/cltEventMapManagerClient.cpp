@@ -67,5 +67,5 @@ void cltEventMapManagerClient::Refresh()
 void cltEventMapManagerClient::RequestWarp(int32_t index) const
 {
     if (pclClient)
-        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTMAP_WARPEVENTMAPGATE, index));
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTMAP_WARPEVENTMAPGATE, sizeof index, &index));
 }

@@ -102,12 +102,12 @@ void cltPersonIndunManagerClient::SetTimeRecords(std::span<const IndunTimeRecord
 
 void cltPersonIndunManagerClient::RequestWarp() const
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNWARP, stay.key));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNWARP, sizeof stay.key, &stay.key));
 }
 
 void cltPersonIndunManagerClient::RequestGiveUp() const
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNGIVEUP, stay.key));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNGIVEUP, sizeof stay.key, &stay.key));
 }
 
 void cltPersonIndunManagerClient::RequestUseStone() const

@@ -69,12 +69,12 @@ void cltRaidGroupIndunManagerClient::SetTimeRecords(std::span<const IndunTimeRec
 
 void cltRaidGroupIndunManagerClient::RequestWarp() const
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPINDUNWARP, stay.key));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPINDUNWARP, sizeof stay.key, &stay.key));
 }
 
 void cltRaidGroupIndunManagerClient::RequestGiveUp() const
 {
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPINDUNGIVEUP, stay.key));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPINDUNGIVEUP, sizeof stay.key, &stay.key));
 }
 
 void cltRaidGroupIndunManagerClient::RequestRankInfo(int32_t key, int32_t page, int32_t current)

@@ -184,6 +184,9 @@ TEST_F(NWorldManagerTest, ObjectsStandOnTheirField)
     EXPECT_FALSE(objects.Create(7)->Place(field, cell.x + 4, cell.y)) << "the field is full";
     EXPECT_EQ(CountShownBoxes(), boxes + 1);
     EXPECT_EQ(objects.FindByDoodad(tower->GetDoodadId()), tower);
+    const NDoodadInstObject* const doodad = world->GetDoodads()->FindDoodad(tower->GetDoodadId());
+    ASSERT_TRUE(doodad && doodad->GetModel());
+    EXPECT_FALSE(doodad->GetModel()->GetParent()->GetWorldBound().IsEmpty()) << "it is culled";
     float x, y, z;
     ASSERT_TRUE(tower->GetPosition(x, y, z));
     EXPECT_NEAR(x, world->GetTerrain()->GetCellCenterPosition(cell).x + 0.8f, 1e-3f) << "two cells wide";
