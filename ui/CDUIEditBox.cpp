@@ -253,6 +253,11 @@ int32_t CDUIEditBox::XOfCaret() const
     return XOf(LineText(line), caret - line.first);
 }
 
+int32_t CDUIEditBox::GetCaretX() const
+{
+    return lines.empty() ? 0 : textRect.left + XOfCaret() - scrollX - boundingBox.left;
+}
+
 int32_t CDUIEditBox::IndexAt(Point point) const
 {
     const platform::Font* const font = GetFont();

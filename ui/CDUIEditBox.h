@@ -56,6 +56,7 @@ public:
     void SetMaxLength(int32_t characters) { maxLength = characters; }
     int32_t GetMaxLines() const { return maxLines; }
     void SetMaxLines(int32_t lines) { maxLines = lines; }
+    int32_t GetCaretX() const; // as drawn last, from the box's left edge
     int32_t GetLineCount() const { return int32_t(lines.size()); }
     int32_t GetLineSpacing() const { return lineSpacing; }
     void SetLineSpacing(int32_t pixels);

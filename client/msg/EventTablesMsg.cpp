@@ -9,6 +9,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/contents/FMapBuffEventDlg.h"
+#include "game/world/cltKindCodeTable.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 
@@ -32,6 +33,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);
 MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST, EventEnchantItems, AddBaseItems);
 MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST, EventEnchantItems, AddStones);
 MANAGER_READS(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO, EquipBoxStrengthen, SetAll);
+MANAGER_READS(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, PairTable, SetAll);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT(const cltMsg& msg)
 {

@@ -1,6 +1,8 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltMessage.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
@@ -217,3 +219,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INDUNGETTIME(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NEXTMONINFO(const cltMsg& msg)
+{
+    const auto next = msg.Body<NextMonster>();
+    const cltKindInfo* const kind = next ? FindKindInfo(next->kind) : nullptr;
+    if (!kind || !GetMessage())
+        return;
+    ShowLine(NotifyText(1011).WithValues(int32_t(kind->GetLevel()), KindName(next->kind)));
+    GetMessage()->SetCountdown(1, uint32_t(std::max(next->milliseconds, 0)));
+    GetMessage()->SetFirstNumber(next->count);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO);

@@ -11,6 +11,7 @@
 #include "dialogs/community/CFEmoticonDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "dialogs/community/CFFriendMemoDlg.h"
+#include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
@@ -199,6 +200,11 @@ static constexpr ControlPlace kMacros[] = {
     { .name = u"button_register", .place = { 104, 230, 208, 252 }, .text = 9849 },
 };
 DRAWN_LAYOUT(CFChattingMacroDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kMacros);
+
+static constexpr ControlPlace kOfferedLines[] = {
+    { .name = u"listbox_texts", .place = { 5, 5, 229, 165 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 20 },
+};
+DRAWN_LAYOUT(CFInfoDlg, { { 234, 170 }, {}, &kShadeArt }, kOfferedLines);
 
 static constexpr int32_t kGesture = 76;
 static constexpr ControlPlace GestureOf(std::u16string_view picture, int32_t place)

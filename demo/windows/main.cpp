@@ -8,6 +8,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFMenuDlg.h"
@@ -140,6 +141,18 @@ namespace
         { nullptr, PressEnter },
         { nullptr, [] { TypeText("Hello, is anybody here?"); } },
         { "chat-typing", [] {} },
+        { "chat-lines",
+            []
+            {
+                CChattingMacroTexts::Get().SetText(0, u"Follow me!");
+                CChattingMacroTexts::Get().SetText(3, u"Who comes along into the barrow?");
+            } },
+        { nullptr,
+            []
+            {
+                for (const size_t slot : { 0, 3 })
+                    CChattingMacroTexts::Get().SetText(slot, u"");
+            } },
         { "chat-said", PressEnter, 1500 },
         { "menu-character", [] { Click(3, 35); } },
         { "menu-world", [] { Click(3, 36); } },

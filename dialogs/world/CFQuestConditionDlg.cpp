@@ -339,14 +339,21 @@ void CFQuestConditionDlg::Select(Choice newChoice)
     isTrailDue = true;
 }
 
-void CFQuestConditionDlg::GoToGoal()
+bool CFQuestConditionDlg::CanTalkFromAfar() const
 {
     constexpr int32_t kTalksFromAfar = 89; // a buff
     const cltCharClient* const self = FindCharacter(1);
+    const auto entry = std::ranges::find(entries, choice.quest, &Entry::quest);
+    return self && self->GetPersonInfo() && self->GetPersonInfo()->HasBuff(kTalksFromAfar) && entry != entries.end() &&
+           choice.goal >= 0 && entry->goals[size_t(choice.goal)].isMet;
+}
+
+void CFQuestConditionDlg::GoToGoal()
+{
+    const cltCharClient* const self = FindCharacter(1);
     if (!TakeRow() || !self || !self->GetPersonInfo())
         return;
-    const Entry* const entry = Find(choice.quest);
-    if (!self->GetPersonInfo()->HasBuff(kTalksFromAfar) || !entry || !entry->goals[size_t(choice.goal)].isMet)
+    if (!CanTalkFromAfar())
         return MoveToSelectedGoal();
     if (self->IsInBattle() || pclClient->IsInputLocked())
         return;

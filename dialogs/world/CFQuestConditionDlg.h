@@ -28,6 +28,7 @@ public:
     bool IsListVisible() const;
     void MoveToGoal(int32_t quest, int32_t goal);
     void MoveToSelectedGoal();
+    bool CanTalkFromAfar() const; // with the giver of the chosen goal, which is met
 
 private:
     struct Goal

@@ -4,16 +4,22 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
+#include "client/present/NScreenTextureDraw.h"
 #include "client/present/cltD3DFontManager.h"
+#include "dialogs/community/CFInfoDlg.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Font.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/cltDUIManager.h"
 
 static constexpr int32_t kShownFrames = 200;
 static constexpr int32_t kLineHeight = 20;
-static constexpr uint32_t kWhite = 0xFFFFFFFF, kYellow = 0xFFFAFA00, kShadow = 0xFF808080;
+static constexpr uint32_t kWhite = 0xFFFFFFFF, kYellow = 0xFFFAFA00, kRed = 0xFFFF0000, kShadow = 0xFF808080;
 
 static void Draw(const char16_t* text, int32_t x, int32_t y, uint32_t colour, bool centred = true)
 {
@@ -136,6 +142,36 @@ void cltMessage::DrawExitHint(int32_t map, bool onSpecialMap, bool inBattle, int
         Draw(GetText_Notify(270), x, y, kYellow);
 }
 
+static void DrawAutoMove(int32_t centre)
+{
+    constexpr int32_t top = 81;
+    Draw(GetText_MessageBox(40), centre, top, kWhite);
+    const auto* const quests = pclClient->GetDialog<CFQuestConditionDlg>();
+    if (quests && quests->CanTalkFromAfar())
+        Draw(GetText_Notify(3087), centre, top + kLineHeight, kWhite);
+}
+
+// A battle runs on the screen in which the player has no part.
+static void ShowWatching(bool watching, int32_t centre)
+{
+    constexpr int32_t picture = 23, top = 81;
+    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
+    if (!pictures)
+        return;
+    if (watching == pictures->IsShown(picture))
+    {
+        if (watching)
+            Draw(GetText_Notify(278), centre, top + 4, kRed);
+        return;
+    }
+    pictures->ShowAt(picture, watching, 0, 0, 1, kScreenStill, false, false);
+    if (!watching)
+        return;
+    int32_t width = 0, height = 0;
+    pictures->GetImageSize(picture, &width, &height);
+    pictures->SetScreenRect(picture, centre - width / 2, top, -1, -1, false, 0);
+}
+
 void cltMessage::Show3D(int32_t x, int32_t y)
 {
     PROFILE("cltMessage::Show3D");
@@ -148,6 +184,7 @@ void cltMessage::Show3D(int32_t x, int32_t y)
     for (size_t i = 0; i < lines.size(); i++)
         Draw(lines[i].c_str(), x, y + int32_t(i) * kLineHeight, kWhite, false);
 
+    CFInfoDlg::FollowTyping();
     const cltCharClient* const own = FindCharacter(1);
     const bool inBattle = own && own->IsInBattle();
     DrawCountdowns(inBattle);
@@ -158,7 +195,14 @@ void cltMessage::Show3D(int32_t x, int32_t y)
         Draw(Format(GetText_Notify(274), numbers[1]).c_str(), centre, 100, kYellow);
     }
     if (own && !inBattle && own->IsAutoMoving())
-        Draw(GetText_MessageBox(40), centre, 81, kWhite);
+        DrawAutoMove(centre);
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    if (own && dialogs && !dialogs->GetResourceManager()->IsUIVisible()) // else the menu stands there
+        Draw(GetText_Notify(268), 10, 10, kWhite, false);
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    if (pclClient->GetGameState() == kStatePlaying)
+        ShowWatching(
+            own && !inBattle && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning, centre);
     if (own && own->GetGmLevel() >= 100 && pclClient->IsDeveloperView())
         DrawDeveloperView();
 }

@@ -73,6 +73,7 @@
 #include "game/world/cltIndunManagerClient_Old.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltItemSetManager.h"
+#include "game/world/cltKindCodeTable.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
@@ -250,6 +251,7 @@ void cltCommonLogic::LoadContents()
     Make(pclBuffPeriodTable);
     Make(pclCardImageInfo);
     Make(pclPopStageBuff);
+    Make(pclPairTable);
     Make(pclNationIndunNotice);
     Make(pclStarStoneManager);
     Make(pclMentorManager);

@@ -14,6 +14,7 @@
 #include "game/common/cltFightManager.h"
 #include "game/common/cltHospitalManager.h"
 #include "game/common/cltMarketManager.h"
+#include "game/world/cltKindCodeTable.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "platform/Prompt.h"
@@ -23,6 +24,12 @@
 bool cltCommonLogic::HasRoomValue(int32_t value) const
 {
     return std::ranges::find(roomValues, value) != roomValues.end();
+}
+
+bool cltCommonLogic::HasKindCode(int32_t kind, int32_t code)
+{
+    cltKindCodeTable::Row row;
+    return GetPairTable() && GetPairTable()->Find(kind, code, row);
 }
 
 cltStructureMngBasic* cltCommonLogic::GetStructureManager(int32_t structureKind)

@@ -109,7 +109,7 @@ public:
     const MiddleRewardRegistry& GetMiddleRewards() const { return *middleRewards; }
     void ApplyQuestLimits(); // of the edition
     bool WriteQuestInfoReport() const;
-    void OnQuestEvent(int32_t a, int32_t b, int32_t c);
+    void OnQuestEvent(int32_t conditionKind, int32_t subKey, int32_t count); // the own character did it
     void MarkStateChanged() { stateChanged = true; }
     bool TakeStateChanged() { return std::exchange(stateChanged, false); }
 

@@ -9,6 +9,7 @@
 #include "client/managers/MiddleRewardRegistry.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/Language.h"
 #include "game/common/MagicIndex.h"
@@ -299,4 +300,10 @@ void cltQuestManagerOld::LoadNewQuestInfo(const NTextManager& texts)
             *quest.EditStepInfo(slot) = std::move(step);
         }
     }
+}
+
+void cltQuestManagerOld::OnQuestEvent(int32_t conditionKind, int32_t subKey, int32_t count)
+{
+    if (cltCharClient* const self = FindCharacter(1))
+        self->ReportQuestCondition(conditionKind, subKey, count);
 }

@@ -155,3 +155,10 @@ struct IndunResetRequest
 
     int32_t kind = 0, dungeon = 0;
 };
+
+struct NextMonster // GAMEMSG_RESPONSE_NEXTMONINFO
+{
+    int32_t kind = 0;
+    int32_t milliseconds = 0; // until it comes
+    int32_t count = 0;
+};

@@ -1,14 +1,17 @@
 // What the server tells about the player's person: kept where the windows read it, and told.
+#include "base/Lzf.h"
 #include "base/NDate.h"
 #include "client/managers/FriendTeam.h"
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/present/cltClientBonusTimeManager.h"
 #include "core/Utf.h"
+#include "game/world/cltKindCodeTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/BonusTime.h"
 #include "net/records/Chat.h"
 #include "net/records/FriendTeam.h"
+#include "net/records/IndunNews.h"
 #include "net/records/Mentoring.h"
 #include "net/records/PersonState.h"
 #include "net/records/Talismans.h"
@@ -208,4 +211,33 @@ TEST_F(PersonNews, ValuesArriveAtTheirPlace)
     EXPECT_EQ(Self().GetPointCounter(cltPersonInfo::Fishing), 40);
     client.Receive(GAMEMSG_RESPONSE_SETEXTRAINVENINFO, ExtraBagRent{ 1, 100, 24 });
     EXPECT_EQ(Self().GetExtraBagPeriod(1)->hours, 24);
+}
+
+TEST_F(PersonNews, KindsAreMarked)
+{
+    const auto tell = [&](std::vector<cltKindCodeTable::Row> rows)
+    {
+        rows.resize(100); // the others have no kind
+        std::vector<std::byte> packed(2010);
+        packed.resize(LzfCompress(std::as_bytes(std::span(rows)), packed));
+        client.DispatchServerMsg(
+            cltMsg(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, int32_t(packed.size()), packed.data()), 1);
+    };
+    tell({ { 21, 6, { 1 } }, { 21, 6, { 2 } }, { 22, 7 } });
+    EXPECT_TRUE(client.HasKindCode(21, 6));
+    EXPECT_FALSE(client.HasKindCode(21, 7));
+    EXPECT_FALSE(client.HasKindCode(0, 0));
+    cltKindCodeTable::Row row;
+    ASSERT_TRUE(client.GetPairTable()->Find(21, 6, row));
+    EXPECT_EQ(row.values[0], 1) << "the first one counts";
+    tell({ { 22, 7 } });
+    EXPECT_FALSE(client.HasKindCode(21, 6)) << "the new table takes the old one's place";
+    client.Receive(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, { 0xFF, 0xFF });
+    EXPECT_TRUE(client.HasKindCode(22, 7)) << "what cannot be unpacked changes nothing";
+}
+
+TEST_F(PersonNews, TheNextFoeIsAnnounced)
+{
+    EXPECT_EQ(Line(GAMEMSG_RESPONSE_NEXTMONINFO, NextMonster{ 1, 5000, 3 }), "Notify 1011");
+    EXPECT_EQ(Line(GAMEMSG_RESPONSE_NEXTMONINFO, NextMonster{ 7998, 5000, 3 }), "") << "nobody knows that kind";
 }

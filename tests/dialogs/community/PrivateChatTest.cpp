@@ -1,10 +1,14 @@
 // Who writes to the player gets a window of his own, and keeps it.
 #include "net/records/PrivateChat.h"
+#include "dialogs/community/CChattingMacroTexts.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
+#include "ui/CDUIEditBox.h"
 
 #include <gtest/gtest.h>
 
@@ -88,4 +92,32 @@ TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
     EXPECT_FALSE(Window(1)) << "he talks in the room";
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE, RoomMember{ room, Member(102) });
     EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
+}
+
+TEST_F(PrivateChatTest, HisOwnLinesAreOfferedWhereHeTypes)
+{
+    constexpr size_t slot = 2;
+    auto* const chat = client.GetOrOpenDialog<CFChatDlg>();
+    ASSERT_TRUE(chat);
+    chat->OpenInput(true);
+    auto* const input = dynamic_cast<CDUIEditBox*>(CDUIDialog::GetFocusControl());
+    ASSERT_TRUE(input);
+    const auto isOffered = [&]
+    {
+        client.Frame();
+        CFInfoDlg::FollowTyping();
+        const auto* const lines = client.GetDialog<CFInfoDlg>();
+        return lines && lines->IsVisible();
+    };
+    EXPECT_FALSE(isOffered()) << "he has none";
+
+    CChattingMacroTexts::Get().SetText(slot, u"Follow me!");
+    ASSERT_TRUE(isOffered());
+    const CFInfoDlg& lines = *client.GetDialog<CFInfoDlg>();
+    client.Click({ lines.GetX() + 30, lines.GetY() + 12 });
+    EXPECT_EQ(std::u16string(input->GetText()), u"Follow me!");
+    EXPECT_TRUE(isOffered()) << "the box keeps the focus";
+    CDUIDialog::ClearFocus();
+    EXPECT_FALSE(isOffered());
+    CChattingMacroTexts::Get().SetText(slot, u"");
 }
