@@ -5,6 +5,7 @@
 #include "dialogs/pvp/RankBoards.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "net/GameMsg.h"
+#include "net/cltMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
@@ -12,9 +13,17 @@
 
 #include <gtest/gtest.h>
 
+#include <vector>
+
 namespace
 {
     constexpr int32_t kStatusWindow = 292;
+
+    struct AskingClient : UiClient
+    {
+        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg), 1; }
+        std::vector<cltMsg> sent;
+    };
 
     struct DungeonWindows : testing::Test
     {
@@ -38,7 +47,7 @@ namespace
             return text ? text->GetText() : u"";
         }
 
-        UiClient client;
+        AskingClient client;
         SmallModel model{ client };
     };
 }
@@ -54,6 +63,17 @@ TEST_F(DungeonWindows, TheWindowCountsTimeAndFoes)
     EXPECT_EQ(Text(kStatusWindow, u"statictext_time"), u"0 h 0 min 59 s");
     client.Receive(GAMEMSG_RESPONSE_PERSONINDUNCLOSE, {});
     EXPECT_FALSE(client.GetDialog(kStatusWindow));
+}
+
+TEST_F(DungeonWindows, WhoGoesInSaysWhere)
+{
+    Open(90'000);
+    client.sent.clear();
+    client.GetPersonIndunManager()->RequestWarp();
+    client.GetPersonIndunManager()->RequestGiveUp();
+    ASSERT_EQ(client.sent.size(), 2u);
+    for (const cltMsg& msg : client.sent)
+        EXPECT_EQ(msg.Body<int32_t>(), demo::kBarrowType);
 }
 
 TEST_F(DungeonWindows, TheNoticeOfTheEndGoesByItself)
