@@ -24,3 +24,15 @@ DEMO_TEXTS(ItemOptions, { 17, 4392, u"Its gifts\\r" }, { 8, 5226, u"Its sockets\
 
 DEMO_TEXTS(ItemFrames, { 12, 8, u"#itemname#  x#itemnum#\\r#itemtype#\\r#itemdesc#" },
     { 12, 9, u"#itemname#\\r#itemtype#\\r#itemdesc#" });
+
+DEMO_TEXTS(ItemUses, { 8, 363, u"Way of fighting: %s\\r" }, { 17, 263, u"Not for the hero himself\\r" },
+    { 17, 325, u"Takes %s, level %d\\r" }, { 17, 1279, u"Takes #itemname# x #itemnum#\\r" },
+    { 17, 4568, u"Can be enchanted in a way of its own\\r" }, { 17, 7, u"Teaches %s\\r" },
+    { 17, 8, u"Up to level %d\\r" }, { 17, 216, u"Teaches %s as well\\r" }, { 12, 169, u"Worth #num# gold\\r" },
+    { 12, 210, u"Worth #num#\\r" }, { 17, 29, u"Calls %s\\r" }, { 17, 256, u"Grade %d\\r" },
+    { 17, 257, u"Without a grade\\r" }, { 17, 5259, u"#Sol#, level #Level#\\r" }, { 17, 333, u"Gesture: %s\\r" },
+    { 17, 334, u"Level %d\\r" }, { 17, 321, u"Opens %s\\r" }, { 17, 106, u"Becomes %s\\r" },
+    { 17, 3366, u"Bound to you\\r" }, { 8, 2817, u"Handmade" }, { 3, 717, u" x %d" });
+
+DEMO_TEXTS(ItemFurniture, { 17, 2979, u"Worth: %d\\r" }, { 17, 868, u"Comfort: %d\\r" }, { 17, 869, u"Beauty: %d\\r" },
+    { 17, 871, u"Warmth: %d\\r" }, { 17, 872, u"Work: %d\\r" }, { 17, 893, u"Holds #invenstandard# things\\r" });

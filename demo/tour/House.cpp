@@ -1,5 +1,5 @@
 // The hero's house: he goes home, looks round, furnishes, opens a chest, reads his letters, talks with those who work
-// there, and leaves. Then to the show house, where he asks for the price of a chair.
+// there, and leaves. Then to the show house, where he buys a chair.
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
@@ -23,6 +23,7 @@
 #include "dialogs/housing/CFHouseStewardDlg.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "dialogs/town/MarketList.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -225,9 +226,11 @@ static Script LeaveHouse(const char16_t* entry)
 }
 
 // Wenzel's show house: the market sells what stands there.
-static Script AskForChair()
+static Script BuyChair()
 {
     constexpr int32_t merchant = CFFunitureDlg::kId, market = CFMarketDlg::kId;
+    const auto chairs = [] { return FindPerson(1)->CountMasterItems(kChair, 0); };
+    const int32_t had = chairs();
     co_await TalkTo(u"Wenzel", merchant);
     co_await Wait(800);
     SavePicture("house-18-merchant");
@@ -246,11 +249,17 @@ static Script AskForChair()
         "the market", [=] { return IsOpen(market); }, 5'000);
     const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");
     co_await Until(
-        "the offer", [=] { return offers && offers->GetCount() == 1; }, 5'000);
+        "the offer", [=] { return offers && offers->GetCount() == 1 && offers->GetItemUserValue(0, 0) != kNoOffer; },
+        5'000);
     const Rect place = PlaceOf(market, u"listbox_orderlist");
     ClickAt({ place.left + 60, place.top + 30 });
     co_await Wait(800);
     SavePicture("house-21-market");
+    ClickControl(market, u"button_buy");
+    co_await Until(
+        "the chair", [=] { return chairs() == had + 1; }, 5'000);
+    co_await Wait(500);
+    SavePicture("house-22-bought");
     pclClient->CloseDialog(market);
     co_await LeaveHouse(u"button_list1");
 }
@@ -274,5 +283,5 @@ SCRIPT(house)
 
     co_await LeaveHouse(u"button_list6");
     SavePicture("house-17-village");
-    co_await AskForChair();
+    co_await BuyChair();
 }

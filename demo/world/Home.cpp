@@ -146,9 +146,11 @@ namespace demo
             constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase",
                 u"Sofa", u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp",
                 u"Stand", u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
+            constexpr int32_t kComfort = 29, kBeauty = 31, kWorth = 36, kPlaces = 37;
             bool good = true;
             for (const std::u16string_view table : kTables)
             {
+                const bool isForRest = table == u"Bed" || table == u"Chair" || table == u"Sofa";
                 std::u16string rows;
                 for (const HomePiece& piece : kPieces)
                     if (piece.table == table)
@@ -161,6 +163,10 @@ namespace demo
                                     .Set(10, piece.icon)
                                     .Set(13, 1)
                                     .Set(15, piece.price)
+                                    .Set(kComfort, isForRest ? 8 : 1)
+                                    .Set(kBeauty, isForRest ? 2 : 5)
+                                    .Set(kWorth, piece.price / 10)
+                                    .Set(kPlaces, table == u"Storage" ? 40 : 0)
                                     .Text();
                 good &= SaveRows(Format(u"Item\\Data\\HouseItem\\ItemTypeHouse_%s.ndt", table), u"43 columns", rows);
             }

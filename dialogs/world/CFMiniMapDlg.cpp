@@ -178,6 +178,12 @@ void CFMiniMapDlg::SetAreaTitle(bool instance)
     Suppress(!instance);
 }
 
+void CFMiniMapDlg::ShowHouseTitle(const std::u16string& title)
+{
+    SetAreaTitle(true);
+    mapName->SetText(title);
+}
+
 // --- Folding ---
 
 void CFMiniMapDlg::Suppress(bool giveBack)

@@ -35,6 +35,7 @@ public:
     void SetTreasureMark(bool on, uint32_t packed, int32_t y);      // packed: x high, map low
     void Suppress(bool giveBack);
     void SetAreaTitle(bool instance);
+    void ShowHouseTitle(const std::u16string& title); // until SetAreaTitle(false); the land outside is not shown
     void SetPCRoomMark(bool on);
     void SetTitleMark(bool on);
     void SetPvpMark(bool on);

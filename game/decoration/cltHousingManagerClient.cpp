@@ -11,6 +11,7 @@
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
@@ -147,11 +148,11 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         loading->ShowHousingLoadingScreen(0);
     ShowPeople();
     pclClient->PlayBackgroundMusic(info.map);
-    pclClient->GetTextMotion()->SetLineforText(
-        TextId{ .table = kGateTexts, .id = 416 }
-            .With(u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type))
-            .c_str(),
-        kLineWhite);
+    const std::u16string title = TextId{ .table = kGateTexts, .id = 416 }.With(
+        u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type));
+    pclClient->GetTextMotion()->SetLineforText(title.c_str(), kLineWhite);
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->ShowHouseTitle(title);
 }
 
 void cltHousingManagerClient::ShowPeople()
@@ -286,6 +287,8 @@ void cltHousingManagerClient::LeaveHouse()
     sofums.fill({});
     employees.fill({});
     editKind = 0;
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->SetAreaTitle(false);
     if (cltCharClient* const self = FindCharacter(kOwnCharacter))
     {
         self->SetInHouse(0);
