@@ -4,6 +4,7 @@
 #include "client/cltClientConfig.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChattingMacroDlg.h"
+#include "game/world/QuestTexts.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 
@@ -68,7 +69,7 @@ void CFInfoDlg::Show()
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"Shift + F%d", int32_t(slot) + 1), int32_t(slot));
-        row.SetColumnText(1, text);
+        row.SetColumnText(1, FitTextToWidth(*list, list->GetColumnWidth(1), text, u""));
         list->AddItem(row);
     }
     const int32_t rows = list->GetItemHeight() * list->GetCount();
