@@ -214,7 +214,7 @@ int32_t cltClient::GetAmountColor(int64_t amount, uint32_t* argb)
     if (!GetUIColors())
         return 0;
     const int32_t index = GetUIColors()->Lookup(amount);
-    if (argb)
+    if (argb && index > 0) // an amount without a colour of its own leaves the caller's
         *argb = GetColorByIndex(index);
     return index;
 }
