@@ -326,5 +326,5 @@ void cltCorpsManager::RequestCorpsRefresh() const
     constexpr uint16_t request = 3103;
     constexpr int32_t corpsData = 25;
     if (cltCharClient* const own = FindCharacter(1))
-        own->SendMsg(cltMsg(request, corpsData));
+        own->SendMsg(cltMsg(request, sizeof corpsData, &corpsData));
 }
