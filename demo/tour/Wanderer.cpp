@@ -138,7 +138,7 @@ SCRIPT(wanderer)
         co_await LeaveSomehow(visit);
     }
 
-    constexpr size_t settled = 3; // then all that stays for good has been loaded
+    constexpr size_t settled = 3;                                  // then all that stays for good has been loaded
     constexpr int64_t perVisit = 100 * 1024, cached = 1024 * 1024; // laid-out texts are kept, up to a number
     if (held.size() > settled)
         Expect(held.back() - held[settled - 1] < perVisit * int64_t(held.size() - settled) + cached,
