@@ -6,7 +6,7 @@ DEMO_TEXTS(WonderNames, { 6, 322, u"Small box" }, { 6, 323, u"Lucky bag" }, { 6,
 
 DEMO_TEXTS(GotThings, { 8, 12815, u"You have got" }, { 8, 12816, u"About it" }, { 8, 12817, u"Enchant" },
     { 8, 695, u"#itemname# x #itemnum#" }, { 8, 694, u"#itemname# x #itemnum#, for #price#" },
-    { 17, 27, u"\\r\\nIt could be enchanted." });
+    { 17, 27, u"\\rIt could be enchanted." });
 
 DEMO_TEXTS(Packs, { 8, 12818, u"In it there is ..." }, { 8, 12819, u"Take one of these:" }, { 8, 420, u"Nothing." },
     { 8, 949, u"x %d" });
@@ -28,12 +28,12 @@ DEMO_TEXTS(TheCube, { 8, 12810, u"Search finds the next thing in your bag that t
 
 DEMO_TEXTS(SocketWork, { 8, 12826, u"Material" }, { 8, 12827, u"Other" }, { 8, 12828, u"Roll" },
     { 8, 5206, u"New gifts for an old blade." }, { 8, 5259, u"Drag something up from your bag, or press Next." },
-    { 8, 5230, u"#itemname1# needs #itemnum# x #itemname3#.\\r\\n" },
-    { 8, 5362, u"#itemname1# is set with #totalitemnum# x #itemname2#.\\r\\n" },
-    { 8, 5363, u"You are setting the stones ..." }, { 8, 5364, u"Keep" }, { 8, 5365, u"Its gifts now:\\r\\n" },
+    { 8, 5230, u"#itemname1# needs #itemnum# x #itemname3#.\\r" },
+    { 8, 5362, u"#itemname1# is set with #totalitemnum# x #itemname2#.\\r" },
+    { 8, 5363, u"You are setting the stones ..." }, { 8, 5364, u"Keep" }, { 8, 5365, u"Its gifts now:\\r" },
     { 7, 2935, u"Nothing here could be set." }, { 7, 2936, u"The stones are set." }, { 7, 2937, u"First the item." },
     { 7, 2938, u"That has no sockets." }, { 21, 1248, u"What its sockets hold is lost. Go on?" },
-    { 21, 1250, u"Sockets" }, { 21, 1251, u"#Num# gifts\\r\\n" }, { 21, 1268, u"Sockets" },
+    { 21, 1250, u"Sockets" }, { 21, 1251, u"#Num# gifts\\r" }, { 21, 1268, u"Sockets" },
     { 21, 1269, u"What you have not marked to keep is lost. Go on?" });
 
 DEMO_TEXTS(SocketGifts, { 17, 4326, u"Strength" }, { 17, 4327, u"Dexterity" }, { 17, 4328, u"Intelligence" },
