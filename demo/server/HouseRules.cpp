@@ -15,7 +15,7 @@
 
 using demo::HomePlace;
 
-static constexpr int32_t kHouseNumber = 1, kShopNumber = -1000, kHouseItem = 26'265;
+static constexpr int32_t kHouseNumber = 1, kShopNumber = 2, kHouseItem = 26'265;
 static constexpr uint8_t kStorePlaces = 40, kMostFurniture = 60;
 static constexpr int64_t kFirstEmployee = 5001;
 

@@ -57,6 +57,8 @@ bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilt
     for (const int32_t offer : sorted)
     {
         const MarketOrder& order = orders.orders[size_t(offer)];
+        if (order.item.unique != filter.unique) // the answer to an earlier question
+            continue;
         const std::u16string name = FullName(order.item);
         if (order.price < kTooDear && !name.empty() && (filter.variant < 0 || order.item.variant == filter.variant))
             add(rows.size(), MakeRow(name, order.price, Format(u"%d", order.count), offer), order.price, order.isSold);
