@@ -103,7 +103,7 @@ namespace DECSYS
         return wanted;
     }
 
-    // A behaviour that chooses among others stands behind those that it has made, and is the one of the spec.
+    // A behaviour that chooses among others stands behind those that it has made, and is the one that its kind names.
     void NEntity::SelectFirstBehavior()
     {
         const auto& kinds = decoration.GetSpec().behaviors;
