@@ -50,8 +50,7 @@ void cltClient::OnLoginAccepted()
     CloseDialog(kFirstAgreementDlg);
 }
 
-// --- The answer to a login
-// ---------------------------------------------------------------------------------------------
+// --- The answer to a login -------------------------------------------------------------------------------------------
 
 enum class Refusal
 {
@@ -201,8 +200,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
         ShowLoginError(*answer);
 }
 
-// --- Notice, worlds, queue
-// ---------------------------------------------------------------------------------------------
+// --- Notice, worlds, queue -------------------------------------------------------------------------------------------
 
 static void Notice(cltClient& client, const FrontMsg& msg)
 {
@@ -311,8 +309,7 @@ static void FrontCloses(cltClient& client, const FrontMsg& msg)
     CloseLogin();
 }
 
-// --- Further checks of an account
-// --------------------------------------------------------------------------------------
+// --- Further checks of an account ------------------------------------------------------------------------------------
 
 struct CheckAnswer
 {

@@ -69,8 +69,7 @@ void cltClientLoginMgr::CopyAccountTo(SessionRecord& session) const
     session.provider = GetProviderCode();
 }
 
-// --- Login
-// -------------------------------------------------------------------------------------------------------------
+// --- Login -----------------------------------------------------------------------------------------------------------
 
 void cltClientLoginMgr::StartAttempt()
 {
@@ -260,8 +259,7 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
     return true;
 }
 
-// --- Worlds and characters
-// ---------------------------------------------------------------------------------------------
+// --- Worlds and characters -------------------------------------------------------------------------------------------
 
 void cltClientLoginMgr::SetServerList(const FrontMsg& msg) { pclClient->GetServerList()->Load(msg); }
 
@@ -324,8 +322,7 @@ int32_t cltClientLoginMgr::CharEnterAction()
     return 0;
 }
 
-// --- Automatic entry after a move
-// --------------------------------------------------------------------------------------
+// --- Automatic entry after a move ------------------------------------------------------------------------------------
 
 void cltClientLoginMgr::SetReloginKind(int32_t kind)
 {

@@ -438,8 +438,7 @@ void CFNPCSellDlg::AskAndSend(const Purchase& purchase)
             send);
 }
 
-// --- After a purchase the bag changes in messages of its own
-// -------------------------------------------------------------
+// --- After a purchase the bag changes in messages of its own ---------------------------------------------------------
 
 void CFNPCSellDlg::BeginPurchaseRefresh()
 {

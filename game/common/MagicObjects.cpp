@@ -77,8 +77,7 @@ private:
     int32_t step = 0;
 };
 
-// --- Smoke, then the hit
-// -------------------------------------------------------------------------------------------------
+// --- Smoke, then the hit ---------------------------------------------------------------------------------------------
 
 class CMagicThunderObj : public CMagicBaseObj
 {
@@ -132,8 +131,7 @@ private:
     bool hit = false;
 };
 
-// --- Bullets
-// -----------------------------------------------------------------------------------------------------------------
+// --- Bullets ---------------------------------------------------------------------------------------------------------
 
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
@@ -209,8 +207,7 @@ private:
     int32_t kind;
 };
 
-// --- Figures that are summoned
-// -------------------------------------------------------------------------------------------
+// --- Figures that are summoned ---------------------------------------------------------------------------------------
 
 // The camera follows the first figure, looks at the target, and comes back.
 class CMagicRushObj : public CMagicBaseObj

@@ -84,8 +84,7 @@ TEST(Traffic, WaitsWhenTheSendBufferIsFull)
     EXPECT_EQ(online.server.CountFaults(), 0u) << "out of step";
 }
 
-// --- A hostile or broken server
-// ----------------------------------------------------------------------------------------
+// --- A hostile or broken server --------------------------------------------------------------------------------------
 
 static std::vector<std::byte> Raw(std::initializer_list<int> values)
 {
