@@ -198,6 +198,7 @@ static Script WalkByClick()
 {
     const Point start = OwnTile();
     const Point places[] = { { 620, 560 }, { 700, 520 }, { 620, 500 }, { 460, 500 }, { 512, 300 }, { 780, 440 } };
+    const std::string windows = NamesOfOpenWindows();
     Point goal = start;
     for (const Point place : places) // until one shows free ground
     {
@@ -211,6 +212,11 @@ static Script WalkByClick()
         co_await Wait(1000);
         if (OwnTile() != start)
             break;
+        if (NamesOfOpenWindows() != windows) // somebody stepped before the mouse and talks
+        {
+            PressEscape();
+            co_await Wait(500);
+        }
     }
     co_await Until(
         "the hero's arrival where the mouse has clicked", [&] { return OwnTile() == goal; }, 20'000);
