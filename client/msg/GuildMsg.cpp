@@ -105,6 +105,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_MYGUILDHISTORY(const cltMsg& msg)
+{
+    constexpr int32_t most = 100;
+    const bool whole = msg.GetType() == GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY;
+    NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
+    if (!own)
+        return;
+    auto& history = own->GetHistory();
+    if (whole)
+        history.clear();
+    for (const GuildEvent event : msg.Records<GuildEvent>(0, whole ? most : 1))
+        if (event.kind != GuildEvent::kNone)
+            history.push_back(event);
+    if (history.size() > size_t(most))
+        history.erase(history.begin(), history.end() - most);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY, GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST(const cltMsg& msg)
 {
     const auto posted = msg.Body<GuildText>();

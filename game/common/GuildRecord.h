@@ -72,6 +72,28 @@ struct GuildReservation
 };
 static_assert(sizeof(GuildReservation) == 80);
 
+struct GuildEvent // in a guild's history
+{
+    enum Kind : uint8_t
+    {
+        kNone = 0,
+        kFounded = 1,
+        kJoined = 3,
+        kLeft = 4,
+        kPaidIn = 5,
+        kPaidOut = 6,
+        kUpkeep = 7,
+    };
+
+    Kind kind = kNone;
+    uint8_t unused1 = 0;
+    char16_t name[24] = {}; // of the member
+    uint8_t unused50[6] = {};
+    int64_t amount = 0; // of money
+    PackedTime date;
+};
+static_assert(sizeof(GuildEvent) == 72);
+
 struct GuildContribution
 {
     char16_t name[24] = {};

@@ -61,6 +61,7 @@ public:
     GuildCraftOrder& GetCraftOrder() { return craftOrder; }
     std::vector<GuildReservation>& GetReservations() { return reservations; }
     std::vector<GuildContribution>& GetContributions() { return contributions; }
+    std::vector<GuildEvent>& GetHistory() { return history; } // the oldest first
 
 private:
     GuildRecord record;
@@ -70,6 +71,7 @@ private:
     GuildCraftOrder craftOrder;
     std::vector<GuildReservation> reservations;
     std::vector<GuildContribution> contributions;
+    std::vector<GuildEvent> history;
 };
 
 void LoadGuildLevels();

@@ -1,5 +1,6 @@
 // What the server's news say to the player.
 #include "core/Utf.h"
+#include "game/common/NGuildManager_Client.h"
 #include "game/common/cltServerResponseValue.h"
 #include "net/GameMsg.h"
 #include "net/records/Chat.h"
@@ -11,6 +12,12 @@
 
 namespace
 {
+    class NewsClient : public UiClient
+    {
+    public:
+        NewsClient() { pclGuildManager = MakeOwned<NGuildManager_Client>(); }
+    };
+
     struct NewsTest : testing::Test
     {
         NewsTest() { InstallNumberedTexts(client.folder); }
@@ -28,7 +35,7 @@ namespace
             return lines;
         }
 
-        UiClient client;
+        NewsClient client;
     };
 }
 
@@ -55,6 +62,23 @@ TEST_F(NewsTest, TellsResultCodes)
         SCOPED_TRACE(c.answer.code);
         EXPECT_EQ(Lines(GAMEMSG_RESPONSE_SERVERRTN, c.answer), c.line);
     }
+}
+
+TEST_F(NewsTest, KeepsTheGuildsHistory)
+{
+    client.GetGuildManager()->SetMyGuildInfo(std::make_unique<NGuildUnit>());
+    std::vector<GuildEvent>& history = client.GetGuildManager()->GetMyGuildInfo()->GetHistory();
+    std::array<GuildEvent, 100> all{};
+    all[0].kind = GuildEvent::kFounded;
+    all[4].kind = GuildEvent::kPaidIn; // empty ones between them
+    client.Receive(GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY, all);
+    client.Receive(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY, GuildEvent{ .kind = GuildEvent::kLeft });
+    ASSERT_EQ(history.size(), 3u);
+    EXPECT_EQ(history[1].kind, GuildEvent::kPaidIn);
+    EXPECT_EQ(history[2].kind, GuildEvent::kLeft);
+    for (int i = 0; i < 120; ++i)
+        client.Receive(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY, GuildEvent{ .kind = GuildEvent::kJoined });
+    EXPECT_EQ(history.size(), 100u); // the oldest go
 }
 
 TEST_F(NewsTest, AnswersForBuildingsWaitThere)
