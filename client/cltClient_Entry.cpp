@@ -4,6 +4,7 @@
 #include "client/StartUp.h"
 #include "client/cltClient.h"
 #include "client/managers/FriendTeam.h"
+#include "client/managers/HeldItemEntry.h"
 #include "client/managers/LoginSecrets.h"
 #include "client/managers/PandoraBoxState.h"
 #include "client/managers/cltClientLoginMgr.h"
@@ -20,6 +21,7 @@
 #include "dialogs/login/CFSimpleLoginDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "engine/render/NPostProcessManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -206,6 +208,13 @@ void cltClient::ResetGameState()
     Run(GetGMEvents(), &cltGMEventClient::Reset);
     Run(GetTutorial(), &cltTutorialManager::Stop);
     charList.fill({});
+    Forget(GetSelectedItem());
+    if (NPostProcessManager* const effects = GetPostProcessManager())
+    {
+        effects->GetHDRScene().SetEnabled(false);
+        effects->GetGrayScale().SetEnabled(false);
+        effects->GetSceneTrail().SetEnabled(false);
+    }
     if (!GetLoginMgr()->IsMovePending()) // else the next server asks for it
     {
         WipeText(session.password);

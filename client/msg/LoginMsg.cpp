@@ -28,6 +28,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "dialogs/world/CFToolBarDlg.h"
+#include "core/OrEmpty.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -36,9 +37,11 @@
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageInfo.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/PersonQuestProgress.h"
@@ -183,8 +186,21 @@ static void AskAboutMap(int32_t map)
         case kAccessMaxLevel: Ask(GAMEMSG_REQUEST_INDUNGETTIME); break;
         default: break;
     }
+    if (maps.HasWaves(map))
+        Ask(GAMEMSG_REQUEST_NEXTMONINFO);
     if (const int32_t village = maps.GetLoadedMapVillage(map); village > 0)
         pclClient->SendMsg(cltMsg(kRequestVillageStruct, VillageNumber{ village }));
+    if (maps.IsColosseumMap(map))
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_MAPSTRUCT, sizeof map, &map));
+}
+
+// Where the time is short the player sees how much is left. The server's own answer to the questions above goes before.
+static void ShowStayTime(int32_t map)
+{
+    constexpr uint32_t second = 1000;
+    const int32_t seconds = pclClient->GetMapManager()->GetStayTime(map);
+    if (pclClient->GetMessage())
+        pclClient->GetMessage()->SetCountdown(0, uint32_t(std::max(seconds, 0)) * second);
 }
 
 // What frames the game on the screen; it stays from map to map.
@@ -201,6 +217,10 @@ static void ShowGameWindows()
         const int32_t all = 1;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
     }
+    constexpr int32_t quizButton = 0;
+    if (!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_QUIZ))
+        if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+            menu->SetMenuNotify(quizButton, true);
 }
 
 static void PlayMapMusic(int32_t map)
@@ -312,6 +332,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
             character->ReportQuestCondition(villageVisited, 0, 1);
     }
     WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
+    ShowStayTime(self.map);
     AskAboutMap(self.map);
     AskAboutEvents();
     if (GetCutScenes())

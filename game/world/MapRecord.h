@@ -39,10 +39,12 @@ struct MapRecord
     bool isDefined = false; // by a row of the table
     bool isRestricted = false;
     bool isColosseum = false;
+    bool hasWaves = false; // monsters come one after the other; the server tells which is next
+    int32_t stayTime = 0;  // seconds until the player must leave; 0: no limit
 
-    bool column11 = false, column14 = false, column17 = false, column26 = false, column28 = false, column29 = false;
+    bool column11 = false, column14 = false, column17 = false, column26 = false, column29 = false;
     bool column35 = false, column36 = false, column37 = false, column42 = false, column44 = false;
-    int32_t column12 = 0, column13 = 0, column15 = 0, column18 = 0, column19 = 0, column27 = 0;
+    int32_t column12 = 0, column13 = 0, column15 = 0, column18 = 0, column19 = 0;
     int32_t column30 = -1, column33 = 0, column34 = 0, column39 = 0;
 };
 

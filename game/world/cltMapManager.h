@@ -81,6 +81,8 @@ public:
     bool IsColosseumMap(int32_t map) const { return Get(map, &MapRecord::isColosseum, false); }
     bool IsDefinedMap(int32_t map) const { return Get(map, &MapRecord::isDefined, false); }
     bool HasMapFlag(int32_t map, uint32_t bits) const { return Get(map, &MapRecord::flags, 0u) & bits; }
+    int32_t GetStayTime(int32_t map) const { return Get(map, &MapRecord::stayTime, 0); } // seconds; 0: no limit
+    bool HasWaves(int32_t map) const { return Get(map, &MapRecord::hasWaves, false); }
     // No reader names the columns of these five; they are the likeliest of the unnamed ones.
     int32_t GetMapMarkBit(int32_t map) const { return Get(map, &MapRecord::column30, -1); } // -1: cannot be found
     bool CanWarpTo(int32_t map) const { return Get(map, &MapRecord::column42, false); }

@@ -28,7 +28,7 @@ struct cltMapManager::MapRow
     char atmosphere[64];
     int32_t column17, column18, column19, indunKind;
     char16_t access[32];
-    int32_t restricted, colosseum, battleMap, open, column26, column27, column28, column29, column30, musicSet;
+    int32_t restricted, colosseum, battleMap, open, column26, stayTime, waves, column29, column30, musicSet;
     int32_t linkedMap, column33, column34;
     char16_t column35[32], column36[32], column37[32];
     int32_t group, column39;
@@ -84,7 +84,7 @@ void cltMapManager::LoadMapName()
         kSkipCell, row.type, row.village, row.continent, row.parentMap, row.levelLimit, row.recommendedLevel,
         row.returnPoint, row.column11, row.column12, row.column13, row.column14, row.column15, row.atmosphere,
         row.column17, row.column18, row.column19, row.indunKind, row.access, row.restricted, row.colosseum,
-        row.battleMap, row.open, row.column26, row.column27, row.column28, row.column29, row.column30, row.musicSet,
+        row.battleMap, row.open, row.column26, row.stayTime, row.waves, row.column29, row.column30, row.musicSet,
         row.linkedMap, row.column33, row.column34, row.column35, row.column36, row.column37, row.group, row.column39,
         row.startPoint, row.useKey, row.column42, row.battleMusicSet, row.column44, row.flags, row.column49);
 }
@@ -99,7 +99,7 @@ void cltMapManager::AddMapNationInfo()
         [&] { ApplyMapRow(row, true); }, row.map, row.nameText, kSkipCell, row.type, row.village, row.continent,
         row.parentMap, row.levelLimit, row.recommendedLevel, row.returnPoint, row.column11, row.column12, row.column13,
         row.column14, row.column15, row.atmosphere, row.column17, row.column18, row.column19, row.indunKind, row.access,
-        row.restricted, row.colosseum, row.battleMap, row.open, row.column26, row.column27, row.column28, row.column29,
+        row.restricted, row.colosseum, row.battleMap, row.open, row.column26, row.stayTime, row.waves, row.column29,
         row.column30, row.musicSet, row.linkedMap, row.column33, row.column34, row.column35, row.column36, row.column37,
         row.group, row.column39, row.startPoint, row.useKey, row.column42, row.battleMusicSet, row.column44, row.flags);
 }
@@ -201,8 +201,8 @@ void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_
     record.column18 = row.column18;
     record.column19 = row.column19;
     record.column26 = row.column26 > 0;
-    record.column27 = row.column27;
-    record.column28 = row.column28 > 0;
+    record.stayTime = row.stayTime;
+    record.hasWaves = row.waves > 0;
     record.column29 = row.column29 > 0;
     record.column30 = row.column30;
     record.musicSet = row.musicSet;
