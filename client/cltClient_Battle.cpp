@@ -3,6 +3,7 @@
 
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltTextAniManager.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -77,6 +78,25 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
         GetTextAni()->PlayAni(banner, true);
         GetTextAni()->EndAni(banner, true);
     }
+}
+
+cltBattleGageSlots* cltClient::GetBattleGageSkillRecord()
+{
+    cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    return person ? &person->GetGageSkills() : nullptr;
+}
+
+// A skill of the gauge takes the member's turn: what he was about to do is off, and his commands follow.
+void cltClient::RefreshActionMode()
+{
+    SetCursorKind(0);
+    if (IsInBattleField())
+    {
+        if (auto* const commands = GetDialog<CFBattleFieldCommandMenuDlg>())
+            commands->Refresh();
+    }
+    else if (GetBattleManager() && GetBattleChars())
+        GetBattleManager()->ShowSkillListFor(GetBattleChars()->GetSelected());
 }
 
 void cltClient::SendGiveUpTurn()
