@@ -10,9 +10,14 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltBuffPeriodTable.h"
+#include "game/world/cltEventMapManagerClient.h"
+#include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
 
+#include <cstdlib>
 #include <cstring>
 
 namespace
@@ -112,6 +117,31 @@ namespace
             ShowNumber(change, 0, change.Get<int64_t>(0));
     }
 
+    // Beginners have some services for nothing. A letter names each that has ended; who is left without any learns
+    // where they are sold.
+    void EndLevelServices(const SolChange& change)
+    {
+        constexpr int16_t aboutService = 17;
+        constexpr int32_t offerDlg = 782;
+        const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+        const int32_t level = change.value, before = level - change.second;
+        bool anyEnded = false, anyLeft = false;
+        for (int32_t i = 0; periods && i < periods->GetCount(); ++i)
+        {
+            const BuffPeriodRow& row = *periods->GetRow(i);
+            anyLeft |= periods->IsInPeriod(row.kind, level);
+            if (row.to < before || row.to >= level)
+                continue;
+            anyEnded = true;
+            cltLetterUnit letter;
+            letter.SetKind(aboutService);
+            letter.PutText(4, pclClient->GetCharManager()->GetBuffKinds().GetNameText(row.kind));
+            pclClient->AddLetter(&letter);
+        }
+        if (anyEnded && !anyLeft)
+            pclClient->OpenDialog(offerDlg);
+    }
+
     void ChangeLevel(const SolChange& change)
     {
         change.sol.SetLevel(int16_t(change.value));
@@ -127,6 +157,9 @@ namespace
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
                 dialog->Arm();
             RefreshDialog(levelPassDlg);
+            EndLevelServices(change);
+            if (cltMapManager* const maps = pclClient->GetMapManager(); maps && maps->GetEventMapManager())
+                maps->GetEventMapManager()->Refresh(); // some open from a level on
         }
     }
 
@@ -190,6 +223,22 @@ namespace
             NotifyText(1852).With(u"ScrollName", ItemName(change.value), u"CharName", name).c_str(), 0);
     }
 
+    // Somebody's magic has made a blow heavier or lighter.
+    void TellDamageChange(const SolChange& change)
+    {
+        const auto byChar = change.Get<int16_t>(4), byMember = change.Get<int16_t>(6);
+        const cltPersonInfoChild* const by = byChar ? FindPersonOf(byChar) : nullptr;
+        const char16_t* const from = by ? by->GetSolName(byMember) : nullptr;
+        const char16_t* const to = change.person.GetSolName(change.info.sol);
+        if (!change.value || !from || !to)
+            return;
+        const bool more = change.value > 0;
+        AddNews(NotifyText(more ? 1850 : 1851)
+                    .With(more ? u"$incdamage" : u"$decdamage", std::abs(change.value), u"fromname", from, u"toname", to));
+        if (change.shown)
+            ShowDamage(change, change.value, false, false, 1);
+    }
+
     void TellLimit(const SolChange&) { ShowLine(NotifyText(587)); }
     void TellValue(const SolChange& change) { ShowLine(NotifyText(797).WithValues(change.value)); }
     void ShowReaction(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_REACTION"); }
@@ -219,6 +268,7 @@ namespace
         { 11, SetStatus },
         { 12, ClearStatus },
         { 14, TellUse },
+        { 15, TellDamageChange },
         { 16, TellLimit },
         { 17, TellValue },
         { 18, ShowAbility<2> },

@@ -14,10 +14,14 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageManager.h"
+#include "game/item/cltItemInfo.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/EventMapKeyTable.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/GameEntry.h"
@@ -200,6 +204,53 @@ static void GuildContribution(const Result& value)
     if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
         pclClient->AddChatMessage(
             guild->GetName(), NotifyText(1365).With(u"$guildcontribution", value.siPara1).c_str(), 6);
+}
+
+static void GuildHistory(const Result&)
+{
+    static constexpr struct
+    {
+        GuildEvent::Kind kind;
+        const char16_t* text;
+        bool named;
+    } forms[] = {
+        { GuildEvent::kFounded, u"[%s]님이 길드 개설", true },
+        { GuildEvent::kJoined, u"[%s]님이 길드 가입", true },
+        { GuildEvent::kLeft, u"[%s]님이 길드 탈퇴", true },
+        { GuildEvent::kPaidIn, u"[%s]님이 길드자금 [%I64d]골드를 납부하였습니다.", true },
+        { GuildEvent::kPaidOut, u"[%s]님이 길드자금 [%I64d]골드를 인출하였습니다.", true },
+        { GuildEvent::kUpkeep, u"길드자금에서 길드 운영비 [%I64d]골드가 납부되었습니다.", false },
+    };
+    constexpr int32_t guildChat = 6;
+    NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    if (!guild)
+        return;
+    const auto say = [&](const std::u16string& text)
+    { pclClient->AddChatMessage(guild->GetName(), text.c_str(), guildChat); };
+    say(u"--history start--");
+    for (const GuildEvent& event : guild->GetHistory())
+        for (const auto& form : forms)
+            if (form.kind == event.kind)
+                say(form.named ? Format(std::u16string_view(form.text), FieldText(event.name), event.amount)
+                               : Format(std::u16string_view(form.text), event.amount));
+    say(u"--history end--");
+}
+
+// What leads to a map that is open for a while: the ticket, the place, and how long it holds.
+static void EventMapTicket(const Result& value)
+{
+    constexpr int32_t silent = 204;
+    const auto keys = GetEventMapKeys();
+    const auto map = std::ranges::find(keys, value.siPara1, &EventMapKey::useKind);
+    const cltItemInfo* const ticket =
+        pclClient->GetItemManager() ? pclClient->GetItemManager()->FindItemInfoByKeys(value.siPara1, 0) : nullptr;
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (value.siPara1 == silent || value.siPara1 < 1 || map == keys.end() || !ticket || !now)
+        return;
+    char16_t time[128];
+    FormatDurationText(*now, { value.para2, value.para3 }, time, std::size(time));
+    ShowLine(NotifyText(811).With(
+        u"item", ItemName(ticket->GetUnique()), u"area", InterfaceText(map->nameText).Get(), u"time", time));
 }
 
 static void GainedItems(const Result& value)
@@ -464,6 +515,7 @@ static constexpr ResultAction kActions[] = {
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },
+    { 687, GuildHistory },
     { 707, GuildFightScore },
     { 708, ToWindow },
     { 709, KindOnMap },
@@ -474,6 +526,7 @@ static constexpr ResultAction kActions[] = {
     { 848, BoxStrengthened },
     { 859, OwnWords },
     { 860, OwnWords },
+    { 861, EventMapTicket },
 };
 
 // --- Said by a member of the squad in a battle ---

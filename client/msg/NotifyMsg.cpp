@@ -11,7 +11,10 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/ClassTypes.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/cltKindInfo.h"
+#include "game/common/cltKindInfoSet.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
@@ -424,9 +427,33 @@ namespace
         pclClient->CloseDialog(bench);
     }
 
+    bool IsOfClass(int32_t kind, const char16_t* name)
+    {
+        int32_t variant = 0;
+        const uint64_t mask = GetClassMaskByName(name, &variant);
+        const cltKindInfo* const info = pclClient->GetKindInfoSet()->GetKindInfo(kind);
+        return info && mask && info->HasVariantAtbFlag(mask, variant);
+    }
+
+    // Who becomes a master of a weapon does so by a certain book.
+    std::u16string BookOfChange(int32_t before, int32_t after)
+    {
+        static constexpr struct
+        {
+            const char16_t* name;
+            int32_t book;
+        } classes[] = { { u"CLS_AXEEXPERT", 85 }, { u"CLS_BOWEXPERT", 86 } };
+        for (const auto& each : classes)
+            if (!IsOfClass(before, each.name) && IsOfClass(after, each.name))
+                if (const cltItemInfo* const book = pclClient->GetItemManager()->FindItemInfoByKeys(each.book, 0))
+                    return ItemName(book->GetUnique());
+        return {};
+    }
+
     void BecameExpert(const Notice& notice)
     {
-        const std::u16string name = KindName(notice.Value(1)), item = ItemName(notice.Value(4));
+        const std::u16string name = KindName(notice.Value(1)), book = BookOfChange(notice.Value(1), notice.Value(3));
+        const std::u16string item = book.empty() ? ItemName(notice.Value(4)) : book;
         if (!name.empty())
             ShowLine(NotifyText(484).WithValues(name, notice.Value(2), item));
     }

@@ -5,6 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
+#include <string_view>
 
 class CDUIButton;
 
@@ -42,6 +43,12 @@ public:
     {
         if (offset >= 4 && offset - 4 + sizeof(T) <= sizeof payload)
             std::memcpy(payload + (offset - 4), &value, sizeof value);
+    }
+
+    void PutText(size_t offset, std::u16string_view text) // what fits
+    {
+        for (size_t i = 0; i < text.size() && offset - 4 + (i + 2) * 2 <= sizeof payload; ++i)
+            Put(offset + i * 2, text[i]);
     }
 
 private:
