@@ -280,6 +280,7 @@ std::u16string GetWindowTitle()
     switch (pclLogic ? pclLogic->GetServiceArea() : 0)
     {
         case 1: return u"케스트로비아(c) 온라인";
+        case 4: return u"凯斯特罗维亚(c) Online";
         default: return u"Kestrovia(c) Online";
     }
 }

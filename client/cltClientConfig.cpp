@@ -366,6 +366,8 @@ void cltClientConfig::ApplyAll()
     SetEffectSound(saved.effectSound);
     ApplyEffectVolume();
     speakerType = uint32_t(GetAudioSystem()->GetSpeakerType());
+    if (!saved.showVillageInfo)
+        SetShowVillageInfo(false); // it opens by itself
     SetViewRange(saved.viewRange);
     SetBloom(saved.showBloom);
     SetShowFog(saved.showFog);

@@ -233,8 +233,9 @@ namespace
         if (!change.value || !from || !to)
             return;
         const bool more = change.value > 0;
-        AddNews(NotifyText(more ? 1850 : 1851)
-                    .With(more ? u"$incdamage" : u"$decdamage", std::abs(change.value), u"fromname", from, u"toname", to));
+        AddNews(
+            NotifyText(more ? 1850 : 1851)
+                .With(more ? u"$incdamage" : u"$decdamage", std::abs(change.value), u"fromname", from, u"toname", to));
         if (change.shown)
             ShowDamage(change, change.value, false, false, 1);
     }

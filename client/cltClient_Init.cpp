@@ -188,6 +188,9 @@ bool cltClient::Init()
 #include "client/ClientManagers.inc"
 #undef MANAGER
     pclUIColors->Load();
+    constexpr int32_t ownAccountCentre = 9; // the edition whose servers answer with numbers
+    if (GetServiceArea() == ownAccountCentre)
+        pclErrorMessages->Load(u"./Lang/All/QZEUErrorMessage.xml");
     pclUrlManager->LoadData();
     pclEventAlarms->LoadData();
     pclHousingTalk->LoadData();

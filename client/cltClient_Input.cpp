@@ -25,6 +25,8 @@
 #include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
@@ -89,6 +91,39 @@ bool cltClient::UserOperation()
     return true;
 }
 
+static bool IsDown(const cltCharClient& self)
+{
+    const OrderKind order = self.GetCurrentOrder().kind;
+    return order == OrderKind::Die || order == OrderKind::Dead;
+}
+
+// Where teams meet on a battleground the server leads who runs: it answers with the run itself.
+static bool AskToRush(const cltCharClient& self, const cltUnderMouseObject& under)
+{
+    constexpr int32_t teamGround = 3;
+    if (!self.GetStatus().Test(cltCharStatus::Battleground) || self.GetBattlegroundInstance() != teamGround ||
+        IsDown(self))
+        return false;
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO,
+        RushRequest{
+            .x = under.TileX, .y = under.TileY, .target = under.CharId, .map = self.GetMapIndex(), .kind = 0 }));
+    return true;
+}
+
+// … and who else is there must see where he looks.
+static void TellHeading(const cltCharClient& self, uint32_t moveBits)
+{
+    constexpr uint32_t forward = 0x10, back = 0x1, pause = 500;
+    static uint32_t toldAt = 0;
+    const uint32_t now = pclClient->GetClock();
+    if (!self.GetStatus().Test(cltCharStatus::Battleground) || IsDown(self) ||
+        (moveBits & (forward | back)) == (forward | back) || now - toldAt <= pause)
+        return;
+    toldAt = now;
+    const float heading = self.GetYaw();
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ROTATEINFO, sizeof heading, &heading));
+}
+
 // What a click means the pointer's shape has said already.
 static void ActOnClick(cltCharClient& self, cltMapCommon& map)
 {
@@ -107,6 +142,8 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
             }
             [[fallthrough]]; // who reaches a gate goes through
         case kWalk:
+            if (AskToRush(self, under))
+                break;
             pclClient->GetOrderManager()->ReserveOrder(OrderKind::Move, under.TileX, under.TileY, 0);
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
@@ -225,6 +262,8 @@ void cltClient::MoveByKeys(cltCharClient& self)
     for (const MoveKey& key : kMoveKeys)
         if (isHeld(key.keys[0], key.keys[1]))
             bits |= key.bit;
+    if (self.GetYaw() != yawBefore)
+        TellHeading(self, bits);
     if (bits && self.IsAutoMoving())
     {
         if (!(lastMoveKeys & bits)) // asked once a key, not as long as it is held

@@ -31,6 +31,15 @@ struct CharRush // GAMEMSG_RESPONSE_RUSHINFO
 };
 static_assert(offsetof(CharRush, x) == 24);
 
+struct RushRequest // GAMEMSG_REQUEST_RUSHINFO
+{
+    int32_t x = 0, y = 0; // tile
+    int32_t target = 0;   // who is there
+    int32_t map = 0;
+    int32_t kind = 0;
+};
+static_assert(sizeof(RushRequest) == 20);
+
 // GAMEMSG_RESPONSE_CHARUPDATE. The tile is raised by half the character's id.
 struct CharUpdate
 {
