@@ -93,7 +93,7 @@ CDialogInterface* cltClient::ShowNotifyMsg(const char16_t* title, const char16_t
     if (!notice)
         return nullptr;
     notice->SetDisplay(displayMode, std::exchange(notifyAutoHide, false));
-    notice->ShowText(title, text);
+    notice->ShowNotice(title, text);
     return notice;
 }
 

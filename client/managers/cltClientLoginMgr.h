@@ -71,6 +71,7 @@ public:
     // Automatic entry after a move to another server: 0 none, 1 worlds, 2 characters, 3 into the game.
     void SetReloginKind(int32_t kind);
     int32_t GetReloginKind() const { return reloginKind; }
+    int32_t TakeMovingPerson() { return std::exchange(movingPerson, 0); } // who changes the server; 0: nobody
     bool IsReloginFailing();
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
 
@@ -115,6 +116,7 @@ private:
     std::u16string recommendedWorld;
 
     int32_t reloginKind = 0;
+    int32_t movingPerson = 0;
     int32_t step = 0; // 1 login, 2 world entry, 3 character entry, 4 entered by itself
     uint32_t stepStart = 0;
     int32_t moveTarget = 0;

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
+#include "ui/CDUIDialogResourceManager.h"
 
 void cltRAttendEventInfo::Request()
 {
@@ -50,7 +51,20 @@ void cltRAttendEventInfo::SetRewardInfo(const MonthAttendance& attendance)
     rewardAnswer = pclClient->GetServerTime();
 }
 
-CFRAttendEventDlg* cltRAttendEventInfo::ShowCalendar()
+static bool HasRoom(const cltCharClient& self, const CFRAttendEventDlg& calendar)
+{
+    constexpr int32_t closeButton = 1; // windows have one; what always stands on the screen has not
+    const auto covers = [&](const CDUIDialog* other)
+    {
+        const Rect place = calendar.GetRect();
+        return other != &calendar && other->IsVisible() && other->FindControl(closeButton) &&
+               other->GetX() < place.right && other->GetX() + other->GetWidth() > place.left &&
+               other->GetY() < place.bottom && other->GetY() + other->GetHeight() > place.top;
+    };
+    return !self.IsInBattle() && std::ranges::none_of(calendar.GetResourceManager()->GetDialogs(), covers);
+}
+
+CFRAttendEventDlg* cltRAttendEventInfo::ShowCalendar(bool byPlayer)
 {
     const cltCharClient* const self = FindOwnChar();
     auto* const calendar = self ? pclClient->GetOrOpenDialog<CFRAttendEventDlg>() : nullptr;
@@ -59,8 +73,8 @@ CFRAttendEventDlg* cltRAttendEventInfo::ShowCalendar()
     calendar->SetPeriod(periodText.c_str(), dayCount);
     calendar->SetDays(event.rewards);
     calendar->SetToday(today);
-    hiddenForBattle = self->IsInBattle();
-    calendar->SetVisible(!hiddenForBattle);
+    waitsForRoom = !byPlayer && !HasRoom(*self, *calendar);
+    calendar->SetVisible(!waitsForRoom);
     return calendar;
 }
 
@@ -80,11 +94,11 @@ void cltRAttendEventInfo::Action()
     constexpr uint32_t pause = 60'000;
     const uint32_t clock = pclClient->GetClock();
     const cltCharClient* const self = FindOwnChar();
-    if (hiddenForBattle && self && !self->IsInBattle())
+    auto* const calendar = waitsForRoom ? pclClient->GetDialog<CFRAttendEventDlg>() : nullptr;
+    if (calendar && self && HasRoom(*self, *calendar))
     {
-        hiddenForBattle = false;
-        if (auto* const calendar = pclClient->GetDialog<CFRAttendEventDlg>())
-            calendar->Show();
+        waitsForRoom = false;
+        calendar->Show();
     }
     if (!lastCheck)
         lastCheck = clock;

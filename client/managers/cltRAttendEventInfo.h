@@ -16,7 +16,8 @@ public:
     void SetRewardInfo(const MonthAttendance& attendance);
     void Clear() { *this = {}; }
     void Action();
-    CFRAttendEventDlg* ShowCalendar(); // after a battle, if there is one; null: it cannot be opened
+    // By itself it does not come between a player and what he is doing. Null: it cannot be opened.
+    CFRAttendEventDlg* ShowCalendar(bool byPlayer);
 
     bool IsInPeriod(int64_t time) const { return start <= time && time <= end; }
     bool IsLevelInRange(int32_t level) const { return event.minLevel <= level && level <= event.maxLevel; }
@@ -33,6 +34,6 @@ private:
     std::u16string periodText;
     int32_t dayCount = 0; // of the current month
     int32_t today = 0;
-    uint32_t lastCheck = 0; // client clock; 0: none yet
-    bool hiddenForBattle = false;
+    uint32_t lastCheck = 0;    // client clock; 0: none yet
+    bool waitsForRoom = false; // the player fights, or has opened another window there
 };

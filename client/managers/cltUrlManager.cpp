@@ -99,6 +99,14 @@ const char16_t* cltUrlManager::GetLink(int32_t index) const
     return index >= 0 && index < kLinks ? links[size_t(index)].address.c_str() : nullptr;
 }
 
+static bool LeadsSomewhere(std::u16string_view address) { return !address.empty() && !EqualNoCase(address, u"NULL"); }
+
+bool cltUrlManager::HasLink(int32_t index) const
+{
+    const char16_t* const address = GetLink(index);
+    return address && LeadsSomewhere(address);
+}
+
 const char16_t* cltUrlManager::GetBlog(int32_t index) const
 {
     return index >= 0 && index < kBlogs ? blogs[size_t(index)].c_str() : nullptr;
@@ -115,7 +123,7 @@ const char16_t* cltUrlManager::FindChannelCode(int32_t number) const
 void cltUrlManager::ShellOpen(const char16_t* address, int32_t)
 {
     const std::u16string_view page = address ? address : u"";
-    if (page.empty() || EqualNoCase(page, u"NULL"))
+    if (!LeadsSomewhere(page))
         return;
     if (platform::Window* const window = pclClient->GetMainWindow(); window && window->IsFullScreen())
         window->SetFullScreen(false); // the browser would open behind the game

@@ -86,7 +86,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDREWARDINFO(const cltMsg& msg)
     if (!attendance || !GetMonthlyAttend())
         return;
     GetMonthlyAttend()->SetRewardInfo(*attendance);
-    auto* const calendar = attendance->silent ? nullptr : GetMonthlyAttend()->ShowCalendar();
+    auto* const calendar = attendance->silent ? nullptr : GetMonthlyAttend()->ShowCalendar(false);
     if (calendar && attendance->item.unique > 0)
         calendar->ShowCelebrate(attendance->item, attendance->day);
 }

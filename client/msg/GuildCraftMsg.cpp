@@ -1,17 +1,20 @@
 // What the guild makes.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
 {
-    constexpr int32_t chat = 5, craftBoard = 166;
+    constexpr int32_t craftBoard = 166;
     const auto news = msg.Body<GuildCraftNews>();
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!news || !guild)
         return;
+    const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().unique != news->order.unique;
     guild->GetCraftOrder() = news->order;
     guild->GetReservations().clear();
     for (const GuildReservation& each : news->reservations)
@@ -23,7 +26,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
             guild->GetContributions().push_back(each);
     if (auto* const dialog = GetDialog<CFCSGuildCraft>())
         dialog->RefreshAll();
-    for (const int32_t dialog : { chat, craftBoard })
-        RefreshDialog(dialog);
+    RefreshDialog(craftBoard);
+    if (auto* const chat = GetDialog<CFChatDlg>(); chat && news->order.unique < 1)
+        chat->GetGuildCraftChat()->Hide();
+    else if (chat && isNew)
+        chat->GetGuildCraftChat()->AddCraftLine(news->order.name, CFGuildCraftChat::kStarted);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO);

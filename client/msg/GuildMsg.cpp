@@ -1,6 +1,8 @@
 // The guilds that the client knows, the player's own first of all.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -150,6 +152,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
         kMoneyNotice = 4,
         kContribution = 5,
         kAffiliation = 6,
+        kCraft = 7,
     };
     const auto change = msg.Body<Change>();
     NGuildManager_Client* const guilds = GetGuildManager();
@@ -172,7 +175,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
             break;
         case kAffiliation: guilds->OnValueChange(change->a); break;
-        default: return; // craft, meetings and history, which no window shows yet
+        case kCraft:
+            own->GetCraftOrder().workDone = pair(change->a, change->b);
+            if (auto* const chat = GetDialog<CFChatDlg>())
+                chat->GetGuildCraftChat()->AddCraftLine(name, CFGuildCraftChat::kWorked);
+            break;
+        default: return; // meetings and history, which no window shows yet
     }
     guilds->RefreshDialogs();
 }

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFCSGuildCraft_Reservation.h"
 #include "dialogs/town/CFCSGuildCraft_Work.h"
@@ -58,3 +59,13 @@ static constexpr ControlPlace kReservations[] = {
     { .name = u"button_cancel", .place = { 264, 448, 384, 472 }, .text = 12848 },
 };
 DRAWN_LAYOUT(CFCSGuildCraft_Reservation, kPage, kReservations);
+
+// Above the chat.
+static constexpr ControlPlace kNews[] = {
+    { .name = u"imagestatic_bg", .place = { 0, 0, 400, 96 }, .art = &kPanelArt },
+    { .name = u"imagestatic_smallbg", .place = { 0, 74, 400, 96 }, .art = &kNoArt },
+    { .name = u"statictext_title", .place = { 8, 3, 392, 19 }, .color = kGold, .fontSize = 12, .text = 12852 },
+    { .name = u"imeedit_chat", .place = { 4, 20, 396, 74 }, .fontSize = 12 },
+    { .name = u"button_craftrate", .place = { 4, 76, 396, 94 }, .art = &kNoArt, .color = kGold, .fontSize = 12 },
+};
+DRAWN_LAYOUT(CFGuildCraftChat, { { 400, 96 }, {}, &kNoArt }, kNews);

@@ -163,6 +163,122 @@ namespace demo
                     box({ 13, 16, 26, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
                     box({ 25, 16, 38, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
                     break;
+                case kSignVillage: // a well
+                    line({ 15, 20 }, { 25, 13 }, 2.4f, light);
+                    line({ 36, 20 }, { 26, 13 }, 2.4f, light);
+                    for (const int32_t x : { 18, 33 })
+                        line({ x, 20 }, { x, 29 }, 1.8f, light);
+                    box({ 15, 28, 36, 37 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    break;
+                case kSignStorage: // shelves
+                    box({ 13, 14, 38, 37 }, 1, Mix(dark, kNight, 0.4f), Mix(dark, kNight, 0.4f));
+                    line({ 14, 25 }, { 37, 25 }, 2, light);
+                    for (const Point at : { Point{ 17, 18 }, Point{ 27, 18 }, Point{ 20, 29 }, Point{ 30, 29 } })
+                        box({ at.x, at.y, at.x + 6, at.y + 6 }, 1, light, dark);
+                    break;
+                case kSignTeacher: // his hat
+                    for (const int32_t x : { 12, 39 })
+                        for (const int32_t y : { 14, 26 })
+                            line({ x, 20 }, { 25, y }, 2, light);
+                    line({ 18, 24 }, { 18, 32 }, 2, light);
+                    line({ 33, 24 }, { 33, 32 }, 2, light);
+                    line({ 18, 32 }, { 33, 32 }, 2.4f, light);
+                    break;
+                case kSignCalendar:
+                    box({ 14, 16, 37, 37 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    line({ 15, 22 }, { 36, 22 }, 2, light);
+                    for (const int32_t x : { 20, 31 })
+                        line({ x, 13 }, { x, 18 }, 2.4f, light);
+                    line({ 20, 29 }, { 24, 33 }, 2.4f, light);
+                    line({ 24, 33 }, { 31, 26 }, 2.4f, light);
+                    break;
+                case kSignCards:
+                    box({ 13, 15, 27, 34 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    box({ 23, 18, 37, 37 }, 2, light, dark);
+                    break;
+                case kSignGrid:
+                    for (int32_t i = 0; i < 9; i++)
+                    {
+                        const Point at{ 14 + i % 3 * 8, 14 + i / 3 * 8 };
+                        box({ at.x, at.y, at.x + 7, at.y + 7 }, 1, i % 4 ? dark : light, i % 4 ? kNight : light);
+                    }
+                    break;
+                case kSignGlobe:
+                    disc({ 13, 13, 38, 38 }, Mix(dark, kNight, 0.4f));
+                    disc({ 20, 13, 31, 38 }, kClear);
+                    line({ 14, 25 }, { 37, 25 }, 1.6f, light);
+                    break;
+                case kSignBell:
+                    disc({ 18, 13, 33, 30 }, dark);
+                    box({ 17, 22, 34, 32 }, 2, dark, dark);
+                    line({ 14, 32 }, { 37, 32 }, 2.4f, light);
+                    disc({ 23, 33, 29, 39 }, light);
+                    break;
+                case kSignGift:
+                    box({ 14, 21, 37, 37 }, 1, dark, Mix(dark, kNight, 0.4f));
+                    line({ 25, 21 }, { 25, 37 }, 3, light);
+                    line({ 14, 25 }, { 37, 25 }, 2, light);
+                    disc({ 17, 13, 26, 21 }, kClear);
+                    disc({ 25, 13, 34, 21 }, kClear);
+                    break;
+                case kSignTicket:
+                    box({ 12, 18, 39, 33 }, 3, dark, Mix(dark, kNight, 0.4f));
+                    for (const int32_t y : { 21, 25, 29 })
+                        line({ 30, y }, { 30, y + 1 }, 1.6f, light);
+                    line({ 16, 25 }, { 25, 25 }, 2.4f, light);
+                    break;
+                case kSignCrown:
+                    for (const int32_t side : { -1, 1 })
+                    {
+                        line({ 25 + side * 12, 16 }, { 25 + side * 9, 33 }, 2.4f, light);
+                        line({ 25 + side * 12, 17 }, { 25 + side * 6, 25 }, 2.4f, light);
+                        line({ 25 + side * 6, 25 }, { 25, 14 }, 2.4f, light);
+                    }
+                    line({ 16, 34 }, { 34, 34 }, 4, light);
+                    break;
+                case kSignVote:
+                    box({ 14, 25, 37, 38 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    box({ 20, 12, 31, 26 }, 1, light, light);
+                    line({ 18, 26 }, { 33, 26 }, 2, kNight);
+                    break;
+                case kSignTurn: // things that go round
+                    DrawArrow(picture, { cell.left + 25, cell.top + 12, cell.left + 37, cell.top + 24 },
+                        Direction::Right, light);
+                    DrawArrow(picture, { cell.left + 14, cell.top + 27, cell.left + 26, cell.top + 39 },
+                        Direction::Left, light);
+                    line({ 14, 18 }, { 26, 18 }, 2.6f, light);
+                    line({ 25, 33 }, { 37, 33 }, 2.6f, light);
+                    break;
+                case kSignHammer:
+                    line({ 16, 20 }, { 26, 14 }, 7, light);
+                    line({ 21, 18 }, { 34, 32 }, 3, dark);
+                    line({ 14, 36 }, { 28, 36 }, 3, light);
+                    break;
+                case kSignFlag:
+                    line({ 17, 13 }, { 17, 38 }, 2.4f, light);
+                    box({ 18, 14, 37, 26 }, 1, dark, Mix(dark, kNight, 0.4f));
+                    break;
+                case kSignFlower:
+                    for (const Point at :
+                        { Point{ 25, 14 }, Point{ 33, 20 }, Point{ 30, 29 }, Point{ 20, 29 }, Point{ 17, 20 } })
+                        disc({ at.x - 4, at.y, at.x + 5, at.y + 9 }, dark);
+                    disc({ 21, 20, 30, 29 }, light);
+                    break;
+                case kSignFish:
+                    disc({ 13, 18, 33, 33 }, dark);
+                    line({ 32, 25 }, { 38, 18 }, 2.4f, light);
+                    line({ 32, 25 }, { 38, 32 }, 2.4f, light);
+                    line({ 38, 18 }, { 38, 32 }, 2.4f, light);
+                    break;
+                case kSignTower:
+                    box({ 19, 18, 32, 38 }, 1, dark, Mix(dark, kNight, 0.4f));
+                    for (const int32_t x : { 17, 24, 31 })
+                        box({ x, 12, x + 4, 19 }, 0, light, light);
+                    break;
+                case kSignJar:
+                    box({ 20, 12, 31, 17 }, 1, light, light);
+                    disc({ 15, 15, 36, 38 }, dark);
+                    break;
                 default:
                     Draw(picture, cell,
                         [&](float x, float y) -> Color
@@ -346,8 +462,15 @@ namespace demo
                 });
             DrawDisc(companion, { 8, 8, 56, 56 }, 0xFF6FD24A, 0xFF12320A);
             DrawDisc(companion, { 20, 18, 36, 32 }, 0xFFC6F2AE, 0xFF6FD24A);
-            return SaveMapSign(u"minimap_arrow", player, 24) && SaveMapSign(u"minimap_party", companion, 14) &&
-                   SaveMapSign(u"ARROW_MIDDLESPEED", player, 24);
+            Image glow(pixels, pixels); // round the button that makes a hero with experience
+            Draw(glow, { 0, 0, pixels, pixels },
+                [](float x, float y)
+                {
+                    const float far = std::hypot((x - 32) / 32, (y - 32) / 8);
+                    return Fade(0xFFFFD680, far < 1 ? 1.6f * far * far * (1 - far) : 0.0f);
+                });
+            return SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
+                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 24);
         }
 
         // --- The squad's cards ---
@@ -403,6 +526,31 @@ namespace demo
             return picture;
         }
 
+        // He goes on by himself.
+        Image AutoMove()
+        {
+            Image picture(kAutoMoveArt.width, kAutoMoveArt.height);
+            for (const int32_t x : { 36, 66 })
+                DrawArrow(picture, { x, 30, x + 40, 70 }, Direction::Right, 0xD079B7E8);
+            return picture;
+        }
+
+        // How many turns the fallen still wait: an hourglass's ring, and the digits 0 and 1 for it.
+        Image Waiting(int32_t side)
+        {
+            Image picture(side, side);
+            DrawDisc(picture, { 2, 2, side - 4, side - 4 }, 0x50101418, Fade(kGold, 0.8f));
+            return picture;
+        }
+        Image WaitingDigits(Size digit)
+        {
+            Image picture(2 * digit.width, digit.height);
+            for (int32_t i = 0; i < 2; i++)
+                Write(picture, { i * digit.width, 0, (i + 1) * digit.width, digit.height }, i ? u"1" : u"0",
+                    { .height = digit.height - 4, .weight = 700, .top = kGold, .bottom = kGold, .edge = kNight });
+            return picture;
+        }
+
         // A grade to reach, few and no shots left; gear that wears out and is broken; by himself, more experience.
         Image CardMarks()
         {
@@ -428,6 +576,9 @@ namespace demo
                 DrawLine(picture, area, { 3, 10 }, { 8, 5 }, 2, column ? 0xFFD9483B : kGold);
                 DrawLine(picture, area, { 6, 3 }, { 10, 7 }, 3, column ? 0xFFD9483B : kGold);
             }
+            const Rect ship = cell(0, 4);
+            DrawLine(picture, ship, { 3, 9 }, { 10, 9 }, 2.4f, kGold);
+            DrawLine(picture, ship, { 6, 3 }, { 6, 8 }, 2, kGold);
             const Rect gear = cell(0, 3), star = cell(1, 3);
             DrawDisc(picture, { gear.left + 2, gear.top + 2, gear.right - 2, gear.bottom - 2 }, kSteel, kGold);
             DrawLine(picture, star, { 6, 2 }, { 6, 11 }, 2.4f, 0xFF7FE07F);
@@ -482,6 +633,10 @@ namespace demo
                 SaveTga(kBarsArt.file, Bars()) &&
                 SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
                 SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
+                SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
+                SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60)) &&
+                SaveTga(u"dui/image/bfrebirthbignumber_20x28.tga", WaitingDigits({ 20, 28 })) &&
+                SaveTga(u"dui/image/BFRebirthBigNumber_12X18.tga", WaitingDigits({ 12, 18 })) &&
                 SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
                 SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", smallBack) &&
                 SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&

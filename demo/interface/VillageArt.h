@@ -9,15 +9,16 @@ namespace demo
     inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
     inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
     inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
-    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 612, false };
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 31 * 51, false };
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
     inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
 
     inline constexpr Art kCoinArt{ u"DUI/Demo/Coin.tga", 32, 16, false }; // money, strength
-    inline constexpr Art kCardArt{ u"DUI/Demo/Card.tga", 24, 24 };
+    inline constexpr Art kCardArt{ u"DUI/Demo/SquadCard.tga", 24, 24 };
     inline constexpr Art kBarsArt{ u"DUI/Demo/Bars.tga", 84, 12, false };      // life, mana, experience
     inline constexpr Art kDangerArt{ u"DUI/Demo/Danger.tga", 423, 99, false }; // little life, fallen, can be revived
-    inline constexpr Art kCardMarkArt{ u"DUI/Demo/CardMarks.tga", 26, 52, false }; // cells of 13
+    inline constexpr Art kCardMarkArt{ u"DUI/Demo/CardMarks.tga", 26, 65, false }; // cells of 13
+    inline constexpr Art kAutoMoveArt{ u"DUI/Demo/AutoMove.tga", 141, 99, false }; // a veil, as the dangers
     inline constexpr Art kLotArt{ u"DUI/Demo/Lot.tga", 210, 96, false };           // and chosen
     inline constexpr Art kGestureArt{ u"DUI/Button/EmoticonList_59X59_00_000_.tga", 708, 236, false };
     inline constexpr Art kLifeArt{ u"DUI/Demo/Life.tga", 24, 24 };
@@ -38,6 +39,25 @@ namespace demo
         kSignHouse,
         kSignSwords,
         kSignBook,
+        kSignVillage,
+        kSignStorage,
+        kSignTeacher,
+        kSignCalendar,
+        kSignCards,
+        kSignGrid,
+        kSignGlobe,
+        kSignBell,
+        kSignGift,
+        kSignTicket,
+        kSignCrown,
+        kSignVote,
+        kSignTurn,
+        kSignHammer,
+        kSignFlag,
+        kSignFlower,
+        kSignFish,
+        kSignTower,
+        kSignJar,
         kSigns,
     };
 }

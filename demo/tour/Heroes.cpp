@@ -69,6 +69,10 @@ SCRIPT(heroes)
     co_await GoToCharacters();
     co_await Wait(1500);
     SavePicture("heroes-1-choice");
+    pclClient->GetDialog<CFSelectCharDlg>()->SetJumpingMode(true); // as the server does in some weeks
+    co_await Wait(300);
+    SavePicture("heroes-1-experienced");
+    pclClient->GetDialog<CFSelectCharDlg>()->SetJumpingMode(false);
     co_await MakeArcheress(true);
     SavePicture("heroes-7-made");
 

@@ -3,8 +3,11 @@
 
 #include "client/cltClient.h"
 #include "client/present/DlgPosStore.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/cltChatManager.h"
+#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFQuestAlarmDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "net/cltMsg.h"
@@ -103,7 +106,8 @@ void CFChatDlg::OnCreate()
     firstTab = TabButton(0, true)->GetX();
     ShowTabs(ChatChannel::kTabs);
     SetInputMode(false);
-    for (int32_t steps = DlgPosStore::Get().Bind(kId, "dialog_Chat"); steps > 0; steps--)
+    craft = CreateChild<CFGuildCraftChat>();
+    for (int32_t step = DlgPosStore::Get().Bind(kId, "dialog_Chat"); step > 1; step--)
         Resize(true);
 }
 
@@ -114,6 +118,8 @@ void CFChatDlg::Reset()
         SetInputMode(false);
         chat->ClearText();
         notices->ClearText();
+        craft->ClearLines();
+        craft->Hide();
     }
     channelFilters.fill(true);
     systemFilters.fill(false); // the next server sends its own
@@ -195,6 +201,9 @@ void CFChatDlg::SetInputColor()
     } colours[] = { { kChatParty, 11 }, { kChatGuild, 15 }, { kChatClassmate, 21 }, { kChatNation, 17 },
         { kChatObserver, 13 }, { kChatServer, 24 }, { kChatRaidGroup, 25 }, { kChatContinent, 18 }, { 22, 27 },
         { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
+    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    if (channel == kChatRaidGroup && self && pclClient->GetRaidGroup())
+        return input->SetTextColor(GetColorByIndex(RaidColour(self->GetName())));
     const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });
     input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));
 }
@@ -296,9 +305,24 @@ void CFChatDlg::Resize(bool grow)
         return;
     Stretch(grow ? StepHeight(wanted) : -StepHeight(sizeStep), 0);
     sizeStep = wanted;
-    DlgPosStore::Get().SetValue(kId, sizeStep - least);
-    larger->SetVisible(sizeStep < most);
-    smaller->SetVisible(sizeStep == most);
+    DlgPosStore::Get().SetValue(kId, sizeStep);
+    if (sizeStep == most || sizeStep == least) // one button serves until it can do no more
+    {
+        larger->SetVisible(sizeStep == least);
+        smaller->SetVisible(sizeStep == most);
+    }
+    PlaceNeighbours();
+}
+
+// What stands on the window's upper edge.
+void CFChatDlg::PlaceNeighbours()
+{
+    if (craft)
+        craft->FollowChat();
+    if (auto* const quest = pclClient->GetDialog<CFQuestAlarmDlg>())
+        quest->Reposition();
+    if (auto* const corps = pclClient->GetDialog<CFCorpsCreateAlarmDlg>())
+        corps->Reposition();
 }
 
 void CFChatDlg::ToggleNoticeSize()
@@ -306,6 +330,7 @@ void CFChatDlg::ToggleNoticeSize()
     constexpr int32_t difference = 94;
     largeNotices = !largeNotices;
     Stretch(0, largeNotices ? difference : -difference);
+    PlaceNeighbours();
 }
 
 // --- Its helpers ---

@@ -53,7 +53,7 @@ public:
     void SetEmoticonImage(bool on);
     void SetLinesMarked(bool on);
 
-    CFGuildCraftChat* GetGuildCraftChat() const;
+    CFGuildCraftChat* GetGuildCraftChat() const { return craft; } // a part of this window, above it
 
 private:
     struct Speaker // of a line that arrived
@@ -73,6 +73,7 @@ private:
     void SetInputMode(bool on);
     void SendTyped();
     void SetInputColor();
+    static int32_t RaidColour(const char16_t* speaker); // by his rank
     void AppendLine(
         int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId);
     void AskSpeaker();
@@ -95,8 +96,10 @@ private:
     void ToggleSystemFilters() { ToggleDialog(6); }
     void ToggleEmoticons();
     void ToggleDialog(int32_t id);
+    void PlaceNeighbours();
     void ShowHelp();
 
+    CFGuildCraftChat* craft = nullptr;
     CDUIIMEEditBox* input;
     CDUIEditBox *chat, *notices;
     CDUIImageStatic *chatBack, *noticeBack;

@@ -36,15 +36,14 @@ namespace
                text.size() >= (IsSystemSpeaker(speaker) ? kMostSystemText : kMostText);
     }
 
-    int32_t RaidColour(const char16_t* speaker)
+    int32_t UsualColour(int32_t type)
     {
-        constexpr int32_t leader = 2, deputy = 1;
-        const int32_t role = pclClient->GetRaidGroup()->GetRoleByName(speaker);
-        return role == leader ? 6 : role == deputy ? 23 : GetChatChannel(kChatRaidGroup).colour;
+        const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+        return GetChatChannel(type == kChatNormal && self && self->GetInHouse() ? kChatHousing : type).colour;
     }
 
-    // 0: nobody here hears that channel.
-    int32_t ColourOf(int32_t type, const char16_t* speaker, bool special)
+    // 0: nobody here hears that channel. The raid group's depends on the speaker.
+    int32_t ColourOf(int32_t type, bool special)
     {
         switch (type)
         {
@@ -54,14 +53,20 @@ namespace
                            : GetChatChannel(type).colour;
             case kChatServer:
                 return pclClient->HasServerAttribute(kServerSeveralServers) ? GetChatChannel(type).colour : 0;
-            case kChatRaidGroup: return pclClient->GetRaidGroup() ? RaidColour(speaker) : 0;
             case kChatContinent: return special ? 40 : GetChatChannel(type).colour;
             case 22: return 27;
             case 27: return 13;
             case 28: return 39;
-            default: return GetChatChannel(type).colour;
+            default: return UsualColour(type);
         }
     }
+}
+
+int32_t CFChatDlg::RaidColour(const char16_t* speaker)
+{
+    constexpr int32_t leader = 2, deputy = 1;
+    const int32_t role = pclClient->GetRaidGroup() ? pclClient->GetRaidGroup()->GetRoleByName(speaker) : 0;
+    return role == leader ? 6 : role == deputy ? 23 : GetChatChannel(kChatRaidGroup).colour;
 }
 
 void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t* text, int32_t type, int32_t senderKey,
@@ -76,7 +81,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
         return;
-    const int32_t colour = ColourOf(type, speaker, special);
+    const int32_t colour = type == kChatRaidGroup ? RaidColour(speaker) : ColourOf(type, special);
     if (!colour)
         return;
     std::u16string words = text;

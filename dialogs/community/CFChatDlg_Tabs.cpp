@@ -117,6 +117,8 @@ void CFChatDlg::SelectChannel(int32_t type, bool notice)
     const ChatChannel& wanted = GetChatChannel(type);
     if (type >= kChatTypes || wanted.tab == ChatChannel::kTabs)
         return;
+    if (type == kChatNation && !tabs[size_t(wanted.tab)])
+        return;
     if (type == kChatContinent)
         continentMap = pclClient->GetMapManager()->GetCurrentMapIndex();
     if (notice)

@@ -1,12 +1,38 @@
-// The lines of the guild's craft.
+// Above the chat: how far the guild's craft has come, and who worked on it. A click folds it to its title.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+class CDUIStatic;
 
 class CFGuildCraftChat : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 654;
+    enum News : int32_t
+    {
+        kStarted,
+        kWorked,
+        kDone,
+    };
 
-    void AddCraftLine(const char16_t* text, int32_t kind);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+
+    void AddCraftLine(const char16_t* member, int32_t news);
+    void ClearLines();
+    void FollowChat(); // which has another size now
+
+private:
+    void OnCreate() override;
+    void Fold();
+
+    CDUIStatic* title;
+    CDUIImageStatic* back;
+    CDUIEditBox* lines;
+    CDUIButton* rate;
+    Size openSize;
+    bool folded = false;
 };

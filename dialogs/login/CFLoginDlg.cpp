@@ -6,6 +6,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltUrlManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
+#include "dialogs/login/OnTop.h"
 #include "dialogs/login/SoftKeyboard.h"
 #include "game/common/Texts.h"
 #include "platform/TextFile.h"
@@ -50,6 +51,7 @@ const DialogLayout& CFLoginDlg::Layout() const
         .file = u"LANG/%s/DUI/Data/Login/DLG_New_Login.ddf",
         .dialog = u"dialog_Login",
         .controls = controls,
+        .actionMs = 1, // every frame
         .hidden = true,
     };
     return layout;
@@ -378,6 +380,12 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     if (knowsAccount)
         account->SetText(lastAccount);
     RequestFocus(knowsAccount ? password : account);
+}
+
+void CFLoginDlg::Action()
+{
+    constexpr int32_t webNotice = 748;
+    KeepOnTop(*this, webNotice);
 }
 
 void CFLoginDlg::Hide()

@@ -30,6 +30,7 @@ public:
     ~CFLoginDlg() override;
 
     void Hide() override;
+    void Action() override;
     void ReturnToLogin(const char16_t* text, bool notify); // shows the screen; null: without a message
     int32_t TakeAction();
     void GetLoginRecord(LoginRecord& record); // what was typed; the password is handed out once

@@ -14,7 +14,9 @@
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFNotifyMakeCharDlg.h"
+#include "dialogs/login/OnTop.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "engine/render/ModelLoading.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
@@ -26,8 +28,12 @@
 
 static constexpr int32_t kExitDlg = 10;
 static constexpr int32_t kNewCharEventDlg = 36;
+static constexpr int32_t kRecommendDlg = 38; // who brought the player here
 static constexpr int32_t kKeptCharsDlg = 678;
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
+
+CFSelectCharDlg::CFSelectCharDlg() = default;
+CFSelectCharDlg::~CFSelectCharDlg() = default;
 
 const DialogLayout& CFSelectCharDlg::Layout() const
 {
@@ -131,6 +137,7 @@ void CFSelectCharDlg::Hide()
     Reset();
     pclClient->SetDialogVisible(kKeptCharsDlg, false);
     pclClient->CloseDialog(CFNotifyMakeCharDlg::kId);
+    ShowJumpingGlow(false);
     if (IsVisible())
         ShowPictures(false);
     CDialogInterface::Hide();
@@ -171,6 +178,21 @@ void CFSelectCharDlg::SetJumpingMode(bool on)
             slotButtons[entry.position]->SetEnabled(true);
     makeJumping->SetVisible(on);
     make->SetEnabled(!on);
+    ShowJumpingGlow(on);
+}
+
+void CFSelectCharDlg::ShowJumpingGlow(bool on)
+{
+    constexpr float size = 2.9f;
+    constexpr int32_t below = 3;
+    Detach3DObject(jumpingGlow);
+    jumpingGlow = on ? LoadNif("NGimg\\MakeJumpingChar_Fx.nif") : nullptr;
+    if (!jumpingGlow)
+        return;
+    jumpingGlow->SetScale(size);
+    Attach3DObject(jumpingGlow);
+    SetNodePosition(jumpingGlow, makeJumping->GetX() + makeJumping->GetWidth() / 2,
+        makeJumping->GetY() + makeJumping->GetHeight() / 2 + below);
 }
 
 void CFSelectCharDlg::Action()
@@ -182,10 +204,8 @@ void CFSelectCharDlg::Action()
     slotPicture->SetAlpha(pictureAlpha);
 
     // What lies over this dialog keeps the keyboard.
-    CDialogInterface* const rename = renamePending ? pclClient->GetDialog(CFChangeNameDlg::kId) : nullptr;
-    CDialogInterface* const onTop = rename ? rename : keepsChars ? pclClient->GetDialog(kKeptCharsDlg) : nullptr;
-    if (onTop && onTop->IsVisible() && GetResourceManager()->GetFocusDialog() == this)
-        GetResourceManager()->SetFocusDialog(onTop);
+    KeepOnTop(*this, kRecommendDlg) || (renamePending && KeepOnTop(*this, CFChangeNameDlg::kId)) ||
+        (keepsChars && KeepOnTop(*this, kKeptCharsDlg));
 
     for (const CharListEntry& entry : pclClient->GetCharList().first<kSlots>())
         if (entry.deleteTime > 0 && entry.position == selectedSlot)
@@ -364,6 +384,10 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
             pclClient->SetSelectedEntry(int32_t(found - list.begin()));
         return found != list.end();
     };
+    // After a move to another server the same character goes on.
+    const int32_t moved = personId ? 0 : pclClient->GetLoginMgr()->TakeMovingPerson();
+    if (moved)
+        select([&](const CharListEntry& entry) { return entry.personId == moved; });
     if (!personId && !fromButton && !GetSelected())
         select([](const CharListEntry& entry) { return entry.personId > 0; });
     else if (personId && !pclClient->HasServerAttribute(kServerSeveralServers) &&

@@ -4,14 +4,19 @@
 
 #include "dialogs/login/HeroStage.h"
 #include "net/records/CharList.h"
+#include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIStatic;
+class NiAVObject;
 
 class CFSelectCharDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 35;
+
+    CFSelectCharDlg();
+    ~CFSelectCharDlg() override;
 
     void Open(bool offerCreation); // offering: an account without a character is asked to make one
     void Hide() override;
@@ -46,6 +51,7 @@ private:
     void ShowDeleteTime(const CharListEntry& entry);
     void ShowModel(const CharListEntry& entry);
     void ShowPictures(bool on);
+    void ShowJumpingGlow(bool on); // round the button that makes such a character
 
     // What the player does
     void EnterSlot(int32_t position);
@@ -72,6 +78,7 @@ private:
         *toLogin, *keptChars;
 
     HeroStage stage{ *this };
+    NiPointer<NiAVObject> jumpingGlow;
     int32_t shownEntry = -1;
     int32_t selectedSlot = -1;
     float pictureAlpha = 0;

@@ -58,6 +58,8 @@ void CFSimpleLoginDlg::Enter()
     worlds->Refresh();
     if (worlds->CheckWorldState(last))
         worlds->ConnectToWorld(last.id);
+    else if (constexpr int32_t full = 5, hidden = 7; last.State() == full || last.State() == hidden)
+        pclClient->ShowNotifyMsg(MessageBoxText(1197).Get(), MessageBoxText(1193).Get()); // the list says nothing then
 }
 
 void CFSimpleLoginDlg::GoToList()

@@ -6,6 +6,7 @@
 #include "engine/render/ModelLoading.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "scenegraph/NiNode.h"
@@ -165,7 +166,7 @@ void CFMiniMapDlg::SetTreasureMark(bool on, uint32_t packed, int32_t y)
     Refresh();
 }
 
-void CFMiniMapDlg::SetPCRoomMark(bool on) { roomMark->SetVisible(on); }
+void CFMiniMapDlg::SetPCRoomMark(bool on) { roomMark->SetVisible(on && !folded); }
 void CFMiniMapDlg::SetTitleMark(bool on) { titleMark->SetVisible(on); }
 void CFMiniMapDlg::SetPvpMark(bool on) { pvpMark->SetVisible(on && !folded); }
 
@@ -220,6 +221,8 @@ void CFMiniMapDlg::SetMinimized(bool on)
     for (PersonIcon& icon : personIcons)
         icon.Hide();
     SetPvpMark(isFightingMap);
+    const cltCharClient* const self = FindSelf();
+    SetPCRoomMark(self && self->GetPersonInfo() && self->GetPersonInfo()->GetBuffSubKind() > 0);
     Refresh();
 }
 

@@ -42,12 +42,20 @@ void CFNotifyMsgDlg::Show()
     SetWebAddress(nullptr);
 }
 
+void CFNotifyMsgDlg::ShowNotice(const char16_t* newTitle, const char16_t* body)
+{
+    constexpr size_t most = 511;
+    SetWebAddress(nullptr);
+    shownAt = pclClient->GetFrameCounter();
+    ShowText(newTitle, std::u16string(body).substr(0, most).c_str());
+}
+
 void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
 {
+    constexpr size_t most = 1023;
     title->SetText(newTitle);
-    message->SetText(body);
-    shownAt = pclClient->GetFrameCounter();
-    Show();
+    message->SetText(std::u16string(body).substr(0, most).c_str());
+    SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);
 }
 

@@ -1,7 +1,6 @@
 // The notice window: a title and a text that nobody has to answer. Others go through cltClient::ShowNotifyMsg.
 #pragma once
 
-#include "core/Format.h"
 #include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
 
@@ -22,14 +21,10 @@ public:
     void Show() override;
     void Action() override;
 
-    void ShowText(const char16_t* title, const char16_t* body);
-    template <class... Args>
-    void ShowNotice(const char16_t* title, const char16_t* format, const Args&... args)
-    {
-        ShowText(title, Format(std::u16string_view(format), args...).c_str());
-    }
-    void SetDisplay(uint8_t mode, bool hidesByItself); // mode 1: to the front; 0: it takes the focus
-    void ShowLoading();                                // until StopLoading: something takes its time
+    void ShowNotice(const char16_t* title, const char16_t* body); // a new one: without a page, its time begins
+    void ShowText(const char16_t* title, const char16_t* body);   // other words in the same one
+    void SetDisplay(uint8_t mode, bool hidesByItself);            // mode 1: to the front; 0: it takes the focus
+    void ShowLoading();                                           // until StopLoading: something takes its time
     void StopLoading();
     void SetCloseCallback(void (*callback)()) { closeCallback = callback; } // called once
     void SetWebAddress(const char16_t* address);

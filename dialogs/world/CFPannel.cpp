@@ -4,6 +4,7 @@
 #include "client/cltItemRequestQueue.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
+#include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -40,11 +41,11 @@ const DialogLayout& CFPannel::Layout() const
         Bind<&D::repairIcon>(2195, u"imagestatic_statusrepair", kHidden, repair),
         Bind<&D::bulletIcon>(2196, u"imagestatic_statusbullet", kHidden),
         Bind<&D::changeIcon>(2197, u"imagestatic_statuschange", kHidden, change),
-        Unnamed<CDUIImageStatic>(2198, u"imagestatic_statustransportship", kHidden),
+        Bind<&D::transportIcon>(2198, u"imagestatic_statustransportship", kHidden),
         Bind<&D::semiAutoIcon>(2199, u"imagestatic_statussemiauto", kHidden),
-        Unnamed<CDUIImageStatic>(2201, u"imagestatic_automove", kHidden | kNoMouse),
-        Unnamed<CDUIImageStatic>(2202, u"imagestatic_rebirthbg", kHidden | kNoMouse),
-        Unnamed<CDUIImageStatic>(2203, u"imagestatic_rebirthturn", kHidden | kNoMouse),
+        Bind<&D::autoMove>(2201, u"imagestatic_automove", kHidden | kNoMouse),
+        Bind<&D::rebirthBack>(2202, u"imagestatic_rebirthbg", kHidden | kNoMouse),
+        Bind<&D::rebirthTurn>(2203, u"imagestatic_rebirthturn", kHidden | kNoMouse),
         Bind<&D::bonusIcon>(2204, u"imagestatic_onesolbonusexp", kHidden),
         On<&D::Hide>(kCloseButton),
     };
@@ -114,8 +115,10 @@ void CFPannel::ClickLeft()
     const cltSolInfo* const member = FindMember();
     if (!self || !member)
         return;
-    if (self->IsInBattle() && isNew)
+    if ((self->IsInBattle() || IsOnBattlefield()) && isNew)
         pclClient->GetSquadSelection()->RefreshDialogs(kWholeRow);
+    if (IsOnBattlefield())
+        return OfferRebirth();
     if (!self->IsInBattle() && member->GetLife() < 1)
         TryRevive();
 }
@@ -128,7 +131,7 @@ void CFPannel::ClickRight()
     const cltSolInfo* const member = FindMember();
     if (!self || !person || !member)
         return;
-    if (person->GetMaster().GetLife() > 0 && member->GetLife() < 1)
+    if (!IsOnBattlefield() && person->GetMaster().GetLife() > 0 && member->GetLife() < 1)
     {
         if (self->IsInBattle())
             return Tell(NotifyText(1383), kLineGold);
@@ -196,9 +199,10 @@ void CFPannel::Action()
     if (!member || !member->HasCharItem())
         return;
     const int32_t kind = member->GetKind();
-    if (kind < 1 || kind >= kinds)
+    const cltBFCharClient* const fighter = FindFighter();
+    if (kind < 1 || kind >= kinds || (IsOnBattlefield() && !fighter))
         return Hide();
-    const bool usable = member->GetLife() > 0 && member->IsPeriodActive();
+    const bool usable = (fighter ? !fighter->IsDead() : member->GetLife() > 0) && member->IsPeriodActive();
     const int32_t look = usable ? kind : -kind;
     if (look != shownKind || IsSelected() != large)
     {
@@ -209,6 +213,7 @@ void CFPannel::Action()
     }
     Show();
     ShowValues(*member);
+    ShowBattlefieldMarks(fighter);
     ShowIcons(*member);
-    ShowPortraitModel(usable && FindCharacter(1)->GetBattlefieldIndex() >= 0);
+    ShowPortraitModel(usable && fighter);
 }

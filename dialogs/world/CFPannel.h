@@ -9,6 +9,7 @@
 
 class CDUIImageStatic;
 class CDUIStatic;
+class cltBFCharClient;
 class cltSolInfo;
 
 class CFPannel : public CDialogInterface
@@ -45,6 +46,13 @@ private:
     void ExplainClassChange();
     void TryRevive(); // of a member who has fallen
 
+    static bool IsOnBattlefield();
+    cltBFCharClient* FindFighter() const; // the member on the battlefield; null elsewhere
+    void OfferRebirth();
+    void ShowBattlefieldMarks(const cltBFCharClient* fighter);
+    void ShowRebirthTurn(int32_t turns);
+    void ArrangeBattlefieldMarks();
+
     void Arrange();
     void ArrangeIcons();
     void ShowValues(cltSolInfo& member);
@@ -52,11 +60,12 @@ private:
     void SetGauge(Gauge gauge, int64_t value, int64_t most);
     void ShowIcons(const cltSolInfo& member);
     void ShowAmmunition(const cltSolInfo& member);
-    void ShowDanger(int32_t life, int32_t maxLife);
+    void ShowDanger(int32_t life, int32_t maxLife, const cltBFCharClient* fighter);
     void ShowPortraitModel(bool on);
 
     CDUIImageStatic *frame, *portrait, *number, *back, *active;
-    CDUIImageStatic *semiAutoIcon, *bonusIcon, *bulletIcon, *repairIcon, *gradeIcon, *changeIcon;
+    CDUIImageStatic *semiAutoIcon, *bonusIcon, *bulletIcon, *repairIcon, *gradeIcon, *changeIcon, *transportIcon;
+    CDUIImageStatic *autoMove, *rebirthBack, *rebirthTurn; // of a battlefield
     std::array<CDUIStatic*, kGauges> gauges;
     CDUIStatic *level, *life, *mana, *dangerMark;
     std::array<int32_t, kGauges> widths{}; // 0..84

@@ -2,6 +2,7 @@
 #include "client/cltClient.h"
 #include "dialogs/world/CFPannel.h"
 #include "engine/render/ModelLoading.h"
+#include "game/battlefield/cltBFCharClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
@@ -29,13 +30,16 @@ void CFPannel::ShowValues(cltSolInfo& member)
         return;
     if (member.GetLevel() > 0)
         level->SetText(InterfaceText(4379).With(u"$level", member.GetLevel()));
-    SetGauge(kLife, member.GetLife(), values.maxLife);
-    SetGauge(kMana, member.GetMana(), values.maxMana);
-    const bool alive = member.GetLife() > 0;
-    life->SetText(alive ? Format(u"%d", member.GetLife()) : u"");
-    mana->SetText(alive ? Format(u"%d", member.GetMana()) : u"");
+    const cltBFCharClient* const fighter = FindFighter();
+    const int32_t nowLife = fighter ? fighter->GetLife() : member.GetLife();
+    const int32_t nowMana = fighter ? fighter->GetMana() : member.GetMana();
+    const int32_t mostLife = fighter ? fighter->GetMaxLife() : values.maxLife;
+    SetGauge(kLife, nowLife, mostLife);
+    SetGauge(kMana, nowMana, fighter ? fighter->GetMaxMana() : values.maxMana);
+    life->SetText(nowLife > 0 ? Format(u"%d", nowLife) : u"");
+    mana->SetText(nowLife > 0 ? Format(u"%d", nowMana) : u"");
     ShowExperience(member, values.GetLevelExp(), values.GetNextLevelExp());
-    ShowDanger(member.GetLife(), values.maxLife);
+    ShowDanger(nowLife, mostLife, fighter);
 }
 
 void CFPannel::ShowExperience(const cltSolInfo& member, int64_t base, int64_t next)
@@ -55,7 +59,7 @@ void CFPannel::SetGauge(Gauge gauge, int64_t value, int64_t most)
 }
 
 // Who has fallen stays marked; whose life has sunk to a third is pointed out for a moment.
-void CFPannel::ShowDanger(int32_t now, int32_t most)
+void CFPannel::ShowDanger(int32_t now, int32_t most, const cltBFCharClient* fighter)
 {
     enum Cell
     {
@@ -71,6 +75,8 @@ void CFPannel::ShowDanger(int32_t now, int32_t most)
         dangerMark->SetVisible(true);
     };
     const cltCharClient* const self = FindCharacter(1);
+    if (fighter && fighter->IsDead())
+        return show(fighter->GetDeathTurns() > 1 ? kCanRevive : kFallen);
     if (now < 1)
         return show(GetPlace() && self && !self->IsInBattle() ? kCanRevive : kFallen);
     const bool isLow = now <= most / 3;
@@ -224,6 +230,7 @@ void CFPannel::Arrange()
     dangerMark->SetLocationAndSize(0, below, width, height - below - (large ? 0 : 3));
     active->SetLocation(large ? 82 : 24, large ? 61 : 23);
     ArrangeIcons();
+    ArrangeBattlefieldMarks();
     PlacePortraitModel();
 }
 
@@ -261,7 +268,8 @@ void CFPannel::ArrangeIcons()
     constexpr int32_t column = 4;
     int32_t x = back->GetX() + back->GetWidth() - semiAutoIcon->GetWidth() - (large ? 3 : 2);
     int32_t y = level->GetY() - semiAutoIcon->GetHeight() - 6, count = 0;
-    for (CDUIImageStatic* const icon : { semiAutoIcon, bonusIcon, bulletIcon, repairIcon, gradeIcon, changeIcon })
+    for (CDUIImageStatic* const icon :
+        { semiAutoIcon, bonusIcon, bulletIcon, repairIcon, gradeIcon, changeIcon, transportIcon })
     {
         if (!icon->GetVisible())
             continue;

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
@@ -51,8 +52,11 @@ void CFQuestAlarmDlg::OnCreate()
 void CFQuestAlarmDlg::Reposition()
 {
     constexpr int32_t kGap = 3;
-    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>())
-        SetPosition(chat->GetX(), chat->GetY() - GetHeight() - kGap);
+    const auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    const CFGuildCraftChat* const craft = chat ? chat->GetGuildCraftChat() : nullptr;
+    if (chat)
+        SetPosition(
+            chat->GetX(), chat->GetY() - (craft && craft->IsVisible() ? craft->GetHeight() : 0) - GetHeight() - kGap);
 }
 
 void CFQuestAlarmDlg::Appear(bool on)

@@ -1,7 +1,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 
 #include "client/cltClient.h"
-#include "client/managers/cltUrlManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/cltLimitManager.h"
@@ -13,8 +13,6 @@
 
 namespace
 {
-    constexpr int32_t kMenuOpen = 62, kAuction = 29, kStamina = 2;
-
     struct MenuButton
     {
         int32_t slot;
@@ -68,7 +66,7 @@ void CFShortCutMenuDlg::OnCreate()
         if (control && !button.toolTip.IsNone() && !IsLimited(button.limit))
             control->SetToolTipText(button.toolTip.Get());
     }
-    if (CDUIButton* const stamina = Button(kStamina))
+    if (CDUIButton* const stamina = Button(kStaminaButton))
         stamina->SetText(u"0");
     SetPosition(ui::ScreenSize().width - GetWidth(), GetY());
 }
@@ -174,56 +172,34 @@ void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
         button->SetText(percent < 0 ? u"" : Format(u"%d%%", percent));
 }
 
-void CFShortCutMenuDlg::SetAuctionPressed(bool on) { pressed[kAuction] = on; }
+void CFShortCutMenuDlg::SetAuctionPressed(bool on) { pressed[kAuctionButton] = on; }
 
 // --- Clicks ---
 
+static const MenuButton* FindButton(int32_t slot)
+{
+    const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
+    return button == std::end(kButtons) ? nullptr : button;
+}
+
+int32_t CFShortCutMenuDlg::GetListedDialog(int32_t slot)
+{
+    const MenuButton* const button = FindButton(slot);
+    return button ? button->dialog : 0;
+}
+
+bool CFShortCutMenuDlg::IsOff(int32_t slot)
+{
+    const MenuButton* const button = FindButton(slot);
+    return !button || IsLimited(button->limit);
+}
+
 void CFShortCutMenuDlg::ClickButton(CDUIControl* control)
 {
-    const auto* const button = std::ranges::find(kButtons, control->GetId(), &MenuButton::control);
-    const CDialogInterface* const dialog = button->dialog ? pclClient->GetDialog(button->dialog) : nullptr;
-    RunButtonStep(button->slot, button->dialog ? !dialog || !dialog->IsVisible() : !pressed[size_t(button->slot)]);
-}
-
-void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
-{
-    constexpr int32_t webPage = 39, fanPage = 51, webLink = 19, fanLink = 26, shownNormally = 1;
-    const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
-    if (button == std::end(kButtons) || (on && IsLimited(button->limit)))
-        return;
-    if (slot == kMenuOpen)
-        ToggleMenu();
-    else if (slot == webPage || slot == fanPage)
-    {
-        if (cltUrlManager* const pages = on ? pclClient->GetUrlManager() : nullptr)
-            pages->OpenUrl(slot == webPage ? webLink : fanLink, shownNormally);
-    }
-    else if (button->dialog)
-        ToggleFeature(slot, button->dialog, on);
-    else
-        RunSpecialStep(slot, on);
-}
-
-void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
-{
-    constexpr struct
-    {
-        int32_t slot, level;
-        bool inPeace; // not while a battle has the player
-    } conditions[] = { { 4, 20, true }, { 22, 20, false }, { 23, 0, true }, { 24, 0, true }, { 25, 0, true },
-        { 26, 20, false }, { 27, 20, false }, { 40, 0, true }, { 41, 0, true }, { 45, 30, true }, { 59, 20, false },
-        { 61, 20, false } };
-    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
-    const auto* const condition = std::ranges::find(conditions, slot, [](const auto& row) { return row.slot; });
-    if (on && condition != std::end(conditions) &&
-        (!self || self->GetLevel() < condition->level || (condition->inPeace && self->GetBattleRoomIndex() >= 0)))
-        return;
-    CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
-    if (!dialog)
-        return;
-    pressed[size_t(slot)] = on;
-    SetButtonBlink(slot, false);
-    on ? dialog->Show() : dialog->Hide();
+    const int32_t slot = std::ranges::find(kButtons, control->GetId(), &MenuButton::control)->slot;
+    const int32_t window = GetDialogOf(slot);
+    const CDialogInterface* const dialog = window ? pclClient->GetDialog(window) : nullptr;
+    RunButtonStep(slot, window ? !dialog || !dialog->IsVisible() : !pressed[size_t(slot)]);
 }
 
 void CFShortCutMenuDlg::ToggleMenu()
@@ -231,8 +207,8 @@ void CFShortCutMenuDlg::ToggleMenu()
     constexpr int32_t closeTip = 513, openTip = 514;
     expanded = !expanded;
     if (!expanded)
-        for (const int32_t slot : { 5, 0, 57 })
+        for (const int32_t slot : { 5, 0, 54, 57 }) // what they opened stands beside them
             RunButtonStep(slot, false);
-    SetButtonToolTip(kMenuOpen, ToolTipText(expanded ? closeTip : openTip).Get());
+    SetButtonToolTip(kMenuOpenButton, ToolTipText(expanded ? closeTip : openTip).Get());
     Relayout();
 }

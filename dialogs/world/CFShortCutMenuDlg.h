@@ -61,6 +61,8 @@ private:
 
     void OfferButtons();
     void MarkNews();
+    void MarkBuffs();
+    void MarkAttendance();
     void MarkLetters();
     void ShowStamina();
     void BlinkStep();
@@ -69,8 +71,12 @@ private:
 
     void ToggleMenu();
     void ToggleFeature(int32_t slot, int32_t dialog, bool on);
-    void RunSpecialStep(int32_t slot, bool on);
+    bool MayOpen(int32_t slot) const; // tells the player why not
+    int32_t GetDialogOf(int32_t slot) const;
+    static int32_t GetListedDialog(int32_t slot);
+    static bool IsOff(int32_t slot); // by the server
     void ToggleStorage(bool on);
+    void ToggleHousing(bool on);
     void AskToChangeServer();
 
     std::array<CDUIButton*, kSlots> buttons{};
@@ -81,6 +87,7 @@ private:
     bool blinkPhase = false;
     uint32_t lastBlink = 0;
     int32_t unreadLetters = 0;
+    int32_t attendanceDay = 0; // month and day when it blinked
     int32_t shownStamina = 0;
     float itemMessageAlpha = 0; // 0: it does not float
     uint32_t lastFloat = 0;

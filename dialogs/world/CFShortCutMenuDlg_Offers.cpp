@@ -5,13 +5,17 @@
 #include "client/managers/cltEventSwitchTable.h"
 #include "client/managers/cltEventTournamentManager.h"
 #include "client/managers/cltPointEventInfo.h"
+#include "client/managers/cltUrlManager.h"
 #include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltJarManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -22,35 +26,6 @@
 
 namespace
 {
-    enum Slot : int32_t
-    {
-        kMall = 0,
-        kBooty = 1,
-        kStamina = 2,
-        kLeague = 4,
-        kWarp = 5,
-        kFriends = 6,
-        kVillage = 7,
-        kRepository = 8,
-        kStarStone = 9,
-        kLetters = 11,
-        kHousing = 12,
-        kFurniture = 13,
-        kMentor = 14,
-        kLastOfFirstColumn = 14,
-        kHuntReward = 16,
-        kBuffs = 17,
-        kBonus = 20,
-        kServerFight = 21,
-        kWeekend = 22,
-        kGuildBoard = 31,
-        kToGameServer = 34,
-        kStage = 45,
-        kLastOfSecondColumn = 55,
-        kLevelPass = 57,
-        kMenuOpen = 62,
-    };
-
     bool IsLimited(SystemLimit limit)
     {
         const cltLimitManager* const limits = pclClient->GetLimitManager();
@@ -72,6 +47,13 @@ namespace
         return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag);
     }
 
+    bool HasFanPage()
+    {
+        constexpr int32_t first = 25, second = 26;
+        const cltUrlManager* const pages = pclClient->GetUrlManager();
+        return pages && (pages->HasLink(first) || pages->HasLink(second));
+    }
+
     int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
 
     bool IsAttendanceCounted() { return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now()); }
@@ -90,8 +72,10 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
     {
         int32_t slot;
         SystemLimit limit;
-    } limits[] = { { kBooty, LIMIT_BOOTY_MODE }, { kLeague, LIMIT_LEAGUE3 }, { kWeekend, LIMIT_WEEKEND },
-        { 30, LIMIT_FIGHTGAME }, { 59, LIMIT_TOURNAMENT }, { 60, LIMIT_PROTOURNAMENT }, { 61, LIMIT_GUILDFIGHT } };
+    } limits[] = { { kBootyButton, LIMIT_BOOTY_MODE }, { kLeagueButton, LIMIT_LEAGUE3 },
+        { kWeekendButton, LIMIT_WEEKEND }, { kFightGameButton, LIMIT_FIGHTGAME },
+        { kTournamentButton, LIMIT_TOURNAMENT }, { kProTournamentButton, LIMIT_PROTOURNAMENT },
+        { kGuildWarButton, LIMIT_GUILDFIGHT } };
     constexpr int32_t serverFightLevel = 21;
     for (const auto& entry : limits)
         if (entry.slot == slot && IsLimited(entry.limit))
@@ -99,9 +83,9 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
     const cltCharClient* const self = FindSelf();
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
-    return (slot == kServerFight && (!self || self->GetLevel() < serverFightLevel)) ||
-           (slot == kGuildBoard && (severalServers || (person && person->GetGuildIndex() >= 0))) ||
-           (slot == kWarp && severalServers);
+    return (slot == kServerFightButton && (!self || self->GetLevel() < serverFightLevel)) ||
+           (slot == kGuildBoardButton && (severalServers || (person && person->GetGuildIndex() >= 0))) ||
+           (slot == kWarpButton && severalServers);
 }
 
 void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
@@ -116,15 +100,21 @@ void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
 void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
 {
     Relayout();
-    if (isNew && slot == kHuntReward)
+    if (isNew && slot == kHuntRewardButton)
         UpdateBattleCount();
-    else if (isNew && IsOneOf(slot, { kLeague, 32 }))
-        RunButtonStep(slot, true);
+    else if (isNew && IsOneOf(slot, { kLeagueButton, kServerFightButton, kTeamLeagueButton }))
+    {
+        const bool inBattleground = FindSelf() && FindSelf()->GetStatus().Test(cltCharStatus::Battleground);
+        inBattleground&& slot != kTeamLeagueButton ? Tell(NotifyText(3114)) : RunButtonStep(slot, true);
+    }
     if (shown[size_t(slot)])
         return;
-    if (IsOneOf(slot, { 28, 10, kMall, kLeague, kWarp, kStarStone, kLevelPass, 40, 41, kStage, 59, 61, kHuntReward }))
+    if (IsOneOf(
+            slot, { kCombatButton, kColosseumButton, kMallButton, kLeagueButton, kWarpButton, kStarStoneButton,
+                      kServerFightButton, kLevelPassButton, kAuctionButton, kBattlegroundButton,
+                      kServerBattlegroundButton, kStageButton, kTournamentButton, kGuildWarButton, kHuntRewardButton }))
         RunButtonStep(slot, false);
-    if (slot == kHuntReward)
+    if (slot == kHuntRewardButton)
         for (CDUIImageStatic* const digit : { battleTens, battleCount })
             digit->SetVisible(false);
 }
@@ -134,22 +124,22 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
 bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
 {
     const cltCharClient* const self = FindSelf();
-    if (!shown[size_t(slot)] || !Button(slot) || !self || slot == kBonus)
+    if (!shown[size_t(slot)] || !Button(slot) || !self || slot == kBonusButton)
         return false;
     const int32_t level = self->GetLevel();
     const int32_t warpLevel = pclClient->HasServerAttribute(kServerSeveralServers) ? 4 : 20;
     constexpr int32_t fightLevel = 20, stageLevel = 30;
-    if ((IsOneOf(slot, { kLeague, kWarp }) && level < warpLevel) ||
-        (IsOneOf(slot, { kServerFight, kWeekend, 28, 29 }) && level < fightLevel) ||
-        (slot == kStage && level < stageLevel))
+    if ((IsOneOf(slot, { kLeagueButton, kWarpButton }) && level < warpLevel) ||
+        (IsOneOf(slot, { kServerFightButton, kWeekendButton, kCombatButton, kAuctionButton }) && level < fightLevel) ||
+        (slot == kStageButton && level < stageLevel))
         return false;
     if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()) &&
-        IsOneOf(
-            slot, { kMall, kLeague, kWarp, kVillage, kRepository, kHousing, 18, 19, kServerFight, kWeekend, 29, 30 }))
+        IsOneOf(slot, { kMallButton, kLeagueButton, kWarpButton, kVillageButton, kRepositoryButton, kHousingButton, 18,
+                          19, kServerFightButton, kWeekendButton, kAuctionButton, kFightGameButton }))
         return false;
-    if (slot == kHousing && IsForbiddenByTournament(cltEventTournamentManager::kNoHouse))
+    if (slot == kHousingButton && IsForbiddenByTournament(cltEventTournamentManager::kNoHouse))
         return false;
-    return !IsOneOf(slot, { kLeague, kWarp, kServerFight, kWeekend }) ||
+    return !IsOneOf(slot, { kLeagueButton, kWarpButton, kServerFightButton, kWeekendButton }) ||
            !IsForbiddenByTournament(cltEventTournamentManager::kNoTrade);
 }
 
@@ -178,15 +168,15 @@ void CFShortCutMenuDlg::Relayout()
         if (y > 0)
             x -= GetButtonWidth();
     };
-    column(0, kLastOfFirstColumn);
-    column(kLastOfFirstColumn + 1, kLastOfSecondColumn);
+    column(0, kMentorButton);
+    column(kMentorButton + 1, kVoteButton);
     if (!IsLimited(LIMIT_PASS_SYSTEM))
-        column(kLevelPass, kLevelPass);
-    if (CDUIButton* const open = Button(kMenuOpen))
+        column(kLevelPassButton, kLevelPassButton);
+    if (CDUIButton* const open = Button(kMenuOpenButton))
     {
         open->SetLocation(expanded ? x : 0, 0);
-        open->SetVisible(shown[kMenuOpen]);
-        any |= shown[kMenuOpen];
+        open->SetVisible(shown[kMenuOpenButton]);
+        any |= shown[kMenuOpenButton];
     }
     any &= pclClient->IsInGame();
     if (any != IsVisible())
@@ -201,6 +191,8 @@ void CFShortCutMenuDlg::Action()
         return;
     OfferButtons();
     ShowStamina();
+    MarkBuffs();
+    MarkAttendance();
     MarkLetters();
     MarkNews();
     BlinkStep();
@@ -221,29 +213,46 @@ void CFShortCutMenuDlg::OfferButtons()
         int32_t slot;
         bool offered;
     } offers[] = {
-        { kFurniture, self.AreBothHouseFlagsSet() && !timed },
-        { kMentor, !severalServers && !IsLimited(LIMIT_MENTOR) },
-        { kToGameServer, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
-        { 38, IsEventOn(10, level) },
-        { 39, IsEventOn(4, level) && !timed },
-        { 36, IsEventOn(3, level) && free },
+        { kHousingButton,
+            !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() && !IsLimited(LIMIT_HOUSING) },
+        { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
+        { kMentorButton, !severalServers && !IsLimited(LIMIT_MENTOR) },
+        { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
+        { kBingoButton, IsEventOn(10, level) },
+        { kWebPageButton, IsEventOn(4, level) && !timed },
+        { kCardGameButton, IsEventOn(3, level) && free },
         { 43, IsEventOn(14, level) && free },
-        { 35, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
-        { 37, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
-        { 42, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
+        { kAttendanceButton, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
+        { kPointEventButton, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
+        { kEventAlarmButton, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
         { 44, IsEventOn(13, level) && free && !severalServers },
-        { 46, IsEventOn(18, level) && free },
-        { kRepository, !busy && !atHome },
-        { 50, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },
-        { 52, !IsLimited(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
-        { 54, !IsLimited(LIMIT_ITEMROTATION) && !busy },
-        { 55, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
+        { kPandoraButton, IsEventOn(18, level) && free },
+        { kRepositoryButton, !busy && !atHome },
+        { kInvasionButton, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },
+        { kFanPageButton, HasFanPage() },
+        { kJarButton,
+            pclClient->GetJar() && !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
+        { kLeagueOfAllButton, !IsLimited(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
+        { kRotationButton, !IsLimited(LIMIT_ITEMROTATION) && !busy },
+        { kVoteButton, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
     };
     for (const auto& offer : offers)
         if (offer.offered != shown[size_t(offer.slot)])
             SetMenuNotify(offer.slot, offer.offered);
-    if (IsLimited(LIMIT_UI_EVENT_ALARM))
-        SetMenuNotify(33, false);
+    constexpr struct
+    {
+        int32_t slot;
+        SystemLimit limit;
+    } withdrawn[] = { { kEventNoticeButton, LIMIT_UI_EVENT_ALARM }, { kBootyButton, LIMIT_BOOTY_MODE },
+        { kFightGameButton, LIMIT_FIGHTGAME }, { kGuildWarButton, LIMIT_GUILDFIGHT }, { kLeagueButton, LIMIT_LEAGUE3 },
+        { kProTournamentButton, LIMIT_PROTOURNAMENT }, { kTournamentButton, LIMIT_TOURNAMENT },
+        { kWeekendButton, LIMIT_WEEKEND }, { kTowerButton, LIMIT_TOWER } };
+    for (const auto& row : withdrawn)
+        if (shown[size_t(row.slot)] && IsLimited(row.limit))
+            SetMenuNotify(row.slot, false);
+    constexpr int32_t bootyWindow = 647;
+    if (severalServers)
+        pclClient->SetDialogVisible(bootyWindow, false);
 }
 
 void CFShortCutMenuDlg::ShowStamina()
@@ -251,13 +260,33 @@ void CFShortCutMenuDlg::ShowStamina()
     constexpr uint32_t limitsPlay = 0x8; // of the server's attributes
     constexpr int32_t height = 51, column = 204, fresh = 409, spent = 358, low = 307, enough = 11;
     const int32_t now = FindSelf()->GetPersonInfo()->GetStamina();
-    CDUIButton* const button = Button(kStamina);
+    CDUIButton* const button = Button(kStaminaButton);
     if (!button || !pclClient->HasServerAttribute(limitsPlay) || now == shownStamina)
         return;
     shownStamina = now;
     const int32_t top = now >= enough ? fresh : now <= 0 ? spent : low;
     button->SetText(Format(u"%d", now));
     button->SetTextureRect({ 0, top, column, top + height });
+}
+
+void CFShortCutMenuDlg::MarkBuffs()
+{
+    auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>();
+    if (!buffs || !buffs->TakeNewBuffFlag())
+        return;
+    news.set(kBuffsButton);
+    SetButtonBlink(kBuffsButton, true);
+}
+
+// Each day counts: the button asks for a click once after the entry, and again at midnight.
+void CFShortCutMenuDlg::MarkAttendance()
+{
+    if (!shown[kAttendanceButton])
+        return;
+    const SysTime now = pclClient->GetServerTime();
+    const int32_t today = now.month * 100 + now.day;
+    if (std::exchange(attendanceDay, today) != today)
+        SetButtonBlink(kAttendanceButton, true);
 }
 
 // New ones are news until the player has opened the window.
@@ -267,15 +296,15 @@ void CFShortCutMenuDlg::MarkLetters()
     const int32_t unread = letters ? letters->CountUnread() : 0;
     if (unread > unreadLetters)
     {
-        news.set(kLetters);
-        seen.reset(kLetters);
+        news.set(kLettersButton);
+        seen.reset(kLettersButton);
     }
     else if (!unread || letters->IsVisible())
-        news.reset(kLetters);
+        news.reset(kLettersButton);
     unreadLetters = unread;
-    if (CDUIButton* const button = Button(kLetters))
+    if (CDUIButton* const button = Button(kLettersButton))
         button->SetAlpha(unread ? 1 : 0.5f);
-    SetButtonBlink(kLetters, news[kLetters]);
+    SetButtonBlink(kLettersButton, news[kLettersButton]);
 }
 
 // While the menu is folded, its own button blinks for the others.
@@ -283,15 +312,15 @@ void CFShortCutMenuDlg::MarkNews()
 {
     news &= ~seen;
     if (expanded)
-        seen |= news & ~(Slots().set(kBuffs).set(52).set(kLetters));
-    SetButtonBlink(kMenuOpen, !expanded && (news & shown).any());
+        seen |= news & ~(Slots().set(kBuffsButton).set(kLeagueOfAllButton).set(kLettersButton));
+    SetButtonBlink(kMenuOpenButton, !expanded && (news & shown).any());
 }
 
 // --- The item that was gained ---
 
 void CFShortCutMenuDlg::ShowItemMessage(int32_t unique, int32_t count)
 {
-    const CDUIButton* const booty = Button(kBooty);
+    const CDUIButton* const booty = Button(kBootyButton);
     const char16_t* const itemName = pclClient->GetItemManager()->GetItemName(unique);
     if (!booty || !itemName)
         return;
@@ -320,8 +349,8 @@ void CFShortCutMenuDlg::ItemMessageStep()
 // How many of ten battles are left until the reward.
 void CFShortCutMenuDlg::UpdateBattleCount()
 {
-    const CDUIButton* const button = Button(kHuntReward);
-    if (!button || !shown[kHuntReward] || !FindSelf())
+    const CDUIButton* const button = Button(kHuntRewardButton);
+    if (!button || !shown[kHuntRewardButton] || !FindSelf())
         return;
     const int32_t left = 10 - FindSelf()->GetBattleCounter() % 10, width = battleTens->GetWidth();
     const auto show = [&](CDUIImageStatic& image, int32_t x, int32_t digit)
@@ -346,18 +375,26 @@ void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
         SetMenuNotify(slot, wanted[size_t(slot)]);
 }
 
-void CFShortCutMenuDlg::ShowBasicButtons() { ShowOnly(Slots().set(kFriends).set(kLetters).set(kBuffs)); }
+void CFShortCutMenuDlg::ShowBasicButtons()
+{
+    ShowOnly(Slots().set(kFriendsButton).set(kLettersButton).set(kBuffsButton));
+}
 
 void CFShortCutMenuDlg::ShowBasicButtonsWithStage()
 {
-    ShowOnly(Slots().set(kFriends).set(kLetters).set(kBuffs).set(kStage).set(kBooty, shown[kBooty]));
+    ShowOnly(Slots()
+                 .set(kFriendsButton)
+                 .set(kLettersButton)
+                 .set(kBuffsButton)
+                 .set(kStageButton)
+                 .set(kBootyButton, shown[kBootyButton]));
 }
 
-void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriends)); }
+void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriendsButton)); }
 
 void CFShortCutMenuDlg::RestoreButtons()
 {
     for (int32_t slot = 0; slot < kSlots; slot++)
-        if (slot != kBooty || !shown[kBooty])
+        if (slot != kBootyButton || !shown[kBootyButton])
             SetMenuNotify(slot, saved[size_t(slot)]);
 }

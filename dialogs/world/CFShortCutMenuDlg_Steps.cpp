@@ -1,102 +1,224 @@
-// Buttons of the menu that do more than show a dialog: most ask the server first, which answers with one.
+// What a click on a button of the menu does. Most open and close a window, when nothing speaks against it; some ask the
+// server first, which answers with one.
 #include "client/cltClient.h"
 #include "client/managers/cltAttendEventInfo.h"
+#include "client/managers/cltEventTournamentManager.h"
+#include "client/managers/cltUrlManager.h"
 #include "client/present/cltTextMotion.h"
-#include "core/NotBuilt.h"
+#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltLimitManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>
 
-static void AskServer(uint16_t request, int32_t value, size_t size)
+namespace
 {
-    pclClient->SendMsg(cltMsg(request, size, &value));
-}
+    constexpr int16_t kOpenSound = 35, kCloseSound = 36;
 
-// It shows itself when the server has told how often the player has come.
-static void ToggleAttendance()
-{
-    const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
-    const int32_t dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
-    if (!pclClient->CloseDialog(dialog))
-        pclClient->OpenDialog(dialog);
-}
-
-static void ToggleEventNotice()
-{
-    if (pclClient->CloseDialog(CFEventAlarm2Dlg::kId))
-        return;
-    if (auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>())
-        notice->SelectTab(RandomBelow(notice->GetTabCount()));
-}
-
-void CFShortCutMenuDlg::RunSpecialStep(int32_t slot, bool on)
-{
-    enum Slot : int32_t
+    // What the player is already in, and cannot have both of.
+    enum Claim : uint8_t
     {
-        kTired = 3,
-        kVillage = 7,
-        kStorage = 8,
-        kHousing = 12,
-        kMentor = 14,
-        kAttendance = 35,
-        kEventNotice = 42,
-        kBonus = 20,
-        kAuction = 29,
-        kToGameServer = 34,
-        kPointEvent = 37,
-        kBingo = 38,
-        kPandora = 46,
-        kMiniGame = 47,
-        kCorps = 48,
-        kProTournament = 60,
+        kWaitsForBattleground = 1,
+        kOnStage = 2,
+        kNoTrade = 4, // a match of an event
+        kNoWarp = 8,
     };
-    constexpr int32_t tiredDlg = 485, villageDlg = 167, auctionDlg = 187, housingDlg = 321, bingoDlg = 677,
-                      pandoraDlg = 877, miniGameDlg = 881;
+
+    struct Condition
+    {
+        int32_t slot, level;
+        bool inPeace; // not while a battle has the player
+        uint8_t claims;
+    };
+    constexpr Condition kConditions[] = {
+        { kLeagueButton, 20, true, kWaitsForBattleground | kOnStage | kNoTrade },
+        { kWarpButton, 0, false, kNoWarp },
+        { kVillageButton, 0, true, 0 },
+        { kColosseumButton, 0, true, 0 },
+        { kServerFightButton, 20, false, kWaitsForBattleground | kOnStage },
+        { kWeekendButton, 20, false, kWaitsForBattleground | kOnStage | kNoTrade },
+        { 23, 0, true, 0 },
+        { 24, 0, true, 0 },
+        { 25, 0, true, 0 },
+        { kRelayButton, 20, false, kWaitsForBattleground | kOnStage },
+        { 27, 20, false, 0 },
+        { kBattlegroundButton, 0, true, 0 },
+        { kServerBattlegroundButton, 0, true, 0 },
+        { kStageButton, 30, true, 0 },
+        { kTournamentButton, 20, false, 0 },
+        { kGuildWarButton, 20, false, 0 },
+    };
+
+    // These stand in one place: one at a time.
+    constexpr int32_t kPopUps[] = { kMallButton, kWarpButton, kFanPageButton, kRotationButton };
+
+    bool IsClaimed(const cltCharClient& self, uint8_t claims)
+    {
+        constexpr uint64_t waits = 0x40000000;
+        const auto forbids = [](int32_t flag)
+        { return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag); };
+        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(waits)        ? 3142
+                             : claims & kOnStage && self.GetStatus().Test(cltCharStatus::PopStage) ? 3234
+                             : (claims & kNoTrade && forbids(cltEventTournamentManager::kNoTrade)) ||
+                                     (claims & kNoWarp && forbids(cltEventTournamentManager::kNoWarpOrParty))
+                                 ? 3249
+                                 : 0;
+        if (text)
+            CDialogInterface::Tell(NotifyText(text));
+        return text != 0;
+    }
+
+    void AskServer(uint16_t request, int32_t value, size_t size) { pclClient->SendMsg(cltMsg(request, size, &value)); }
+
+    // It shows itself when the server has told how often the player has come.
+    void ToggleAttendance()
+    {
+        const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
+        const int32_t dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+        if (!pclClient->CloseDialog(dialog))
+            pclClient->OpenDialog(dialog);
+    }
+
+    void ToggleEventAlarm()
+    {
+        if (pclClient->CloseDialog(CFEventAlarm2Dlg::kId))
+            return;
+        if (auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>())
+            notice->SelectTab(RandomBelow(notice->GetTabCount()));
+    }
+
+    void CloseBags()
+    {
+        if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
+            bags->CloseAll();
+        if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
+            storage->Close();
+    }
+
+    // One page of the players' own is enough.
+    void OpenFanPage()
+    {
+        constexpr int32_t first = 25, second = 26;
+        pclClient->OpenWebPageById(OrEmpty(pclClient->GetUrlManager()).HasLink(second) ? second : first);
+    }
+
+    // Combat on a map of fights, and where the map has its own: neither can be entered from there.
+    bool MayCombat(const cltCharClient& self)
+    {
+        constexpr int32_t runs = 3;
+        const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+        return !OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_COMBAT) &&
+               !(battle && battle->GetBattleState() == runs) &&
+               !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
+               !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
+    }
+}
+
+bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
+{
+    constexpr int32_t notHere = 12;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return false;
+    const auto* const condition = std::ranges::find(kConditions, slot, &Condition::slot);
+    if (condition != std::end(kConditions) &&
+        (self->GetLevel() < condition->level || (condition->inPeace && self->IsInBattle()) ||
+            IsClaimed(*self, condition->claims)))
+        return false;
     switch (slot)
     {
-        case kAttendance: ToggleAttendance(); break;
-        case kEventNotice: ToggleEventNotice(); break;
-        case kTired:
+        case kBootyButton:
+            return !pclClient->HasServerAttribute(kServerSeveralServers) || (Tell(NotifyText(1131)), false);
+        case kStarStoneButton:
+            return pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() &&
+                   !pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
+        case kCombatButton: return MayCombat(*self);
+        case kFightGameButton: return !self->IsOnMapWithFlag() || (Tell(NotifyText(notHere)), false);
+        case kGuildBoardButton: return !pclClient->HasServerAttribute(kServerSeveralServers);
+        default: return true;
+    }
+}
+
+void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
+{
+    constexpr int32_t audible[] = { kColosseumButton, kGuildBoardButton, kBingoButton };
+    if (on && !MayOpen(slot))
+        return;
+    CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
+    if (!dialog)
+        return;
+    if (on && std::ranges::find(kPopUps, slot) != std::end(kPopUps))
+        for (const int32_t other : kPopUps)
+            if (other != slot)
+                pclClient->SetDialogVisible(GetDialogOf(other), false);
+    pressed[size_t(slot)] = on;
+    SetButtonBlink(slot, false);
+    news.reset(size_t(slot));
+    on ? dialog->Show() : dialog->Hide();
+    if (std::ranges::find(audible, slot) != std::end(audible))
+        pclClient->QueueEffectSound(on ? kOpenSound : kCloseSound);
+}
+
+// Some show one of two windows.
+int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
+{
+    constexpr int32_t fightRooms = 680, fightSchedule = 684, warApply = 283, warPlay = 285;
+    if (slot == kServerFightButton)
+    {
+        const ServerFights& fights = ServerFights::Get();
+        return fights.IsClosed() || !fights.GetRooms().empty() ? fightRooms : fightSchedule;
+    }
+    if (slot == kGuildWarButton)
+        return pclClient->GetGuildWar() ? warPlay : warApply;
+    return GetListedDialog(slot);
+}
+
+void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
+{
+    constexpr int32_t tiredDlg = 485, homePage = 19;
+    if (!Button(slot) || (on && IsOff(slot)))
+        return;
+    switch (slot)
+    {
+        case kMenuOpenButton: return ToggleMenu();
+        case kRepositoryButton: return ToggleStorage(on);
+        case kHousingButton: return ToggleHousing(on);
+        case kToGameServerButton: return AskToChangeServer();
+        case kEventAlarmButton: return ToggleEventAlarm();
+        case kTiredButton:
             if (!pclClient->CloseDialog(tiredDlg))
                 AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
-            break;
-        case kVillage:
-            if (const cltCharClient* const self = FindCharacter(1); self && !self->IsInBattle())
-                ToggleFeature(slot, villageDlg, on);
-            break;
-        case kStorage: ToggleStorage(on); break;
-        case kHousing: ToggleFeature(slot, housingDlg, on); break;
-        case kMentor: pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)); break;
-        case kAuction: ToggleFeature(slot, auctionDlg, on); break;
-        case kToGameServer: AskToChangeServer(); break;
-        case kBonus:
-        case kPointEvent:
-        case kCorps:
-        case kProTournament: break; // these only show something
-        case kBingo:
-            ToggleFeature(slot, bingoDlg, on);
-            if (on)
-                AskServer(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, 0, 1);
-            break;
-        case kPandora:
-            AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1);
-            ToggleFeature(slot, pandoraDlg, true);
-            break;
-        case kMiniGame:
-            ToggleFeature(slot, miniGameDlg, on);
-            AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
-            break;
-        default: NOT_BUILT("this button of the menu");
+            return;
+        case kMentorButton: return void(pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)));
+        case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
+        case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
+        case kFanPageButton: return on ? OpenFanPage() : void();
+        case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
+        default: break;
     }
+    if (const int32_t dialog = GetDialogOf(slot)) // the others only show something
+        ToggleFeature(slot, dialog, on || slot == kPandoraButton);
+    if (slot == kBingoButton && on)
+        AskServer(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, 0, 1);
+    else if (slot == kMiniGameButton)
+        AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
+    else if (slot == kCardGameButton && on)
+        CloseBags(); // the cards take things out of them
 }
 
 // From the servers' common place back to the own one; it costs will.
@@ -128,15 +250,33 @@ void CFShortCutMenuDlg::AskToChangeServer()
 
 void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
-    constexpr int32_t storage = 8, firstLevel = 20, cardGame = 794;
+    constexpr int32_t firstLevel = 20, cardGame = 794;
     const cltCharClient* const self = FindCharacter(1);
     if (!self || self->IsInBattle() || pclClient->GetDialog(cardGame))
         return;
     if (self->GetLevel() < firstLevel)
         return Tell(NotifyText(3166), kLineRed);
-    pressed[storage] = on;
+    pressed[kRepositoryButton] = on;
     if (on)
         AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
     else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
         bags->CloseAll();
+}
+
+void CFShortCutMenuDlg::ToggleHousing(bool on)
+{
+    constexpr uint64_t waits = 0x40000000;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return;
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
+                            : self->GetStatus().Test(waits)                     ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)   ? 3241
+                                                                                : 0;
+    if (on && refusal)
+        return Tell(NotifyText(refusal));
+    if (!on || !pclClient->GetEventTournaments() ||
+        !pclClient->GetEventTournaments()->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
+        return ToggleFeature(kHousingButton, GetDialogOf(kHousingButton), on);
+    Tell(NotifyText(3249));
 }

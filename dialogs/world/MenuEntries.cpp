@@ -101,7 +101,7 @@ namespace
         else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
             Refuse(NotifyText(151));
         else
-            month->ShowCalendar();
+            month->ShowCalendar(true);
     }
 
     template <int32_t page>

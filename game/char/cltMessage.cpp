@@ -45,7 +45,8 @@ int32_t cltMessage::SetMsg(const char16_t* text, int32_t, uint32_t)
         ShowMessageBoxF(u"SetMsg", u"def:%d", int32_t(line.size()));
         return 0;
     }
-    lines.push_back(std::move(line));
+    if (lines.empty() || lines.back() != line) // the same once more tells nothing new
+        lines.push_back(std::move(line));
     displayTimer = kShownFrames;
     return int32_t(lines.size()) - 1;
 }
@@ -98,8 +99,11 @@ void cltMessage::DrawCountdowns(bool inBattle)
     const bool onSpecialMap = kind == 5 || kind == 6 || kind == 8;
     const int32_t centre = pclClient->GetScreenWidth() / 2;
 
+    // What a battle has brought is shown there for a moment.
+    constexpr int32_t gainDialog = 649, top = 110, gap = 4;
+    const CDialogInterface* const gain = pclClient->GetDialog(gainDialog);
     uint32_t remaining;
-    int32_t y = 110;
+    int32_t y = gain && gain->IsVisible() ? gain->GetY() + gain->GetHeight() + gap : top;
     for (int32_t slot = 0; slot < 3 && own && (onSpecialMap || !inBattle); slot++)
     {
         if (!TakeRemaining(slot, remaining))

@@ -1,0 +1,106 @@
+#include "dialogs/community/CFGuildCraftChat.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFQuestAlarmDlg.h"
+#include "game/char/Lookups.h"
+#include "game/common/NGuildManager_Client.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+
+static void PlaceAlarm() // above this one
+{
+    if (auto* const quest = pclClient->GetDialog<CFQuestAlarmDlg>())
+        quest->Reposition();
+}
+
+const DialogLayout& CFGuildCraftChat::Layout() const
+{
+    using D = CFGuildCraftChat;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::back>(10766, u"imagestatic_bg", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Fold>),
+        Unnamed<CDUIImageStatic>(10767, u"imagestatic_smallbg", kNoMouse),
+        Bind<&D::title>(10765, u"statictext_title", kNoMouse),
+        Bind<&D::lines>(10768, u"imeedit_chat"),
+        Bind<&D::rate>(10769, u"button_craftrate", kLineLeft, Click<&D::Fold>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", kHidden),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/GuildCraftChat/DLG_GuildCraftChat.ddf",
+        .dialog = u"dialog_guildcraftchat",
+        .controls = controls,
+        .hidden = true,
+    };
+    return layout;
+}
+
+void CFGuildCraftChat::OnCreate()
+{
+    constexpr int32_t outlined = 2, most = 30;
+    lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    lines->SetOptionFlag(
+        OBJ_OPTION_MSG_OFF | OBJ_OPTION_LEFTSCROLL | OBJ_OPTION_MSG_FORCE | OBJ_OPTION_MOUSEWHEEL_ON, true);
+    lines->SetMaxLines(most);
+    title->SetTextEffect(outlined);
+    openSize = { GetWidth(), GetHeight() };
+}
+
+void CFGuildCraftChat::Show()
+{
+    if (IsVisible())
+        return;
+    SetVisible(true);
+    FollowChat();
+    PlaceAlarm();
+}
+
+void CFGuildCraftChat::Hide()
+{
+    if (!IsVisible())
+        return;
+    SetVisible(false);
+    PlaceAlarm();
+}
+
+void CFGuildCraftChat::FollowChat()
+{
+    SetPosition(0, -GetHeight()); // of its parent, the chat
+}
+
+// The title stays where it touches the chat.
+void CFGuildCraftChat::Fold()
+{
+    folded = !folded;
+    const int32_t by = openSize.height - rate->GetHeight();
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(title), static_cast<CDUIControl*>(back), static_cast<CDUIControl*>(lines) })
+        control->SetVisible(!folded);
+    for (CDUIControl* const control : { static_cast<CDUIControl*>(rate), FindControl(10767) })
+        control->MoveBy(0, folded ? -by : by);
+    SetLocationAndSize(GetX(), GetY(), openSize.width, folded ? rate->GetHeight() : openSize.height);
+    FollowChat();
+    PlaceAlarm();
+}
+
+void CFGuildCraftChat::ClearLines() { lines->ClearText(); }
+
+void CFGuildCraftChat::AddCraftLine(const char16_t* member, int32_t news)
+{
+    constexpr int32_t colour = 23;
+    NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    const char16_t* const item =
+        guild && FindItemManager() ? FindItemManager()->GetItemName(guild->GetCraftOrder().unique) : nullptr;
+    if (!item || !*item)
+        return;
+    const GuildCraftOrder& order = guild->GetCraftOrder();
+    const bool done = news == kDone || order.workDone >= order.workNeeded;
+    const std::u16string text = done               ? GlobalText(246).With(u"itemname", item, u"$itemnum", order.count)
+                                : news == kStarted ? GlobalText(245).With(u"itemname", item, u"$itemnum", order.count,
+                                                         u"$8worknum", order.workNeeded)
+                                                   : GlobalText(247).With(u"username", member, u"$8curcraft",
+                                                         order.workDone, u"$8totalcraft", order.workNeeded);
+    lines->AppendChatMessage({ .speaker = guild->GetName(), .text = text, .colorIndex = colour });
+    const double share = order.workNeeded > 0 ? double(order.workDone) / double(order.workNeeded) : 0;
+    rate->SetText(InterfaceText(2998).With(u"itemname", item, u"$num", order.count, u"$worknum", int32_t(share * 100)));
+    Show();
+}

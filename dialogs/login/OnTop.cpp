@@ -1,0 +1,14 @@
+#include "dialogs/login/OnTop.h"
+
+#include "client/cltClient.h"
+#include "ui/CDUIDialogResourceManager.h"
+
+bool KeepOnTop(const CDialogInterface& screen, int32_t overId)
+{
+    CDialogInterface* const over = pclClient->GetDialog(overId);
+    if (!over || !over->IsVisible())
+        return false;
+    if (screen.GetResourceManager()->GetFocusDialog() == &screen)
+        screen.GetResourceManager()->SetFocusDialog(over);
+    return true;
+}
