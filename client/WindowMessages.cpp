@@ -10,6 +10,7 @@
 #include "client/present/NDInput.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
@@ -154,6 +155,10 @@ static bool HandleGameKey(const WindowMessage& message)
     auto* const quickBar = message.control || message.alt ? nullptr : pclClient->GetDialog<CFQuickSlot>();
     const int32_t quickSlot = int32_t(message.code) - int32_t(VK_F1);
     if (quickBar && quickSlot >= 0 && quickSlot < CFQuickSlot::kSlots && quickBar->UseShortcut(quickSlot, true))
+        return true;
+    PrivateChatManager* const whispers =
+        message.code == 'C' && !message.control && !message.alt ? pclClient->GetPrivateChats() : nullptr;
+    if (whispers && whispers->RepeatWhisper())
         return true;
     if (message.code < '1' || message.code > '9')
         return !message.control && !message.alt && !message.shift && RunMenuKey(message.code);

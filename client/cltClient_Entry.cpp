@@ -14,6 +14,7 @@
 #include "client/present/CNLoading.h"
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTutorialManager.h"
+#include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -192,6 +193,7 @@ void cltClient::ResetGameState()
     ForgetKeptMsgs();
     Forget(GetPandoraBox());
     Forget(GetFriendTeam());
+    Run(GetPrivateChats(), &PrivateChatManager::ForgetWhispers);
     ResetBattleState(); // it still needs who fights
 
     Run(GetBattleGround(), &cltBattleGroundManagerClient::Reset);

@@ -337,12 +337,7 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
     reloginKind = kind;
     attemptStarted = false;
     if (kind == 0)
-    {
-        movingPerson = 0;
         Reset();
-    }
-    else if (const int32_t entry = pclClient->GetSelectedEntry(); !movingPerson && entry >= 0)
-        movingPerson = std::max(pclClient->GetCharList()[size_t(entry)].personId, 0);
     if (kind >= 2)
     {
         pclClient->SetGameState(kind == 2 ? 2 : 6);

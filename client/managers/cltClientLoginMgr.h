@@ -71,7 +71,8 @@ public:
     // Automatic entry after a move to another server: 0 none, 1 worlds, 2 characters, 3 into the game.
     void SetReloginKind(int32_t kind);
     int32_t GetReloginKind() const { return reloginKind; }
-    int32_t TakeMovingPerson() { return std::exchange(movingPerson, 0); } // who changes the server; 0: nobody
+    void RememberPerson(int32_t id) { playedPerson = id; }
+    int32_t GetMovingPerson() const { return reloginKind == 3 ? playedPerson : 0; } // who changes the server; 0: nobody
     bool IsReloginFailing();
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
 
@@ -116,8 +117,8 @@ private:
     std::u16string recommendedWorld;
 
     int32_t reloginKind = 0;
-    int32_t movingPerson = 0;
-    int32_t step = 0; // 1 login, 2 world entry, 3 character entry, 4 entered by itself
+    int32_t playedPerson = 0; // who entered the game last
+    int32_t step = 0;         // 1 login, 2 world entry, 3 character entry, 4 entered by itself
     uint32_t stepStart = 0;
     int32_t moveTarget = 0;
     int32_t queueNumber = 0;

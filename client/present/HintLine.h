@@ -1,5 +1,6 @@
+// Hints for beginners: a line over the game, rarely enough not to be a nuisance.
 #pragma once
 
 #include <cstdint>
 
-void ShowHint(int32_t text, int32_t ms); // some come at most once in one minute or five
+void ShowHint(int32_t text); // of the global texts

@@ -25,8 +25,8 @@ static constexpr ControlPlace kStatusBar[] = {
     BarButton(u"button_community", 2, 9052),
     BarButton(u"button_itemmall", 3, 9053),
     BarButton(u"button_setting", 4, 9054),
-    { u"imagestatic_prompt", { 484, 0, 760, 24 }, {}, &kNoArt },
-    { u"colorstatic_prompt", { 488, 3, 756, 22 }, {}, &kNoArt },
+    { u"imagestatic_prompt", { 484, 0, 840, 24 }, {}, &kShadeArt },
+    { u"colorstatic_prompt", { 490, 3, 836, 22 }, {}, &kNoArt },
 };
 DRAWN_LAYOUT(CFStatusBarDlg, { { 760, 24 }, { 8, 6 }, &kNoArt }, kStatusBar);
 

@@ -526,6 +526,14 @@ namespace demo
             return picture;
         }
 
+        Image BoardBacks()
+        {
+            Image picture(kBoardArt.width, kBoardArt.height);
+            DrawBox(picture, { 0, 0, 362, 97 }, { 4, 0xFF2E3646, 0xFF262D3A, kGold, 1.4f });
+            DrawBox(picture, { 0, 98, 362, 194 }, { 4, kSteel, kNight, kBrass, 1 });
+            return picture;
+        }
+
         // He goes on by himself.
         Image AutoMove()
         {
@@ -633,7 +641,8 @@ namespace demo
                 SaveTga(kBarsArt.file, Bars()) &&
                 SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
                 SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
-                SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
+                SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(kBoardArt.file, BoardBacks()) &&
+                SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
                 SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60)) &&
                 SaveTga(u"dui/image/bfrebirthbignumber_20x28.tga", WaitingDigits({ 20, 28 })) &&
                 SaveTga(u"dui/image/BFRebirthBigNumber_12X18.tga", WaitingDigits({ 12, 18 })) &&

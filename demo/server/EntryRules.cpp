@@ -116,6 +116,7 @@ static void TellAll(GamePeer& player)
     {
         TellFriends(player);
         WelcomeByPost(player);
+        TellBoardNews(player);
         TellCrafts(player);
         TellCombinations(player);
     }

@@ -51,3 +51,4 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);
 // When the player comes.
 void TellFriends(GamePeer& player);
 void WelcomeByPost(GamePeer& player);
+void TellBoardNews(GamePeer& player);

@@ -78,3 +78,15 @@ DEMO_TEXTS(Sayings, { 8, 8800, u"Looking for others" }, { 8, 8801, u"My lines" }
     { 8, 2734, u"#name# watches over the land and asks to talk with you." });
 
 DEMO_TEXTS(RefusedCompany, { 21, 264, u"Party" }, { 21, 265, u"%s does not want to come along." });
+
+DEMO_TEXTS(FreeBoard, { 8, 9122, u"The board" }, { 8, 9132, u"Written by" }, { 8, 9142, u"Write to" },
+    { 8, 9152, u"Take mine down" }, { 8, 9162, u"Remove" }, { 8, 9172, u"Whisper" }, { 8, 565, u"No." },
+    { 8, 656, u"Write" }, { 8, 636, u"Change mine" }, { 8, 668, u"Change" }, { 8, 75, u"On the board" },
+    { 8, 3, u"Off the board" },
+    { 8, 3074, u"Whoever passes reads it. A post costs 1,000 gold, and everybody has one." },
+    { 21, 27, u"Shall this go on the board? It costs 1,000 gold." },
+    { 21, 28, u"Shall this take the place of what you wrote before? It costs 1,000 gold." },
+    { 21, 29, u"Shall it go off the board?" }, { 7, 1756, u"Write %d characters or more." },
+    { 7, 1757, u"It is on the board." }, { 7, 1758, u"The board has your new words." },
+    { 7, 1762, u"It is off the board." }, { 7, 1763, u"From level %d on you may write here." },
+    { 7, 564, u"You need %d gold for that." });

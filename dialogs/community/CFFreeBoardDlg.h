@@ -1,12 +1,54 @@
-// The notice board.
+// The public board: pages of short posts that everybody reads. A player has one of his own, which he can change.
 #pragma once
 
+#include "dialogs/community/CDialogEmoticonInputInterface.h"
+#include "net/records/FreeBoard.h"
 #include "ui/CDialogInterface.h"
 
-class CFFreeBoardDlg : public CDialogInterface
+#include <array>
+
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
+
+class CFFreeBoardDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
     static constexpr int32_t kId = 178;
 
-    void SetPage(int32_t page, int32_t count);
+    const DialogLayout& Layout() const override;
+    void OnDestroy() override;
+    void InsertEmoticon(const char16_t* code) override;
+
+    void SetPage(const BoardPage& newPage);
+
+private:
+    void OnCreate() override;
+    void Request(int32_t wanted) const;
+    void Back() { Request(page - 1); }
+    void Forward() { Request(page + 1); }
+    void FillList();
+    const BoardPost* GetChosen() const;
+    const BoardPost* FindOwn() const;
+    void ShowPost();
+    void SetWriting(bool on);
+    void Write();
+    void AskToPost();
+    void Post();
+    void AskToDelete();
+    void AskToRemove();
+    void ConfirmDeletion(const BoardPost& post, bool byGameMaster);
+    void SendMail();
+    void Whisper();
+    void ToggleEmoticons();
+
+    CDUIListBox* list;
+    CDUIButton *previous, *next, *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
+    CDUIStatic *writer, *pageText, *content;
+    CDUIEditBox *guidance, *typed;
+    CDUIImageStatic *readBack, *writeBack;
+
+    std::array<BoardPost, BoardPage::kPosts> posts;
+    int32_t page = 1;
+    bool tooShort = false; // the last text; the player goes on with it
 };

@@ -72,6 +72,7 @@ void PrivateChatManager::OpenWhisper(const PrivateChatMember& partner, const cha
         window->OpenOneToOne(partner, 0);
     if (!window)
         return;
+    lastReceiver = partner;
     window->BeginTyping();
     if (*ownText)
         window->AddOwnLine(ownText);
@@ -94,6 +95,15 @@ void PrivateChatManager::OnWhisper(
         window->SetMini(true);
     }
     window->AddChatLine(std::u16string(FieldText(partner.name)), text, false, colour);
+    lastSender = partner;
+}
+
+bool PrivateChatManager::RepeatWhisper()
+{
+    const PrivateChatMember partner = lastSender.personId ? lastSender : lastReceiver;
+    if (partner.personId)
+        OpenWhisper(partner, u"");
+    return partner.personId != 0;
 }
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------

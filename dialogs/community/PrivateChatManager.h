@@ -1,12 +1,13 @@
 // The private chats: which of ten windows shows whose words, and who may not write to the player.
 #pragma once
 
+#include "net/records/PrivateChat.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
 
 class CFPrivateChatDlg;
-struct PrivateChatMember;
 struct RoomOpened;
 
 class PrivateChatManager
@@ -26,6 +27,8 @@ public:
     void OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText); // the player begins
     void OnWhisper(
         const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour, int32_t level);
+    bool RepeatWhisper(); // to who wrote last, else to whom the player wrote; false: there was nobody
+    void ForgetWhispers() { lastSender = lastReceiver = {}; }
     void OnRoomOpened(const RoomOpened& room);
     void OnRoomConverted(
         int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting);
@@ -48,5 +51,6 @@ public:
     const std::array<Reject, kRejects>& GetRejects() const { return rejects; }
 
 private:
+    PrivateChatMember lastSender, lastReceiver; // person 0: nobody
     std::array<Reject, kRejects> rejects;
 };

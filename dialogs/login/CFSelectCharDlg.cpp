@@ -385,8 +385,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         return found != list.end();
     };
     // After a move to another server the same character goes on.
-    const int32_t moved = personId ? 0 : pclClient->GetLoginMgr()->TakeMovingPerson();
-    if (moved)
+    if (const int32_t moved = personId ? 0 : pclClient->GetLoginMgr()->GetMovingPerson())
         select([&](const CharListEntry& entry) { return entry.personId == moved; });
     if (!personId && !fromButton && !GetSelected())
         select([](const CharListEntry& entry) { return entry.personId > 0; });
@@ -435,6 +434,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         return; // too soon after another request: the player can press again
     if (pclClient->GetLoginMgr()->GetReloginKind() < 3)
         platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
+    pclClient->GetLoginMgr()->RememberPerson(selected->personId);
     pclClient->SetKestroHero(IsKestroKind(selected->kind));
     pclClient->SetBowHero(IsSuperHeroBowKind(selected->kind));
     Hide();

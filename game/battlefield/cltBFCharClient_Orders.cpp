@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
 #include "client/present/BattleAnimation.h"
+#include "client/present/HintLine.h"
 #include "core/Random.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTerrainManager.h"
@@ -454,6 +455,19 @@ void cltBFCharClient::StepReaction()
         current = std::exchange(second, {});
 }
 
+// What falls tells a beginner something: about his mercenaries, or about the enemy's.
+static void TellBeginner(const cltBFCharClient& fallen)
+{
+    constexpr int32_t grownUp = 10, ownHints[] = { 151, 152 }, enemyHint = 153;
+    if (!fallen.GetSol() || fallen.GetSol()->GetLevel() >= grownUp)
+        return;
+    if (!fallen.IsOwn())
+        return ShowHint(enemyHint);
+    for (const int32_t hint : ownHints)
+        if (fallen.GetSquadSlot() > 0)
+            ShowHint(hint);
+}
+
 void cltBFCharClient::StepDying()
 {
     Play(kDie);
@@ -465,6 +479,7 @@ void cltBFCharClient::StepDying()
     SendAnimationEnd(OrderKind::Die);
     if (!IsUserControlled() || !manager.GetRoom()->KeepsBodies())
         SetAlpha(0);
+    TellBeginner(*this);
 }
 
 void cltBFCharClient::PlayDying()

@@ -62,6 +62,21 @@ TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
     EXPECT_TRUE(Window(3) && Window(3)->MatchesPartner(Member(111)));
 }
 
+TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
+{
+    PrivateChatManager& chats = *client.GetPrivateChats();
+    EXPECT_FALSE(chats.RepeatWhisper());
+    chats.OpenWhisper(Member(101), u"Hello");
+    Hear(102);
+    for (const int32_t slot : { 0, 1 })
+        client.CloseDialog(CFPrivateChatDlg::kId + slot);
+    EXPECT_TRUE(chats.RepeatWhisper());
+    ASSERT_TRUE(Window(0));
+    EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
+    chats.ForgetWhispers();
+    EXPECT_FALSE(chats.RepeatWhisper());
+}
+
 TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
 {
     PrivateChatManager& chats = *client.GetPrivateChats();

@@ -1,0 +1,30 @@
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/CPromptMgr.h"
+#include "dialogs/community/CFFreeBoardDlg.h"
+#include "net/MsgRecords.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
+{
+    constexpr int32_t doneTexts[] = { 1757, 1762, 1758 }, repeats = 2; // posted, deleted, changed
+    constexpr uint32_t grey = 0xFFC8C8C8;
+    constexpr int16_t done = 4;
+    const auto page = msg.Body<BoardPage>();
+    if (!page)
+        return;
+    if (page->kind >= BoardPage::kPosted && page->kind <= BoardPage::kChanged)
+    {
+        QueueEffectSound(done);
+        ShowLine(NotifyText(doneTexts[page->kind - BoardPage::kPosted]));
+    }
+    else if (page->kind == BoardPage::kNews && GetPrompts())
+    {
+        for (const BoardPost& post : page->posts)
+            if (post.personId > 0)
+                GetPrompts()->Add(
+                    Format(u"%s[%s]", FieldText(post.text), FieldText(post.writer)).c_str(), repeats, grey);
+    }
+    else if (auto* const board = GetDialog<CFFreeBoardDlg>())
+        board->SetPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST);

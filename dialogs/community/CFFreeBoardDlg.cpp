@@ -1,0 +1,256 @@
+#include "dialogs/community/CFFreeBoardDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "client/present/cltWordFilter.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+static constexpr int32_t kTextWidth = 180;
+
+const DialogLayout& CFFreeBoardDlg::Layout() const
+{
+    using D = CFFreeBoardDlg;
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
+        { kTextWidth, kLineLeft, InterfaceText(548) }, { 150, kLineCentre, InterfaceText(370) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3542, u"statictext_title"),
+        Bind<&D::list>(3543, u"listbox_record", Columns(columns), Change<&D::ShowPost>),
+        Bind<&D::previous>(3545, u"button_prev", Click<&D::Back>),
+        Bind<&D::next>(3546, u"button_next", Click<&D::Forward>),
+        Bind<&D::guidance>(3549, u"editbox_guidance", InterfaceText(3074)),
+        Bind<&D::readBack>(3562, u"imagestatic_ReadBack", kNoMouse),
+        Bind<&D::writeBack>(3563, u"imagestatic_WriteBack", kNoMouse),
+        Unnamed<CDUIStatic>(3560, u"statictext_label_items"),
+        Unnamed<CDUIStatic>(3561, u"statictext_label_writer"),
+        Bind<&D::writer>(3550, u"statictext_writer"),
+        Bind<&D::pageText>(3551, u"statictext_page", kLineCentre),
+        Bind<&D::post>(3552, u"button_Ok", Click<&D::AskToPost>),
+        Bind<&D::mail>(3553, u"button_message", Click<&D::SendMail>),
+        Bind<&D::chat>(3554, u"button_chat", Click<&D::Whisper>),
+        Bind<&D::remove>(3555, u"button_deleteitem", Click<&D::AskToDelete>),
+        Bind<&D::removeAsMaster>(3556, u"button_gmdelete", Click<&D::AskToRemove>),
+        Bind<&D::write>(3557, u"button_edititem", InterfaceText(656), Click<&D::Write>),
+        Bind<&D::content>(3558, u"statictext_content", eTextAlign(DT_LEFT | DT_WORDBREAK)),
+        Bind<&D::typed>(3559, u"editbox_content"),
+        Bind<&D::emoticons>(3564, u"button_aniemoticon", Click<&D::ToggleEmoticons>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/FreeBoard/DLG_FreeBoard.ddf", .dialog = u"dialog_FreeBoard", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFFreeBoardDlg, CFFreeBoardDlg::kId);
+
+void CFFreeBoardDlg::OnCreate()
+{
+    constexpr int32_t longest = 254, gameMaster = 100;
+    list->SetTextColor(0xFFD7AAED);
+    list->ShowHeader(true);
+    guidance->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    typed->SetMode(CDUIEditBox::kMultiLine, true);
+    typed->SetMaxLength(longest);
+    const cltCharClient* const self = FindCharacter(1);
+    removeAsMaster->SetVisible(self && self->GetGmLevel() >= gameMaster);
+    SetWriting(false);
+    FillList();
+    Request(1);
+}
+
+void CFFreeBoardDlg::OnDestroy()
+{
+    if (auto* const pictures = pclClient->GetDialog<CFAniEmoticonDlg>())
+        pictures->ForgetReceiver(this);
+}
+
+// --- Pages ---
+
+void CFFreeBoardDlg::Request(int32_t wanted) const
+{
+    constexpr int32_t most = 10;
+    if (wanted >= 1 && wanted <= most)
+        Send(BoardPageRequest{ uint16_t(wanted) });
+}
+
+void CFFreeBoardDlg::SetPage(const BoardPage& newPage)
+{
+    page = newPage.page;
+    std::ranges::copy(newPage.posts, posts.begin());
+    previous->SetEnabled(page > 1);
+    next->SetEnabled(newPage.count > 0 && page < (newPage.count - 1) / BoardPage::kPosts + 1);
+    FillList();
+}
+
+const BoardPost* CFFreeBoardDlg::FindOwn() const
+{
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const auto own = person ? std::ranges::find(posts, person->GetPersonId(), &BoardPost::personId) : posts.end();
+    return own == posts.end() || own->personId <= 0 ? nullptr : &*own;
+}
+
+void CFFreeBoardDlg::FillList()
+{
+    const ListRefill refill(*list, 2);
+    for (int32_t i = 0; i < BoardPage::kPosts; i++)
+    {
+        const BoardPost& shown = posts[size_t(i)];
+        if (shown.personId <= 0)
+            continue;
+        char16_t text[256];
+        CopyText(text, std::size(text), std::u16string(FieldText(shown.text)));
+        cltWordFilter().IsTextAllowed(text);
+        if (const CDUIElement* const element = list->GetElement(0))
+            TruncateWithEllipsis(text, *element, kTextWidth - 5);
+        CDUIListBoxItem row;
+        row.columns[0].text = Format(u"%d", (page - 1) * BoardPage::kPosts + i + 1);
+        row.columns[1].text = text;
+        row.columns[2] = { .text = std::u16string(FieldText(shown.writer)), .userValue = shown.personId };
+        if (&shown == FindOwn())
+            for (int32_t column : { 0, 1 })
+                row.columns[size_t(column)].color = 0xFFFFE08A;
+        list->AddItem(row);
+    }
+    write->SetText(InterfaceText(FindOwn() ? 636 : 656).Get());
+    pageText->SetText(Format(u"%d", page));
+    ShowPost();
+}
+
+// --- Reading ---
+
+const BoardPost* CFFreeBoardDlg::GetChosen() const
+{
+    const int32_t row = list->GetSelectedIndex();
+    const auto found =
+        row < 0 ? posts.end() : std::ranges::find(posts, int32_t(list->GetItemUserValue(row, 2)), &BoardPost::personId);
+    return found == posts.end() ? nullptr : &*found;
+}
+
+void CFFreeBoardDlg::ShowPost()
+{
+    const BoardPost* const chosen = GetChosen();
+    const bool own = chosen && chosen == FindOwn();
+    remove->SetEnabled(own);
+    removeAsMaster->SetEnabled(chosen);
+    chat->SetEnabled(chosen && !own);
+    mail->SetEnabled(chosen && !own);
+    if (typed->GetVisible())
+        return; // the player goes on writing
+    content->SetText(chosen ? std::u16string(FieldText(chosen->text)) : u"");
+    writer->SetText(chosen ? std::u16string(FieldText(chosen->writer)) : u"");
+}
+
+void CFFreeBoardDlg::SendMail()
+{
+    const BoardPost* const chosen = GetChosen();
+    auto* const office = chosen ? pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() : nullptr;
+    if (!office)
+        return;
+    office->Show();
+    office->OpenForName(std::u16string(FieldText(chosen->writer)).c_str());
+}
+
+void CFFreeBoardDlg::Whisper()
+{
+    if (const BoardPost* const chosen = GetChosen(); chosen && chosen != FindOwn())
+        pclClient->RequestSecretChatByCharId(chosen->personId, std::u16string(FieldText(chosen->writer)).c_str());
+}
+
+// --- Writing ---
+
+void CFFreeBoardDlg::SetWriting(bool on)
+{
+    constexpr int32_t width = 362, readTop = 98, bottom = 194;
+    post->SetVisible(on);
+    typed->SetVisible(on);
+    emoticons->SetVisible(on);
+    chat->SetVisible(!on);
+    mail->SetVisible(!on);
+    content->SetVisible(!on);
+    readBack->SetTextureRect({ 0, on ? 0 : readTop, width, on ? readTop - 1 : bottom });
+}
+
+void CFFreeBoardDlg::Write()
+{
+    constexpr int32_t leastLevel = 20, price = 1000, newPost = 658, change = 668;
+    constexpr int16_t refused = 3, poor = 169;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (!person)
+        return;
+    if (person->GetMaster().GetLevel() < leastLevel)
+    {
+        pclClient->QueueEffectSound(refused);
+        return Tell(NotifyText(1763).WithValues(leastLevel));
+    }
+    if (person->GetMoney() < price)
+    {
+        pclClient->QueueEffectSound(poor);
+        return Tell(NotifyText(564).WithValues(price));
+    }
+    const BoardPost* const own = FindOwn();
+    if (!tooShort)
+        typed->SetText(own ? std::u16string(FieldText(own->text)) : u"");
+    post->SetText(InterfaceText(own && !tooShort ? change : newPost).Get());
+    writer->SetText(person->GetName());
+    SetWriting(true);
+    RequestFocus(typed);
+}
+
+void CFFreeBoardDlg::AskToPost()
+{
+    Ask(InterfaceText(75), MessageBoxText(FindOwn() ? 28 : 27), [this] { Post(); });
+}
+
+void CFFreeBoardDlg::Post()
+{
+    constexpr int32_t least = 10;
+    constexpr int16_t refused = 3;
+    tooShort = typed->GetLength() < least;
+    if (tooShort)
+    {
+        pclClient->QueueEffectSound(refused);
+        return Tell(NotifyText(1756).WithValues(least));
+    }
+    BoardPostRequest request;
+    CopyText(request.text, std::size(request.text), std::u16string_view(typed->GetText()));
+    Send(request);
+    SetWriting(false);
+    FillList();
+}
+
+void CFFreeBoardDlg::ConfirmDeletion(const BoardPost& post, bool byGameMaster)
+{
+    Ask(InterfaceText(3), MessageBoxText(29),
+        [person = post.personId, byGameMaster]
+        { Send(BoardDeleteRequest{ .personId = person, .byGameMaster = byGameMaster }); });
+}
+
+void CFFreeBoardDlg::AskToDelete()
+{
+    if (const BoardPost* const chosen = GetChosen(); chosen && chosen == FindOwn())
+        ConfirmDeletion(*chosen, false);
+}
+
+void CFFreeBoardDlg::AskToRemove()
+{
+    if (const BoardPost* const chosen = GetChosen())
+        ConfirmDeletion(*chosen, true);
+}
+
+void CFFreeBoardDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+void CFFreeBoardDlg::InsertEmoticon(const char16_t* code)
+{
+    if (code && typed->GetVisible() && typed->GetLength() < typed->GetMaxLength())
+        typed->SetText((std::u16string(typed->GetText()) + code).substr(0, size_t(typed->GetMaxLength())));
+}
