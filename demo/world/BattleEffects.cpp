@@ -441,6 +441,10 @@ namespace demo
             { u"EFT_BF_TARGETMARK", u"target.nif", kFeet },
             { u"EFT_BF_GUARD", u"immune.kfm", kMiddle, kShieldEvent },
             { u"EFT_BF_EVENT_POINT_BOSS", u"quest_ready_story.nif", kHead },
+            { u"EFT_BF_FLAGRING", u"target.nif", kFeet },
+            { u"EFT_BF_BUFF_ATTACK", u"selected.nif", kFeet },
+            { u"EFT_BF_BUFF_DEFENCE", u"area_own.nif", kFeet },
+            { u"EFT_BF_BUFF_ATTDEF", u"ready.nif", kFeet },
         };
 
         bool WriteTables()

@@ -80,6 +80,7 @@ public:
     int32_t GetNameColourIndex() const;
     const char16_t* GetTitleText() const;
     void ShowLevelUp();
+    void SetEventWeather(int32_t kind) { eventWeather = kind; } // 0 rain, 1..3 fireworks, 4 snow; else none
     int32_t GetMountMenuMode() const;
     void ApplySkinLook(cltCharAppearance& worn) const;
     void RequestReserveSwap(int32_t reserve, bool confirmed);
@@ -107,6 +108,20 @@ private:
         std::optional<Point> stop; // where the walk ends at last
     };
 
+    struct Hunting // as the player has written it down
+    {
+        struct Home
+        {
+            int32_t map = 0, x = 0, y = 0;
+            NiPoint3 place;
+        };
+        void ReadSettings();
+        bool on = false, comesHome = false;
+        float reach = 0; // squared
+        std::optional<Home> home;
+        uint32_t readClock = 0, stepClock = 0;
+    };
+
     bool IsOwn() const;
     void EnterTile(Point tile);
     bool FindWay();
@@ -121,7 +136,11 @@ private:
     void WarnOfShutdown();
     void WatchPurchase();
     void AnswerClockCheck();
+    void HuntingModeStep();
+    int32_t FindPrey() const; // his slot; 0: nobody in reach
+    void AutoUseItems();
     bool StepRush();
+    int32_t FindSeatAction() const; // on a ride of the fair; 0: he is on none
 
     void DressModel(NCharManager& models);
     void Animate(NCharManager& models);
@@ -146,6 +165,8 @@ private:
     int32_t displayLevel = kFullDisplay;
     std::vector<int32_t> signs; // effects that show his state
     uint32_t signClock = 0;
+    int32_t eventWeather = 5;
+    bool shownHidden = false;
 
     std::vector<Point> path; // the last is the next
     std::vector<Point> visited;
@@ -174,4 +195,6 @@ private:
     uint32_t touchClock = 0;    // the last battle asked for
     uint32_t deathClock = 0;    // when the figure lay still
     uint32_t clockCheck = 0;    // 0: nobody asked
+    uint32_t autoUseClock = 0;
+    Hunting hunting;
 };

@@ -8,6 +8,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
+#include "game/world/cltMapCommon.h"
 #include "net/GameMsg.h"
 
 namespace
@@ -20,7 +21,31 @@ namespace
         kDie = 14,
         kTreadWater = 28,
         kTimedStateWait = 80,
+        kOnBench = 86,
+        kOnSwing = 87,
+        kOnCarousel = 1021,
+        kOnWheel = 1022,
     };
+}
+
+int32_t cltCharClient::FindSeatAction() const
+{
+    enum Mode : int32_t
+    {
+        kWheel = 2,
+        kSeats = 3, // what stands there says how one sits
+        kCarousel = 4,
+    };
+    constexpr int32_t bench = 9706, swing = 9707;
+    if (!GetRideKind())
+        return 0;
+    const int32_t mode = GetMountMenuMode();
+    const int32_t seat = mode == kSeats && map ? map->GetFieldObjectAt(GetMapX(), GetMapY()) : 0;
+    return mode == kCarousel ? kOnCarousel
+           : mode == kWheel  ? kOnWheel
+           : seat == bench   ? kOnBench
+           : seat == swing   ? kOnSwing
+                             : 0;
 }
 
 void cltCharClient::IdleAction()
@@ -30,8 +55,12 @@ void cltCharClient::IdleAction()
     moveClock = now;
     const auto rest = [&] { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
 
-    int32_t action = IsInWater()                                ? kTreadWater
+    constexpr int32_t firstAfloat = 19'500; // from here on they stand on the water
+    const bool afloat = identity.unique >= firstAfloat && identity.unique <= cltCharManager::kLastNPC;
+    const int32_t seat = FindSeatAction();
+    int32_t action = IsInWater() && !afloat                     ? kTreadWater
                      : status.Test(cltCharStatus::Battleground) ? kTimedStateWait
+                     : seat                                     ? seat
                      : groups.forcedAnimation.action            ? groups.forcedAnimation.action
                                                                 : kWait;
     if (action == kWait && animation == kRestless)

@@ -189,6 +189,8 @@ void cltCharClient::FrameAction()
     if (!IsOwn())
         return;
     TellPosition();
+    HuntingModeStep();
+    AutoUseItems();
     ReportQuestProgress();
     WarnOfShutdown();
     WatchPurchase();

@@ -52,13 +52,14 @@ bool cltCharClient::RefreshAppearance(bool force)
         worn.hairMap = appearance.hairMap;
     }
 
+    const uint32_t chosen = person ? person->GetShowFlags() & kShowAll : 0;
     ShapeRequest request{ .character = modelKey,
         .info = look.get(),
         .appearance = &worn,
         .kind = kind,
         .previousMotion = shownAnimation,
         .motion = animation,
-        .visibility = kShowAll,
+        .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
         .mount = mount ? mount->type : -1 };
     shapes->ApplyShape(request, nullptr, true);
     shapes->ApplyAppearance(world->GetChars(), request, *glows);

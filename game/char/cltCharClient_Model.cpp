@@ -59,6 +59,7 @@ void cltCharClient::ReleaseModelParts()
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);
     modelKey = Char3DKey();
+    shownHidden = false;
 }
 
 void cltCharClient::RemoveModel()
@@ -108,6 +109,11 @@ void cltCharClient::UpdateModel()
     models->SetCharYaw(GetCarrier(), yaw, false);
     Animate(*models);
     models->SetCharPositionOnTerrain(GetCarrier(), worldPos.x, worldPos.y);
+    if (IsOwn() && IsStateBit11() != shownHidden)
+    {
+        shownHidden = IsStateBit11();
+        models->SetCharTransparency(modelKey, shownHidden); // he sees himself, others do not
+    }
     StepMarks();
 }
 

@@ -30,6 +30,7 @@ namespace
         kSwimBack = 28,
     };
     constexpr uint32_t kBack = 0x01;
+    constexpr int32_t kHasteTimer = 2;
     constexpr float kPi = 3.14f;   // as precise as turning needs to be
     constexpr float kBorder = 50;  // percent: a cell leads from -50 over 0, its middle, to 50
     constexpr float kRunSpeed = 5; // of the world's units, in a second
@@ -268,6 +269,8 @@ bool cltCharClient::ProcessMoveBits()
     const uint32_t now = pclLogic->GetClock();
     float step = float(std::min(now - rushClock, 150u)) / 1000 * kRunSpeed;
     rushClock = now;
+    if (const EffectTimer& haste = *GetEffectTimer(kHasteTimer); haste.running)
+        step *= 1 + float(haste.value) / 100;
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
 

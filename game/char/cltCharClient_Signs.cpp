@@ -49,6 +49,13 @@ namespace
             [](const cltCharClient& who) { return who.GetQuestTarget() == 1 && GetClientConfig().showQuestMonster; } },
     };
 
+    // On a battleground, while what he picked up lasts; the first is the flag itself.
+    constexpr const char16_t* kTimerSigns[] = { u"EFT_BF_FLAGRING", u"EFT_BF_TARGET_FLAG", u"EFT_BF_BUFF_ATTACK",
+        u"EFT_BF_BUFF_DEFENCE", u"EFT_MAGIC_HEAL_CENTER", u"EFT_BF_BUFF_ATTDEF" };
+
+    constexpr const char16_t* kEventWeather[] = { u"EFT_EVENT_RAIN", u"EFT_EVENT_FIREWORKS_L", u"EFT_EVENT_FIREWORKS_M",
+        u"EFT_EVENT_FIREWORKS_S", u"EFT_EVENT_SNOW" };
+
     int32_t QuestSignOf(const cltCharClient& who)
     {
         const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
@@ -71,7 +78,17 @@ void cltCharClient::StepSigns()
         if ((seen || sign.fromAfar) && sign.isShown(*this))
             wanted.push_back(GetEffectIndex(sign.effect));
     if (seen)
+    {
         wanted.push_back(QuestSignOf(*this));
+        for (const int32_t place : { 0, 2, 3 }) // the server names these by their number
+            if (const uint8_t effect = status.bytes18[place]; effect < 0x80)
+                wanted.push_back(effect);
+        for (int32_t timer = 0; timer < int32_t(std::size(kTimerSigns)); timer++)
+            if (GetEffectTimer(timer)->running)
+                wanted.push_back(GetEffectIndex(kTimerSigns[timer]));
+    }
+    if (IsOwn() && size_t(eventWeather) < std::size(kEventWeather))
+        wanted.push_back(GetEffectIndex(kEventWeather[eventWeather]));
 
     const auto isWanted = [&](int32_t effect) { return std::ranges::find(wanted, effect) != wanted.end(); };
     cltEffectManager& effects = *pclClient->GetEffectManager();

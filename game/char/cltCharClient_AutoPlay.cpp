@@ -1,0 +1,176 @@
+// What the hero does by himself. While automatic play is on he hunts, as "HuntingMode.txt" beside the program says, and
+// refreshes the blessings for which he carries something; a healer's flask in his bag is used for whoever needs it.
+#include "client/cltClient.h"
+#include "client/cltClientConfig.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/UseItemRecord.h"
+#include "net/GameMsg.h"
+#include "net/records/Battle.h"
+#include "platform/TextFile.h"
+
+#include <cmath>
+
+// --- Hunting ---------------------------------------------------------------------------------------------------------
+
+// "on comes-home unused reach"; without the file all stays as it was.
+void cltCharClient::Hunting::ReadSettings()
+{
+    constexpr int32_t usualReach = 100;
+    int32_t isOn = 0, returns = 0, unused = 0, distance = 0;
+    platform::TextFile file(u"HuntingMode.txt", platform::TextMode::Read);
+    if (!file.IsOpen())
+        return;
+    file.ReadNumbers({ &isOn, &returns, &unused, &distance });
+    on = isOn != 0;
+    comesHome = returns != 0;
+    reach = float(distance > 0 ? distance : usualReach);
+}
+
+static float SquaredDistance(const NiPoint3& a, const NiPoint3& b)
+{
+    return (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y);
+}
+
+int32_t cltCharClient::FindPrey() const
+{
+    int32_t nearest = 0;
+    float shortest = hunting.reach;
+    for (int32_t i = 0; i < owner->GetActiveCount(); i++)
+    {
+        const int32_t other = owner->GetActiveSlot(i);
+        const cltCharClient* const character = owner->IsCharActive(other) ? owner->GetChar(other) : nullptr;
+        const float distance = character ? SquaredDistance(character->worldPos, worldPos) : shortest;
+        if (distance >= shortest || !const_cast<cltCharClient*>(this)->CanAttackTarget(other))
+            continue;
+        nearest = other;
+        shortest = distance;
+    }
+    return nearest;
+}
+
+void cltCharClient::HuntingModeStep()
+{
+    constexpr uint32_t readPause = 5000, pause = 100;
+    constexpr float nearHome = 100; // squared
+    if (!pclClient->IsAutoBattle())
+    {
+        hunting = {};
+        return;
+    }
+    const uint32_t now = pclLogic->GetClock();
+    if (!hunting.readClock || now - hunting.readClock >= readPause)
+    {
+        hunting.readClock = std::max(now, 1u);
+        hunting.ReadSettings();
+    }
+    if (!hunting.on)
+        return;
+    if (!CanTakeOrder())
+    {
+        pclClient->SetAutoBattle(false);
+        const int32_t nothing = 0;
+        pclClient->SendMsg(cltMsg(kRequestAutoBattle, sizeof nothing, &nothing));
+        return;
+    }
+    if (now - hunting.stepClock < pause || currentOrder.kind != OrderKind::Wait ||
+        pendingOrder.kind != OrderKind::Wait || IsInBattle() || status.state & cltCharStatus::TutorialToDo ||
+        IsAutoMoving())
+        return;
+    hunting.stepClock = now;
+    if (!hunting.home || hunting.home->map != GetMapIndex())
+        hunting.home = { GetMapIndex(), GetMapX(), GetMapY(), worldPos };
+    if (const int32_t prey = FindPrey())
+        pclLogic->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, prey);
+    else if (hunting.comesHome && SquaredDistance(worldPos, hunting.home->place) > nearHome)
+        StartAutoMove(0, hunting.home->map, hunting.home->x, hunting.home->y);
+}
+
+// --- Items -----------------------------------------------------------------------------------------------------------
+
+static void TellItemUsed(const UseItemRecord& use)
+{
+    const int32_t nothing = 0;
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, sizeof use, &use));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, sizeof nothing, &nothing));
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUFFINFO, sizeof nothing, &nothing));
+}
+
+static bool NeedsHealing(cltSolInfo& member)
+{
+    if (!member.IsUsed() || member.GetLife() < 1)
+        return false;
+    cltParametaBox values;
+    values.Set(&member);
+    values.Action();
+    return member.GetLife() * int64_t(10) < values.maxLife * int64_t(7) || member.GetMana() * 2 < values.maxMana;
+}
+
+static bool Heal(cltPersonInfoChild& person)
+{
+    constexpr int16_t flask = 2153;
+    UseItemRecord use{ .unique = flask };
+    if (!person.FindItemInSquad(flask, use.place, use.position))
+        return false;
+    for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
+        if (cltSolInfo* const member = person.GetSol(place); member && NeedsHealing(*member))
+        {
+            use.targetPlace = uint8_t(place);
+            TellItemUsed(use);
+            return true;
+        }
+    return false;
+}
+
+// The best of each group of blessings, for points that the player has left.
+static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& person)
+{
+    constexpr int32_t enough = 3000, price = 1500;
+    constexpr struct
+    {
+        int32_t kind, offer, value;
+    } blessings[] = { { 31, 8, 16 }, { 35, 9, 19 } };
+    if (person.GetPointCounter(cltPersonInfo::Mileage) <= enough)
+        return false;
+    for (const auto& blessing : blessings)
+        if (self.CanAddBuffKind(blessing.kind))
+        {
+            const int32_t request[] = { blessing.offer, blessing.value, price };
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_KZMILEAGEBUFFUSE, sizeof request, request));
+            return true;
+        }
+    return false;
+}
+
+static bool UseBlessing(cltPersonInfoChild& person)
+{
+    constexpr int32_t useKinds[] = { 148, 149, 380, 379, 381 };
+    for (const int32_t useKind : useKinds)
+    {
+        int16_t unique = 0, position = 0;
+        if (!person.FindCarriedItemOfKind(1, useKind, unique, position, true))
+            continue;
+        const cltItemInfo* const item = FindItemInfo(unique);
+        if (!item || person.HasBuff(item->GetUseIndex()))
+            continue;
+        TellItemUsed({ .position = position, .unique = unique });
+        return true;
+    }
+    return false;
+}
+
+void cltCharClient::AutoUseItems()
+{
+    constexpr uint32_t pause = 2000;
+    const uint32_t now = pclLogic->GetClock();
+    if (now - autoUseClock < pause || !person || !CanTakeOrder() || IsInBattle())
+        return;
+    autoUseClock = now;
+    if (Heal(*person) || !pclClient->IsAutoBattle() || !GetClientConfig().autoBattleUseQuickSlot)
+        return;
+    if (!BuyBlessing(*this, *person))
+        UseBlessing(*person);
+}
