@@ -164,6 +164,8 @@ void cltClient::Game3DDraw1()
 void cltClient::Game3DDraw2()
 {
     PROFILE("cltClient::Game3DDraw2");
+    if (GetCameraWork())
+        GetCameraWork()->Action();
     cltDUIManager* dialogs = IsLoadingShown(*this) ? nullptr : GetDUIManager();
     if (dialogs)
         dialogs->Render(false);

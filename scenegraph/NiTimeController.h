@@ -50,6 +50,7 @@ public:
     void SetBackwards(bool on) { backwards = on; }
     bool HasManager() const { return managed; } // an actor drives it; it does nothing by itself
     void SetManaged(bool on) { managed = on; }
+    void SetFromStart(bool on) { fromStart = on; } // the keys count from Start, else from time 0
 
     void Stream(NiArchive&) override;
 

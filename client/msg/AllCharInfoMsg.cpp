@@ -52,6 +52,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
     if (!self->GetMaster().HasCharItem())
         self->CreateItemContainers();
     TakePerson(*self, part->person);
+    self->SetTutorialStep(part->tutorialStep);
     for (size_t i = 0; i < std::size(part->squadValues); ++i)
         self->SetStonePoint(uint8_t(i), part->squadValues[i]);
     for (int32_t place = 0; place < cltPersonInfo::kSquad; ++place)

@@ -175,7 +175,10 @@ bool NCameraControl::LookThrough(NiAVObject* node)
                 last = &object;
         });
     if (last)
+    {
+        StartControllers(node); // it may move
         UseCameraNode(last);
+    }
     return last != nullptr;
 }
 
@@ -251,8 +254,6 @@ void NCameraControl::SetEventCamera(const char* folder, Char3DKey character)
     if (auto* models = Models(); models && models->AttachToNamedNode(character, "ROOT", model))
         eventCharacter = character;
     eventModel = model;
-    for (auto* controller = keys.first; controller; controller = controller->GetNext())
-        controller->Start();
     Start(Kind::Model, {}, {}, int32_t((keys.end - keys.begin) * 1000));
 }
 

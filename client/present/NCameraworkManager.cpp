@@ -2,18 +2,21 @@
 
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
+#include "client/present/SceneHelpers.h"
 #include "client/present/cltScreenEffect.h"
 #include "client/present/cltTutorialManager.h"
-#include "core/Log.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "platform/Prompt.h"
 #include "platform/Window.h"
-#include "scenegraph/NiPoint3.h"
+#include "scenegraph/NiCamera.h"
+#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 #include <cmath>
@@ -74,10 +77,15 @@ NCameraworkManager::Kind NCameraworkManager::KindOf(int32_t number)
     }
 }
 
-void NCameraworkManager::Start(int32_t number, int32_t, int32_t)
+NCameraworkManager::NCameraworkManager() = default;
+NCameraworkManager::~NCameraworkManager() = default;
+
+static void ReportMistake(const char16_t* text) { platform::ShowPrompt(u"NCameraworkManager::Start", text); }
+
+void NCameraworkManager::Start(int32_t number, int32_t cellX, int32_t cellY)
 {
     if (number < 0 || number >= kWorks)
-        return LogWarning("there is no camera work %d", number);
+        return ReportMistake(u"sadf");
     if (IsHeldElsewhere())
         return;
     switch (KindOf(number))
@@ -101,13 +109,86 @@ void NCameraworkManager::Start(int32_t number, int32_t, int32_t)
             state = kStarted;
             startTime = lastTime = GetFrameClock().GetTime();
             break;
-        case Kind::Path: LogWarning("camera work %d has no camera model", number); break;
+        case Kind::Path:
+            Stop();
+            cell = { cellX, cellY };
+            work = number;
+            if (StartPath())
+                state = kStarted;
+            else
+                Stop();
+            break;
         case Kind::None: break;
     }
 }
 
+// --- Cameras that move by themselves ---------------------------------------------------------------------------------
+
+NCameraworkManager::Path NCameraworkManager::LoadPath(int32_t work)
+{
+    static constexpr struct
+    {
+        int32_t work;
+        const char16_t* file;
+    } kFiles[] = { { 3, u"CAMERA1" }, { 4, u"CAMERA2" }, { 6, u"CAMERA3" }, { 7, u"Camera_ATTACK1" },
+        { 8, u"Camera_RANGEATTACK1" }, { 9, u"Cmera_TREBUCHET" }, { 10, u"CAMERAWORKING_MELEEBUILDINGATTACK" } };
+    const auto found = std::ranges::find(kFiles, work, [](const auto& row) { return row.work; });
+    NiStream stream;
+    Path path;
+    if (found == std::end(kFiles) || !stream.Load(Format(u"NGIMG/CAMERAWORKING/%s.nif", found->file)))
+        return path;
+    path.model = stream.GetFirst<NiAVObject>();
+    ControllerRange keys{ .cycle = int32_t(NiTimeController::Cycle::Clamp), .active = 1 };
+    CollectControllerRange(path.model, keys);
+    NiForEach(path.model,
+        [&](NiAVObject& object)
+        {
+            if (auto* const camera = NiCast<NiCamera>(&object))
+                path.camera = camera;
+        });
+    path.seconds = keys.first ? keys.end - keys.begin : 0;
+    return path;
+}
+
+bool NCameraworkManager::StartPath()
+{
+    const auto [entry, isNew] = paths.try_emplace(work);
+    if (isNew)
+        entry->second = LoadPath(work);
+    const Path& path = entry->second;
+    if (!path.camera)
+        return ReportMistake(u"saSdf"), false;
+    if (path.seconds <= 0)
+        return ReportMistake(u"hdlf"), false;
+    return true;
+}
+
+int32_t NCameraworkManager::StepPath(float now)
+{
+    constexpr float ground = 3100; // of these models: so high over their origin
+    const Path& path = paths.at(work);
+    NWorldManager* const world = GetCurrentWorldManager();
+    NBaseCamera* const camera = WorldCamera();
+    if (!camera || state == kFinishing)
+        return kIdle;
+    if (state == kStarted)
+    {
+        const NiPoint3 place = world->GetPath()->GetPathCellCenter(CellKey(cell.x, cell.y));
+        path.model->SetTranslate(place.x, place.y, place.z - ground);
+        path.camera->SetFrustum(camera->GetCamera()->GetFrustum());
+        path.camera->SetViewport(camera->GetCamera()->GetViewport());
+        StartControllers(path.model);
+        camera->UseCamera(path.camera);
+        endTime = now + path.seconds;
+    }
+    path.model->Update(now);
+    return now > endTime ? kFinishing : kRunning;
+}
+
 void NCameraworkManager::Stop()
 {
+    if (NBaseCamera* const camera = KindOf(work) == Kind::Path ? WorldCamera() : nullptr)
+        camera->UseOwnCamera();
     work = -1;
     state = kIdle;
     holdFrames = 0;
@@ -150,9 +231,11 @@ int32_t NCameraworkManager::Action()
         state = StepFaceTarget(now);
     else if (KindOf(work) == Kind::Pass)
         state = state == kStarted ? kRunning : state == kRunning ? kFinishing : kIdle;
-    lastTime = now;
+    else if (KindOf(work) == Kind::Path)
+        state = StepPath(now);
     if (state == kIdle)
-        work = -1;
+        Stop();
+    lastTime = now;
     return state;
 }
 
@@ -188,7 +271,7 @@ void NCameraworkManager::StepTurn(float seconds)
 bool NCameraworkManager::CanUseHeroView() const
 {
     PROFILE("NCameraworkManager::CanUseHeroView");
-    return !IsHeldElsewhere();
+    return !IsHeldElsewhere() && (state != kRunning || KindOf(work) != Kind::Path);
 }
 
 bool NCameraworkManager::FaceTarget()

@@ -2,12 +2,22 @@
 // runs, the player's own view waits.
 #pragma once
 
+#include "core/Geometry.h"
+#include "scenegraph/NiPointer.h"
+
 #include <climits>
 #include <cstdint>
+#include <map>
+
+class NiAVObject;
+class NiCamera;
 
 class NCameraworkManager
 {
 public:
+    NCameraworkManager();
+    ~NCameraworkManager();
+
     static constexpr int32_t kWorks = 30;
 
     enum State : int32_t
@@ -28,8 +38,8 @@ public:
     };
 
     // 0 turns to the attack target, 1 only passes through the states, 5 turns by a fixed angle beside another work.
-    // The others follow a path of a camera model; the game has none, so they are refused.
-    void Start(int32_t work, int32_t cellX, int32_t cellY);
+    // The others look through the camera of a model, which moves, and are refused without it.
+    void Start(int32_t work, int32_t cellX, int32_t cellY); // the path cell round which the camera moves
     void Stop();
     int32_t Action();             // once a frame; the state, or -1 when nothing runs
     void Reset(int32_t channels); // flags and state
@@ -58,6 +68,16 @@ private:
     };
     static Kind KindOf(int32_t work);
 
+    struct Path
+    {
+        NiPointer<NiAVObject> model;
+        NiCamera* camera = nullptr;
+        float seconds = 0;
+    };
+    static Path LoadPath(int32_t work);
+    bool StartPath();
+    int32_t StepPath(float now);
+
     int32_t StepFaceTarget(float now);
     void StepTurn(float seconds);
 
@@ -67,4 +87,7 @@ private:
     float turnLeft = 0, turnSpeed = 0;        // degrees still to go, and in a frame
     float startTime = 0, lastTime = 0;
     uint32_t lastReport = 0;
+    std::map<int32_t, Path> paths; // by work, from their first use on
+    Point cell;
+    float endTime = 0;
 };

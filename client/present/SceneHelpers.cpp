@@ -17,6 +17,19 @@ void SetControllerActive(NiTimeController* controller, bool on)
         controller->SetActive(on);
 }
 
+void StartControllers(NiAVObject* root)
+{
+    NiForEach(root,
+        [](NiAVObject& object)
+        {
+            for (auto* controller = object.GetControllers(); controller; controller = controller->GetNext())
+            {
+                controller->SetFromStart(true);
+                controller->Start();
+            }
+        });
+}
+
 void CollectControllerRange(NiAVObject* root, ControllerRange& range)
 {
     const auto collect = [&](const NiObjectNET& object)

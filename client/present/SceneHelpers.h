@@ -24,6 +24,7 @@ struct ControllerRange
 };
 
 void CollectControllerRange(NiAVObject* object, ControllerRange& range);
+void StartControllers(NiAVObject* object); // all below it, from their beginning
 void SetControllerActive(NiTimeController* controller, bool on);
 // Meshes with bones get the second one, or keep theirs when it is null.
 void ApplyMaterialToScene(NiAVObject* object, NiMaterial* material, NiMaterial* skinned);

@@ -6,6 +6,7 @@
 #include "core/Utf.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/N3DCCharManager.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
@@ -192,6 +193,11 @@ bool cltUIModelViewer::LoadCharacter(Part& part, int32_t number, bool companion)
 NiPointer<NiAVObject> cltUIModelViewer::LoadModelFile(int32_t kind, int32_t modelId)
 {
     std::u16string file;
+    if (kind == kViewTree)
+    {
+        NiAVObject* const tree = GetDoodadLibrary() ? GetDoodadLibrary()->GetOriginModel(modelId) : nullptr;
+        return tree ? NiCast<NiAVObject>(tree->Clone()) : nullptr;
+    }
     if (kind == kViewItem)
         file = ItemFile(modelId);
     else if ((kind == kViewCluster || kind == kViewElement) && modelId >= 1 && modelId <= 9)

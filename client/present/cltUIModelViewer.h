@@ -69,11 +69,12 @@ public:
     void AimCamera(int32_t slot, const NiPoint3& target); // direct views
     void MoveCamera(int32_t slot, const NiPoint3& by);
     void PlaceModelAt(int32_t slot, const char* node, const NiPoint3& offset, bool models);
+    void MoveModel(int32_t slot, int32_t index, const NiPoint3& target, float step); // so far a step, on each axis
 
     // --- Characters ---
     void SetAppearance(int32_t slot, const cltCharAppearance* appearance); // null: bare
     void SetPartFlags(int32_t slot, int32_t index, uint32_t visibility);   // ShapeVisibility
-    void PlayMotion(int32_t slot, int32_t action, bool loop);
+    void PlayMotion(int32_t slot, int32_t action, bool loop); // else he waits again afterwards
     void SetModelAlpha(int32_t slot, float alpha);
     bool AttachViewEffect(int32_t slot, int32_t effect, float scale, int32_t a = 0, int32_t b = 0);
 
@@ -97,6 +98,11 @@ private:
         std::unique_ptr<N3DCAppearanceInfo> info;
         int32_t motion = 0;
         uint32_t visibility = 0; // 0: not given
+        int32_t nextMotion = 0;  // after the present one; 0: it goes on
+        float motionEnd = 0;
+        // Where it is on its way to
+        NiPoint3 target;
+        float step = 0; // 0: it stands
     };
 
     struct Turn // towards its target, a step a frame
@@ -136,7 +142,10 @@ private:
     void Frame(Slot& slot);
     bool MakeRenderer(Slot& slot);
 
-    void Animate(Slot& slot, float now);
+    float Animate(Slot& slot, float now); // the steps that are due
+    void EndMotions(Slot& slot, float now);
+    static void MoveParts(Slot& slot, float steps);
+    void StartMotion(Slot& slot, Part& part, int32_t action);
     void DressWhenLoaded(Slot& slot);
     void ApplyShape(Slot& slot, Part& part);
 

@@ -19,6 +19,7 @@
 namespace
 {
     constexpr float kRadians = std::numbers::pi_v<float> / 180;
+    constexpr int32_t kWaitMotion = 1;
     constexpr float kNearest = 14, kFarthest = 200; // zoom at which its button ends
 }
 
@@ -150,20 +151,75 @@ void cltUIModelViewer::SetPartFlags(int32_t number, int32_t index, uint32_t visi
     changed = true;
 }
 
-void cltUIModelViewer::PlayMotion(int32_t number, int32_t action, bool)
+static const cltCharAnimationManager* AnimationsOf(int32_t kind)
 {
-    auto* slot = Find(number);
-    auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr;
     const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
-    const auto* kind = part && kinds ? kinds->GetKindInfo(part->modelId) : nullptr;
-    const int32_t motion = kind ? kind->GetAnimations().GetAniIndex(action) : 0;
+    const auto* info = kinds ? kinds->GetKindInfo(kind) : nullptr;
+    return info ? &info->GetAnimations() : nullptr;
+}
+
+void cltUIModelViewer::StartMotion(Slot& slot, Part& part, int32_t action)
+{
+    const auto* animations = AnimationsOf(part.modelId);
+    const int32_t motion = animations ? animations->GetAniIndex(action) : 0;
+    part.nextMotion = 0;
     if (motion <= 0)
         return;
-    part->motion = action;
-    characters->SetTargetAnimation(part->handle, motion, 1);
-    if (part->dressed)
-        ApplyShape(*slot, *part); // a weapon goes from the back into the hand
+    part.motion = action;
+    characters->SetTargetAnimation(part.handle, motion, 1);
+    if (part.dressed)
+        ApplyShape(slot, part); // a weapon goes from the back into the hand
     changed = true;
+}
+
+void cltUIModelViewer::PlayMotion(int32_t number, int32_t action, bool loop)
+{
+    constexpr float frame = 0.033f;
+    auto* slot = Find(number);
+    auto* part = slot && slot->IsCharacters() ? slot->Current() : nullptr;
+    if (!part)
+        return;
+    StartMotion(*slot, *part, action);
+    const auto* animations = AnimationsOf(part->modelId);
+    const int32_t frames = animations ? animations->GetAniFrameCount(animations->GetAniIndex(action)) : 0;
+    if (loop || frames <= 0 || action == kWaitMotion)
+        return;
+    part->nextMotion = kWaitMotion;
+    part->motionEnd = GetFrameClock().GetTime() + float(frames) * frame;
+}
+
+void cltUIModelViewer::EndMotions(Slot& slot, float now)
+{
+    for (auto& part : slot.parts)
+        if (part && part->nextMotion && now >= part->motionEnd)
+            StartMotion(slot, *part, part->nextMotion);
+}
+
+void cltUIModelViewer::MoveModel(int32_t number, int32_t index, const NiPoint3& target, float step)
+{
+    auto* slot = Find(number);
+    auto* part = slot && index >= 0 && index < kParts ? slot->parts[size_t(index)].get() : nullptr;
+    if (!part)
+        return;
+    part->target = target;
+    part->step = std::abs(step);
+    changed = true;
+}
+
+void cltUIModelViewer::MoveParts(Slot& slot, float steps)
+{
+    for (auto& part : slot.parts)
+    {
+        if (!part || !part->object || part->step == 0)
+            continue;
+        const float most = part->step * std::min(steps, 1.f);
+        NiPoint3 place = part->object->GetTranslate();
+        for (float NiPoint3::* const axis : { &NiPoint3::x, &NiPoint3::y, &NiPoint3::z })
+            place.*axis += std::clamp(part->target.*axis - place.*axis, -most, most);
+        part->object->SetTranslate(place);
+        if (place == part->target)
+            part->step = 0;
+    }
 }
 
 void cltUIModelViewer::SetModelAlpha(int32_t number, float alpha)
@@ -223,7 +279,7 @@ void cltUIModelViewer::DressWhenLoaded(Slot& slot)
     }
 }
 
-void cltUIModelViewer::Animate(Slot& slot, float now)
+float cltUIModelViewer::Animate(Slot& slot, float now)
 {
     constexpr float kStepsASecond = 45;
     const float steps = slot.renderer && slot.lastTime > 0 ? (now - slot.lastTime) * kStepsASecond : 1;
@@ -255,6 +311,7 @@ void cltUIModelViewer::Animate(Slot& slot, float now)
     slot.node->Update(now);
     slot.node->UpdateProperties();
     slot.node->UpdateEffects();
+    return steps;
 }
 
 void cltUIModelViewer::Update(int32_t mode)
@@ -270,10 +327,11 @@ void cltUIModelViewer::Update(int32_t mode)
             continue;
         if (slot.IsCharacters())
         {
+            EndMotions(slot, now);
             DressWhenLoaded(slot);
             anyCharacter = true;
         }
-        Animate(slot, now);
+        MoveParts(slot, Animate(slot, now));
         if (slot.renderer && !slot.live && mode != kWhenChanged)
             slot.renderer->RenderToPicture();
     }

@@ -30,6 +30,7 @@ namespace demo
         AddHouseThings(models);
         AddBarrow(models);
         AddNature(models);
+        AddOverview(models);
         for (DemoModel& model : models)
         {
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;

@@ -28,6 +28,8 @@ namespace demo
     void AddHouseThings(std::vector<DemoModel>& models);
     void AddBarrow(std::vector<DemoModel>& models); // an old king's grave
     void AddNature(std::vector<DemoModel>& models);
+    inline constexpr NiPoint2 kOverviewPlace{ -18, -111.6f }; // where the game looks for the camera over a village
+    void AddOverview(std::vector<DemoModel>& models);
 
     struct DemoTexture
     {

@@ -101,6 +101,7 @@ static void TellAll(GamePeer& player)
         cltCharStatus status;
         status.state = cltCharStatus::TutorialToDo;
         std::memcpy(person.status, &status, sizeof status);
+        person.tutorialStep = config.overview ? 0 : 1;
     }
     TellSquad(player, person);
     CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
@@ -129,7 +130,7 @@ ON_REQUEST(kRequestAllCharInfo, TellAll);
 
 static void NoteProgress(GamePeer& player, const TutorialProgressRequest& progress)
 {
-    constexpr int32_t kSteps = 2; // the others are said when their time comes, or never
+    constexpr int32_t kSteps = 3; // the others are said when their time comes, or never
     player.hasLearned = progress.step >= kSteps;
 }
 ON_REQUEST(TutorialProgressRequest::kType, NoteProgress);

@@ -3,6 +3,7 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/LevelPass.h"
+#include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
@@ -134,6 +135,11 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
         return;
     if (item->unique == demo::kCraftTools)
         player.Send(GAMEMSG_RESPONSE_PRODUCTKIT); // the work begins
+    else if (item->unique == demo::kHealersFlask)
+    {
+        if (Restore(player, use.targetPlace))
+            Take(player, place, 1, kUsed);
+    }
     else if (kind == ItemLocation::Carried && OpenKit(player, place.slot))
         return;
     else if (kind == ItemLocation::Carried && UseWonder(player, item->unique))

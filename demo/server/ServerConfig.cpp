@@ -29,6 +29,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"Villagers", villagers);
     number(u"Monsters", monsters);
     number(u"DayGifts", dayGifts);
+    number(u"Overview", overview);
     number(u"Silent", silent);
     return ini.IsLoaded();
 }

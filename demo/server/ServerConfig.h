@@ -35,6 +35,7 @@ struct ServerConfig
     bool villagers = true;  // walk about
     bool monsters = true;   // stand in the hills
     bool dayGifts = true;   // wait for whoever comes
+    bool overview = false;  // a newcomer sees the village from above first
     bool silent = false;    // takes everything and says nothing, not even the keys
 };
 

@@ -9,19 +9,28 @@ using namespace demo;
 SCRIPT(newcomer)
 {
     constexpr Rect kHint = { 212, 150, 812, 210 };
+    StartServer({ .overview = true });
     co_await GoToVillage();
-    co_await Wait(1000);
+    for (const char* const picture : { "flight-1", "flight-2", "flight-3", "flight-4" })
+    {
+        const platform::Image before = Look();
+        co_await Wait(2000);
+        Expect(PartThatDiffers(before, Look(), { 0, 0, 1024, 768 }) > 0.3, "he flies to the village");
+        SavePicture(picture);
+    }
+    co_await Until(
+        "the end of the flight", [] { return !pclClient->GetTutorial()->IsCameraLocked(); }, 5000);
     const cltTutorialManager* const tutorial = pclClient->GetTutorial();
     Expect(tutorial && tutorial->IsRunning(), "a new hero is led");
     co_await Until(
-        "a word of welcome", [&] { return tutorial->GetCurrentStep() > 0; }, 10'000);
+        "a word of welcome", [&] { return tutorial->GetCurrentStep() > 1; }, 10'000);
     co_await Wait(600);
     const platform::Image with = Look();
     SavePicture("welcome");
     co_await Wait(12'500);
     Expect(PartThatDiffers(with, Look(), kHint) > 0.2, "it goes again");
     co_await Until(
-        "the next hint", [&] { return tutorial->GetCurrentStep() > 1; }, 20'000);
+        "the next hint", [&] { return tutorial->GetCurrentStep() > 2; }, 20'000);
     co_await Wait(600);
     SavePicture("guard");
 }

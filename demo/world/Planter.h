@@ -54,6 +54,7 @@ namespace demo
         kRubble,
         kBarrowGate,
         kHome,
+        kOverview, // a camera over the village, not a thing
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

@@ -13,6 +13,8 @@ namespace demo
     inline constexpr TradeGood kTradeGoods[] = { { 361, 120, 16, 10 }, { 362, 15, 90, 60 }, { 363, 260, 3, 8 },
         { 364, 75, 20, 20 } }; // amber, salt, silk, pepper
 
+    inline constexpr int32_t kHealersFlask = 2153; // opened by itself when one of the company needs it
+
     struct Picture
     {
         int32_t unique, worth;

@@ -15,11 +15,12 @@ namespace demo
             int32_t value;
             const char16_t* action;
             int32_t values[2];
-        } kSteps[] = { { u"TRIGGER_CHECKTIME", 6500, u"ACTION_MSGDLG", { 12'000, kWelcome } },
+        } kSteps[] = { { u"TRIGGER_CHECKTIME", 600, u"ACTION_CAMERA", { 9000 } },
+            { u"TRIGGER_CHECKTIME", 6500, u"ACTION_MSGDLG", { 12'000, kWelcome } },
             { u"TRIGGER_CHECKTIME", 16'000, u"ACTION_MSGDLG", { 10'000, kGuard } },
             { u"TRIGGER_DOQUEST", 1001, u"ACTION_MSGDLG", { 10'000, kMap } },
             { u"TRIGGER_SELECTSOL", 0, u"ACTION_TUTORIALDLG", { kNoPictures } },
-            { u"TRIGGER_TURNOVER", 0, u"ACTION_STOPACTION", { 3 } } };
+            { u"TRIGGER_TURNOVER", 0, u"ACTION_STOPACTION", { 4 } } };
 
         bool WriteTutorial()
         {

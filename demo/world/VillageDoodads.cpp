@@ -248,6 +248,7 @@ namespace demo
         {
             Planter planter(GetVillageLand());
             planter.Put(kBarrowGate, -25.6f, 67.2f, 0); // where its door is, by the table
+            planter.Put(kOverview, kOverviewPlace.x, kOverviewPlace.y, 0);
             planter.KeepFree(kBarrow.x, kBarrow.y - 3, 12);
             BuildSquare(planter);
             BuildStreets(planter);

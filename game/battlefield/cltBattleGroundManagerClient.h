@@ -23,6 +23,7 @@ public:
     int32_t GetTeam(int32_t character) const;   // -1: he does not take part
     bool IsHostile(int32_t character, int32_t other) const;
     int32_t GetMinLevel() const { return minLevel; }
+    bool IsOpen() const { return status == kApplied; } // players may come
     MapPosition GetEntrance() const { return entrance; }
     bool AsksForWarp() const { return asksForWarp; } // before one applies
 

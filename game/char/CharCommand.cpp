@@ -3,6 +3,7 @@
 #include "game/char/CharCommand.h"
 
 #include "client/cltClient.h"
+#include "client/cltClientConfig.h"
 #include "client/present/cltItemHelpManager.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
@@ -70,7 +71,7 @@ namespace
         switch (command.type)
         {
             case 2:
-                if (Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
+                if (GetClientConfig().helpUse && Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
                     ShowItemHelp(kItem, Read<uint16_t>(command, 24));
                 break;
             case 3:

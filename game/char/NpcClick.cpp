@@ -1,22 +1,31 @@
 #include "game/char/NpcClick.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/managers/cltItemRotationInfo.h"
 #include "client/present/cltScreenEffect.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"
+#include "game/common/cltVillageNPCManager.h"
 #include "game/world/QuestConditions.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "net/GameMsg.h"
+#include "net/records/EventContents.h"
 #include "net/records/NpcTrade.h"
 #include "ui/CDialogInterface.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 #include <cstring>
@@ -146,6 +155,9 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
+        constexpr int32_t goddess = 848; // begins anew each time
+        if (dialog == goddess)
+            pclClient->CloseDialog(dialog);
         CDialogInterface* opened = pclClient->GetDialog(dialog);
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
@@ -167,8 +179,73 @@ namespace
         pclClient->SendMsg(cltMsg(request, sizeof values, values));
     }
 
+    // The keeper of a battleground lets in who may take part, or says why not.
+    void EnterBattleground()
+    {
+        enum Refusal : int32_t
+        {
+            kTooYoung = 3124,
+            kClosed = 3141,
+            kTakesPartElsewhere = 3149,
+            kWeak = 1295,
+        };
+        constexpr int32_t entry = 822, cancelApplication = 22;
+        constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
+        const cltCharClient* const self = FindCharacter(1);
+        const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+        const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
+        if (!person || !ground)
+            return;
+        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
+                                : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
+                                : !ground->IsOpen()                                         ? kClosed
+                                : self->GetLevel() < ground->GetMinLevel()                  ? kTooYoung
+                                                                                            : 0;
+        if (refusal && pclClient->GetTextMotion())
+            pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
+        else if (!refusal && !self->GetStatus().Test(applied))
+        {
+            Open(entry);
+            return;
+        }
+        else if (!refusal)
+        {
+            MsgBoxInfo question;
+            question.Set(nullptr, GetText_MessageBox(1378), GetText_MessageBox(1382), MsgBoxInfo::kYesNo, 0);
+            pclClient->ShowMsgBox(&question, nullptr, 0, cancelApplication);
+        }
+        EndTalk();
+    }
+
+    // He who takes the bets does not talk to everybody about them.
+    bool IsTooYoungForBets(const cltCharClient& npc)
+    {
+        constexpr int32_t betting = 6, notYet = 2821;
+        if (pclClient->GetSessionRecord().providerByte >= betting || pclClient->GetDialog<CFQuestLimitNotifyDlg>())
+            return false;
+        if (auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>())
+        {
+            notice->SetNpc(npc.GetKind());
+            notice->SetTextId(notYet);
+        }
+        return true;
+    }
+
     void OpenOffer(const cltCharClient& npc)
     {
+        constexpr int32_t donations = 797;
+        if (IsOfKind(npc.GetKind(), u"KIND_BGENTER1"))
+            return EnterBattleground();
+        if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
+            return;
+        if (const auto* const helpers = pclClient->GetVillageNPCManager();
+            helpers && helpers->GetDonation().key == npc.GetKind())
+        {
+            if (auto* const open = pclClient->GetDialog<CFDonationEventBaseDlg>())
+                open->RequestItemList();
+            Open(donations);
+            return;
+        }
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
         {
@@ -225,6 +302,20 @@ static void ReportVisit(const cltCharClient& npc)
     if (cltCharClient* const self = FindCharacter(1))
         for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
             self->ReportQuestCondition(int32_t(visit), npc.GetKind(), 0);
+}
+
+// While he plays in an event, only its own figure answers him; the server knows what it says.
+static bool AskFigureOfEvent(const cltCharClient& npc)
+{
+    constexpr int32_t flowers = 1, visitor = 4;
+    cltCharClient* const self = FindCharacter(1);
+    if (!self || self->GetEventContents().type != flowers || self->GetEventContents().part != visitor)
+        return false;
+    const auto* const flowerEvent = pclClient->GetFlowerEvent();
+    const auto& event = self->GetEventContents();
+    if (flowerEvent && flowerEvent->GetFigureKind() == npc.GetKind())
+        pclClient->SendMsg(cltMsg(EventContentsAct::kType, EventContentsAct{ event.type, event.part, event.team }));
+    return true;
 }
 
 static int32_t talkPartner = 0; // to whom the own character is on his way
@@ -296,6 +387,8 @@ void OnNpcClicked(int32_t slot)
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!npc)
+        return;
+    if (AskFigureOfEvent(*npc))
         return;
     PlayClickSound(*npc);
     if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))

@@ -4,6 +4,7 @@
 #include "client/cltClientConfig.h"
 #include "client/present/NCameraworkManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/NMapFile.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -59,6 +60,12 @@ bool cltMapManager::ClearMapCells(int32_t map)
     if (object)
         object->ClearCellIds();
     return object;
+}
+
+static float BattleFieldOfView(const NWorldManager& world, int32_t worldKind)
+{
+    const bool isWhole = world.GetMapFile() && world.GetMapFile()->GetMapTypeValue() == kWholeMap;
+    return worldKind == kBattlefieldWorld ? 50 : isWhole ? 55 : kUsualView;
 }
 
 // Wide views for two kinds of halls whose walls stand close.
@@ -119,7 +126,7 @@ bool cltMapManager::LoadBattleWorldMap(cltClient*, int32_t type, int32_t map, in
     }
     world->SetShowFog(GetClientConfig().showFog, false);
     if (NCameraController* camera = world->GetCamera())
-        camera->SetFovDegrees(worldKind == kBattlefieldWorld ? 50 : kUsualView);
+        camera->SetFovDegrees(BattleFieldOfView(*world, worldKind));
     return CreateLoadedMap(type, map, village, name, worldKind);
 }
 

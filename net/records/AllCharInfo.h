@@ -76,7 +76,7 @@ struct AllCharInfoPart2
 {
     std::byte status[48] = {}; // cltCharStatus
     PersonRecord person;
-    int32_t value5344 = 0;
+    int32_t tutorialStep = 0;
     int32_t value5348 = 0;
     int32_t squadValues[12] = {};
     SquadRecord squad[9];
@@ -84,7 +84,7 @@ struct AllCharInfoPart2
     uint8_t list[74] = {};
     uint8_t extended[1026] = {};
 };
-static_assert(offsetof(AllCharInfoPart2, value5344) == 5344);
+static_assert(offsetof(AllCharInfoPart2, tutorialStep) == 5344);
 static_assert(offsetof(AllCharInfoPart2, squad) == 5400);
 static_assert(offsetof(AllCharInfoPart2, list) == 14188);
 static_assert(offsetof(AllCharInfoPart2, extended) == 14262);

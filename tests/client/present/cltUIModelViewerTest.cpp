@@ -74,3 +74,17 @@ TEST_F(ModelViewerTest, ADirectViewIsDrawnIntoItsRectangle)
     EXPECT_EQ(picture.At(105, 105), 0xFF203040u);
     EXPECT_NE(picture.At(200, 175), 0xFF203040u);
 }
+
+TEST_F(ModelViewerTest, AModelMovesToItsPlaceStepByStep)
+{
+    const int32_t slot = Show(-1, 1);
+    Viewer().SetSlotOptions(slot, true, false, true);
+    const auto place = [&] { return Viewer().GetViewNode(slot)->GetAt(0)->GetTranslate(); };
+    const NiPoint3 start = place(), goal = start + NiPoint3{ 5, -1, 0 };
+    Viewer().MoveModel(slot, 0, goal, 2);
+    shapes.UpdateShapeModel(0);
+    EXPECT_EQ(place(), start + (NiPoint3{ 2, -1, 0 })) << "never beyond the place, on any axis";
+    for (int32_t i = 0; i < 3; i++)
+        shapes.UpdateShapeModel(0);
+    EXPECT_EQ(place(), goal);
+}
