@@ -4,6 +4,8 @@
 #include "client/cltCharHeadMark.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "client/present/KZ3DFontString.h"
 #include "client/present/NkBillUnit.h"
 #include "client/present/cltFreeTypeCharSetManager.h"
@@ -44,6 +46,7 @@ namespace
 struct cltCharChatBalloon::Inner
 {
     const cltCharClient* speaker = nullptr;
+    int32_t unit = 0; // … or who speaks in a house; 0: nobody
     NiPointer<NiNode> root;
     NiPointer<KZ3DFontString> text;
     std::unique_ptr<NkBillUnit> plate;
@@ -53,6 +56,16 @@ struct cltCharChatBalloon::Inner
     uint32_t start = 0;
     float height = 0; // of the name over the feet
 
+    const cltHousingCharInfo* FindUnit() const
+    {
+        const cltHousingCharManager* const people = unit ? pclClient->GetHousingChars() : nullptr;
+        return people ? people->GetChar(unit) : nullptr;
+    }
+    Char3DKey FindHolder() const
+    {
+        return speaker ? speaker->GetChar3DKey() : FindUnit() ? FindUnit()->GetModel() : Char3DKey();
+    }
+    void Open(const char16_t* words, bool staysOpen, int32_t type);
     void Write(const std::u16string& words);
     void Place() const;
 };
@@ -73,27 +86,44 @@ void cltCharChatBalloon::Clear() { Release(); }
 void cltCharChatBalloon::ShowForChar(cltCharClient* character, const char16_t* text, bool keepOpen, int32_t type)
 {
     Release();
-    if (!character || !text || type < 0 || type >= kStyles || character->GetInHouse() ||
-        GetClientConfig().notifyHeadChat)
+    if (!character || !text || type < 0 || type >= kStyles || character->GetInHouse())
         return;
-    const HeadAnchor anchor = MeasureHead(character->GetChar3DKey());
-    if (anchor.scale == 0)
-        return;
-    char16_t words[128];
-    CopyText(words, std::size(words), text);
-    pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
     inner->speaker = character;
-    inner->holder = character->GetChar3DKey();
-    inner->keepOpen = keepOpen;
-    inner->style = type;
-    inner->start = pclClient->GetClock();
-    inner->height = anchor.height;
-    inner->Write(InLines(words));
-    inner->Place();
-    inner->shown = HangOverHead(inner->holder, anchor, *inner->root);
-    inner->root->UpdateProperties();
-    inner->root->UpdateEffects();
-    inner->root->Update(0);
+    inner->Open(text, keepOpen, type);
+}
+
+void cltCharChatBalloon::ShowForUnit(int32_t housingSlot, const char16_t* text, bool keepOpen, int32_t type)
+{
+    constexpr int32_t plain = 0; // whatever is said there
+    Release();
+    if (!text || type < 0 || type >= kStyles)
+        return;
+    inner->unit = housingSlot;
+    inner->Open(text, keepOpen, plain);
+}
+
+void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32_t type)
+{
+    holder = FindHolder();
+    const HeadAnchor anchor = MeasureHead(holder);
+    if (anchor.scale == 0 || GetClientConfig().notifyHeadChat)
+    {
+        *this = {};
+        return;
+    }
+    char16_t words[128];
+    CopyText(words, std::size(words), said);
+    pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
+    keepOpen = staysOpen;
+    style = type;
+    start = pclClient->GetClock();
+    height = anchor.height;
+    Write(InLines(words));
+    Place();
+    shown = HangOverHead(holder, anchor, *root);
+    root->UpdateProperties();
+    root->UpdateEffects();
+    root->Update(0);
 }
 
 void cltCharChatBalloon::Inner::Write(const std::u16string& words)
@@ -119,9 +149,10 @@ void cltCharChatBalloon::Inner::Write(const std::u16string& words)
 void cltCharChatBalloon::Inner::Place() const
 {
     float z = height + (text->GetHeight() + kMargin) / 2;
-    if (const cltCharHeadMark* const lines = speaker->GetHeadMark(); lines && lines->IsShown())
+    const cltCharHeadMark* const lines = speaker ? speaker->GetHeadMark() : FindUnit() ? FindUnit()->GetHeadMark() : nullptr;
+    if (lines && lines->IsShown())
         z += lines->GetMarksHeight() + kGap + lines->GetRaiseOffset();
-    if (IsKestroSwordKind(speaker->GetKind()) || IsKestroStaffKind(speaker->GetKind()))
+    if (speaker && (IsKestroSwordKind(speaker->GetKind()) || IsKestroStaffKind(speaker->GetKind())))
         z += kHeroRaise;
     if (style == kHighStyle)
         z += text->GetLineHeight();
@@ -134,7 +165,7 @@ void cltCharChatBalloon::Update()
     if (!inner->root)
         return;
     if (uint32_t(std::abs(int32_t(pclClient->GetClock() - inner->start))) > kShownFor ||
-        inner->speaker->GetChar3DKey() != inner->holder)
+        inner->FindHolder() != inner->holder)
         return Release();
     const bool wanted = !GetClientConfig().notifyHeadChat;
     if (wanted != inner->shown && (!wanted || inner->keepOpen))

@@ -349,9 +349,10 @@ float cltCharHeadMark::GetRaiseOffset() const { return inner->IsAttached() ? inn
 
 float cltCharHeadMark::GetMarksHeight() const { return inner->name.Height() + inner->guild.Height(); }
 
-void cltCharHeadMark::SetScale(float scale)
+void cltCharHeadMark::SetSize(float factor)
 {
-    if (!inner->root)
+    const float scale = factor * (inner->anchor.holder || inner->anchor.scale == 0 ? 1 : std::abs(1 / inner->anchor.scale));
+    if (!inner->IsAttached() || inner->root->GetScale() == scale)
         return;
     inner->root->SetScale(scale);
     inner->root->Update(0);

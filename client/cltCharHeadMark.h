@@ -51,7 +51,7 @@ public:
     void StepHeight();
     float GetRaiseOffset() const;
     float GetMarksHeight() const;
-    void SetScale(float scale);
+    void SetSize(float factor); // 1: as over any other
 
     void ShowMonsterInfo(int32_t mode, int32_t model);
     void UpdateMonsterInfo();

@@ -1,5 +1,6 @@
 #include "client/managers/cltHousingCharInfo.h"
 
+#include "client/cltCharChatBalloon.h"
 #include "client/cltCharHeadMark.h"
 #include "client/cltClient.h"
 #include "client/managers/GridPathFinder.h"
@@ -66,6 +67,7 @@ bool cltHousingCharInfo::SetPersonInfo(const Person& newPerson, Point start)
     actor = std::make_unique<DECSYS::NCharHandleActor>(model);
     actor->properties.Set<DECSYS::NPropertyCharID>(slot);
     headMark = std::make_unique<cltCharHeadMark>();
+    balloon = std::make_unique<cltCharChatBalloon>();
     Play(kStand);
     return true;
 }
@@ -75,6 +77,7 @@ void cltHousingCharInfo::Release()
     const WorldScope scope(kBattleWorld);
     actor.reset();
     headMark.reset();
+    balloon.reset();
     look.reset();
     if (World() && !model.IsNone())
         World()->GetChars()->DeleteChar(model);
@@ -436,6 +439,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
         models.SetCharYaw(model, yaw, false);
     }
     headMark->Build({ .owner = model, .name = person.name.c_str(), .kind = person.kind });
+    balloon->Update();
     const uint32_t now = pclLogic->GetClock();
     if (!isMoved || now - tellClock < kPause)
         return;
@@ -446,6 +450,13 @@ void cltHousingCharInfo::Show(NCharManager& models)
 }
 
 void cltHousingCharInfo::Rename(std::u16string_view name) { person.name = name; }
+
+void cltHousingCharInfo::Say(const char16_t* text)
+{
+    const WorldScope scope(kBattleWorld);
+    if (balloon)
+        balloon->ShowForUnit(slot, text, true, 0);
+}
 
 void cltHousingCharInfo::ShowName(bool on)
 {

@@ -11,6 +11,7 @@
 #include <string>
 #include <vector>
 
+class cltCharChatBalloon;
 class cltCharHeadMark;
 class cltKindInfo;
 class N3DCAppearanceInfo;
@@ -75,6 +76,8 @@ public:
     void SetYaw(float radians) { yaw = radians; }
     void Rename(std::u16string_view name);
     void ShowName(bool on);
+    void Say(const char16_t* text); // over his head
+    const cltCharHeadMark* GetHeadMark() const { return headMark.get(); }
 
 private:
     bool IsPlayer() const;
@@ -99,6 +102,7 @@ private:
     std::unique_ptr<DECSYS::NCharHandleActor> actor;
     std::unique_ptr<N3DCAppearanceInfo> look;
     std::unique_ptr<cltCharHeadMark> headMark;
+    std::unique_ptr<cltCharChatBalloon> balloon;
 
     Point tile;
     NiPoint3 place;

@@ -121,7 +121,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
     }
     if (chat->onScreen == 1)
         ShowLine(text);
-    if (plain)
+    constexpr int32_t inTheHouse = 23;
+    if (plain || chat->kind == inTheHouse)
         SayAloud(*chat, text);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT);

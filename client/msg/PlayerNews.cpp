@@ -1,6 +1,8 @@
 #include "client/msg/PlayerNews.h"
 
 #include "client/cltCharChatBalloon.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -26,7 +28,19 @@ void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
 
 void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen)
 {
-    cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    constexpr int32_t own = 1;
+    const cltCharManager& characters = *pclClient->GetCharManager();
+    cltCharClient* const character = slot ? characters.GetChar(slot) : nullptr;
+    if (const cltCharClient* const self = characters.GetChar(own);
+        character && self && self->GetInHouse() && pclClient->GetHousingChars())
+    {
+        const cltHousingCharManager& people = *pclClient->GetHousingChars();
+        const int32_t place =
+            slot == own ? int32_t(cltHousingCharManager::kOwnSlot) : people.FindPersonSlot(character->GetCharUnique());
+        if (cltHousingCharInfo* const speaker = place ? people.GetChar(place) : nullptr)
+            speaker->Say(text.c_str());
+        return;
+    }
     if (character && character->GetChatBalloon())
         character->GetChatBalloon()->ShowForChar(character, text.c_str(), keepOpen, plate);
 }

@@ -124,7 +124,8 @@ void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient
     plate->SetAlpha(picture ? 0.4f : 0);
 
     node = new NiNode;
-    node->SetScale(rides ? 1 : std::abs(1 / scale));
+    usualScale = rides ? 1 : std::abs(1 / scale);
+    node->SetScale(usualScale);
     plate->GetNode()->AttachChild(text->GetNode());
     node->AttachChild(plate->GetNode());
     if (!models->AttachToNamedNode(carrier, "ROOT", node))
@@ -152,6 +153,14 @@ void cltCharNameTag::Update()
         return Release();
     SetVisible(true);
     Place();
+}
+
+void cltCharNameTag::SetSize(float factor)
+{
+    if (!node || node->GetScale() == usualScale * factor)
+        return;
+    node->SetScale(usualScale * factor);
+    node->Update(0);
 }
 
 void cltCharNameTag::SetVisible(bool on)

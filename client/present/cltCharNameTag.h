@@ -22,6 +22,7 @@ public:
     void Build(const char16_t* name, Char3DKey key, cltCharClient* character);
     void Update(); // once a frame
     void SetVisible(bool on);
+    void SetSize(float factor); // 1: as over any other
     void SetMarksHeight(float pixels) { marksHeight = pixels; } // of what stands between head and name
     void Release();
     bool IsBuilt() const { return built; }
@@ -37,5 +38,6 @@ private:
     Char3DKey hangsOn;
     cltCharClient* owner = nullptr;
     bool built = false;
+    float usualScale = 1;
     float baseHeight = 0, marksHeight = 0; // model units, 40 to one of the world
 };

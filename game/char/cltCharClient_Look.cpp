@@ -7,6 +7,7 @@
 #include "client/present/cltCharNameTag.h"
 #include "client/present/cltShapeManager.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -154,10 +155,24 @@ void cltCharClient::RefreshNamePlate()
 
 void cltCharClient::UpdateAttachedEffect() { namePlateClock = 0; }
 
+// Names have their size in the world, but those close to the camera would cover the view.
+static float SizeOfName(const NiPoint3& place)
+{
+    constexpr float readable = 8; // from there on they look smaller
+    const NWorldManager* const world = GetCurrentWorldManager();
+    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : readable;
+    return std::clamp(distance / readable, 0.1f, 1.f);
+}
+
 void cltCharClient::ShowName(bool on)
 {
     headMark->SetVisible(on);
     nameTag->SetVisible(on);
+    if (!on)
+        return;
+    const float size = SizeOfName(worldPos);
+    headMark->SetSize(size);
+    nameTag->SetSize(size);
 }
 
 void cltCharClient::StepMarks()
