@@ -149,7 +149,9 @@ void cltCharChatBalloon::Inner::Write(const std::u16string& words)
 void cltCharChatBalloon::Inner::Place() const
 {
     float z = height + (text->GetHeight() + kMargin) / 2;
-    const cltCharHeadMark* const lines = speaker ? speaker->GetHeadMark() : FindUnit() ? FindUnit()->GetHeadMark() : nullptr;
+    const cltCharHeadMark* const lines = speaker      ? speaker->GetHeadMark()
+                                         : FindUnit() ? FindUnit()->GetHeadMark()
+                                                      : nullptr;
     if (lines && lines->IsShown())
         z += lines->GetMarksHeight() + kGap + lines->GetRaiseOffset();
     if (speaker && (IsKestroSwordKind(speaker->GetKind()) || IsKestroStaffKind(speaker->GetKind())))

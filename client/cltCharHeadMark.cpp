@@ -351,7 +351,8 @@ float cltCharHeadMark::GetMarksHeight() const { return inner->name.Height() + in
 
 void cltCharHeadMark::SetSize(float factor)
 {
-    const float scale = factor * (inner->anchor.holder || inner->anchor.scale == 0 ? 1 : std::abs(1 / inner->anchor.scale));
+    const float scale =
+        factor * (inner->anchor.holder || inner->anchor.scale == 0 ? 1 : std::abs(1 / inner->anchor.scale));
     if (!inner->IsAttached() || inner->root->GetScale() == scale)
         return;
     inner->root->SetScale(scale);

@@ -22,7 +22,7 @@ public:
     void Build(const char16_t* name, Char3DKey key, cltCharClient* character);
     void Update(); // once a frame
     void SetVisible(bool on);
-    void SetSize(float factor); // 1: as over any other
+    void SetSize(float factor);                                 // 1: as over any other
     void SetMarksHeight(float pixels) { marksHeight = pixels; } // of what stands between head and name
     void Release();
     bool IsBuilt() const { return built; }

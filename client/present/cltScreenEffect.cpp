@@ -26,10 +26,11 @@ static void SetHeroAlpha(float alpha)
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
 {
     endRequested = !on;
-    if (!on && talkMode)
+    NCameraControl* const camera = pclClient->GetCameraControl();
+    if (!on && (talkMode || (camera && camera->IsCloseUp())))
     {
-        if (pclClient->GetCameraControl())
-            pclClient->GetCameraControl()->RestoreCamera();
+        if (camera)
+            camera->RestoreCamera();
         SetHeroAlpha(1);
     }
     if (!on)

@@ -74,7 +74,7 @@ public:
     // --- Characters ---
     void SetAppearance(int32_t slot, const cltCharAppearance* appearance); // null: bare
     void SetPartFlags(int32_t slot, int32_t index, uint32_t visibility);   // ShapeVisibility
-    void PlayMotion(int32_t slot, int32_t action, bool loop); // else he waits again afterwards
+    void PlayMotion(int32_t slot, int32_t action, bool loop);              // else he waits again afterwards
     void SetModelAlpha(int32_t slot, float alpha);
     bool AttachViewEffect(int32_t slot, int32_t effect, float scale, int32_t a = 0, int32_t b = 0);
 

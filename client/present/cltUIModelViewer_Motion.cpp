@@ -214,7 +214,7 @@ void cltUIModelViewer::MoveParts(Slot& slot, float steps)
             continue;
         const float most = part->step * std::min(steps, 1.f);
         NiPoint3 place = part->object->GetTranslate();
-        for (float NiPoint3::* const axis : { &NiPoint3::x, &NiPoint3::y, &NiPoint3::z })
+        for (float NiPoint3::*const axis : { &NiPoint3::x, &NiPoint3::y, &NiPoint3::z })
             place.*axis += std::clamp(part->target.*axis - place.*axis, -most, most);
         part->object->SetTranslate(place);
         if (place == part->target)

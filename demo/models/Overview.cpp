@@ -18,7 +18,7 @@ namespace demo
     static constexpr float kSeconds = 9;
 
     // A smooth way through all places.
-    static NiPoint3 Along(float way, NiPoint3 std::remove_cvref_t<decltype(kWay[0])>::* part)
+    static NiPoint3 Along(float way, NiPoint3 std::remove_cvref_t<decltype(kWay[0])>::*part)
     {
         constexpr int32_t last = int32_t(std::size(kWay)) - 1;
         const int32_t from = std::min(int32_t(way), last - 1);

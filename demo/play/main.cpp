@@ -3,19 +3,36 @@
 #include "client/cltClient.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "platform/File.h"
+
+static LoopbackServer* demoServer;
+
+// Who plays for the first time flies to the village.
+static void WelcomeNewcomer()
+{
+    constexpr std::u16string_view mark = u"Config/SeenOverview.dat";
+    if (platform::FileExists(mark))
+        return;
+    platform::WriteFile(mark, "1");
+    demoServer->Do([](LoopbackServer& server) { server.SetOverview(true); });
+}
 
 static void HelpLogin()
 {
     static bool filled = false; // once: what the player types stays
     const bool isOpen = pclClient->GetDialog(CFLoginDlg::kId);
     if (isOpen && !filled)
+    {
         demo::FillDemoAccount();
+        WelcomeNewcomer();
+    }
     filled = isOpen;
 }
 
 int main(int argc, char** argv)
 {
-    const LoopbackServer server(OnFreePorts());
+    LoopbackServer server(OnFreePorts());
+    demoServer = &server;
     std::string port = std::to_string(server.GetLoginPort());
     char portOption[] = "--login-port", launch[] = "demo";
     std::vector<char*> arguments(argv, argv + argc);

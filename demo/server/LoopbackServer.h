@@ -41,6 +41,7 @@ public:
     uint16_t GetLoginPort() const { return loginPort; }
     uint16_t GetGamePort() const { return gamePort; }
     const ServerConfig& GetConfig() const { return config; }
+    void SetOverview(bool on) { config.overview = on; } // from a task
 
     // For tests, from any thread.
     std::vector<ReceivedMsg> GetLog() const;

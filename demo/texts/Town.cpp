@@ -48,8 +48,8 @@ DEMO_TEXTS(Hospital, { 8, 829, u"Medicine" }, { 8, 105, u"Awaken" }, { 8, 106, u
     { 21, 510, u"To awaken #solnum# of your people costs #cost# gold, #fee# of them our fee. Shall we?" },
     { 21, 511, u"To heal #solnum# of your people costs #cost# gold, #fee# of them our fee. Shall we?" },
     { 11, 83, u"You are too far away." }, { 11, 84, u"Nobody needs that." }, { 11, 85, u"He is beyond our help." },
-    { 8, 7177, u"You will need that yet." }, { 6, 2000, u"Healing salve" }, { 6, 2153, u"Healer's flask" }, { 6, 2040, u"Bandage" },
-    { 6, 2070, u"Fever tea" });
+    { 8, 7177, u"You will need that yet." }, { 6, 2000, u"Healing salve" }, { 6, 2153, u"Healer's flask" },
+    { 6, 2040, u"Bandage" }, { 6, 2070, u"Fever tea" });
 
 DEMO_TEXTS(WarpStation, { 18, 2, u"Millbrook" }, { 8, 749, u"Journeys" },
     { 11, 178, u"One step, and you are in another town. Where to?" }, { 8, 9340, u"Take me there" },

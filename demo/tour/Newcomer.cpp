@@ -1,5 +1,6 @@
 // A new hero is told how to get about, and where to begin.
 #include "client/cltClient.h"
+#include "client/present/NCameraControl.h"
 #include "client/present/cltTutorialManager.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
@@ -24,6 +25,7 @@ SCRIPT(newcomer)
     Expect(tutorial && tutorial->IsRunning(), "a new hero is led");
     co_await Until(
         "a word of welcome", [&] { return tutorial->GetCurrentStep() > 1; }, 10'000);
+    Expect(!pclClient->GetCameraControl()->IsCloseUp(), "he is behind his hero again");
     co_await Wait(600);
     const platform::Image with = Look();
     SavePicture("welcome");

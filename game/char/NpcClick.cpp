@@ -196,7 +196,7 @@ namespace
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
         if (!person || !ground)
             return;
-        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
+        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1     ? kWeak
                                 : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
                                 : !ground->IsOpen()                                         ? kClosed
                                 : self->GetLevel() < ground->GetMinLevel()                  ? kTooYoung
