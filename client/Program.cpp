@@ -27,6 +27,7 @@
 #include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "messenger/CQYCOClientObject.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
@@ -122,6 +123,7 @@ namespace
             {
                 PROFILE("NetworkOperation");
                 pclClient->NetworkOperation();
+                GetMessengerClientObject().Action();
             }
             if (GetCurrentWorldManager())
                 RunRound(clock);
@@ -320,8 +322,10 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
         {
             client.GetNetwork().loginPort = options.loginPort;
             client.StartPlay();
+            GetMessengerClientObject().Start();
             SetUpDistributor(config);
             MainLoop(*window).Run(eachPass);
+            GetMessengerClientObject().Stop();
             OpenLastPage();
             config.windowPos = window->Position();
             config.Save();

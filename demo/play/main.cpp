@@ -1,6 +1,7 @@
 // kestrovia-play --data FOLDER: the game with the demo world's server beside it and the demo account filled in.
 #include "client/Program.h"
 #include "client/cltClient.h"
+#include "demo/server/DemoMessenger.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "platform/File.h"
@@ -31,6 +32,7 @@ static void HelpLogin()
 
 int main(int argc, char** argv)
 {
+    SetMessengerLibrary(MakeDemoMessenger());
     LoopbackServer server(OnFreePorts());
     demoServer = &server;
     std::string port = std::to_string(server.GetLoginPort());

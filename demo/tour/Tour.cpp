@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "demo/server/DemoMessenger.h"
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 
@@ -79,6 +80,7 @@ namespace demo
             testClock.emplace(platform::Clock::UtcTime());
         ears.emplace(options.sound);
         const platform::ScriptedPrompts prompts; // nobody is there to answer
+        SetMessengerLibrary(MakeDemoMessenger());
         RunProgram(int(pointers.size()), pointers.data(), Step);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
