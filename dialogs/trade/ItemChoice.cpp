@@ -8,6 +8,9 @@
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"
 
+#include <algorithm>
+#include <vector>
+
 bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
 {
     constexpr int32_t starStones = 70;
@@ -31,25 +34,32 @@ static bool CanBeTraded(const cltItemInfo& info)
            (info.HasFlag(cltItemInfo::Tradeable) || FindItemManager()->GetSealList().Accepts(info.GetUnique()));
 }
 
-template <class Filter>
-static int32_t AddItems(CDUIComboBox& names, const Filter& isWanted)
+// In groups, each by name; below 0: not wanted.
+template <class GroupOf>
+static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
 {
-    int32_t count = 0;
-    names.RemoveAllItems();
+    struct Row
+    {
+        int32_t group;
+        std::u16string name;
+        int64_t kind;
+        auto operator<=>(const Row&) const = default;
+    };
+    std::vector<Row> rows;
     for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
-            info && CanBeTraded(*info) && isWanted(*info))
-        {
-            names.AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue());
-            count++;
-        }
-    SortComboBoxItems(&names);
-    return count;
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && CanBeTraded(*info))
+            if (const int32_t group = groupOf(*info); group >= 0)
+                rows.push_back({ group, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue() });
+    std::ranges::sort(rows);
+    names.RemoveAllItems();
+    for (const Row& row : rows)
+        names.AddTextItem(row.name, row.kind);
+    return int32_t(rows.size());
 }
 
 void FillItemNames(CDUIComboBox& names, int32_t itemClass)
 {
-    AddItems(names, [&](const cltItemInfo& info) { return info.GetClass() == itemClass; });
+    AddItems(names, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
 }
 
 int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names)
@@ -57,8 +67,12 @@ int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUICom
     if (text.empty())
         return 0;
     const std::u16string wanted = LowerCase(text);
-    const int32_t count = AddItems(names, [&](const cltItemInfo& info)
-        { return LowerCase(std::u16string_view(info.GetName())).find(wanted) != wanted.npos; });
+    const int32_t count = AddItems(names,
+        [&](const cltItemInfo& info)
+        {
+            const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);
+            return place == wanted.npos ? -1 : place > 0; // what begins with the words comes first
+        });
     classes.SetText(MessageBoxText(116).Get());
     names.SetText(count > 0 ? InterfaceText(663).Get() : TextMgrText(1287).Get());
     return count;
