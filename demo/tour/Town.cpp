@@ -124,7 +124,7 @@ static Script GoShopping()
     co_await Until(
         "the offers", [=] { return offers && offers->GetCount() == 3; }, 5'000);
     const Rect place = PlaceOf(market, u"listbox_orderlist");
-    ClickAt({ place.left + 60, place.top + 30 }); // the cheapest
+    ClickAt({ place.left + 60, place.top + 10 }); // the cheapest
     co_await Wait(800);
     SavePicture("town-market-offers");
     const int64_t money = Person().GetMoney();
@@ -142,7 +142,7 @@ static Script JoinGuild()
     co_await GoInto(u"button_str5", hall, "town-guild");
     co_await OpenPage(hall, 100, "town-guilds");
     const Rect place = PlaceOf(hall, u"listbox_guildlist");
-    ClickAt({ place.left + 80, place.top + 30 });
+    ClickAt({ place.left + 80, place.top + 10 });
     co_await Until("the guild's portrait", [=] { return IsOpen(facts) && IsOffered(facts, u"button_applyguild"); });
     co_await Wait(500);
     SavePicture("town-guild-facts");

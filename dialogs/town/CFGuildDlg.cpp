@@ -10,6 +10,7 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
+#include "ui/ControlFillers.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -188,7 +189,7 @@ void CFGuildMyDlg::Refresh()
     char16_t text[1024];
     const NGuildManager_Client& guilds = *pclClient->GetGuildManager();
     guilds.MakeGuildInfoText(text, std::size(text), *guild);
-    description->SetText(text);
+    SetTaggedText(*description, text);
     name->SetText(GuildTitle(guild->GetName(), guild->GetMasterName()));
     members->DeleteAllItems();
     guilds.FillMemberList(*members, *guild, kAllRanks);
@@ -304,7 +305,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     {
         char16_t text[1024];
         guilds->MakeGuildInfoText(text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
-        description->SetText(text);
+        SetTaggedText(*description, text);
     }
     name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
     apply->SetVisible(portrait.mayApply && !OwnGuild());
