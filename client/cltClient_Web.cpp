@@ -6,10 +6,12 @@
 #include "game/char/cltCharManager.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
 static constexpr int32_t kWebShopDlg = 723;
-static constexpr int32_t kNoItemMall = 45; // a system limit
+static constexpr int32_t kItemShopDlg = 516; // of editions without a page for the mall
+static constexpr int32_t kNoItemMall = 45;   // a system limit
 
 // Three portals have pages of their own.
 static int32_t LinkOfPortal(const int32_t (&links)[4])
@@ -26,8 +28,14 @@ void cltClient::OpenWebPageById(int32_t page)
 
 void cltClient::OpenItemMallPage()
 {
-    if (!GetLimitManager() || !GetLimitManager()->GetSystemLimit(kNoItemMall))
-        OpenWebPageById(LinkOfPortal({ 3, 23, 28, 30 }));
+    if (GetLimitManager() && GetLimitManager()->GetSystemLimit(kNoItemMall))
+        return;
+    const int32_t page = LinkOfPortal({ 3, 23, 28, 30 });
+    const char16_t* const address = GetUrlManager() ? GetUrlManager()->GetLink(page) : nullptr;
+    if (address && *address)
+        OpenWebPageById(page);
+    else if (CDialogInterface* const shop = GetOrOpenDialog(kItemShopDlg))
+        shop->Show();
 }
 
 void cltClient::OpenMainPage() { OpenWebPageById(LinkOfPortal({ 1, 24, 29, 31 })); }

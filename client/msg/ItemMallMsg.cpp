@@ -1,12 +1,14 @@
-// What was bought in the item mall and is taken out of it.
+// The item shop, and what was bought there and is taken out of the item mall.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
+#include "dialogs/trade/CFItemShopDlg.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <cstring>
+#include <vector>
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLITEMLIST(const cltMsg& msg)
 {
@@ -33,3 +35,51 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
     window->OnTaken(fits ? news->slot : -1);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM);
+
+// --- The shop, while its window is open ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GET_SEL_PGLIST(const cltMsg& msg)
+{
+    auto* const shop = GetDialog<CFItemShopDlg>();
+    const auto head = msg.Body<ShopListHead>();
+    if (!shop || !head || head->result != 1 || head->category < 0)
+        return;
+    std::vector<ShopEntry> entries;
+    for (const ShopEntry& entry : msg.Records<ShopEntry>(sizeof *head, ShopListHead::kEntries))
+        entries.push_back(entry);
+    shop->SetPageInfo(head->page, head->pages);
+    shop->SetEntries(head->category, entries, head->mark[0]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GET_SEL_PGLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GET_MYCASH_INFO(const cltMsg& msg)
+{
+    auto* const shop = GetDialog<CFItemShopDlg>();
+    if (const auto news = msg.Body<ShopCash>(); shop && news && news->result == 1)
+        shop->SetMyCash(news->cash);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_BUYITEM(const cltMsg& msg)
+{
+    auto* const shop = GetDialog<CFItemShopDlg>();
+    if (const auto news = msg.Body<ShopBought>(); shop && news && news->result == 1)
+        shop->OnOrdered(kShopBuyDlg, news->cash);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM(const cltMsg& msg)
+{
+    auto* const shop = GetDialog<CFItemShopDlg>();
+    if (const auto news = msg.Body<ShopGiven>(); shop && news && news->result == 1)
+        shop->OnOrdered(kShopPresentDlg, news->cash);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
+{
+    auto* const shop = GetDialog<CFItemShopDlg>();
+    if (const auto news = msg.Body<ShopNews>(); shop && news)
+        shop->SetMallMessage(news->line, std::u16string(FieldText(news->text)).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG);

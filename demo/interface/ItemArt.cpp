@@ -39,7 +39,7 @@ namespace demo
                 icon.Disc({ vein.x, vein.y, vein.x + 5, vein.y + 5 }, light, dark);
         }
 
-        Image Sheet()
+        Image DrawSheet()
         {
             Image sheet(400, 480);
             const auto icon = [&](ItemIcon number) { return Icon(sheet, number); };
@@ -197,7 +197,7 @@ namespace demo
             DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
-            return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", Sheet()) &&
+            return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", DrawItemIcons()) &&
                    SaveTga(kPlaceArt.file, Box({ 44, 44 }, place)) && SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
                    SaveTga(u"DUI/Image/image_44X44_Item_01.tga", Box({ 44, 44 }, place)) &&
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
@@ -209,4 +209,6 @@ namespace demo
         }
         DEMO_PART(ItemArt, WriteItemArt);
     }
+
+    Image DrawItemIcons() { return DrawSheet(); }
 }

@@ -40,4 +40,5 @@ namespace demo
     };
 
     void DrawHomeIcons(platform::Image& sheet); // furniture and covers
+    platform::Image DrawItemIcons();            // ten in a row, 40 x 40 each
 }

@@ -150,6 +150,8 @@ public:
     int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
     bool hasUsedCoupon = false;
+    int32_t crystals = 600;            // the account's cash
+    std::u16string shopSearch;         // what he looked for in the item shop
     int32_t passPrizes = -1;           // that he has taken, a bit each; -1: the pass is not open
     std::map<int32_t, uint64_t> books; // what he has given to his collections
 

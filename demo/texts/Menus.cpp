@@ -25,7 +25,7 @@ DEMO_TEXTS(CommunityMenu, { 8, 4126, u"Post office" }, { 8, 4155, u"P" }, { 8, 4
     { 8, 5218, u"Private trades" }, { 8, 4112, u"Houses" });
 
 DEMO_TEXTS(SystemMenu, { 8, 4139, u"Options" }, { 8, 4159, u"O" }, { 8, 4140, u"Our web page" },
-    { 8, 6102, u"Leave the game" }, { 8, 6103, u"Esc" }, { 8, 4141, u"Charge" }, { 8, 4142, u"Received things" },
+    { 8, 6102, u"Leave the game" }, { 8, 6103, u"Esc" }, { 8, 4141, u"Item shop" }, { 8, 4142, u"Received things" },
     { 8, 2768, u"Coupons" });
 
 DEMO_TEXTS(WaysOut, { 8, 4504, u"Leave the game" }, { 8, 4546, u"Today" }, { 8, 9060, u"Back to the game" },

@@ -1,14 +1,81 @@
-// The item mall.
+// The item shop: a page of goods from the server's catalogue, two novelties, and the account's cash.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/trade/ItemShopOrder.h"
 
-class CFItemShopDlg : public CDialogInterface
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
+
+// Places that goods are put into; an empty one shows nothing.
+template <size_t count>
+class ShopShelf : public CDialogInterface
+{
+public:
+    bool Fill(int32_t place, const ShopEntry& entry, char16_t ribbon = 0); // false: there is nothing in the entry
+    void Clear(int32_t place);
+    void LookAt(int32_t place) { OpenShopEntry(kShopDetailDlg, entries[size_t(place)]); }
+    void Give(int32_t place) { OpenShopEntry(kShopPresentDlg, entries[size_t(place)]); }
+    void Buy(int32_t place) { OpenShopEntry(kShopBuyDlg, entries[size_t(place)]); }
+
+protected:
+    std::array<CDUIImageStatic*, count> pictures, ribbons;
+    std::array<CDUIColorStatic*, count> names;
+    std::array<CDUIStatic*, count> prices, points;
+    std::array<CDUIButton*, count> giving, buying;
+
+private:
+    std::array<ShopEntry, count> entries;
+};
+
+class CFItemShopListDlg : public ShopShelf<ShopListHead::kEntries>
+{
+public:
+    static constexpr int32_t kId = 517, kFrontPage = 110;
+
+    const DialogLayout& Layout() const override;
+    void SetEntries(int32_t newCategory, std::span<const ShopEntry> entries, char16_t mark);
+    int32_t GetCategory() const { return category; }
+
+private:
+    CDUIStatic *hot, *popular;
+    int32_t category = kFrontPage;
+};
+
+class CFItemShopDlg : public ShopShelf<2>
 {
 public:
     static constexpr int32_t kId = 516;
 
-    void SetPageInfo(int32_t page, int32_t pages);
-    void SetMyCash(int32_t cash);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetPageInfo(int32_t newPage, int32_t newPages);
+    void SetEntries(int32_t category, std::span<const ShopEntry> entries, char16_t mark);
+    void SetMyCash(int32_t newCash);
+    int32_t GetMyCash() const { return cash; }
+    void OnOrdered(ItemShopWindow window, int32_t newCash);
     void SetMallMessage(int32_t line, const char16_t* text);
+
+private:
+    void OnCreate() override;
+    void ShowTab(int32_t tab);
+    void Search();
+    void Back();
+    void On();
+    void Leave();
+    void OpenPassword();
+    void OpenChargePage();
+
+    CDUIStatic *cashText, *pageText;
+    CDUIImageStatic* listPlace;
+    std::array<CDUIStatic*, 3> news;
+    std::array<CDUIButton*, 8> tabs;
+    CDUIEditBox* wanted;
+    CFItemShopListDlg* list = nullptr;
+
+    int32_t cash = 0, page = 0, pages = 0;
+    std::array<std::u16string, 3> newsTexts;
+    std::array<size_t, 3> newsSteps{};
+    size_t longestNews = 0;
 };

@@ -1,0 +1,88 @@
+#include "dialogs/trade/CFItemShopDlg.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIColorStatic.h"
+
+namespace
+{
+    struct ShopPage
+    {
+        ShopListHead head;
+        ShopEntry entries[ShopListHead::kEntries];
+    };
+
+    class ItemShopTest : public ItemWindowTest<>
+    {
+    protected:
+        ItemShopTest()
+        {
+            constexpr std::string_view parts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(parts));
+        }
+        void Fill(int32_t category, char16_t mark, std::initializer_list<int32_t> products)
+        {
+            ShopPage page{ .head = { .result = 1, .category = category, .mark = { mark }, .page = 1, .pages = 3 } };
+            for (int32_t place = 0; const int32_t product : products)
+            {
+                ShopEntry& entry = page.entries[place++];
+                entry.product = product;
+                entry.price = product * 10; // product 0 is an empty entry
+                entry.name[0] = char16_t(u'a' + product);
+            }
+            client.Receive(GAMEMSG_RESPONSE_GET_SEL_PGLIST, page);
+        }
+        std::u16string Shown() const
+        {
+            std::u16string names;
+            for (int32_t place = 1; place <= ShopListHead::kEntries; place++)
+            {
+                const auto* const name =
+                    Find<CDUIColorStatic>(*window, Format(u"colorstatic_itemname%d", place).c_str());
+                names += *name->GetText() ? name->GetText() : u"-";
+            }
+            return names;
+        }
+    };
+}
+
+TEST_F(ItemShopTest, GoodsCloseUpInTheirPlaces)
+{
+    Open(CFItemShopDlg::kId);
+    Fill(110, kShopHot, { 1, 0, 2, 3 });
+    Fill(110, kShopPopular, { 4, 5, 6, 7, 8 });
+    EXPECT_EQ(Shown(), u"bcefd-gh");
+    Fill(100, kShopAll, { 0, 1, 2 });
+    EXPECT_EQ(Shown(), u"bc------");
+}
+
+TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
+{
+    Open(CFItemShopDlg::kId);
+    Fill(100, kShopAll, { 5 });
+    client.Receive(GAMEMSG_RESPONSE_GET_MYCASH_INFO, ShopCash{ .result = 1, .cash = 49 });
+    Click(u"button_itembuy1");
+    window = client.GetDialog(kShopBuyDlg);
+    Click(u"button_buy");
+    EXPECT_FALSE(client.GetDialog(kShopConfirmDlg));
+    client.AnswerQuestion(true);
+
+    client.Receive(GAMEMSG_RESPONSE_GET_MYCASH_INFO, ShopCash{ .result = 1, .cash = 50 });
+    window = client.GetDialog(CFItemShopDlg::kId);
+    Click(u"button_itembuy1");
+    window = client.GetDialog(kShopBuyDlg);
+    Click(u"button_buy");
+    window = client.GetDialog(kShopConfirmDlg);
+    ASSERT_TRUE(window);
+    Click(u"button_buy");
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_ITEMMALL_BUYITEM);
+    const auto order = client.sent[0].Body<ShopPurchase>();
+    EXPECT_EQ(order->product, 5);
+    EXPECT_EQ(order->count, 1);
+    EXPECT_EQ(order->price, 50);
+
+    client.Receive(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM, ShopBought{ .result = 0, .cash = 7 });
+    EXPECT_EQ(client.GetDialog<CFItemShopDlg>()->GetMyCash(), 50); // refused: nothing has changed
+    client.Receive(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM, ShopBought{ .result = 1, .cash = 0 });
+    EXPECT_EQ(client.GetDialog<CFItemShopDlg>()->GetMyCash(), 0);
+}
