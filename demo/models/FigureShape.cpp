@@ -118,7 +118,18 @@ namespace demo
 
     float Whole(const FigureLook& look, const NiPoint3& p)
     {
-        return std::min({ Leg(Mirror(p)), Torso(look, p), Arm(Mirror(p)), Skull(p), Hair(look, p) });
+        // Parts that are out of reach here are not asked: they shade nothing.
+        constexpr float reach = 4, legs = 38, arms = 33, neck = 55, braid = 48;
+        float d = Torso(look, p);
+        if (p.z < legs + reach)
+            d = std::min(d, Leg(Mirror(p)));
+        if (p.z > arms - reach)
+            d = std::min(d, Arm(Mirror(p)));
+        if (p.z > neck - reach)
+            d = std::min(d, Skull(p));
+        if (p.z > braid - reach)
+            d = std::min(d, Hair(look, p));
+        return d;
     }
 
     // --- Colours ---

@@ -38,14 +38,12 @@ namespace demo
 
     NiPoint3 Solid::Normal(const NiPoint3& place) const
     {
-        const float step = cell * 0.25f;
+        // The corners of a tetrahedron tell as much as six points on the axes.
+        const float step = cell * 0.15f;
         NiPoint3 slope;
-        for (int i = 0; i < 3; i++)
-        {
-            NiPoint3 side;
-            side[i] = step;
-            slope[i] = distance(place + side) - distance(place - side);
-        }
+        for (const NiPoint3& corner :
+            { NiPoint3{ 1, -1, -1 }, NiPoint3{ -1, -1, 1 }, NiPoint3{ -1, 1, -1 }, NiPoint3{ 1, 1, 1 } })
+            slope += corner * distance(place + corner * step);
         return slope.Unit();
     }
 
@@ -229,7 +227,12 @@ namespace demo
                         place += way * (free * 0.8f);
                     }
                     for (int step = 0; step < 6; step++)
-                        place -= solid.Normal(place) * (solid.distance(place) * 0.9f);
+                    {
+                        const float left = solid.distance(place);
+                        if (std::abs(left) < 0.02f * solid.cell)
+                            break;
+                        place -= solid.Normal(place) * (left * 0.9f);
+                    }
                     const float open = solid.Openness(place, foldReach);
                     return NiColorA(solid.color(place) * (0.45f + 0.55f * open));
                 });
