@@ -200,9 +200,10 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         pclClient->SetMousePos(message.point);
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
+    const bool isF10 = message.id == WM_SYSKEYDOWN && message.code == VK_F1 + 9; // it counts as the system's
     if (isMouse)
         TrackMouse(message);
-    else if (message.id == WM_KEYDOWN)
+    else if (message.id == WM_KEYDOWN || isF10)
         HandleGameKey(message);
     return true;
 }

@@ -1,10 +1,43 @@
-// The developers' window on battlefield objects.
+// Places what stands on a battlefield from the start: for all, or for one of its eight sides.
 #pragma once
 
-#include <cstdint>
+#include "tools/BattlefieldPlan.h"
+#include "tools/cltDevTool.h"
 
-class cltDevBFObject
+class CDUIImageStatic;
+class CDUIRadioButton;
+
+class cltDevBFObject : public cltDevTool
 {
 public:
-    void PlaceObject();
+    static constexpr int32_t kId = 958;
+
+    const PlannedLayout& Layout() const override;
+    void DrawHookAfter(int32_t parentX, int32_t parentY) override;
+
+private:
+    void OnOpen() override;
+    void OnClose() override { attached = false; }
+    void Load();
+    void Save();
+    void Write();
+    void Attach();
+    void Release();
+    void ShowInfo();
+    void PlaceObject(); // where the mouse is
+    void DeleteObject();
+    void ListObjects();
+    int32_t GetTurns() const;
+    Rect GetArea(const BFPlacedObject& object) const; // in cells
+
+    std::vector<BattlefieldRoom> rooms;
+    BFObjectFile file;
+    BattlefieldPlan plan;
+    bool attached = false; // an object hangs on the mouse
+
+    CDUIComboBox *files, *sides, *objects;
+    CDUIRadioButton* turns[4];
+    CDUIEditBox* info;
+    CDUIListBox* placed;
+    CDUIImageStatic* ground;
 };

@@ -5,6 +5,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+#include "ui/PlannedDialog.h"
 
 const DialogLayout& CDialogInterface::Layout() const
 {
@@ -42,6 +43,14 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
 bool CDialogInterface::Build(CDUIDialog* newParent)
 {
     const DialogLayout& layout = Layout();
+    if (auto* const planned = dynamic_cast<PlannedDialog*>(this))
+    {
+        planned->MakeWindow(React);
+        for (const ControlBinding& line : layout.controls)
+            for (int32_t i = 0; line.name && i < line.count; i++)
+                BindControl(nullptr, line, i);
+        return true;
+    }
     DdfLoader file;
     const bool loaded = layout.file && file.Load(layout.file);
     const bool made =
@@ -62,7 +71,10 @@ void CDialogInterface::BindControl(DdfLoader* file, const ControlBinding& line, 
 {
     const std::u16string name = line.NameOf(index);
     const int32_t id = line.id + index;
-    CDUIControl* control = file ? file->MakeControl(id, name.c_str()) : nullptr;
+    auto* const planned = dynamic_cast<PlannedDialog*>(this);
+    CDUIControl* control = planned ? planned->MakeControl(line, index)
+                           : file  ? file->MakeControl(id, name.c_str())
+                                   : nullptr;
     if (!control || (line.store && !line.store(*this, control, index)))
     {
         if (file)

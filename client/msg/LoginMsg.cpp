@@ -327,6 +327,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     if (cltCharClient* const character = FindOwnChar())
     {
         constexpr int32_t villageVisited = 8;
+        character->SetGmLevel(GetAuthority());
         character->QueueCommand(MapChange(self.map, oldMap));
         if (GetMapManager()->GetLoadedMapVillage(self.map) > 0)
             character->ReportQuestCondition(villageVisited, 0, 1);

@@ -1,7 +1,6 @@
 #include "dialogs/world/CFGameMasterDlg.h"
 
 #include "client/cltClient.h"
-#include "core/NotBuilt.h"
 #include "game/char/GMCommandTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -11,28 +10,28 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ListRefill.h"
 
-const DialogLayout& CFGameMasterDlg::Layout() const
+const PlannedLayout& CFGameMasterDlg::Layout() const
 {
     using D = CFGameMasterDlg;
-    static constexpr ListColumn columns[] = { { 170 } };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::commands>(1301, u"listbox_commands", Columns(columns), Change<&D::Choose>, DoubleClick<&D::OpenTool>),
-        Bind<&D::levels>(1680, u"editbox_levels"),
-        Bind<&D::explanation>(1681, u"editbox_explanation"),
-        Unnamed<CDUIButton>(2, u"button_open", Click<&D::OpenTool>),
-        Unnamed<CDUIButton>(3, u"button_cancel", Click<&D::Hide>),
+        Bind<&D::commands>(1301, u"", Change<&D::Choose>, DoubleClick<&D::OpenTool>),
+        Bind<&D::levels>(1680, u""),
+        Bind<&D::explanation>(1681, u""),
+        Unnamed<CDUIButton>(2, u"OK", Click<&D::OpenTool>),
+        Unnamed<CDUIButton>(3, u"Cancel", Click<&D::Hide>),
         On<&D::Hide>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/GameMaster/DLG_GameMaster.ddf",
-        .dialog = u"dialog_gamemaster",
-        .controls = controls,
-        .place = SC_CENTER_CENTER,
-        .hidden = true,
+    static constexpr ControlSpot spots[] = {
+        { 1301, 10, 34, 190, 296 },
+        { 1680, 208, 34, 292, 22, true },
+        { 1681, 208, 64, 292, 232, true },
+        { 2, 300, 306, 96 },
+        { 3, 404, 306, 96 },
     };
+    static constexpr PlannedLayout layout = PlanWindow(u"GM", { 510, 340 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(CFGameMasterDlg, 1024);
+REGISTER_DIALOG(CFGameMasterDlg, 964);
 
 void CFGameMasterDlg::Show()
 {
@@ -70,6 +69,8 @@ void CFGameMasterDlg::Choose()
 void CFGameMasterDlg::OpenTool()
 {
     const CDUIListBoxItem* const row = commands->GetSelectedItem();
-    if (row && pclClient->GetGMCommandTable()->GetCommand(int32_t(row->columns[0].userValue)).tool > 0)
-        NOT_BUILT("the developers' windows");
+    const int32_t tool =
+        row ? pclClient->GetGMCommandTable()->GetCommand(int32_t(row->columns[0].userValue)).tool : 0;
+    if (tool > 0)
+        pclLogic->OpenDevTool(tool);
 }

@@ -1,17 +1,17 @@
 // The commands that a game master may type, each with what it does. Some have a window of their own.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "ui/PlannedDialog.h"
 
 class CDUIEditBox;
 class CDUIListBox;
 
-class CFGameMasterDlg : public CDialogInterface
+class CFGameMasterDlg : public PlannedDialog
 {
 public:
-    static constexpr int32_t kId = 1024;
+    static constexpr int32_t kId = 964;
 
-    const DialogLayout& Layout() const override;
+    const PlannedLayout& Layout() const override;
     void Show() override;
 
 private:

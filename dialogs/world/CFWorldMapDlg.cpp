@@ -374,6 +374,7 @@ void CFWorldMapDlg::Action()
 
 void CFWorldMapDlg::DrawHookAfter(int32_t, int32_t)
 {
+    DrawWeatherAreas();
     const cltCharClient* const self = FindCharacter(1);
     if (!arrow || !self || !shown || shown->map != ownMap)
         return;

@@ -3,8 +3,12 @@
 #pragma once
 
 #include "dialogs/world/WorldMapRegion.h"
+#include "game/world/MapWeatherArea.h"
 #include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
+
+#include <functional>
+#include <vector>
 
 class CDUIComboBox;
 class CDUIStatic;
@@ -31,12 +35,8 @@ public:
     void SetOwnPosition(int32_t x, int32_t y, int32_t map);
     void SetTreasureMark(bool on, uint32_t packed, int32_t y); // packed: x high, map low
     void SetVillageInvaded(int32_t village, bool on);
-    void CreateWeatherMarks();
-    void PlaceWeatherMark(int32_t entry);
-    void RemoveWeatherMark(int32_t entry);
-    void SwapWeatherMarks(int32_t first, int32_t second);
-    void ResetWeatherMarks();
-    void HideWeatherMarks();
+    // The weather tool shows its areas here, and hears of the cells that are clicked. Without areas it has gone.
+    void SetWeatherAreas(std::vector<MapWeatherArea> areas, std::function<void(Point cell)> onClick);
     void RefreshFavorites();
 
 private:
@@ -78,6 +78,7 @@ private:
 
     Point ToScreen(Point cell) const; // in the dialog
     void ShowCell();
+    void DrawWeatherAreas();
     void PlaceIcons();
     void PlaceTreasure();
     bool OnIcon(int32_t event, CDUIControl* control);
@@ -102,4 +103,6 @@ private:
     int32_t alpha = kClearest, alphaPointX = 0;
     bool hiddenForBattle = false;
     int32_t mapBeforeBattle = -1;
+    std::vector<MapWeatherArea> weatherAreas;
+    std::function<void(Point cell)> onCell;
 };

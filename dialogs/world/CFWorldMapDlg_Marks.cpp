@@ -61,9 +61,35 @@ void CFWorldMapDlg::ShowCell()
     if (!shown)
         return;
     const Point at = GetResourceManager()->GetCursorPos();
-    cell->SetText(Format(u"X : %d, Y : %d",
-        (at.x - GetX() - mainMap->GetX()) * shown->cells.width / std::max(mainMap->GetWidth(), 1),
-        (at.y - GetY() - mainMap->GetY()) * shown->cells.height / std::max(mainMap->GetHeight(), 1)));
+    const Point clicked{ (at.x - GetX() - mainMap->GetX()) * shown->cells.width / std::max(mainMap->GetWidth(), 1),
+        (at.y - GetY() - mainMap->GetY()) * shown->cells.height / std::max(mainMap->GetHeight(), 1) };
+    cell->SetText(Format(u"X : %d, Y : %d", clicked.x, clicked.y));
+    if (onCell)
+        onCell(clicked);
+}
+
+void CFWorldMapDlg::SetWeatherAreas(std::vector<MapWeatherArea> areas, std::function<void(Point cell)> onClick)
+{
+    weatherAreas = std::move(areas);
+    onCell = std::move(onClick);
+}
+
+void CFWorldMapDlg::DrawWeatherAreas()
+{
+    constexpr Color face = 0x503A78C8, edge = 0xFFB8D8FF;
+    for (size_t i = 0; i < weatherAreas.size(); i++)
+    {
+        const MapWeatherArea& area = weatherAreas[i];
+        if (!shown || !area.IsUsed() || area.map != shown->map)
+            continue;
+        const Point from = ToScreen({ area.left, area.top }), to = ToScreen({ area.right, area.bottom });
+        const Rect place{ from.x, from.y, to.x, to.y };
+        const Point corners[] = { from, { to.x, from.y }, to, { from.x, to.y }, from };
+        DrawRect(place, face);
+        DrawPolyLine(corners, int32_t(std::size(corners)), edge);
+        if (const CDUIElement* const look = GetDefaultElement(DUI_TYPE_STATIC, 0))
+            DrawText(Format(u"I:%d, W:%d", i, area.weather).c_str(), *look, place);
+    }
 }
 
 void CFWorldMapDlg::PlaceIcons()

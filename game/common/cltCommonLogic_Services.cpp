@@ -1,4 +1,6 @@
+#include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
+#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Format.h"
 #include "core/Random.h"
@@ -18,6 +20,7 @@
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "platform/Prompt.h"
+#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -126,36 +129,59 @@ int32_t MakeAnswerChoices(int32_t value, int32_t (&choices)[5])
     return answer;
 }
 
-struct DevToolName
-{
-    std::u16string_view name;
-    int32_t number;
-};
+// --- Windows of developers and game masters --------------------------------------------------------------------------
 
-static constexpr DevToolName kDevToolNames[] = {
-    { u"CHARINFO", 0 },
-    { u"GM_CI", 1 },
-    { u"GM_NPCGROUP", 2 },
-    { u"PROFILEINFO", 3 },
-    { u"GM_CMEXT", 4 },
-    { u"BATTLEINFO", 5 },
-    { u"CHARITEMINFO", 7 },
-    { u"CHARITEMINFONATION", 25 },
-    { u"INDUNMONSTER", 8 },
-    { u"WEATHER", 9 },
-    { u"GROUPITEMINFO", 10 },
-    { u"EVENTCHARINFO", 11 },
-    { u"QUESTINFO", 12 },
-    { u"SERVERUPDATE", 14 },
-    { u"BF_OBJECT", 17 },
-    { u"BF_GROUP", 18 },
-    { u"BF_TRIGGER", 19 },
-    { u"GM_ORDER", 21 },
+namespace
+{
+    struct DevTool
+    {
+        int32_t number, dialog;
+        std::u16string_view name; // in the table of commands
+    };
+}
+
+static constexpr DevTool kToolWindows[] = {
+    { 0, 945, u"CHARINFO" },
+    { 1, 946, u"GM_CI" },
+    { 2, 947, u"GM_NPCGROUP" },
+    { 3, 948, u"PROFILEINFO" },
+    { 4, 949, u"GM_CMEXT" },
+    { 5, 950, u"BATTLEINFO" },
+    { 7, 951, u"CHARITEMINFO" },
+    { 8, 952, u"INDUNMONSTER" },
+    { 9, 953, u"WEATHER" },
+    { 10, 954, u"GROUPITEMINFO" },
+    { 11, 955, u"EVENTCHARINFO" },
+    { 12, 956, u"QUESTINFO" },
+    { 14, 957, u"SERVERUPDATE" },
+    { 17, 958, u"BF_OBJECT" },
+    { 18, 959, u"BF_GROUP" },
+    { 19, 960, u"BF_TRIGGER" },
+    { 21, 962, u"GM_ORDER" },
+    { 25, 963, u"CHARITEMINFONATION" },
 };
 
 int32_t FindDevToolNumber(const char16_t* name)
 {
     const auto found =
-        std::ranges::find_if(kDevToolNames, [&](auto& tool) { return EqualNoCase(tool.name, name ? name : u""); });
-    return found == std::end(kDevToolNames) ? -1 : found->number;
+        std::ranges::find_if(kToolWindows, [&](auto& tool) { return EqualNoCase(tool.name, name ? name : u""); });
+    return found == std::end(kToolWindows) ? -1 : found->number;
+}
+
+bool cltCommonLogic::OpenDevTool(int32_t number)
+{
+    const auto tool = std::ranges::find(kToolWindows, number, &DevTool::number);
+    if (tool == std::end(kToolWindows))
+    {
+        ShowMessageBoxF(u"vewr3dsf", u"Fds3df:%d", number);
+        return false;
+    }
+    CDialogInterface* const window = pclClient ? pclClient->GetOrOpenDialog(tool->dialog) : nullptr;
+    if (!window)
+        return false;
+    if (window->IsVisible())
+        window->Hide();
+    else
+        window->Show();
+    return window->IsVisible();
 }

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "tools/cltDevBFObject.h"
-
-void cltDevBFObject::PlaceObject() { NOT_BUILT("cltDevBFObject::PlaceObject"); }
