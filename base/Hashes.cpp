@@ -3,6 +3,7 @@
 #include "platform/CodePage.h"
 
 #include <algorithm>
+#include <memory>
 #include <span>
 
 #include <openssl/crypto.h>
@@ -24,12 +25,13 @@ public:
     size_t length;
 };
 
-static void WriteHex(std::span<const uint8_t> digest, char16_t* out)
+template <class Character>
+static void WriteHex(std::span<const uint8_t> digest, Character* out)
 {
     for (const uint8_t byte : digest)
     {
-        *out++ = u"0123456789abcdef"[byte >> 4];
-        *out++ = u"0123456789abcdef"[byte & 15];
+        *out++ = Character("0123456789abcdef"[byte >> 4]);
+        *out++ = Character("0123456789abcdef"[byte & 15]);
     }
     *out = 0;
 }
@@ -56,6 +58,33 @@ void Sha512HexW(const char16_t* text, char16_t (&out)[129])
 void Sha512Digest(const void* data, int32_t length, uint8_t (&digest)[64])
 {
     EVP_Digest(data, size_t(std::max(length, 0)), digest, nullptr, EVP_sha512(), nullptr);
+}
+
+std::string Sha256Hex(std::string_view data)
+{
+    uint8_t digest[32];
+    char text[65];
+    EVP_Digest(data.data(), data.size(), digest, nullptr, EVP_sha256(), nullptr);
+    WriteHex(digest, text);
+    return text;
+}
+
+bool IsSignedBy(std::string_view keyHex, std::string_view data, std::string_view signature)
+{
+    constexpr size_t signatureLength = 64;
+    uint8_t key[32];
+    size_t length = 0;
+    if (signature.size() != signatureLength ||
+        !OPENSSL_hexstr2buf_ex(key, sizeof key, &length, std::string(keyHex).c_str(), '\0') || length != sizeof key)
+        return false;
+    const std::unique_ptr<EVP_PKEY, void (*)(EVP_PKEY*)> publicKey(
+        EVP_PKEY_new_raw_public_key(EVP_PKEY_ED25519, nullptr, key, sizeof key), EVP_PKEY_free);
+    const std::unique_ptr<EVP_MD_CTX, void (*)(EVP_MD_CTX*)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+    const auto* const bytes = reinterpret_cast<const unsigned char*>(data.data());
+    return publicKey && context &&
+           EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, publicKey.get()) == 1 &&
+           EVP_DigestVerify(context.get(), reinterpret_cast<const unsigned char*>(signature.data()), signature.size(),
+               bytes, data.size()) == 1;
 }
 
 int32_t Base64Encode(const void* data, int32_t length, std::string& out)

@@ -28,6 +28,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "messenger/CQYCOClientObject.h"
+#include "patcher/NPatch.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
@@ -318,7 +319,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
         cltClient client(GetWindowTitle(), window.get(), serviceArea, launch);
         client.CheckEdition();
         cltRegistryKey().WriteInstallInfo(u"kestrovia", ToUtf16(options.data.string()), client.GetVersion());
-        if (!cltCommonLogic::GetExitMark() && client.Init())
+        if (!cltCommonLogic::GetExitMark() && StartPatch(serviceArea, launch.webAddress) && client.Init())
         {
             client.GetNetwork().loginPort = options.loginPort;
             client.StartPlay();
@@ -331,6 +332,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
             config.Save();
         }
         platform::StopPrompts();
+        FinishPatch(serviceArea);
         GetProcessDistributor()->RemoveAllSteps();
     }
     DestroyProcessDistributor();

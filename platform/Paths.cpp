@@ -5,6 +5,7 @@
 #include "core/Utf.h"
 
 #include <algorithm>
+#include <atomic>
 #include <mutex>
 #include <span>
 #include <unordered_map>
@@ -200,15 +201,18 @@ namespace platform
 
     const fs::path& UserFolder() { return userFolder; }
 
+    static std::u16string Join(const Parts& parts)
+    {
+        std::u16string full(kRootPath);
+        for (const std::u16string& part : parts)
+            (full += u'\\') += part;
+        return full;
+    }
+
     std::optional<std::u16string> FullPath(std::u16string_view path)
     {
         const auto parts = SplitChecked(path);
-        if (!parts)
-            return std::nullopt;
-        std::u16string full(kRootPath);
-        for (const std::u16string& part : *parts)
-            (full += u'\\') += part;
-        return full;
+        return parts ? std::optional(Join(*parts)) : std::nullopt;
     }
 
     fs::path FindUserPath(std::u16string_view path)
@@ -223,11 +227,17 @@ namespace platform
         return parts && !installedFolder.empty() ? FindIn(installedFolder, *parts).path : fs::path();
     }
 
+    static std::atomic<FileFetcher> fileFetcher;
+
+    void SetFileFetcher(FileFetcher fetcher) { fileFetcher = fetcher; }
+
     fs::path FindPath(std::u16string_view path)
     {
         const auto parts = SplitChecked(path);
         if (!parts || userFolder.empty())
             return {};
+        if (const FileFetcher fetch = fileFetcher)
+            fetch(Join(*parts));
         const Found own = FindIn(userFolder, *parts);
         if (!own.path.empty() || own.leadsOut)
             return own.path;

@@ -30,6 +30,11 @@ namespace platform
     std::filesystem::path FindUserPath(std::u16string_view path); // in one of the two folders alone
     std::filesystem::path FindInstalledPath(std::u16string_view path);
 
+    // Is told the full path of whatever is looked for, on any thread, and may bring the file before it is read: the
+    // patcher, while parts of the game are still on their way. Null: nobody.
+    using FileFetcher = void (*)(const std::u16string& fullPath);
+    void SetFileFetcher(FileFetcher fetcher);
+
     // Where the file or folder belongs in the player's folder, in the spelling that exists already. Its parent folder
     // is made there when only the installed data has it; empty when neither has, or the path leads out.
     std::filesystem::path PathForWriting(std::u16string_view path);

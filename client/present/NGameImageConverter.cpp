@@ -1,11 +1,7 @@
 #include "client/present/NGameImageConverter.h"
 
-#include "patcher/NPatch.h"
-
 platform::ImageInfo NGameImageConverter::ReadImageInfo(std::u16string_view path)
 {
-    if (GetPatcher())
-        RequestPatchFile(std::u16string(path).c_str(), 0);
     return platform::ReadImageInfo(path);
 }
 

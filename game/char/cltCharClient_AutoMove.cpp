@@ -16,6 +16,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
+#include "patcher/NPatch.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -206,7 +207,8 @@ static bool IsMapInstalled(int32_t gate)
     const cltMapManager& maps = *pclLogic->GetMapManager();
     const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
     const char* const name = found ? GetMapTypeName(maps.GetMapType(found->destination.ResolveMap(maps))) : nullptr;
-    return !name || platform::FileExists(ToUtf16(Format("nmap\\%s\\%s.Map", name, name)));
+    const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", name ? name : "", name ? name : ""));
+    return !name || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file));
 }
 
 void cltCharClient::TellPosition()

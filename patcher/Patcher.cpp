@@ -1,0 +1,72 @@
+// The program's one patcher, and what others ask of it.
+#include "client/present/CEnvironmentMgr.h"
+#include "core/Utf.h"
+#include "patcher/NPatch.h"
+#include "platform/Prompt.h"
+
+#include <memory>
+
+static std::unique_ptr<NPatch> patcher;
+
+NPatch* GetPatcher() { return patcher.get(); }
+
+NPatch& CreatePatcher()
+{
+    if (!patcher)
+        patcher = std::make_unique<NPatch>();
+    return *patcher;
+}
+
+void DestroyPatcher() { patcher.reset(); }
+
+bool RequestPatchFiles(std::u16string_view path, std::u16string_view filter, NPatch::Mode mode)
+{
+    if (!patcher || patcher->IsReady())
+        return true;
+    bool all = true;
+    for (const std::u16string& file : patcher->CollectFolderFiles(path, filter))
+        all &= patcher->RequestFile(file, mode) == NPatch::kThere;
+    return all;
+}
+
+// --- The program's begin and end -------------------------------------------------------------------------------------
+
+static bool IsText(int32_t serviceArea) { return serviceArea == 5; }
+static const char16_t* SettingsFile(int32_t serviceArea)
+{
+    return IsText(serviceArea) ? u"PatchInfo\\Patch.dat" : u"PatchInfo\\Patch.ini";
+}
+
+static CEnvironmentMgr ReadSettings(int32_t serviceArea)
+{
+    CEnvironmentMgr settings;
+    if (IsText(serviceArea))
+        settings.ReadText(SettingsFile(serviceArea));
+    else
+        settings.ReadIni(SettingsFile(serviceArea));
+    return settings;
+}
+
+bool StartPatch(int32_t serviceArea, std::u16string_view address)
+{
+    if (ReadSettings(serviceArea).GetLiteCheck() != 1 || CreatePatcher().Start(ToUtf8(address)))
+        return true;
+    DestroyPatcher();
+    platform::ShowPrompt(u"Warning", u"Please run KestroviaRun.exe file!.");
+    return false;
+}
+
+void FinishPatch(int32_t serviceArea)
+{
+    if (!patcher)
+        return;
+    const bool complete = patcher->IsReady();
+    patcher->Stop();
+    CEnvironmentMgr settings = ReadSettings(serviceArea);
+    settings.SetLiteCheck(complete ? 0 : 1);
+    if (IsText(serviceArea))
+        settings.WriteText(SettingsFile(serviceArea));
+    else
+        settings.WriteIni(SettingsFile(serviceArea));
+    DestroyPatcher();
+}
