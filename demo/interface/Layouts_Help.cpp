@@ -6,7 +6,6 @@
 #include "demo/texts/DemoText.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFGameMasterDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 
@@ -44,17 +43,6 @@ static constexpr ControlPlace kOffer[] = {
 DRAWN_LAYOUT(CMsgBox2Dlg, { { 340, 172 } }, kOffer);
 DRAWN_LAYOUT(CMsgBox3Dlg, { { 340, 172 } }, kOffer);
 
-static constexpr ControlPlace kGameMaster[] = {
-    { .name = u"listbox_commands", .place = { 10, 34, 200, 330 } },
-    { .name = u"editbox_levels", .place = { 208, 34, 500, 58 } },
-    { .name = u"editbox_explanation", .place = { 208, 66, 500, 296 } },
-    { .name = u"button_open", .place = { 300, 304, 396, 330 }, .text = 9962 },
-    { .name = u"button_cancel", .place = { 404, 304, 500, 330 }, .text = 24 },
-};
-DRAWN_LAYOUT(CFGameMasterDlg, { { 510, 340 } }, kGameMaster);
-
-DEMO_TEXTS(GameMasterWindow, { 8, 9962, u"Open" }, { 15, 298, u"For level %s" }, { 15, 366, u"It can be used." },
-    { 15, 367, u"It is closed." }, { 15, 369, u"" });
 DEMO_TEXTS(ScrollOffer, { 21, 1198, u"#ScrollName# does this for you. For how long do you want it?" },
     { 21, 1200, u"7 days for #num1# x #itemname#" }, { 21, 1206, u"30 days for #num2# x #itemname#" });
 DEMO_TEXTS(NewLevel, { 8, 9963, u"Read more" }, { 8, 874, u"Close" }, { 8, 4099, u"Well done, #charname#!" },

@@ -1,5 +1,6 @@
 // What the players say is heard by all, and the village answers.
 #include "core/Format.h"
+#include "demo/server/GameMasterRules.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/Chat.h"
@@ -19,6 +20,8 @@ static void AnswerChat(GamePeer& player, const ChatRequest& request)
     constexpr std::u16string_view answers[] = { u"Good day to you!", u"Mind the river, it is deeper than it looks.",
         u"The inn has soup today.", u"Have you seen the old stones on the hill?", u"Well met, traveller." };
     const std::u16string words = request.GetText();
+    if (ServeCommand(player, words))
+        return;
     Say(player, int16_t(player.GetConfig().charUnique), player.hero.name, words, request.channel);
     Say(player, 0, u"Mira", answers[words.size() % std::size(answers)], request.channel);
 }

@@ -41,7 +41,7 @@ static void Tell(GamePeer& player, int32_t quest)
     player.Send(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = quest, .entry = player.quests[quest] });
 }
 
-void TellQuests(GamePeer& player)
+void TellQuests(GamePeer& player, uint16_t answer)
 {
     for (int32_t start = 0; start < PersonQuestProgress::kQuests; start += PersonQuestPage::kEntries)
     {
@@ -51,7 +51,7 @@ void TellQuests(GamePeer& player)
         for (const auto& [quest, entry] : player.quests)
             if (quest >= start && quest < start + PersonQuestPage::kEntries)
                 page.entries[quest - start] = entry;
-        player.Send(GAMEMSG_RESPONSE_PERSON_QUEST, page);
+        player.Send(answer, page);
     }
 }
 

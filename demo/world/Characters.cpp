@@ -59,10 +59,7 @@ namespace demo
                        u"SYNCOPE\tx\t13\tEFT_SYNCOPE\tNULL\t1\tNOATTACK+NOMAGIC\r\n<end>\r\n") &&
                    SaveTable(u"LevelUpTable\\LevelUpLifeArt.ndt",
                        u"// life arts\r\n[Limit]\r\n10\t20\r\n[Data]\r\n"
-                       u"1\t100\t1\t100\t1\t100\t1\t100\t1\t100\t1\r\n2\t300\t2\t300\t2\t300\t2\t300\t2\t300\t2\r\n") &&
-                   SaveTable(u"LANG\\eng\\Command\\GMCommandInfo.ndt",
-                       u"// commands\r\n<data>\r\ncommand\tlevel\ttool\texplain\texample\tusable\tvalue\r\n"
-                       u"where\tGAMEMASTER_LV0+DEVELOPER_LEVEL\tNULL\t1\t2\tTRUE\t0\r\n<end>\r\n");
+                       u"1\t100\t1\t100\t1\t100\t1\t100\t1\t100\t1\r\n2\t300\t2\t300\t2\t300\t2\t300\t2\t300\t2\r\n");
         }
         DEMO_PART(Characters, WriteCharacterTables);
     }

@@ -4,6 +4,9 @@
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
 
+#include <algorithm>
+#include <utility>
+
 namespace demo
 {
     static constexpr int32_t kColumns = 101;
@@ -92,8 +95,14 @@ namespace demo
         bool WriteKinds()
         {
             std::u16string index = u"// kinds\r\n[CHARKIND_INFO]\r\n", headings, rows;
+            static constexpr std::pair<int32_t, const char16_t*> named[] = { { 27, u"MinDmg" }, { 28, u"MaxDmg" },
+                { 38, u"Str" }, { 39, u"Dex" }, { 40, u"Vit" }, { 41, u"Intl" }, { 42, u"Exp" }, { 43, u"Level" },
+                { 64, u"Atb" } }; // those that tools look for
             for (int32_t column = 1; column <= kColumns; column++)
-                headings += Format(u"%d\t", column);
+            {
+                const auto found = std::ranges::find(named, column, &std::pair<int32_t, const char16_t*>::first);
+                headings += (found == std::end(named) ? Format(u"%d", column) : found->second) + std::u16string(u"\t");
+            }
             for (const std::span<const Kind> kinds : { GetHeroKinds(), std::span<const Kind>(kKinds) })
                 for (const Kind& kind : kinds)
                 {
