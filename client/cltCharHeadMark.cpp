@@ -9,6 +9,8 @@
 #include "client/present/cltShapeManager.h"
 #include "client/present/cltUIModelViewer.h"
 #include "core/Utf.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
@@ -199,7 +201,12 @@ static NiColorA Colour(int red, int green, int blue, float alpha = 0.9f)
 static NiColorA NameColour(const HeadMarkInfo& info)
 {
     if (info.side >= 0)
-        return !info.ownSide ? Colour(227, 79, 79) : Colour(54, 138, 186);
+    {
+        const cltBattleFieldManagerClient* const field = pclClient->GetBattleField();
+        if (!field || !field->GetRoom() || field->GetRoom()->GetOwnTeam() != info.side)
+            return Colour(227, 79, 79);
+        return info.ownSide ? Colour(255, 255, 255) : Colour(54, 138, 186);
+    }
     if (info.useColour || info.forceColour)
         return Colour(info.colour & 255, info.colour >> 8 & 255, info.colour >> 16 & 255, 1);
     if (info.red)

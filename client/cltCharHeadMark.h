@@ -24,7 +24,7 @@ struct HeadMarkInfo
     bool highlight = false;
     bool raisable = false;
     int8_t side = -1; // on a battlefield
-    bool ownSide = false;
+    bool ownSide = false; // the player's own unit
     bool showTeamMark = false;
     bool defenceTeam = false;
     bool recommended = false;
