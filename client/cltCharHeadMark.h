@@ -23,7 +23,7 @@ struct HeadMarkInfo
     bool red = false;
     bool highlight = false;
     bool raisable = false;
-    int8_t side = -1; // on a battlefield
+    int8_t side = -1;     // on a battlefield
     bool ownSide = false; // the player's own unit
     bool showTeamMark = false;
     bool defenceTeam = false;

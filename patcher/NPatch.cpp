@@ -106,7 +106,14 @@ bool NPatch::FetchList()
 
 void NPatch::ParseList(std::string_view text)
 {
-    enum Column { Name, Target, PackedSize, Sha256 = 6, Columns };
+    enum Column
+    {
+        Name,
+        Target,
+        PackedSize,
+        Sha256 = 6,
+        Columns
+    };
     const std::u16string whole = platform::FromCodePage(text), downloads = KeyOf(kDownloads);
     for (const std::u16string_view line : Split(whole, u"\r\n"))
     {
@@ -206,8 +213,9 @@ bool NPatch::Download(Entry& entry, const std::stop_token& stop)
         return true;
     platform::MakeFolders(entry.packed.substr(0, entry.packed.rfind(u'\\')));
     entry.downloaded = platform::HttpDownload(server + AddressOf(entry.name), entry.packed,
-        [&](int64_t, int64_t) { return !stop.stop_requested(); })
-                           .IsOk();
+        [&](int64_t, int64_t) {
+            return !stop.stop_requested();
+        }).IsOk();
     stepsDone += entry.downloaded;
     return entry.downloaded;
 }

@@ -40,7 +40,7 @@ public:
 
     // Asks the server for its list; without an address, that of "PatchInfo\TestURL.txt". False: nothing is patched.
     bool Start(std::string_view address);
-    void Stop(); // what is under way is broken off
+    void Stop();                           // what is under way is broken off
     bool IsReady() const { return ready; } // nothing is missing
     int32_t GetProgressPercent() const;
 
@@ -54,8 +54,8 @@ private:
         std::u16string target, packed;
         std::string name, sha256; // on the server
         int64_t size = 0;
-        bool downloaded = false;  // the worker's own
-        bool installed = false;   // this and the next two under the lock
+        bool downloaded = false; // the worker's own
+        bool installed = false;  // this and the next two under the lock
         int32_t tries = 0;
         uint32_t triedAt = 0;
     };

@@ -25,7 +25,8 @@ std::vector<BattlefieldRoom> LoadBattlefieldRooms()
     std::vector<BattlefieldRoom> rooms;
     std::u16string_view cells[57];
     const auto number = [&](int32_t column) { return int32_t(ParseInteger(cells[column - 1])); };
-    ReadTable(Format(u"Serverinfo/%s/BattleField/BattleFieldRoomInfo.ndt", GetLanguageFolder()), nullptr,
+    ReadTable(
+        Format(u"Serverinfo/%s/BattleField/BattleFieldRoomInfo.ndt", GetLanguageFolder()), nullptr,
         [&] { rooms.push_back({ .map = number(3), .triggerFile = number(34), .objectFile = number(57) }); }, cells);
     return rooms;
 }
@@ -61,7 +62,8 @@ bool BFObjectFile::Load(std::u16string_view path)
     number = head.number;
     const size_t there = (bytes->size() - sizeof head) / sizeof(BFPlacedObject);
     objects.resize(std::min(there, size_t(std::max(head.count, 0))));
-    std::memcpy(static_cast<void*>(objects.data()), bytes->data() + sizeof head, objects.size() * sizeof(BFPlacedObject));
+    std::memcpy(
+        static_cast<void*>(objects.data()), bytes->data() + sizeof head, objects.size() * sizeof(BFPlacedObject));
     return true;
 }
 

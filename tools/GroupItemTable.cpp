@@ -69,7 +69,8 @@ void GroupItemTable::ReadText(const std::u16string& path)
                     .unique = int32_t(ParseInteger(cells[0])),
                     .rate = int32_t(ParseInteger(cells[1])),
                     .max = int32_t(ParseInteger(cells[2])),
-                    .min = int32_t(ParseInteger(cells[3])) };
+                    .min = int32_t(ParseInteger(cells[3]))
+                };
         }
     }
 }
@@ -133,11 +134,11 @@ bool GroupItemTable::Save(Form form)
                 if (!drop.unique)
                     drop = { .min = 0 }; // as the servers know a free one
     const char16_t* const path = form == Form::Text ? kText : kBinary;
-    const bool written = form == Form::Text
-                             ? platform::TextFile(path, platform::TextMode::Write, platform::TextEncoding::Utf16)
-                                   .Write(MakeText())
-                             : platform::WriteFile(path, { reinterpret_cast<const char*>(groups.data()),
-                                                             groups.size() * sizeof(MonsterItemGroup) });
+    const bool written =
+        form == Form::Text
+            ? platform::TextFile(path, platform::TextMode::Write, platform::TextEncoding::Utf16).Write(MakeText())
+            : platform::WriteFile(
+                  path, { reinterpret_cast<const char*>(groups.data()), groups.size() * sizeof(MonsterItemGroup) });
     if (!written)
         ShowMessageBoxF(u"aodlgs", u"Adasl:%s", path);
     return written;

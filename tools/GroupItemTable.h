@@ -22,10 +22,7 @@ public:
     bool Load(Form preferred); // that one if it is there, else the other; a box when neither is
     bool Save(Form form);
 
-    MonsterItemGroup* Get(int32_t group)
-    {
-        return group >= 0 && group < kGroups ? &groups[size_t(group)] : nullptr;
-    }
+    MonsterItemGroup* Get(int32_t group) { return group >= 0 && group < kGroups ? &groups[size_t(group)] : nullptr; }
     const MonsterItemGroup* Get(int32_t group) const { return const_cast<GroupItemTable*>(this)->Get(group); }
     static std::u16string NameOf(const MonsterItemGroup& group);
 

@@ -116,8 +116,8 @@ MonsterDrops MonsterDropTable::Compact(const MonsterDrops& from) const
             to.lists.AddItemRow(drop.unique, drop.rate, drop.max, drop.min);
     for (const cltCharItemInfo::Extra& extra : from.lists.extras)
         if (extra.drop.unique > 0)
-            to.lists.AddExtraRow(extra.drop.unique, extra.drop.rate, extra.drop.max, extra.drop.min, extra.quest,
-                extra.maxItems);
+            to.lists.AddExtraRow(
+                extra.drop.unique, extra.drop.rate, extra.drop.max, extra.drop.min, extra.quest, extra.maxItems);
     for (const cltCharItemInfo::Group& pair : from.lists.groups)
         if (pair.group >= 0)
             to.lists.AddGroupPair(pair.group, pair.rate);

@@ -60,8 +60,7 @@ size_t MonsterStatTable::RowOf(int32_t kind) const
 
 int32_t MonsterStatTable::Get(int32_t kind, int32_t stat, Set set) const
 {
-    return int32_t(
-        ParseInteger(document.GetCell(RowOf(kind), document.FindColumn(kStatTable[stat].columns[set]))));
+    return int32_t(ParseInteger(document.GetCell(RowOf(kind), document.FindColumn(kStatTable[stat].columns[set]))));
 }
 
 void MonsterStatTable::Put(int32_t kind, int32_t stat, Set set, int32_t value)

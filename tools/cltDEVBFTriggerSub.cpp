@@ -312,8 +312,8 @@ void cltDEVBFTriggerSub::ReadHeader(BFTriggerHeader& header) const
     header.contentText = NumberIn(*values[1]);
     header.visible = !hidden->IsChecked();
     header.active = active->IsChecked();
-    header.options = uint16_t((repeats->IsChecked() ? BFTriggerHeader::kRepeats : 0) |
-                              (gone->IsChecked() ? BFTriggerHeader::kHidden : 0));
+    header.options = uint16_t(
+        (repeats->IsChecked() ? BFTriggerHeader::kRepeats : 0) | (gone->IsChecked() ? BFTriggerHeader::kHidden : 0));
 }
 
 // --- Done ------------------------------------------------------------------------------------------------------------

@@ -70,7 +70,8 @@ void cltDevBFObject::OnOpen()
     rooms = LoadBattlefieldRooms();
     files->RemoveAllItems();
     for (size_t i = 0; i < rooms.size(); i++)
-        if (rooms[i].objectFile > 0 && files->FindItem(Format(u"ObjectDataIndex : %d", rooms[i].objectFile).c_str()) < 0)
+        if (rooms[i].objectFile > 0 &&
+            files->FindItem(Format(u"ObjectDataIndex : %d", rooms[i].objectFile).c_str()) < 0)
             files->AddTextItem(Format(u"ObjectDataIndex : %d", rooms[i].objectFile), int64_t(i));
     sides->RemoveAllItems();
     sides->AddTextItem(u"COMMON", BFPlacedObject::kCommon);

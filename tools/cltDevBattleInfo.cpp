@@ -46,8 +46,8 @@ void cltDevBattleInfo::ShowInfo()
         const cltPersonInfoChild* const person = FindPersonById(character);
         for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
             if (const cltSolInfo& member = *person->GetSol(place); member.IsUsed())
-                text += Format(u"Kind:%d\tTurnAct:%d\tLife:%d\r\n", member.GetKind(),
-                    person->GetSolStatusByte(place), member.GetLife());
+                text += Format(u"Kind:%d\tTurnAct:%d\tLife:%d\r\n", member.GetKind(), person->GetSolStatusByte(place),
+                    member.GetLife());
     }
     for (int32_t i = 0; i < cltBattleRoomInfo::kSpectators; i++)
         if (const int32_t character = battle->GetSpectatorId(i); character > 0)

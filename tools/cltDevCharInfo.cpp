@@ -83,10 +83,9 @@ void cltDevCharInfo::Describe()
     if (watched)
         watched->DescribeForDebug(text);
     const char16_t* const map = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetMapName(place.map) : nullptr;
-    const std::u16string all = (watched ? std::u16string(text) : u"NO PROPER char\r\n") + u"\r\n" +
-                               GameMasterText(312).WithValues(0) + u"\r\n" +
-                               Format(u"Tour - %s, X : %d, Y : %d, RP : %d", map ? map : u"", place.x, place.y,
-                                   place.points);
+    const std::u16string all =
+        (watched ? std::u16string(text) : u"NO PROPER char\r\n") + u"\r\n" + GameMasterText(312).WithValues(0) +
+        u"\r\n" + Format(u"Tour - %s, X : %d, Y : %d, RP : %d", map ? map : u"", place.x, place.y, place.points);
     if (all != description->GetText())
         description->SetText(all);
 }
@@ -101,7 +100,7 @@ void cltDevCharInfo::ListMembers()
         const cltSolInfo& member = *person->GetSol(i);
         if (member.IsUsed())
             AddRow(*members,
-                i == 0             ? person->GetName()
+                i == 0              ? person->GetName()
                 : *member.GetName() ? member.GetName()
                                     : FindKindName(member.GetKind()),
                 i);
@@ -116,12 +115,12 @@ void cltDevCharInfo::ShowMember()
     if (!member)
         return;
     const SolRecord& record = member->GetRecord();
-    std::u16string text = Format(
-        u"체력:[%d], 마나:[%d]\r\nIncVit:[%d], IncStr:[%d]\r\nIncAC:[%d], IncMDEF:[%d]\r\nIncATT:[%d], "
-        u"IncHitRate:[%d]\r\nIncSeriesHitRate:[%d], EnchantLimit:[%d]\r\nIncCritical:[%d]\r\n",
-        record.life, record.mana, record.statExtras[2], record.statExtras[0], record.defenceExtra,
-        record.magicDefenceExtra, record.attackExtras[0], record.hitRate, record.seriesHitExtra, record.magicLevel,
-        record.criticalExtra);
+    std::u16string text =
+        Format(u"체력:[%d], 마나:[%d]\r\nIncVit:[%d], IncStr:[%d]\r\nIncAC:[%d], IncMDEF:[%d]\r\nIncATT:[%d], "
+               u"IncHitRate:[%d]\r\nIncSeriesHitRate:[%d], EnchantLimit:[%d]\r\nIncCritical:[%d]\r\n",
+            record.life, record.mana, record.statExtras[2], record.statExtras[0], record.defenceExtra,
+            record.magicDefenceExtra, record.attackExtras[0], record.hitRate, record.seriesHitExtra, record.magicLevel,
+            record.criticalExtra);
     for (int32_t bit = 0; bit < kStatusBits; bit++)
         if (member->GetStatusFlags().Has(bit))
             text += std::u16string(GetStatusName(bit)) + u"\r\n";

@@ -20,7 +20,8 @@ namespace
     };
 }
 static constexpr Position kPositions[] = { { 0, 1 }, { 1, 14 }, { 2, 9 }, { 3, 10 }, { 4, 12 }, { 5, 11 }, { 6, 13 },
-    { 7, 21 }, { 8, 22 }, { 9, 23 }, { 10, 24 }, { 11, 25 }, { 12, 25 }, { 13, 50 }, { 14, 51 }, { 23, 36 }, { 24, 0 } };
+    { 7, 21 }, { 8, 22 }, { 9, 23 }, { 10, 24 }, { 11, 25 }, { 12, 25 }, { 13, 50 }, { 14, 51 }, { 23, 36 },
+    { 24, 0 } };
 
 static constexpr const char16_t* kStatNames[] = { u"STR", u"DEX", u"VIT", u"INTL", u"EXP", u"MINDMG", u"MAXDMG", u"AC",
     u"MAGICDEF", u"LEVEL" };
@@ -236,7 +237,8 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
     for (int64_t i = 0; i < cltCharItemInfo::kGroups; i++)
         if (const MonsterItemGroup* const group = groups.Get(record->lists.groups[i].group))
             AddRow(*lists[MonsterDropTable::kGroups],
-                Format(u"%s [Rate:%3.2f%%]", GroupItemTable::NameOf(*group), double(record->lists.groups[i].rate) / 100),
+                Format(
+                    u"%s [Rate:%3.2f%%]", GroupItemTable::NameOf(*group), double(record->lists.groups[i].rate) / 100),
                 i);
     for (int64_t i = 0; i < cltCharItemInfo::kEquipments; i++)
         if (const cltCharItemInfo::Equipment& worn = record->lists.equipments[i]; worn.slot >= 0 && manager)

@@ -83,8 +83,8 @@ private:
     MonsterDropTable drops;
     GroupItemTable groups;
     MonsterStatTable stats;
-    std::set<int32_t> targets;                        // kinds
-    int32_t shown = 0;                                // the kind whose lists one sees
+    std::set<int32_t> targets; // kinds
+    int32_t shown = 0;         // the kind whose lists one sees
 
     CDUIComboBox *roots, *types, *items, *groupNames, *positions;
     CDUIIMEEditBox* wantedName;

@@ -378,7 +378,8 @@ void cltDevEventCharInfo::SetItem()
 {
     EventCharItem* const place = GetPlace();
     EventCharItem item = ReadItem(1);
-    const cltItemTypeInfo* const type = FindItemManager() ? FindItemManager()->GetTypeRecordOfItem(item.unique) : nullptr;
+    const cltItemTypeInfo* const type =
+        FindItemManager() ? FindItemManager()->GetTypeRecordOfItem(item.unique) : nullptr;
     if (!place || !type)
         return;
     if (!type->HasFlag(cltItemTypeInfo::Graded))
@@ -460,8 +461,8 @@ void cltDevEventCharInfo::AddSkill()
     if (!member || skill.magic < 1 || skill.level < 1 ||
         std::ranges::count(member->skills, skill.magic, &EventCharSkill::magic))
         return;
-    const auto free =
-        std::ranges::find_if(member->skills, [](const EventCharSkill& each) { return each.magic < 1 || each.level < 1; });
+    const auto free = std::ranges::find_if(
+        member->skills, [](const EventCharSkill& each) { return each.magic < 1 || each.level < 1; });
     if (free != member->skills.end())
         *free = skill;
     ListSkills();

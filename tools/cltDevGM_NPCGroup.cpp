@@ -1,10 +1,10 @@
 #include "tools/cltDevGM_NPCGroup.h"
 
 #include "core/Format.h"
-#include "platform/CodePage.h"
 #include "game/char/Lookups.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
+#include "platform/CodePage.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"
@@ -18,8 +18,8 @@
 #include <numbers>
 
 static constexpr float kRadians = std::numbers::pi_v<float> / 180;
-static constexpr const char16_t* kCountries[] = { u"kor", u"eng", u"jpn", u"chn", u"twn", u"vie", u"tha", u"rus", u"ger",
-    u"tur", u"ina", u"fra", u"esp", u"bra" };
+static constexpr const char16_t* kCountries[] = { u"kor", u"eng", u"jpn", u"chn", u"twn", u"vie", u"tha", u"rus",
+    u"ger", u"tur", u"ina", u"fra", u"esp", u"bra" };
 
 namespace
 {
@@ -47,7 +47,8 @@ static constexpr const char16_t* kFieldWords[] = { kFields[0].words, kFields[1].
 const PlannedLayout& cltDevGM_NPCGroup::Layout() const
 {
     using D = cltDevGM_NPCGroup;
-    static constexpr const char16_t *sides[] = { u"일반", u"통합" }, *copies[] = { u"Self→Self", u"Self→Other", u"All" };
+    static constexpr const char16_t *sides[] = { u"일반", u"통합" },
+                                    *copies[] = { u"Self→Self", u"Self→Other", u"All" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::maps>(2202, u"Map", Change<&D::ChooseMap>),
         Bind<&D::showAll>(2536, u"ShowAll", Change<&D::ListMaps>),

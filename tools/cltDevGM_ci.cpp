@@ -2,8 +2,8 @@
 
 #include "base/Strings.h"
 #include "client/cltClient.h"
-#include "dialogs/community/cltChatManager.h"
 #include "core/Case.h"
+#include "dialogs/community/cltChatManager.h"
 #include "game/char/Lookups.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

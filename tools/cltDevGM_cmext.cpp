@@ -189,8 +189,8 @@ void cltDevGM_cmext::SwitchPlace()
 void cltDevGM_cmext::ReadPlace()
 {
     const int32_t map = int32_t(ChosenValue(*maps)), wantedX = NumberIn(*x), wantedY = NumberIn(*y);
-    const bool isPlace = atPlace->IsChecked() && map >= 0 && std::min(wantedX, wantedY) > 0 &&
-                         std::max(wantedX, wantedY) <= INT16_MAX;
+    const bool isPlace =
+        atPlace->IsChecked() && map >= 0 && std::min(wantedX, wantedY) > 0 && std::max(wantedX, wantedY) <= INT16_MAX;
     set.map = isPlace ? int16_t(map) : -1;
     set.x = isPlace ? int16_t(wantedX) : 0;
     set.y = isPlace ? int16_t(wantedY) : 0;

@@ -266,7 +266,8 @@ void cltDevGroupItemInfo::Save()
                 if (drop.unique && std::min(drop.min, drop.max) < 1)
                     ShowMessageBoxF(u"GroupItemError", u"Item Num=0, GN=%s, Lv=%d, %d",
                         GroupItemTable::NameOf(*table.Get(i)), band.level, drop.unique);
-    Ask(Words(u"알림"), u"ndt파일로 출력 하시겠습니까?", [this] { Write(GroupItemTable::Form::Text); },
+    Ask(
+        Words(u"알림"), u"ndt파일로 출력 하시겠습니까?", [this] { Write(GroupItemTable::Form::Text); },
         [this] { Write(GroupItemTable::Form::Binary); });
 }
 

@@ -400,7 +400,8 @@ void cltDevIndunMonster::StoreInPool()
         pool.Save();
         ListPool();
     };
-    Ask(Words(u"Right Selected Monster Pool"), u"Yes : Replace and No : Add New?",
+    Ask(
+        Words(u"Right Selected Monster Pool"), u"Yes : Replace and No : Add New?",
         [this, store]
         {
             if (const auto chosen = ChosenValue(*poolList); chosen >= 0)
@@ -422,7 +423,8 @@ void cltDevIndunMonster::StoreInDungeon()
         return Note(operation, u"First, Select Indun File in list!");
     if (!MayStore(dungeon->sets, IndunDungeon::kSets, operation))
         return;
-    Ask(Words(u" Left Selected Monster Info"), u"Yes : Replace and No : Add New?",
+    Ask(
+        Words(u" Left Selected Monster Info"), u"Yes : Replace and No : Add New?",
         [this]
         {
             if (const auto chosen = ChosenValue(*setList); chosen >= 0)

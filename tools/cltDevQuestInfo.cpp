@@ -131,8 +131,10 @@ void cltDevQuestInfo::ListSteps()
             continue;
         const bool underWay = entry->currentStep == step && entry->stage >= QuestProgressEntry::UnderWay;
         AddRow(*steps,
-            Format(entry->doneSteps >> slot & 1 ? u"(O)%d.%s" : underWay ? u"(→)%d.%s" : u"(X)%d %s", step,
-                text->title.GetText()),
+            Format(entry->doneSteps >> slot & 1 ? u"(O)%d.%s"
+                   : underWay                   ? u"(→)%d.%s"
+                                                : u"(X)%d %s",
+                step, text->title.GetText()),
             step);
         if (step == chosen)
             steps->SetSelectedIndex(steps->GetCount() - 1);

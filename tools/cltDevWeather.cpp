@@ -289,10 +289,10 @@ static bool ReadRecords(std::u16string_view path, Records& records)
     if (!bytes || bytes->size() < sizeof count)
         return false;
     std::memcpy(&count, bytes->data(), sizeof count);
-    const size_t whole = std::min({ size_t(count), records.size(),
-        (bytes->size() - sizeof count) / sizeof(typename Records::value_type) });
-    std::memcpy(static_cast<void*>(records.data()), bytes->data() + sizeof count,
-        whole * sizeof(typename Records::value_type));
+    const size_t whole = std::min(
+        { size_t(count), records.size(), (bytes->size() - sizeof count) / sizeof(typename Records::value_type) });
+    std::memcpy(
+        static_cast<void*>(records.data()), bytes->data() + sizeof count, whole * sizeof(typename Records::value_type));
     return true;
 }
 

@@ -10,7 +10,8 @@
 
 static constexpr Color kPanel = 0xF01C2026, kBar = 0xFF2E3640, kEdge = 0xFF8C7A4C;
 static constexpr Color kField = 0xFF0E1114, kFieldEdge = 0xFF4A525C;
-static constexpr Color kButton = 0xFF3A444F, kButtonOver = 0xFF4E5C6A, kButtonDown = 0xFF262D34, kButtonOff = 0xFF2A2E33;
+static constexpr Color kButton = 0xFF3A444F, kButtonOver = 0xFF4E5C6A, kButtonDown = 0xFF262D34,
+                       kButtonOff = 0xFF2A2E33;
 static constexpr int32_t kBarHeight = 26, kCloseSize = 18, kGap = 4;
 
 void PlannedDialog::AddWords(const char16_t* words, Rect place, eTextAlign format)
@@ -111,10 +112,10 @@ void PlannedDialog::DrawHookBefore(int32_t, int32_t)
             continue;
         if (type == DUI_TYPE_BUTTON)
             drawBox(control.GetBoundingBox(),
-                !control.GetEnabled()                                            ? kButtonOff
+                !control.GetEnabled()                                      ? kButtonOff
                 : static_cast<const CDUIButton&>(control).IsBeingPressed() ? kButtonDown
-                : &control == GetMouseOverControl()                              ? kButtonOver
-                                                                                 : kButton,
+                : &control == GetMouseOverControl()                        ? kButtonOver
+                                                                           : kButton,
                 kFieldEdge);
         else if (type == DUI_TYPE_LISTBOX || type == DUI_TYPE_EDITBOX || type == DUI_TYPE_IMEEDITBOX ||
                  type == DUI_TYPE_IMAGESTATIC)

@@ -19,11 +19,13 @@ namespace
         int32_t dialogs[3]; // 0: no more
     };
     constexpr DialogMsg kDialogMsgs[] = {
-        { GAMEMSG_RESPONSE_CLASSMATEINFO, kOpens, { 157 } }, { GAMEMSG_RESPONSE_CLASSMATE2INFO, kOpens, { 158 } },
+        { GAMEMSG_RESPONSE_CLASSMATEINFO, kOpens, { 157 } },
+        { GAMEMSG_RESPONSE_CLASSMATE2INFO, kOpens, { 158 } },
         { GAMEMSG_RESPONSE_NEWBIELIST, kOpens, { 158 } },
 
         { GAMEMSG_RESPONSE_BFCLEARINFO, kRefreshes, { 140 } },
-        { GAMEMSG_RESPONSE_GETMAXPERSONCOUNT, kRefreshes, { 673 } }, { GAMEMSG_RESPONSE_KILLERLIST, kRefreshes, { 484 } },
+        { GAMEMSG_RESPONSE_GETMAXPERSONCOUNT, kRefreshes, { 673 } },
+        { GAMEMSG_RESPONSE_KILLERLIST, kRefreshes, { 484 } },
         { GAMEMSG_RESPONSE_TMRECORDINFO, kRefreshes, { 140 } },
     };
 }

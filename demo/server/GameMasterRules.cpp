@@ -23,7 +23,19 @@ static bool MayDoThat(const GamePeer& player)
 
 bool ServeCommand(GamePeer& player, std::u16string_view words)
 {
-    enum { Order, Receiver, Name, Count, Grade, Days, Variant, Value, Unique, Words }; // of "/ci"
+    enum
+    {
+        Order,
+        Receiver,
+        Name,
+        Count,
+        Grade,
+        Days,
+        Variant,
+        Value,
+        Unique,
+        Words
+    }; // of "/ci"
     const std::vector<std::u16string_view> parts = Split(words, u" ");
     if (parts[Order] != u"/ci" || parts.size() < Words || !MayDoThat(player))
         return false;

@@ -41,8 +41,7 @@ static Script OpenTool(const char16_t* command, int32_t dialog, const char* pict
     if (!IsOpen(CFGameMasterDlg::kId))
         PressWithControl(10);
     co_await Until("the window of commands", [] { return IsOpen(CFGameMasterDlg::kId); });
-    auto* const list =
-        dynamic_cast<CDUIListBox*>(pclClient->GetDialog(CFGameMasterDlg::kId)->FindControl(commands));
+    auto* const list = dynamic_cast<CDUIListBox*>(pclClient->GetDialog(CFGameMasterDlg::kId)->FindControl(commands));
     for (int32_t row = 0; list && row < list->GetCount(); row++)
         if (list->GetItemText(row, 0) == std::u16string(command) + u"...")
             list->SetSelectedIndex(row);

@@ -41,9 +41,9 @@ static constexpr Command kCommands[] = {
 DEMO_TEXTS(GameMasterCommands, { 15, 298, u"For level %s" },
     { 15, 323, u"/#order#\\r\\r#explain#\\r#example#\\r\\rFor level #needlevel#. #can##use#" },
     { 15, 366, u"It can be used." }, { 15, 367, u"It is closed." }, { 15, 369, u"" },
-    { 15, 9203, u"Says where you are." }, { 15, 9204, u"/where" },
-    { 15, 9213, u"Gives somebody an item." }, { 15, 9214, u"/ci 0 Sword 1 5 0 0 0 101" },
-    { 15, 9223, u"Makes monsters appear." }, { 15, 9224, u"Choose up to nine of them." },
+    { 15, 9203, u"Says where you are." }, { 15, 9204, u"/where" }, { 15, 9213, u"Gives somebody an item." },
+    { 15, 9214, u"/ci 0 Sword 1 5 0 0 0 101" }, { 15, 9223, u"Makes monsters appear." },
+    { 15, 9224, u"Choose up to nine of them." },
     { 15, 9233, u"Shows the quests of a character, and passes or resets them." }, { 15, 9234, u"" },
     { 15, 9243, u"Says the commands of a file." }, { 15, 9244, u"Each in a line of its own." },
     { 15, 9253, u"Measures how long the game's functions run." }, { 15, 9254, u"" },
@@ -57,14 +57,14 @@ DEMO_TEXTS(GameMasterCommands, { 15, 298, u"For level %s" },
     { 15, 9333, u"Edits what happens on a battlefield." }, { 15, 9334, u"" },
     { 15, 9343, u"The form of a battlefield's monster." }, { 15, 9344, u"" });
 
-DEMO_TEXTS(GameMasterTools, { 15, 282, u"#index#. player #charunique#" }, { 15, 283, u"#index#. spectator #charunique#" },
-    { 15, 288, u"Loaded." }, { 15, 290, u"Saved." }, { 15, 291, u"Saved." },
-    { 15, 292, u"#index# #monstername# Lv#level#, #itemname# x#itemnum# (R#itemrank#)" },
+DEMO_TEXTS(GameMasterTools, { 15, 282, u"#index#. player #charunique#" },
+    { 15, 283, u"#index#. spectator #charunique#" }, { 15, 288, u"Loaded." }, { 15, 290, u"Saved." },
+    { 15, 291, u"Saved." }, { 15, 292, u"#index# #monstername# Lv#level#, #itemname# x#itemnum# (R#itemrank#)" },
     { 15, 293, u"#index# #monstername# Lv#level#" }, { 15, 294, u"Delete" },
     { 15, 295, u"Delete this set and its places?" }, { 15, 296, u"empty" }, { 15, 312, u"Cheats : %d" },
-    { 15, 403, u"%s, level %d\\r%s x %d" }, { 15, 448, u"%s, level %d %s" }, { 21, 410, u"This index holds ten kinds." },
-    { 21, 411, u"Their chances are more than 100%." }, { 21, 412, u"Weather" },
-    { 21, 413, u"Choose one of the list first." }, { 21, 414, u"The index does not hold it." },
+    { 15, 403, u"%s, level %d\\r%s x %d" }, { 15, 448, u"%s, level %d %s" },
+    { 21, 410, u"This index holds ten kinds." }, { 21, 411, u"Their chances are more than 100%." },
+    { 21, 412, u"Weather" }, { 21, 413, u"Choose one of the list first." }, { 21, 414, u"The index does not hold it." },
     { 21, 415, u"Corners, index and map are needed." }, { 21, 433, u"There are a hundred areas." });
 
 // What the trigger editor offers: category, kind, type, up to fourteen parameters, and words about it.
@@ -105,8 +105,7 @@ static bool WriteRooms()
     constexpr int32_t map = 3, triggers = 34, objects = 57; // columns
     TableRow row(objects);
     row.Set(map, kFieldMap).Set(triggers, 1).Set(objects, 3);
-    return SaveRows(
-        u"Serverinfo\\eng\\BattleField\\BattleFieldRoomInfo.ndt", u"57 columns", row.Text());
+    return SaveRows(u"Serverinfo\\eng\\BattleField\\BattleFieldRoomInfo.ndt", u"57 columns", row.Text());
 }
 
 // What monsters drop, as their tool reads it: a row for each thing, without those that do not apply.
@@ -117,12 +116,14 @@ static bool WriteDrops()
     std::u16string_view(u"Forest").copy(forest.name, std::size(forest.name) - 1);
     forest.bands[0].level = 1;
     forest.bands[0].drops[0] = { .unique = 104, .rate = 200, .max = 1, .min = 1 };
-    return groups.Save(GroupItemTable::Form::Text) && SaveRows(u"CharInfo\\CharItemInfo.ndt",
-        u"Kind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUnique\t"
-        u"MaxItemNum\tEquipType\tRank\tSubIndex",
-        u"301\tFox\t1\t1\t0\t101\t150\tSword\t1\t1\t0\t0\t0\t0\t0\r\n"
-        u"302\tWolf\t1\t2\t0\t104\t300\tHunting bow\t1\t1\t0\t0\t0\t0\t0\r\n"
-        u"302\tWolf\t1\t2\t0\t152\t100\tArmour\t1\t1\t0\t0\t0\t0\t1\r\n");
+    return groups.Save(GroupItemTable::Form::Text) &&
+           SaveRows(u"CharInfo\\CharItemInfo.ndt",
+               u"Kind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUniqu"
+               u"e\t"
+               u"MaxItemNum\tEquipType\tRank\tSubIndex",
+               u"301\tFox\t1\t1\t0\t101\t150\tSword\t1\t1\t0\t0\t0\t0\t0\r\n"
+               u"302\tWolf\t1\t2\t0\t104\t300\tHunting bow\t1\t1\t0\t0\t0\t0\t0\r\n"
+               u"302\tWolf\t1\t2\t0\t152\t100\tArmour\t1\t1\t0\t0\t0\t0\t1\r\n");
 }
 
 static bool WriteCommands()
@@ -131,7 +132,7 @@ static bool WriteCommands()
     for (const Command& command : kCommands)
         table += Format(u"%s\t%s\t%s\t%d\t%d\tTRUE\t0\r\n", command.name, command.level, command.tool, command.text,
             command.text + 1);
-    return SaveTable(u"LANG\\eng\\Command\\GMCommandInfo.ndt", table + u"<end>\r\n") &&
-           WriteTriggerForms() && WriteRooms() && WriteDrops();
+    return SaveTable(u"LANG\\eng\\Command\\GMCommandInfo.ndt", table + u"<end>\r\n") && WriteTriggerForms() &&
+           WriteRooms() && WriteDrops();
 }
 DEMO_PART(GameMasters, WriteCommands);

@@ -69,8 +69,7 @@ void CFGameMasterDlg::Choose()
 void CFGameMasterDlg::OpenTool()
 {
     const CDUIListBoxItem* const row = commands->GetSelectedItem();
-    const int32_t tool =
-        row ? pclClient->GetGMCommandTable()->GetCommand(int32_t(row->columns[0].userValue)).tool : 0;
+    const int32_t tool = row ? pclClient->GetGMCommandTable()->GetCommand(int32_t(row->columns[0].userValue)).tool : 0;
     if (tool > 0)
         pclLogic->OpenDevTool(tool);
 }

@@ -42,7 +42,8 @@ namespace
         }
         void Offer(std::string_view name, std::string_view target, const std::string& packed, std::string sha = {})
         {
-            list += Format("%s\t%s\t%d\t0\t0\t0\t%s\r\n", name, target, packed.size(), sha.empty() ? Sha256Hex(packed) : sha);
+            list += Format(
+                "%s\t%s\t%d\t0\t0\t0\t%s\r\n", name, target, packed.size(), sha.empty() ? Sha256Hex(packed) : sha);
             answers["/0/" + std::string(name)] = Answer(packed);
         }
         void Sign()
