@@ -31,6 +31,7 @@ struct PersonalShopInfo;
 struct PlayerBattles;
 struct PlayerEvents;
 struct PlayerHome;
+struct PlayerQuiz;
 struct PrivateDeal;
 
 class Peer
@@ -123,6 +124,7 @@ public:
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::shared_ptr<PlayerEvents> events;
     std::shared_ptr<BarrowVisit> barrow; // likewise
+    std::shared_ptr<PlayerQuiz> quiz;
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();
     std::shared_ptr<PlayerHome> home; // since he was there

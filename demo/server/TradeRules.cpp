@@ -1,6 +1,7 @@
 // The shopkeeper sells, the trader buys. What a purchase costs is worked out here alone.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Fair.h"
 #include "demo/world/TradeGoods.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/NpcSellPage.h"
@@ -25,12 +26,21 @@ namespace
         { .unique = 105, .price = 9'000, .lowestLevel = 10, .highestLevel = 120 }, { 151, 120 }, { 152, 260 },
         { 153, 80 }, { 154, 180 }, { 155, 90 } };
 
+    // For the fair: what lets one take part.
+    constexpr auto kForTheFair = []
+    {
+        std::array<Ware, std::size(demo::kFairTools)> wares{};
+        for (size_t i = 0; i < wares.size(); i++)
+            wares[i] = { int16_t(demo::kFairTools[i].unique), demo::kFairTools[i].price };
+        return wares;
+    }();
+
     struct Tab
     {
         int32_t caption; // interface text
         std::span<const Ware> wares;
     };
-    constexpr Tab kTabs[] = { { 9800, kProvisions }, { 9801, kGear } };
+    constexpr Tab kTabs[] = { { 9800, kProvisions }, { 9801, kGear }, { 70007, kForTheFair } };
     constexpr int32_t kGreeting = 9800, kMostAtOnce = 100;
 
     const Ware* FindWare(uint32_t tab, uint32_t goods)

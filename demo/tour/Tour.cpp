@@ -51,7 +51,7 @@ namespace demo
     {
         StepScript();
         if (testClock)
-            testClock->Advance(kFrame);
+            testClock->Advance(tour.frame ? tour.frame : kFrame);
     }
 
     static void TellWhatWasHeard()

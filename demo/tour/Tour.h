@@ -16,6 +16,7 @@ namespace demo
         std::string script = "road";
         uint32_t seconds = 30; // for scripts that go on as long as one likes
         bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
+        uint32_t frame = 0;    // milliseconds that a picture stands for; 0: as in the game
         int64_t (*heldMemory)() = nullptr;
         std::filesystem::path sound; // a file that gets what is heard
     };

@@ -65,6 +65,8 @@ int main(int argc, char** argv)
             options.sound = std::filesystem::absolute(argv[i]);
         else if (takes("--seconds"))
             options.seconds = uint32_t(std::atoi(argv[i]));
+        else if (takes("--frame"))
+            options.frame = uint32_t(std::atoi(argv[i]));
         else if (takes("--user"))
             user = argv[i];
         else if (!std::strcmp(argv[i], "--fresh"))

@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/world/Fair.h"
 #include "demo/world/LevelPass.h"
 #include "demo/world/Wonders.h"
 
@@ -30,9 +31,11 @@ namespace demo
                            .Set(6, kIconKit)
                            .Set(7, u"NORMAL")
                            .Text();
-        const std::u16string tools = ToolRow(kCraftTools, kIconTools, u"USE_PRODUCTKIT") +
-                                     ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE") +
-                                     ToolRow(kPassTicket, kIconTicket, u"USE_PASS_SYSTEM");
+        std::u16string tools = ToolRow(kCraftTools, kIconTools, u"USE_PRODUCTKIT") +
+                               ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE") +
+                               ToolRow(kPassTicket, kIconTicket, u"USE_PASS_SYSTEM");
+        for (const FairTool& tool : kFairTools)
+            tools += ToolRow(tool.unique, tool.icon, tool.use);
         return SaveRows(u"Item\\Data\\ItemTypeTool.ndt", u"18 columns", tools) &&
                SaveRows(u"Item\\Data\\ItemTypeKit.ndt", u"11 columns", kitRows);
     }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
+#include "dialogs/community/CFPrivateChatFontDlg.h"
 #include "net/records/Chat.h"
 #include "ui/CDialogInterface.h"
 
@@ -12,12 +13,11 @@
 class CDUIEditBox;
 class CDUIImageStatic;
 class CDUIStatic;
-class CFPrivateChatFontDlg;
 class CFPrivateChatInviteListDlg;
 class CFPrivateChatMemberListDlg;
 class CFPrivateChatPopUpMenuDlg;
 
-class CFPrivateChatDlg : public CDialogInterface, public CDialogEmoticonInputInterface
+class CFPrivateChatDlg : public CDialogInterface, public CDialogEmoticonInputInterface, public ChatColourOwner
 {
 public:
     static constexpr int32_t kId = 61; // … to 70
@@ -48,8 +48,8 @@ public:
     void AddOwnLine(const char16_t* text);
     void AddNotice(const std::u16string& text);
     void InviteByName(const char16_t* name);
-    int32_t GetColour() const { return colour; }
-    void SetColour(int32_t index);
+    int32_t GetColour() const override { return colour; }
+    void SetColour(int32_t index) override;
     void SetEmoticonImage(bool on);
     void BeginTyping();
 

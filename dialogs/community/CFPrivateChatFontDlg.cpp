@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPrivateChatFontDlg.h"
 
-#include "dialogs/community/CFPrivateChatDlg.h"
 #include "ui/CDUIButton.h"
 
 static constexpr int32_t kColours[] = { 2, 3, 18, 9, 17, 13, 12, 19, 6, 10 }; // of the buttons
@@ -18,9 +17,11 @@ const DialogLayout& CFPrivateChatFontDlg::Layout() const
     return layout;
 }
 
+ChatColourOwner& CFPrivateChatFontDlg::Writer() const { return dynamic_cast<ChatColourOwner&>(*GetParent()); }
+
 void CFPrivateChatFontDlg::Show()
 {
-    Mark(static_cast<CFPrivateChatDlg*>(GetParent())->GetColour());
+    Mark(Writer().GetColour());
     CDialogInterface::Show();
 }
 
@@ -33,7 +34,7 @@ void CFPrivateChatFontDlg::Mark(int32_t colour)
 
 void CFPrivateChatFontDlg::Choose(int32_t button)
 {
-    static_cast<CFPrivateChatDlg*>(GetParent())->SetColour(kColours[button]);
+    Writer().SetColour(kColours[button]);
     Mark(kColours[button]);
     Hide();
 }

@@ -1,12 +1,32 @@
-// Opens a quiz.
+// Opens a quiz room: its name, who may come, and how many.
 #pragma once
 
+#include "game/item/UseItemRecord.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIComboBox;
+class CDUIEditBox;
 
 class CFQuizCreateDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 473;
 
-    void OpenWithItem(int32_t kind, int32_t item);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void OpenWithItem(int32_t requestType, const UseItemRecord& use); // the item that pays for the room
+
+private:
+    void OnCreate() override;
+    void OpenTitleInput();
+    void OpenCountInput();
+    void RequestCreateRoom();
+    void ShowGuide();
+
+    CDUIEditBox *title, *count;
+    CDUIButton *openTitle, *openCount, *create;
+    CDUIComboBox* whom;
+    int32_t useKind = 0;
+    UseItemRecord item;
 };

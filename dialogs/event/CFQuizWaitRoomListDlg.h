@@ -1,18 +1,37 @@
-// The quiz's rooms.
+// The quiz rooms that are open, and the way into one.
 #pragma once
 
+#include "net/records/QuizRooms.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIListBox;
 
 class CFQuizWaitRoomListDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 474;
 
-    void AddRoom(const cltMsg& msg);
-    void AddListedRoom(const cltMsg& msg);
-    void SetEntryCount(int32_t room, int32_t count);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Action() override { EnableJoin(); }
+
+    void AddRoom(QuizRoom room); // just opened
+    void AddListedRoom(const QuizRoom& room);
+    void SetEntryCount(int32_t room, int32_t entrants, int32_t most);
     void ReloadRooms();
-    void OnRoomFull(int32_t room);
+    void OnRoomFull();
+    void EnableJoin(); // unless the player is in a room
+
+private:
+    void OnCreate() override;
+    void ConfirmJoin();
+    void JoinByDoubleClick();
+    void Join(int32_t room);
+    bool CheckJoinLimit(QuizRoomFor whom, int32_t limit);
+    void OnJoinRefused(QuizRoomFor whom);
+
+    CDUIListBox* rooms;
+    CDUIButton* join;
+    bool canJoin = false;
 };

@@ -89,16 +89,9 @@ uint16_t GuildRequest(uint16_t community, uint16_t old)
     return pclClient && pclClient->IsGuildSystemOn() ? community : old;
 }
 
-static NGuildUnit* OwnGuild()
-{
-    const auto* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    return own && own->GetId() > 0 ? own : nullptr;
-}
-
 static int32_t OwnRank()
 {
-    const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     return self ? self->rank : -1;
 }
 
@@ -122,7 +115,7 @@ void CFGuildDlg::OnCreate()
 {
     constexpr int32_t kRename = 547;
     CFStrBaseDlg::OnCreate();
-    if (OwnGuild() && !HasGoodName(*OwnGuild()) && OwnRank() >= kGuildOfficer)
+    if (FindOwnGuild() && !HasGoodName(*FindOwnGuild()) && OwnRank() >= kGuildOfficer)
         if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kRename))
             dialog->SetPosition(GetX() + 40, GetY() + 200);
 }
@@ -175,7 +168,7 @@ void CFGuildMyDlg::Refresh()
 {
     constexpr int32_t kNoGuild = 111;
     constexpr uint32_t kAllRanks = ~0u;
-    NGuildUnit* const guild = OwnGuild();
+    NGuildUnit* const guild = FindOwnGuild();
     found->SetVisible(!guild);
     memberMenu->SetVisible(OwnRank() >= 0);
     chiefMenu->SetVisible(OwnRank() >= kGuildOfficer);
@@ -198,7 +191,7 @@ void CFGuildMyDlg::Refresh()
 void CFGuildMyDlg::OpenChiefMenu()
 {
     constexpr int32_t kNeedsName = 1488;
-    if (OwnGuild() && HasGoodName(*OwnGuild()))
+    if (FindOwnGuild() && HasGoodName(*FindOwnGuild()))
         pclClient->OpenDialog(kChiefMenu);
     else
     {
@@ -261,7 +254,7 @@ void CFGuildListDlg::Show(const GuildListPage& page)
         row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
         const std::u16string words(FieldText(page.words[i]));
         row.SetColumnText(4, words.empty() ? InterfaceText(kNoWords).Get() : words.c_str());
-        row.SetColor(OwnGuild() && OwnGuild()->GetId() == guild.id ? kOwn : kOther);
+        row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? kOwn : kOther);
         guilds->AddItem(row);
     }
 }
@@ -308,12 +301,12 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
         SetTaggedText(*description, text);
     }
     name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
-    apply->SetVisible(portrait.mayApply && !OwnGuild());
+    apply->SetVisible(portrait.mayApply && !FindOwnGuild());
 }
 
 void CFGuild_GuildInfoDlg::Apply()
 {
-    if (OwnGuild())
+    if (FindOwnGuild())
         Tell(GlobalText(kHasGuild));
     else if (guild > 0)
         Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);
@@ -364,7 +357,7 @@ void CFGuild_MakeConfirmDlg::Found()
     const cltPersonInfoChild* const person = FindPerson(1);
     if (!IsGoodGuildName(typed))
         return Tell(GlobalText(kBadName));
-    if (OwnGuild())
+    if (FindOwnGuild())
         Tell(GlobalText(kHasGuild));
     else if (!person || person->GetLevel() < kFounderLevel)
         Tell(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));

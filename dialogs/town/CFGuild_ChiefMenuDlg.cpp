@@ -116,14 +116,9 @@ const DialogLayout& CFGuild_ChiefMenuDlg::Layout() const
 }
 REGISTER_DIALOG(CFGuild_ChiefMenuDlg, CFGuild_ChiefMenuDlg::kId);
 
-static NGuildUnit* OwnGuild()
-{
-    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
-}
-
 static int32_t OwnRank()
 {
-    const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     return self ? self->rank : 0;
 }
 
@@ -138,7 +133,7 @@ void CFGuild_ChiefMenuDlg::OnCreate()
         if (CDUIControl* const button = FindControl(kMenuButtons + i))
             button->SetEnabled(OwnRank() >= kNeeded[i]);
     FindControl(2728)->SetEnabled(OwnRank() == kGuildMaster);
-    if (OwnGuild()->GetVillage(0) < 1)
+    if (FindOwnGuild()->GetVillage(0) < 1)
         FindControl(2672)->SetEnabled(false);
     for (CDUIListBox* const list : { members, applicants })
         list->ShowHeader(true);
@@ -208,7 +203,7 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
         { kPolicies, InterfaceText(1553), {} },
         { kLevel, InterfaceText(4784), {} },
     };
-    NGuildUnit* const guild = OwnGuild();
+    NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return;
     open = menu;
@@ -257,7 +252,7 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
 
 void CFGuild_ChiefMenuDlg::Refresh()
 {
-    if (!OwnGuild())
+    if (!FindOwnGuild())
         return CloseDialog();
     if (open == kMembers)
         ListMembers();
@@ -272,16 +267,16 @@ void CFGuild_ChiefMenuDlg::OpenHelp() { ShowGameHelper(401); }
 void CFGuild_ChiefMenuDlg::ListMembers()
 {
     const CDUIComboBoxItem* const shown = shownRanks->GetSelectedItem();
-    if (!OwnGuild())
+    if (!FindOwnGuild())
         return;
     const ListRefill refill(*members);
-    pclClient->GetGuildManager()->FillMemberList(*members, *OwnGuild(), shown ? uint32_t(shown->data) : ~0u);
+    pclClient->GetGuildManager()->FillMemberList(*members, *FindOwnGuild(), shown ? uint32_t(shown->data) : ~0u);
 }
 
 const GuildMember* CFGuild_ChiefMenuDlg::GetChosenMember() const
 {
     const int32_t person = int32_t(members->GetItemUserValue(members->GetSelectedIndex(), 0));
-    return OwnGuild() && members->GetSelectedIndex() >= 0 ? OwnGuild()->FindMember(person) : nullptr;
+    return FindOwnGuild() && members->GetSelectedIndex() >= 0 ? FindOwnGuild()->FindMember(person) : nullptr;
 }
 
 void CFGuild_ChiefMenuDlg::PickMember()
@@ -370,10 +365,10 @@ void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)
     constexpr int32_t kPostedText = 1122, kPrice = 1000;
     auto* const text = dynamic_cast<CDUIEditBox*>(FindControl(board.text));
     auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
-    if (!text || !input || !OwnGuild())
+    if (!text || !input || !FindOwnGuild())
         return;
     text->SetVisible(state != kWriting);
-    text->SetText(state == kPosted ? InterfaceText(kPostedText).WithValues(OwnGuild()->GetPostedText(board.place))
+    text->SetText(state == kPosted ? InterfaceText(kPostedText).WithValues(FindOwnGuild()->GetPostedText(board.place))
                                    : InterfaceText(board.hint).WithValues(kPrice));
     input->SetVisible(state == kWriting);
     input->SetMaxLength(kPostedLength - 1);
@@ -405,7 +400,7 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
 void CFGuild_ChiefMenuDlg::OnGuildBuffInfo(int32_t attack, int32_t work, int32_t defence)
 {
     constexpr int32_t kNeeds = 4785, kGifts = 4786, kFirstLevel = 110, kLastLevel = 119;
-    NGuildUnit* const guild = OwnGuild();
+    NGuildUnit* const guild = FindOwnGuild();
     if (!guild || open != kLevel)
         return;
     const int32_t next = guild->GetLevel() + 1;
@@ -422,7 +417,7 @@ void CFGuild_ChiefMenuDlg::OnGuildBuffInfo(int32_t attack, int32_t work, int32_t
 void CFGuild_ChiefMenuDlg::RaiseLevel()
 {
     constexpr int32_t kTitle = 1208, kQuestion = 1209;
-    const int32_t next = OwnGuild() ? OwnGuild()->GetLevel() + 1 : 0;
+    const int32_t next = FindOwnGuild() ? FindOwnGuild()->GetLevel() + 1 : 0;
     const auto question =
         MessageBoxText(kQuestion).With(u"$GuildLevel", next, u"$needguildpoint", GetGuildLevelPoints(next));
     Ask(MessageBoxText(kTitle), question.c_str(), [] { Send(GAMEMSG_REQUEST_CS_GUILDLEVELUP); });

@@ -398,18 +398,13 @@ const DialogLayout& CFCityhall_ApplyDlg::Layout() const
     return layout;
 }
 
-static const NGuildUnit* OwnGuild()
-{
-    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
-}
-
 static int32_t LeastOffer() { return Hall() ? Hall()->GetLeastOffer() : 0; }
 
 void CFCityhall_ApplyDlg::OnCreate()
 {
     constexpr int32_t kExplanation = 85;
     SetEditNumber(points, LeastOffer());
-    if (const NGuildUnit* const guild = OwnGuild())
+    if (const NGuildUnit* const guild = FindOwnGuild())
         explanation->SetText(GlobalText(kExplanation)
                                  .With(u"guildname", guild->GetName(), u"guildpoint", GroupedNumber(guild->GetPoint()),
                                      u"minpoint", GroupedNumber(LeastOffer())));
@@ -418,7 +413,7 @@ void CFCityhall_ApplyDlg::OnCreate()
 void CFCityhall_ApplyDlg::Apply()
 {
     constexpr int32_t kTooLittle = 83, kTooPoor = 84, kTitle = 467, kQuestion = 5065;
-    const NGuildUnit* const guild = OwnGuild();
+    const NGuildUnit* const guild = FindOwnGuild();
     const int64_t offer = ParseInteger(points->GetText());
     if (!guild || !*points->GetText())
         return;

@@ -2,7 +2,6 @@
 #include "client/cltClient.h"
 #include "client/managers/cltUrlManager.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
-#include "dialogs/event/CFQuizSettingDlg.h"
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
@@ -13,6 +12,7 @@
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/GameMsg.h"
 #include "net/records/MsgBoxRequests.h"
+#include "net/records/QuizRooms.h"
 
 namespace
 {
@@ -79,9 +79,9 @@ namespace
     bool JoinQuizRoom(Question question)
     {
         const JoinQuizRoomRequest room = { question.Read<int32_t>(0), question.Read<int16_t>(4) };
-        if (!IsShown<CFQuizSettingDlg>() && !IsShown<CFQuizJoinDlg>() && room.room >= 0 && room.number >= 0)
+        if (!IsInQuizRoom() && room.personId >= 0 && room.room >= 0)
         {
-            CDialogInterface::Send(GAMEMSG_REQUEST_JOINQUIZROOM, room);
+            CDialogInterface::Send(room);
             if (IsShown<CFQuizWaitRoomListDlg>())
                 pclClient->GetDialog<CFQuizWaitRoomListDlg>()->ReloadRooms();
         }

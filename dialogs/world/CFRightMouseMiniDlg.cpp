@@ -45,12 +45,6 @@ void CFRightMouseMiniDlg::OnCreate()
     NeedsDialog(*instruct, CFInstructInfoDlg::kId);
 }
 
-static const NGuildUnit* FindOwnGuild()
-{
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    return guilds ? guilds->GetMyGuildInfo() : nullptr;
-}
-
 void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32_t newServer, int32_t newPersonId)
 {
     constexpr size_t longestName = 24;

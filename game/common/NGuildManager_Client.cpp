@@ -83,3 +83,10 @@ GuildBuffState GetCharGuildBuff(int32_t slot)
     }
     return state;
 }
+
+NGuildUnit* FindOwnGuild()
+{
+    const NGuildManager_Client* const guilds = pclLogic ? pclLogic->GetGuildManager() : nullptr;
+    NGuildUnit* const own = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    return own && own->GetId() > 0 ? own : nullptr;
+}

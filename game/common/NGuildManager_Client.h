@@ -57,3 +57,5 @@ private:
 };
 
 GuildBuffState GetCharGuildBuff(int32_t slot);
+
+NGuildUnit* FindOwnGuild(); // the player's; null without one

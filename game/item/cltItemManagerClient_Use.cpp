@@ -150,7 +150,7 @@ static bool React(int32_t kind, const ItemUse& use)
             if (!pclClient->GetDialog(CFQuizCreateDlg::kId))
                 pclClient->QueueEffectSound(59);
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFQuizCreateDlg>())
-                dialog->OpenWithItem(use.requestType, use.place.unique);
+                dialog->OpenWithItem(use.requestType, use.place);
             return true;
         case 210:
         case 220:

@@ -1,0 +1,258 @@
+// Quiz rooms: the list of them, and what happens in the one where the player is.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFQuizJoinDlg.h"
+#include "dialogs/event/CFQuizSettingDlg.h"
+#include "dialogs/event/CFQuizWaitRoomListDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "ui/MsgBoxInfo.h"
+
+template <class T>
+static T* FindShown()
+{
+    T* const dialog = pclClient->GetDialog<T>();
+    return dialog && dialog->IsVisible() ? dialog : nullptr;
+}
+
+static void EnableJoin()
+{
+    if (auto* const list = pclClient->GetDialog<CFQuizWaitRoomListDlg>())
+        list->EnableJoin();
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+static void OfferRooms(int32_t count, bool isNew)
+{
+    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (!menu)
+        return;
+    menu->SetQuizWaitCount(count);
+    if (isNew)
+        menu->SetQuizBlink(true);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDQUIZROOM(const cltMsg& msg)
+{
+    const auto room = msg.Body<QuizRoom>();
+    if (!room)
+        return;
+    OfferRooms(room->openRooms, true);
+    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+        list->AddRoom(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDQUIZROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST(const cltMsg& msg)
+{
+    const auto room = msg.Body<QuizRoom>();
+    if (!room)
+        return;
+    OfferRooms(room->openRooms, false);
+    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+        list->AddListedRoom(*room);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MINUSQUIZROOM(const cltMsg& msg)
+{
+    const auto gone = msg.Body<QuizRoomGone>();
+    if (!gone)
+        return;
+    OfferRooms(gone->openRooms, false);
+    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+        list->ReloadRooms();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MINUSQUIZROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT(const cltMsg& msg)
+{
+    const auto count = msg.Body<QuizEntryCount>();
+    auto* const list = FindShown<CFQuizWaitRoomListDlg>();
+    if (count && list)
+        list->SetEntryCount(count->room, count->entrants, count->most);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILMAXENTRYOVER(const cltMsg&)
+{
+    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+        list->OnRoomFull();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER);
+
+// --- In and out ------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER(const cltMsg& msg)
+{
+    constexpr int32_t masterLevel = 100;
+    const auto entered = msg.Body<QuizRoomEntered>();
+    auto* const desk = entered ? GetOrOpenDialog<CFQuizSettingDlg>() : nullptr;
+    if (!desk)
+        return;
+    desk->SetRoom(entered->room);
+    desk->Show();
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetGmLevel() >= masterLevel)
+        ShowDialog(CFQuizBankDlg::kId);
+    if (auto* const room = GetOrOpenDialog<CFQuizJoinDlg>())
+        room->EnterRoom(*entered);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_JOINQUIZROOM(const cltMsg& msg)
+{
+    const auto entered = msg.Body<QuizRoomEntered>();
+    if (auto* const room = entered ? GetOrOpenDialog<CFQuizJoinDlg>() : nullptr)
+        room->EnterRoom(*entered);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_JOINQUIZROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEQUIZROOM(const cltMsg& msg)
+{
+    if (auto* const room = FindShown<CFQuizJoinDlg>())
+        room->NotifyRoomClosed(msg.Body<int32_t>().value_or(0));
+    CloseDialog(CFQuizSettingDlg::kId);
+    CloseDialog(CFQuizBankDlg::kId);
+    EnableJoin();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEQUIZROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONESE_OUTQUIZROOM(const cltMsg&)
+{
+    CloseDialog(CFQuizJoinDlg::kId);
+    EnableJoin();
+}
+ON_GAMEMSG(GAMEMSG_RESPONESE_OUTQUIZROOM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITEUSER(const cltMsg& msg)
+{
+    constexpr int32_t joinRoom = 8; // what the box does by itself
+    const auto invitation = msg.Body<QuizInvitation>();
+    if (!invitation)
+        return;
+    const struct
+    {
+        int32_t personId;
+        int16_t room;
+    } data{ invitation->personId, invitation->room };
+    MsgBoxInfo question;
+    question.Set(nullptr, MessageBoxText(684).Get(),
+        MessageBoxText(785).With(u"playername", std::u16string(FieldText(invitation->host)).c_str()).c_str(),
+        MsgBoxInfo::kYesNo, 0);
+    ShowMsgBox(&question, &data, sizeof data, joinRoom);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INVITEUSER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FORCEOUTUSER(const cltMsg& msg)
+{
+    if (const auto kind = msg.Body<int32_t>(); kind && (*kind == 0 || *kind == 1))
+        ShowNotice(MessageBoxText(682), MessageBoxText(*kind ? 783 : 784));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FORCEOUTUSER);
+
+// --- In the room -----------------------------------------------------------------------------------------------------
+
+template <class T, class Use>
+static void InRoom(const cltMsg& msg, Use use)
+{
+    auto* const room = FindShown<CFQuizJoinDlg>();
+    if (const auto body = room ? msg.Body<T>() : std::nullopt)
+        use(*room, *body);
+}
+
+struct QuestionText
+{
+    char16_t text[100];
+};
+struct SolutionText
+{
+    char16_t text[40];
+};
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARTQUIZ(const cltMsg& msg)
+{
+    InRoom<QuestionText>(msg, [](CFQuizJoinDlg& room, const QuestionText& question)
+        { room.StartQuestion(std::u16string(FieldText(question.text)).c_str()); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARTQUIZ);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWANSWER(const cltMsg& msg)
+{
+    InRoom<SolutionText>(msg, [](CFQuizJoinDlg& room, const SolutionText& answer)
+        { room.ShowAnswer(std::u16string(FieldText(answer.text)).c_str()); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWANSWER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INITQUIZ(const cltMsg&)
+{
+    if (auto* const room = FindShown<CFQuizJoinDlg>())
+        room->ClearQuestion();
+    if (auto* const desk = FindShown<CFQuizSettingDlg>())
+        desk->ClearAnswers();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITQUIZ);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SENDANSWER(const cltMsg& msg)
+{
+    const auto answer = msg.Body<QuizAnswer>();
+    auto* const desk = FindShown<CFQuizSettingDlg>();
+    if (answer && desk)
+        desk->AddAnswer(*answer);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SENDANSWER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIZEMONEY(const cltMsg& msg)
+{
+    InRoom<int64_t>(msg, [](CFQuizJoinDlg& room, int64_t prize) { room.ShowPrizeMoney(prize); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIZEMONEY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SENDQUIZROOMCHAT(const cltMsg& msg)
+{
+    InRoom<QuizRoomLine>(msg, [](CFQuizJoinDlg& room, const QuizRoomLine& line) { room.AddChatLine(line); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SENDQUIZROOMCHAT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ANSWERNOTICE(const cltMsg& msg)
+{
+    const int32_t text = msg.GetType() == GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE  ? 699
+                         : msg.GetType() == GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE ? 702
+                                                                               : 709;
+    InRoom<QuizRoomNotice>(msg,
+        [text](CFQuizJoinDlg& room, const QuizRoomNotice& notice)
+        {
+            room.AddNotice(MessageBoxText(text).With(u"playername", std::u16string(FieldText(notice.player)).c_str(),
+                u"answer", std::u16string(FieldText(notice.answer)).c_str(), u"$8money", notice.prize));
+        });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANSWERNOTICE);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, GAMEMSG_RESPONSE_ANSWERNOTICE);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, GAMEMSG_RESPONSE_ANSWERNOTICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDROOMUSERLIST(const cltMsg& msg)
+{
+    InRoom<QuizEntrant>(msg, [](CFQuizJoinDlg& room, const QuizEntrant& entrant) { room.AddEntrant(entrant); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDROOMUSERLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DELROOMUSERLIST(const cltMsg& msg)
+{
+    InRoom<int32_t>(msg, [](CFQuizJoinDlg& room, int32_t id) { room.RemoveEntrant(id); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DELROOMUSERLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG(const cltMsg& msg)
+{
+    if (auto* const room = FindShown<CFQuizJoinDlg>())
+        room->AddNotice(InterfaceText(msg.GetType() == GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG ? 1873 : 1876).Get());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUTOANSWERSHOWMSG, GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOCATEGORYMSG(const cltMsg& msg)
+{
+    InRoom<int32_t>(msg, [](CFQuizJoinDlg& room, int32_t category) { room.AddCategoryNotice(category); });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOCATEGORYMSG);
