@@ -88,6 +88,7 @@
 #include "game/common/NationTable.h"
 #include "game/common/PlayTimeEventManager.h"
 #include "game/common/cltServerListFile.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltJarManagerClient.h"

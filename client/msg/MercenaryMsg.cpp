@@ -10,12 +10,15 @@
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"
@@ -210,8 +213,42 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
         tell(person->GetPointCounter(count->counter), count->more, count->less);
         person->SetPointCounter(count->counter, value);
     }
+    if (person == FindOwnPerson() && GetDiaryTodo())
+    {
+        GetDiaryTodo()->SetDone(news->head.kind, value);
+        RefreshDialog<CFDiaryMainDlg>();
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETMAXPERSONCOUNT(const cltMsg& msg)
+{
+    struct Goals
+    {
+        std::array<int32_t, cltPersonCounterTable::kCounters> ofCounters;
+    };
+    if (const auto goals = msg.Body<Goals>(); goals && GetDiaryTodo())
+        GetDiaryTodo()->SetGoals(goals->ofCounters);
+    RefreshDialog<CFDiaryMainDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_EVENTMODE(const cltMsg& msg)
+{
+    struct Mode
+    {
+        uint8_t on, unused[3];
+        float rate;
+    };
+    const auto mode = msg.Body<Mode>();
+    if (!mode)
+        return;
+    if (auto* const diary = OpenHidden<CFDiaryMainDlg>())
+        diary->SetEventMode(mode->on, mode->rate);
+    if (auto* const leaving = OpenHidden<CFExitGameModeDlg>())
+        leaving->SetEventMode(mode->on, mode->rate);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE);
 
 // --- Skills ----------------------------------------------------------------------------------------------------------
 

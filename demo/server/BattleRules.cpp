@@ -228,6 +228,7 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
             CountVictory(player);
+            CountToday(player, u"MONSTERCLEAR");
             NotePackBeaten(player);
             break;
         case Fight::kLost: // somebody has carried him home, or to the gate of the barrow

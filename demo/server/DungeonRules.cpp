@@ -82,6 +82,7 @@ namespace
         IndunResult result{ .dungeon = kBarrowType, .end = end };
         if (end == kIndunCleared)
         {
+            CountToday(player, u"PERSONINDUNCLEAR");
             const auto needed = int32_t((kSeconds - visit.left) * 1000);
             visit.best = visit.best ? std::min(visit.best, needed) : needed;
             GamePeer::Bag bag = player.bag;

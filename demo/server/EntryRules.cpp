@@ -123,6 +123,7 @@ static void TellAll(GamePeer& player)
     }
     TellWeather(player);
     TellEvents(player);
+    TellDiary(player);
     TellQuests(player);
     ShowMonsters(player);
 }

@@ -152,6 +152,7 @@ public:
     int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
     bool hasUsedCoupon = false;
+    std::map<int32_t, int32_t> today;  // what the diary counts, by counter
     int32_t crystals = 600;            // the account's cash
     std::u16string shopSearch;         // what he looked for in the item shop
     int32_t passPrizes = -1;           // that he has taken, a bit each; -1: the pass is not open

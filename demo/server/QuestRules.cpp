@@ -120,6 +120,7 @@ static void GoOn(GamePeer& player, const QuestGoingRequest& request)
         if (!Reward(player, *step, request.choice))
             return;
         entry.stage = QuestProgressEntry::Complete;
+        CountToday(player, u"QUESTEXP");
     }
     else if (request.stage == QuestGoingRequest::Finish && entry.currentStep == step->number &&
              entry.stage == QuestProgressEntry::Complete)

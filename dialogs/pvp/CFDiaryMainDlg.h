@@ -1,12 +1,30 @@
-// The diary of dungeons.
+// The player's diary.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIImageStatic;
+class CDUIStatic;
+class CFDiaryWorkDlg;
 
 class CFDiaryMainDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 672;
 
-    void SetEventMode(bool on, float rate);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override;
+    void Action() override;
+
+    void SetNew(bool on);
+    void SetEventMode(bool on, float rate); // experience is multiplied
+
+private:
+    void OnCreate() override;
+    void ShowHelp();
+
+    CDUIStatic *title, *missions;
+    CDUIImageStatic *news, *event;
+    CFDiaryWorkDlg* work = nullptr;
 };

@@ -1,16 +1,37 @@
-// The diary's list of things to do today.
+// What the diary counts day by day, and how far the player has come. Each thing is one of a person's counters.
 #pragma once
 
-#include <cstdint>
+#include "game/char/cltPersonCounterTable.h"
 
-struct DiaryTodoEntry;
+#include <array>
+#include <cstdint>
+#include <vector>
+
+struct DiaryTodoEntry
+{
+    int32_t counter = cltPersonCounterTable::kCounters;
+    int32_t text = 0; // interface text and tool tip
+    bool canBeExtended = false;
+
+    int32_t done = 0, goal = 0;
+    int32_t bonus = 0; // that the player has bought
+};
 
 class DiaryTodoTable
 {
 public:
-    int32_t GetCount() const;
-    DiaryTodoEntry* GetSortedEntry(int32_t position);
-    DiaryTodoEntry* GetEntryAt(int32_t position);
-    DiaryTodoEntry* GetEntryByKey(int32_t key);
-    int32_t GetTotal(int32_t item) const;
+    DiaryTodoTable() { Load(); }
+
+    void SetGoals(const std::array<int32_t, cltPersonCounterTable::kCounters>& newGoals);
+    void SetDone(int32_t counter, int32_t amount);
+
+    int32_t GetCount() const { return int32_t(shown.size()); } // of those with a goal today
+    DiaryTodoEntry GetEntry(int32_t position) const;           // in the file's order; an empty one outside
+    const DiaryTodoEntry* FindEntry(int32_t counter) const;    // null: the diary does not know it
+
+private:
+    void Load();
+
+    std::vector<DiaryTodoEntry> entries;
+    std::vector<size_t> shown;
 };

@@ -1,0 +1,40 @@
+// What the diary counts: battles won, quests and dungeons finished, boxes opened, from one sleep to the next.
+#include "demo/server/Rules.h"
+#include "game/char/cltPersonCounterTable.h"
+#include "net/GameMsg.h"
+#include "net/records/Mercenaries.h"
+
+#include <array>
+
+static constexpr struct
+{
+    const char16_t* counter;
+    int32_t goal;
+} kToday[] = { { u"MONSTERCLEAR", 5 }, { u"QUESTEXP", 2 }, { u"PERSONINDUNCLEAR", 1 } };
+
+static void Tell(GamePeer& player, int32_t counter)
+{
+    player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
+        MemberValue{ .head = { .charId = int16_t(player.GetConfig().charUnique), .kind = uint8_t(counter) },
+            .value = player.today[counter] });
+}
+
+void TellDiary(GamePeer& player)
+{
+    struct
+    {
+        std::array<int32_t, cltPersonCounterTable::kCounters> goals{};
+    } answer;
+    for (const auto& line : kToday)
+        answer.goals[size_t(cltPersonCounterTable::FindCounterByName(line.counter))] = line.goal;
+    player.Send(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT, answer);
+    for (const auto& line : kToday)
+        Tell(player, cltPersonCounterTable::FindCounterByName(line.counter));
+}
+
+void CountToday(GamePeer& player, const char16_t* counter)
+{
+    const int32_t number = cltPersonCounterTable::FindCounterByName(counter);
+    player.today[number]++;
+    Tell(player, number);
+}

@@ -1,0 +1,19 @@
+#include "demo/DemoPart.h"
+#include "demo/TableText.h"
+
+namespace demo
+{
+    namespace
+    {
+        // Counter, name, text, category, three numbers, whether a stone extends it, one more number.
+        bool WriteDiary()
+        {
+            return SaveRows(u"LANG/eng/CharInfo/KZDiaryTodo.ndt",
+                u"counter\tname\ttext\tcategory\ta\tb\tc\textended\td",
+                u"MONSTERCLEAR\tbattles\t13306\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
+                u"QUESTEXP\tquests\t13316\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
+                u"PERSONINDUNCLEAR\tdungeons\t13326\tLIMIT\t0\t0\t0\tFALSE\t0\r\n");
+        }
+        DEMO_PART(Diary, WriteDiary);
+    }
+}

@@ -1,0 +1,174 @@
+#include "client/cltClient.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/pvp/CFDiaryWorkDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/AtlasStoneUseTable.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/DiaryTodoTable.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+static bool HasMissionBoard()
+{
+    constexpr int32_t bingo = 10;
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    return events && FindPerson(1) && events->IsEventOn(bingo, FindPerson(1)->GetLevel());
+}
+
+// --- The book --------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFDiaryMainDlg::Layout() const
+{
+    using D = CFDiaryMainDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(11041, u"statictext_title", kLineCentre),
+        Unnamed<CDUIButton>(11042, u"button_help", InterfaceText(696), Click<&D::ShowHelp>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", InterfaceText(3182), Click<&D::Hide>),
+        Unnamed<CDUIButton>(11043, u"button_tab0", InterfaceText(3133)),
+        Bind<&D::news>(11046, u"imagestatic_new", kNoMouse | kHidden),
+        Bind<&D::event>(11047, u"imagestatic_event", kNoMouse | kHidden),
+        Bind<&D::missions>(11048, u"statictext_BinggoTitle", InterfaceText(5242), kLineCentre),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FDiaryDlg/DLG_FDiaryMainDlg.ddf",
+        .dialog = u"dialog_Diary",
+        .controls = controls,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFDiaryMainDlg, CFDiaryMainDlg::kId);
+
+void CFDiaryMainDlg::OnCreate()
+{
+    constexpr int32_t pageTop = 120;
+    SetPosition(100, 100);
+    work = CreateChild<CFDiaryWorkDlg>();
+    work->SetPosition(0, pageTop);
+    Action();
+}
+
+void CFDiaryMainDlg::Show()
+{
+    constexpr int32_t whose = 3132;
+    title->SetText(InterfaceText(whose).With(u"username", FindPerson(1) ? FindPerson(1)->GetName() : u""));
+    CDialogInterface::Show();
+    Refresh();
+}
+
+void CFDiaryMainDlg::Refresh() { work->Refresh(); }
+void CFDiaryMainDlg::Action() { missions->SetVisible(HasMissionBoard()); }
+void CFDiaryMainDlg::ShowHelp() { ShowGameHelper(154); }
+void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
+
+// Pictures exist for some rates only; any other leaves the last.
+void CFDiaryMainDlg::SetEventMode(bool on, float rate)
+{
+    event->SetVisible(on);
+    const int32_t percent = int32_t(rate);
+    if (!on || percent % 100 || percent < 200 || percent > 500)
+        return;
+    event->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
+    event->SetTextureRect({ 0, 0, 82, 20 });
+    event->Refresh();
+}
+
+// --- Today -----------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFDiaryWorkDlg::Layout() const
+{
+    using D = CFDiaryWorkDlg;
+    static constexpr ListColumn columns[] = { { 200 }, { 130 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::work>(11049, u"listbox_work", Columns(columns)),
+        PageText<&D::pager>(11063, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::ShowPage>(11061, u"button_prev"),
+        PageButton<&D::pager, +1, &D::ShowPage>(11062, u"button_next"),
+        Bind<&D::more>(11050, u"button_listC_%d", From(0), kHidden, Click<&D::AskForMore>),
+        Bind<&D::missions>(11064, u"button_Binggo", InterfaceText(5243), kHidden, Click<&D::OpenMissionBoard>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FDiaryDlg/DLG_FDiaryWorkDlg.ddf",
+        .dialog = u"dialog_DiaryWork",
+        .controls = controls,
+        .actionMs = 500 };
+    return layout;
+}
+REGISTER_DIALOG(CFDiaryWorkDlg, CFDiaryWorkDlg::kId);
+
+void CFDiaryWorkDlg::OnCreate()
+{
+    work->EnableItemToolTips(true);
+    ShowPage();
+}
+
+void CFDiaryWorkDlg::Action() { missions->SetVisible(HasMissionBoard()); }
+
+void CFDiaryWorkDlg::ShowPage()
+{
+    constexpr Color ink = 0xFF554D3F;
+    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
+    pager.SetCount(table ? table->GetCount() : 0, kRows);
+    const ListRefill refill(*work);
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const int32_t position = pager.First() + row;
+        const bool isThere = position < pager.End() && table;
+        const DiaryTodoEntry entry = isThere ? table->GetEntry(position) : DiaryTodoEntry();
+        more[size_t(row)]->SetVisible(isThere && entry.canBeExtended);
+        if (!isThere)
+            continue;
+        CDUIListBoxItem line;
+        line.SetColumnText(0, InterfaceText(entry.text).Get());
+        line.SetColumnLongText(0, ToolTipText(entry.text).Get());
+        line.SetColumnText(1, entry.bonus > 0 ? Format(u"%3d/%d+%d", entry.done, entry.goal, entry.bonus)
+                                              : Format(u"%3d/%d", entry.done, entry.goal));
+        line.SetColor(ink);
+        work->AddItem(line);
+    }
+}
+
+void CFDiaryWorkDlg::AskForMore(int32_t row)
+{
+    constexpr int32_t notNow = 1401, noLonger = 1400, title = 1011, question = 1010;
+    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
+    const cltCharClient* const self = FindCharacter(1);
+    if (!table || !self || !FindPerson(1) || !FindItemManager())
+        return;
+    const DiaryTodoEntry entry = table->GetEntry(pager.First() + row);
+    const int32_t kind = cltPersonCounterTable::GetCounterGroup(entry.counter);
+    const int32_t key = kind == AtlasStoneUseTable::PersonDungeon || kind == AtlasStoneUseTable::Favorite
+                            ? 0
+                            : FindPerson(1)->GetLevel();
+    const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
+    const auto isAllowed = [=, &stones] { return stones.CanUseMore(kind, *self, key); };
+    const char16_t* const name = InterfaceText(entry.text).Get();
+    if (!isAllowed())
+        return Tell(NotifyText(notNow).With(u"diarytitle", name));
+    const std::u16string caption = MessageBoxText(title).With(u"diarytitle", name);
+    Ask(Words(caption.c_str()),
+        MessageBoxText(question)
+            .With(u"diarytitle", name, u"$addnum", stones.GetAddedAmount(kind, key), u"$itemnum",
+                stones.GetNeededStones(kind, key))
+            .c_str(),
+        [=]
+        {
+            struct
+            {
+                int32_t kind, count;
+            } request{ kind, 1 };
+            if (isAllowed())
+                Send(GAMEMSG_REQUEST_USEATLASSTONE, request);
+            else
+                Tell(NotifyText(noLonger));
+        });
+}
+
+void CFDiaryWorkDlg::OpenMissionBoard() { Send(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, uint8_t(0)); }

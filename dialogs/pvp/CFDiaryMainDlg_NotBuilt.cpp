@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/pvp/CFDiaryMainDlg.h"
-
-void CFDiaryMainDlg::SetEventMode(bool, float) { NOT_BUILT("CFDiaryMainDlg::SetEventMode"); }
