@@ -53,6 +53,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
         self->CreateItemContainers();
     TakePerson(*self, part->person);
     self->SetTutorialStep(part->tutorialStep);
+    SetAutoBattleCount(part->autoBattles);
     for (size_t i = 0; i < std::size(part->squadValues); ++i)
         self->SetStonePoint(uint8_t(i), part->squadValues[i]);
     for (int32_t place = 0; place < cltPersonInfo::kSquad; ++place)

@@ -173,6 +173,7 @@ void cltBattleCharManager::Action()
             if (figure.Action())
                 RemoveBattleChar(index);
         });
+    StepCameraShot();
 }
 
 void cltBattleCharManager::ActionBattleCharSituation()

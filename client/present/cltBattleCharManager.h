@@ -53,9 +53,9 @@ public:
     void SetCharTransparent(int32_t index);
     void MakeOthersTransparent(int32_t a, int32_t b);
     void RestoreTransparency();
-    void SetCameraShot(int32_t index, int32_t target, int32_t mode);
-    void StartCameraShot(int32_t index, int32_t target);
-    void OnBulletNear(int32_t index);
+    void SetCameraShot(int32_t index, int32_t target, int32_t mode); // 1 goes along, 2 looks at the target, 3 back
+    void StartCameraShot(int32_t index, int32_t target);             // nothing while another one runs
+    void OnBulletNear(int32_t index);                                // of the shooter
     bool KeepsCamera(int32_t index) const;
     void EndCameraHold();
     void AttachBar(NiNode* bar);
@@ -74,6 +74,13 @@ private:
                 visit(index, *chars[size_t(index)]);
     }
     void ShowMarks(int32_t index, cltBattleChar& figure);
+    void StepCameraShot();
+
+    struct Shot
+    {
+        int32_t index = 0, target = 0; // figures; 0: none
+        uint32_t start = 0;
+    } shot;
 
     std::array<std::unique_ptr<cltBattleChar>, kChars> chars;
     std::array<bool, kChars> active{};

@@ -324,6 +324,7 @@ void cltBattleChar::BeginAct()
     walking = false;
     if (&aim != this)
         FaceTo(aim.place.x, aim.place.y);
+    Figures().StartCameraShot(Figures().FindBattleChar(owner, squadSlot), target);
     int32_t action = kAttack;
     if (current.kind == OrderKind::Attack)
     {

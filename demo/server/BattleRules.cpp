@@ -157,6 +157,14 @@ static void BeginBattle(GamePeer& player, const BattleReadyRequest&)
 }
 ON_REQUEST(kRequestBattleReady, BeginBattle);
 
+static void ToggleAutoBattle(GamePeer& player, const int32_t&)
+{
+    player.fightsAlone = !player.fightsAlone;
+    if (Fight* const fight = player.fightsAlone ? BattlesOf(player).fight.get() : nullptr)
+        fight->FightOnAlone(player);
+}
+ON_REQUEST(kRequestAutoBattle, ToggleAutoBattle);
+
 // --- … and out of it -------------------------------------------------------------------------------------------------
 
 static void SetStrength(GamePeer& player, size_t slot, int32_t life, int32_t mana)

@@ -4,6 +4,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
+#include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
@@ -103,6 +104,7 @@ static void TellAll(GamePeer& player)
         std::memcpy(person.status, &status, sizeof status);
         person.tutorialStep = config.overview ? 0 : 1;
     }
+    person.autoBattles = 30;
     TellSquad(player, person);
     CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
@@ -110,6 +112,8 @@ static void TellAll(GamePeer& player)
     static_assert(sizeof things.bag == sizeof player.bag);
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
+    constexpr int32_t autoBattle = 1, farYear = 90;
+    player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(farYear, 1, 1, 0) });
     TellTown(player);
     TellGuild(player);
     ShowVillagers(player);

@@ -131,8 +131,8 @@ void Fight::GiveTurn(GamePeer& player, int32_t side)
         info.toAct[side] |= uint16_t(!fighter.acted << slot);
     }
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, info);
-    if (side == 1)
-        ActByThemselves(player);
+    if (side == 1 || player.fightsAlone)
+        ActByThemselves(player, side);
 }
 
 void Fight::EndTurn(GamePeer& player, int32_t number)
@@ -147,19 +147,28 @@ void Fight::SetActed(GamePeer& player, Place place)
     TellChange(player, sides[place.side].charId, place.slot, {}, kActed, 1);
 }
 
-void Fight::ActByThemselves(GamePeer& player)
+void Fight::ActByThemselves(GamePeer& player, int32_t side)
 {
-    for (int32_t slot = 0; slot < int32_t(enemies.size()); slot++)
+    const Squad& others = *sides[1 - side].squad;
+    for (int32_t slot = 0; slot < int32_t(sides[side].squad->size()); slot++)
     {
         std::vector<int32_t> targets;
-        for (int32_t other = 0; other < int32_t(sides[0].squad->size()); other++)
-            if ((*sides[0].squad)[size_t(other)].IsAlive())
+        for (int32_t other = 0; other < int32_t(others.size()); other++)
+            if (others[size_t(other)].IsAlive())
                 targets.push_back(other);
-        if (!enemies[size_t(slot)].IsAlive() || targets.empty())
+        const Fighter& fighter = *Find({ side, slot });
+        if (!fighter.IsAlive() || fighter.acted)
             continue;
-        Strike(player, { 1, slot }, { 0, targets[size_t(RandomBelow(int32_t(targets.size())))] });
-        SetActed(player, { 1, slot });
+        if (!targets.empty())
+            Strike(player, { side, slot }, { 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] });
+        SetActed(player, { side, slot });
     }
+}
+
+void Fight::FightOnAlone(GamePeer& player)
+{
+    if (turnSide == 0 && GetResult() == kGoesOn)
+        ActByThemselves(player, 0);
 }
 
 // --- Deeds -----------------------------------------------------------------------------------------------------------

@@ -56,6 +56,7 @@ public:
 
     void Describe(GamePeer& player) const;
     void Begin(GamePeer& player) { GiveTurn(player, 0); }
+    void FightOnAlone(GamePeer& player); // those who can still act, when it is their turn
     void Carry(GamePeer& player, const BattleOrderRequest& order);
     void EndTurn(GamePeer& player, int32_t number); // one that is over already changes nothing
 
@@ -73,7 +74,7 @@ private:
     Fighter* Find(Place place);
     bool FindPlace(int32_t charId, int32_t slot, Place& out);
     void GiveTurn(GamePeer& player, int32_t side);
-    void ActByThemselves(GamePeer& player);
+    void ActByThemselves(GamePeer& player, int32_t side);
     void Strike(GamePeer& player, Place actor, Place target);
     bool Cast(GamePeer& player, Place actor, Place target, int32_t order);
     void Move(GamePeer& player, Place actor, int32_t position);

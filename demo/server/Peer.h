@@ -129,6 +129,7 @@ public:
     Bag bag = MakeBag();
     std::shared_ptr<PlayerHome> home; // since he was there
     bool hasLearned = false;          // how to walk about
+    bool fightsAlone = false;         // his squad needs no orders
     bool inVillage = false;           // it sees the villagers
     int32_t map = 0;                  // where he is; 0: not in the world yet
     Point place;                      // the tile that he told last

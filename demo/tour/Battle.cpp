@@ -1,9 +1,12 @@
 // Meets a pack of foxes and fights them until the last one lies.
 #include "client/cltClient.h"
+#include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
+#include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
 
 using namespace demo;
@@ -21,4 +24,26 @@ SCRIPT(battle)
     Expect(person && !FindCharacterById(3501), "the foxes are gone");
     co_await Wait(1500);
     SavePicture("after-the-battle");
+}
+
+// The same fight, left to itself, with the camera at whoever acts.
+SCRIPT(watch)
+{
+    constexpr int32_t kMostPictures = 30;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    GetServer().Do(
+        [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
+    co_await Until("the battle", IsFighting);
+    co_await Wait(2000);
+    ClickControl(CFBattleCharMenu::kId, u"button_autobattle");
+    co_await Wait(300);
+    ClickControl(CFBattleCharMenu::kId, u"button_cameraeffect");
+    for (int32_t taken = 0; IsFighting(); taken++)
+    {
+        co_await Wait(700);
+        if (taken < kMostPictures)
+            SavePicture(Format("watch-%02d", taken).c_str());
+    }
+    Expect(!FindCharacterById(3501), "the foxes are gone");
 }

@@ -298,13 +298,18 @@ void CFBattleCharMenu::ConfirmExitBattle()
 
 void CFBattleCharMenu::SendAutoBattle()
 {
-    constexpr int32_t kNotHere = 3749;
+    constexpr int32_t kNotHere = 3749, kAutoBattleBuff = 1;
     const int32_t nothing = 0;
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
     cltCharClient* const own = FindCharacter(kOwnSlot);
     if (own && own->IsInRestrictedState() && own->GetStateByte() == 1)
         Tell(NotifyText(kNotHere));
     else if (own)
+    {
+        if (person && pclClient->GetAutoBattleCount() > 0 && person->HasBuff(kAutoBattleBuff))
+            pclClient->SetAutoBattle(!pclClient->IsAutoBattle());
         own->SendMsg(cltMsg(kRequestAutoBattle, sizeof nothing, &nothing));
+    }
 }
 
 void CFBattleCharMenu::ToggleSemiAutoBattle()

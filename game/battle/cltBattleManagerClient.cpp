@@ -252,6 +252,7 @@ void cltBattleManagerClient::RequestQuitBattle()
 void cltBattleManagerClient::SetBattleCamera(bool on)
 {
     constexpr float kWide = 1.5f;
+    battleCamera = on;
     NWorldManager* const world = GetCurrentWorldManager();
     if (!world || !world->GetCamera())
         return;

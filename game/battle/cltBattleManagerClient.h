@@ -62,6 +62,7 @@ public:
     void MouseOperation(const MouseInputRecord& event);
     void Draw3D();
     void SetBattleCamera(bool on) override;
+    bool IsBattleCameraOn() const { return battleCamera; }
     void RequestQuitBattle();
     void Abandon(); // the player is gone: nothing more is shown or applied
     bool IsBattleIdle() const;
@@ -179,6 +180,7 @@ private:
 
     int32_t state = kNoBattle;
     float speedFactor = 1;
+    bool battleCamera = false; // goes to those who act
     bool observer = false, waitingForOther = false, closeUp = false, victory = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
     uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;

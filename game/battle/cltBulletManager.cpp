@@ -36,7 +36,7 @@ struct cltBulletManager::Bullet
 
     cltBulletKindInfo* kind = nullptr;
     ActionKey key;
-    int32_t target = 0, course = 0;
+    int32_t shooter = 0, target = 0, course = 0;
     State state = kFlying;
     NiPoint3 start, end, place, before;
     float launch = 0, paused = 0, duration = 0, progress = 0, ratio = 0, removal = 0, lastTrail = 0;
@@ -78,6 +78,7 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     cltBulletKindInfo& kind = kinds[size_t(kindIndex)];
     bullet->kind = &kind;
     bullet->key = identifier;
+    bullet->shooter = shooter;
     bullet->target = target;
     bullet->course = course > 0 && course <= 2 ? course : kind.course;
     const bool asGiven = kind.flags & kGivenPoints;
@@ -110,7 +111,7 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
 void cltBulletManager::Action()
 {
     PROFILE("cltBulletManager::Action");
-    constexpr float kFades = 2, kPastTarget = 1.2f;
+    constexpr float kFades = 2, kPastTarget = 1.2f, kNear = 0.7f;
     const WorldScope scope(GetFightWorld());
     for (int32_t slot = 1; slot < kSlots; slot++)
     {
@@ -127,7 +128,10 @@ void cltBulletManager::Action()
         if (bullet->state == Bullet::kFlying && (bullet->kind->speed <= 0 || bullet->ratio >= 1))
             Arrive(*bullet);
         PlayTrail(*bullet);
+        const float before = bullet->ratio;
         Fly(*bullet, Now());
+        if (before < kNear && bullet->ratio >= kNear && pclClient && pclClient->GetBattleChars())
+            pclClient->GetBattleChars()->OnBulletNear(bullet->shooter);
         PlayTimedSmokes(*bullet);
         const bool over = bullet->state == Bullet::kCoasting && bullet->ratio > kPastTarget;
         if (!over && bullet->state != Bullet::kWaiting)

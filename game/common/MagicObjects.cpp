@@ -2,7 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/present/FightPictures.h"
-#include "client/present/NCameraworkManager.h"
+#include "client/present/NCameraControl.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "core/Random.h"
@@ -46,8 +46,8 @@ bool CMagicBaseObj::FindTarget(NiPoint3& position) const
 
 static bool IsCameraBusy()
 {
-    const auto* const works = pclClient ? pclClient->GetCameraWork() : nullptr;
-    return works && works->GetState() != NCameraworkManager::kIdle;
+    const auto* const camera = pclClient ? pclClient->GetCameraControl() : nullptr;
+    return camera && camera->IsRunning();
 }
 
 CMagicBaseObj::~CMagicBaseObj()

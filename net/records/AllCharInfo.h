@@ -77,7 +77,7 @@ struct AllCharInfoPart2
     std::byte status[48] = {}; // cltCharStatus
     PersonRecord person;
     int32_t tutorialStep = 0;
-    int32_t value5348 = 0;
+    int32_t autoBattles = 0; // that he may still have
     int32_t squadValues[12] = {};
     SquadRecord squad[9];
     int32_t value14184 = 0;
