@@ -5,6 +5,7 @@
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltShutdownNotice.h"
 #include "core/Log.h"
+#include "dialogs/community/CFWaitPersonDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
@@ -15,7 +16,7 @@
 #include "ui/MsgBoxInfo.h"
 
 // Dialogs without operations of their own here.
-static constexpr int32_t kQueueDlg = 539;
+static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
 static constexpr int32_t kFirstAgreementDlg = 151;
 static constexpr int32_t kSecondAgreementDlg = 152;
 static constexpr int32_t kSecondPasswordDlg = 843;
@@ -270,7 +271,10 @@ static void ShowQueue(cltClient& client, const FrontMsg& msg, bool answeredWorld
         client.ShowNotifyMsg(GetText_Interface(2710), GetText_Interface(2996));
         return;
     }
-    client.OpenDialog(kQueueDlg, answer->result);
+    if (auto* const queue = client.GetDialog<CFWaitPersonDlg>())
+        queue->SetWaitCount(answer->result);
+    else
+        client.OpenDialog(kQueueDlg, answer->result);
     if (answeredWorld)
         login.SetWorldAnswered(true);
 }

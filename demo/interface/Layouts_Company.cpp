@@ -6,13 +6,18 @@
 #include "dialogs/community/CFChattingMacroDlg.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
+#include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/community/CFEmoticonDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "dialogs/community/CFFriendMemoDlg.h"
+#include "dialogs/community/CFGuildAddAcceptDlg.h"
+#include "dialogs/community/CFGuildBoardDlg.h"
+#include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/community/CFPartyExpGetDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
@@ -20,6 +25,7 @@
 #include "dialogs/community/CFRequestGMChatDlg.h"
 #include "dialogs/community/CFSpeakerAddDlg.h"
 #include "dialogs/community/CFSpeakerDlg.h"
+#include "dialogs/community/CFWaitPersonDlg.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 
 using namespace demo;
@@ -144,6 +150,70 @@ static constexpr ControlPlace kFriends[] = {
     { .name = u"button_friend_del", .place = { 272, 412, 382, 436 }, .text = 9859 },
 };
 DRAWN_LAYOUT(CFCommunityFriendDlg, { { 386, 444 }, {}, &kNoArt }, kFriends);
+
+static constexpr ControlPlace kGuildPage[] = {
+    { .name = u"listbox_guildinfo", .place = { 4, 4, 382, 300 } },
+    { .name = u"imagestatic_editbg", .place = { 4, 306, 382, 404 }, .art = &kPanelArt },
+    { .name = u"statictext_guildmeet", .place = { 8, 310, 378, 330 }, .color = kGold, .text = 14062 },
+    { .name = u"editbox_greeting", .place = { 8, 332, 378, 402 }, .art = &kNoArt },
+    { .name = u"statictext_guild_explain", .place = { 8, 314, 378, 334 }, .text = 14072 },
+    { .name = u"editbox_guild_name", .place = { 16, 360, 238, 384 } },
+    { .name = u"button_guild_add", .place = { 246, 360, 370, 384 }, .text = 14082 },
+    { .name = u"button_guild_addmode", .place = { 4, 412, 92, 436 }, .fontSize = 13, .text = 14082 },
+    { .name = u"button_chat", .place = { 98, 412, 186, 436 }, .fontSize = 13, .text = 14052 },
+    { .name = u"button_guild_guildcraft", .place = { 192, 412, 280, 436 }, .fontSize = 13, .text = 14092 },
+    { .name = u"button_guild_warp", .place = { 286, 412, 382, 436 }, .fontSize = 13, .text = 14102 },
+};
+DRAWN_LAYOUT(CFCommunityGuildDlg, { { 386, 444 }, {}, &kNoArt }, kGuildPage);
+
+static constexpr ControlPlace kGuildAsks[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9033 },
+    { .name = u"colorstatic_guildaddexplain", .place = { 14, 36, 266, 86 } },
+    { .name = u"button_guildaddaccept", .place = { 30, 94, 130, 118 }, .text = 9851 },
+    { .name = u"button_guildaddrefuse", .place = { 150, 94, 250, 118 }, .text = 9852 },
+};
+DRAWN_LAYOUT(CFGuildAddAcceptDlg, { { 280, 132 } }, kGuildAsks);
+
+static constexpr ControlPlace kGuildBoard[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 14112 },
+    { .name = u"statictext_subtitle", .place = { 10, 30, 390, 48 }, .fontSize = 13, .text = 14122 },
+    { .name = u"listbox_record", .place = { 8, 52, 392, 280 }, .fontSize = 13 },
+    { .name = u"button_prev", .place = { 140, 286, 164, 306 }, .text = 9368 },
+    { .name = u"statictext_page", .place = { 168, 286, 232, 306 } },
+    { .name = u"button_next", .place = { 236, 286, 260, 306 }, .text = 9369 },
+    { .name = u"button_refresh", .place = { 320, 285, 392, 307 }, .fontSize = 13, .text = 9817 },
+    { .name = u"imagestatic_ReadBack", .place = { 8, 312, 392, 410 }, .art = &kPanelArt },
+    { .name = u"statictext_writer", .place = { 16, 316, 384, 334 }, .color = kGold, .fontSize = 13 },
+    { .name = u"editbox_content", .place = { 14, 336, 386, 406 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"editbox_guidance", .place = { 8, 416, 196, 440 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_detailinfo", .place = { 200, 416, 294, 440 }, .fontSize = 13, .text = 14132 },
+    { .name = u"button_chat", .place = { 298, 416, 392, 440 }, .fontSize = 13, .text = 14052 },
+};
+DRAWN_LAYOUT(CFGuildBoardDlg, { { 400, 448 }, { 312, 150 } }, kGuildBoard);
+
+static constexpr ControlPlace kGuildDetail[] = {
+    { .name = u"statictext_static1", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 14132 },
+    { .name = u"imagestatic_subback", .place = { 8, 32, 292, 170 }, .art = &kPanelArt },
+    { .name = u"editbox_guildname", .place = { 14, 38, 286, 60 }, .art = &kNoArt, .color = kGold },
+    { .name = u"editbox_guildinfo", .place = { 14, 64, 286, 166 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_Guildjoin", .place = { 90, 178, 210, 202 }, .text = 14142 },
+};
+DRAWN_LAYOUT(CFGuildBoard_DetailInfoDlg, { { 300, 212 } }, kGuildDetail);
+
+static constexpr ControlPlace kQueue[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 14152 },
+    { .name = u"statictext_waitpersontext", .place = { 10, 40, 290, 60 }, .text = 14162 },
+    { .name = u"statictext_waitpersonnum", .place = { 10, 64, 290, 90 }, .color = kGold, .fontSize = 18 },
+    { .name = u"button_login", .place = { 30, 102, 140, 126 }, .text = 9026 },
+    { .name = u"button_exit", .place = { 160, 102, 270, 126 }, .text = 9064 },
+};
+DRAWN_LAYOUT(CFWaitPersonDlg, { { 300, 138 } }, kQueue);
+
+static constexpr ControlPlace kGains[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold },
+    { .name = u"listbox_exp", .place = { 6, 30, 346, 234 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFPartyExpGetDlg, { { 353, 241 } }, kGains);
 
 static constexpr ControlPlace kClassMates[] = {
     { .name = u"listbox_classmateinfo", .place = { 4, 4, 382, 346 } },

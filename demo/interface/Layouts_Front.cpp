@@ -46,7 +46,7 @@ static constexpr ControlPlace kSelectChar[] = {
     { .name = u"statictext_solname%d", .place = { 830, 110, 1000, 132 }, .step = { 0, 80 }, .fontSize = 16 },
     { .name = u"statictext_sollevel%d", .place = { 830, 134, 1000, 154 }, .step = { 0, 80 }, .color = kGold },
     { .name = u"button_select", .place = { 422, 690, 602, 730 }, .art = &kMainButtonArt, .fontSize = 18, .text = 9020 },
-    { .name = u"button_sol5", .place = { 757, 546, 1012, 574 }, .text = 9092 },
+    { .name = u"button_sol5", .place = { 757, 546, 1012, 574 }, .text = 14312 },
     { .name = u"button_make", .place = { 757, 510, 880, 538 }, .text = 9021 },
     { .name = u"button_delete", .place = { 889, 510, 1012, 538 }, .text = 9022 },
     { .name = u"button_selectserver", .place = { 16, 696, 146, 724 }, .text = 9023 },

@@ -64,7 +64,7 @@ DRAWN_LAYOUT(CFCSGuildCraft_Reservation, kPage, kReservations);
 static constexpr ControlPlace kNews[] = {
     { .name = u"imagestatic_bg", .place = { 0, 0, 400, 96 }, .art = &kPanelArt },
     { .name = u"imagestatic_smallbg", .place = { 0, 74, 400, 96 }, .art = &kNoArt },
-    { .name = u"statictext_title", .place = { 8, 3, 392, 19 }, .color = kGold, .fontSize = 12, .text = 12852 },
+    { .name = u"statictext_title", .place = { 8, 3, 392, 19 }, .color = kGold, .fontSize = 12, .text = 14302 },
     { .name = u"imeedit_chat", .place = { 4, 20, 396, 74 }, .fontSize = 12 },
     { .name = u"button_craftrate", .place = { 4, 76, 396, 94 }, .art = &kNoArt, .color = kGold, .fontSize = 12 },
 };

@@ -173,23 +173,23 @@ DRAWN_LAYOUT(CFLetterDlg, { { 330, 444 }, { 620, 140 } }, kNotices);
 // --- The public board ------------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kBoard[] = {
-    Caption(u"statictext_title", { 10, 4, 300, 24 }, 9122),
+    Caption(u"statictext_title", { 10, 4, 300, 24 }, 14002),
     { .name = u"editbox_guidance", .place = { 8, 32, 392, 52 }, .art = &kNoArt, .fontSize = 12 },
     { .name = u"listbox_record", .place = { 8, 54, 392, 282 }, .fontSize = 13 },
     { .name = u"button_prev", .place = { 150, 286, 174, 306 }, .text = 9368 },
     { .name = u"statictext_page", .place = { 176, 286, 224, 306 } },
     { .name = u"button_next", .place = { 226, 286, 250, 306 }, .text = 9369 },
     { .name = u"imagestatic_ReadBack", .place = { 8, 312, 392, 410 }, .art = &kBoardArt },
-    Caption(u"statictext_label_writer", { 16, 316, 90, 334 }, 9132),
+    Caption(u"statictext_label_writer", { 16, 316, 90, 334 }, 14012),
     { .name = u"statictext_writer", .place = { 92, 316, 300, 334 }, .color = kGold, .fontSize = 13 },
     { .name = u"statictext_content", .place = { 16, 338, 384, 406 }, .fontSize = 13 },
     { .name = u"editbox_content", .place = { 16, 336, 356, 404 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"button_aniemoticon", .place = { 360, 336, 388, 358 }, .text = 9865 },
     { .name = u"button_edititem", .place = { 8, 416, 100, 440 }, .fontSize = 13 },
     { .name = u"button_Ok", .place = { 104, 416, 196, 440 }, .fontSize = 13 },
-    { .name = u"button_message", .place = { 104, 416, 196, 440 }, .fontSize = 13, .text = 9142 },
-    { .name = u"button_chat", .place = { 200, 416, 292, 440 }, .fontSize = 13, .text = 9172 },
-    { .name = u"button_deleteitem", .place = { 296, 416, 392, 440 }, .fontSize = 12, .text = 9152 },
-    { .name = u"button_gmdelete", .place = { 296, 286, 392, 308 }, .fontSize = 12, .text = 9162 },
+    { .name = u"button_message", .place = { 104, 416, 196, 440 }, .fontSize = 13, .text = 14022 },
+    { .name = u"button_chat", .place = { 200, 416, 292, 440 }, .fontSize = 13, .text = 14052 },
+    { .name = u"button_deleteitem", .place = { 296, 416, 392, 440 }, .fontSize = 12, .text = 14032 },
+    { .name = u"button_gmdelete", .place = { 296, 286, 392, 308 }, .fontSize = 12, .text = 14042 },
 };
 DRAWN_LAYOUT(CFFreeBoardDlg, { { 400, 448 }, { 312, 150 } }, kBoard);

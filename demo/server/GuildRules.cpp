@@ -7,6 +7,7 @@
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
 #include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
 
 #include <algorithm>
 #include <array>
@@ -90,7 +91,7 @@ static void ListGuilds(GamePeer& player, const int16_t&)
         page.capacities[place] = 20 + level / 2;
     };
     add(0, kLanterns, u"The Lanterns", int32_t(Lanterns().members.size()), 12, u"Come and join us!");
-    add(1, 8, u"Millers of Millbrook", 31, 33, u"");
+    add(1, 8, u"Millbrook Millers", 31, 33, u"");
     add(2, 9, u"The Long Road", 48, 61, u"From level 50 on");
     player.Send(GAMEMSG_RESPONSE_CS_GUILDLIST, page);
 }
@@ -112,12 +113,56 @@ static void DescribeGuild(GamePeer& player, const int32_t& id)
     {
         portrait.guild.id = id;
         CopyText(
-            portrait.guild.name, std::size(portrait.guild.name), id == 8 ? u"Millers of Millbrook" : u"The Long Road");
+            portrait.guild.name, std::size(portrait.guild.name), id == 8 ? u"Millbrook Millers" : u"The Long Road");
         portrait.guild.level = id == 8 ? 33 : 61;
     }
     player.Send(GAMEMSG_RESPONSE_CS_ONEGUILDINFO, portrait);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_ONEGUILDINFO, DescribeGuild);
+
+// --- The board where guilds look for people
+// ---------------------------------------------------------------------------
+
+static void ShowGuildBoard(GamePeer& player, const GuildBoardRequest&)
+{
+    GuildBoardPage board;
+    const auto post = [&](int32_t place, int32_t guild, const char16_t* name, int32_t writer,
+                          const char16_t* writerName, const char16_t* text)
+    {
+        GuildBoardPost& one = board.posts[place];
+        one.guild = guild;
+        one.writer = writer;
+        CopyText(one.guildName, std::size(one.guildName), name);
+        CopyText(one.writerName, std::size(one.writerName), writerName);
+        CopyText(one.text, std::size(one.text), text);
+    };
+    post(0, kLanterns, u"The Lanterns", 3, u"Elin",
+        u"We light the way for whoever is new here. Everybody can join, and nobody has to pay.");
+    post(1, 8, u"Millbrook Millers", 2, u"Mira", u"Bread, trade and a roof. We are full, but ask in spring.");
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST, board);
+}
+ON_REQUEST(GuildBoardRequest::kType, ShowGuildBoard);
+
+static void TellDetail(GamePeer& player, const GuildDetailRequest& request)
+{
+    GuildDetail detail{ .guild = request.guild };
+    CopyText(detail.name, std::size(detail.name), request.guild == kLanterns ? u"The Lanterns" : u"Millbrook Millers");
+    if (request.guild == kLanterns)
+        CopyText(detail.pointPolicy, std::size(detail.pointPolicy), u"foxes and wolves");
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO, detail);
+}
+ON_REQUEST(GuildDetailRequest::kType, TellDetail);
+
+static void GoToGuildVillage(GamePeer& player, const int32_t&)
+{
+    constexpr Point well{ 258, 262 };
+    if (!IsMember(player))
+        return;
+    player.place = well;
+    player.Send(GAMEMSG_RESPONSE_SETPOS,
+        CharPlaceOnly{ .charId = player.GetConfig().charUnique, .x = int16_t(well.x), .y = int16_t(well.y) });
+}
+ON_REQUEST(kRequestGuildVillageWarp, GoToGuildVillage);
 
 // --- Members come and go ---------------------------------------------------------------------------------------------
 

@@ -79,8 +79,8 @@ DEMO_TEXTS(Sayings, { 8, 8800, u"Looking for others" }, { 8, 8801, u"My lines" }
 
 DEMO_TEXTS(RefusedCompany, { 21, 264, u"Party" }, { 21, 265, u"%s does not want to come along." });
 
-DEMO_TEXTS(FreeBoard, { 8, 9122, u"The board" }, { 8, 9132, u"Written by" }, { 8, 9142, u"Write to" },
-    { 8, 9152, u"Take mine down" }, { 8, 9162, u"Remove" }, { 8, 9172, u"Whisper" }, { 8, 565, u"No." },
+DEMO_TEXTS(FreeBoard, { 8, 14002, u"The board" }, { 8, 14012, u"Written by" }, { 8, 14022, u"Write to" },
+    { 8, 14032, u"Take mine down" }, { 8, 14042, u"Remove" }, { 8, 14052, u"Whisper" }, { 8, 565, u"No." },
     { 8, 656, u"Write" }, { 8, 636, u"Change mine" }, { 8, 668, u"Change" }, { 8, 75, u"On the board" },
     { 8, 3, u"Off the board" },
     { 8, 3074, u"Whoever passes reads it. A post costs 1,000 gold, and everybody has one." },
@@ -90,3 +90,17 @@ DEMO_TEXTS(FreeBoard, { 8, 9122, u"The board" }, { 8, 9132, u"Written by" }, { 8
     { 7, 1757, u"It is on the board." }, { 7, 1758, u"The board has your new words." },
     { 7, 1762, u"It is off the board." }, { 7, 1763, u"From level %d on you may write here." },
     { 7, 564, u"You need %d gold for that." });
+
+DEMO_TEXTS(GuildCompany, { 8, 14062, u"From the guild" }, { 8, 14072, u"Who shall come to us?" },
+    { 8, 14082, u"Invite" }, { 8, 14092, u"Workshop" }, { 8, 14102, u"Our village" }, { 21, 556, u"Invite" },
+    { 21, 557, u"You are in the guild already." }, { 7, 1131, u"Not here: several servers meet in this place." },
+    { 21, 555, u"%s invites you: %s would like you to join. Will you go along with %s?" });
+
+DEMO_TEXTS(GuildBoard, { 8, 14112, u"Guilds look for people" },
+    { 8, 14122, u"Choose one, and ask about it before you apply." }, { 8, 14132, u"About it" }, { 8, 14142, u"Apply" },
+    { 8, 1123, u"%s, written by %s" }, { 7, 1074, u"You have a guild already." });
+
+DEMO_TEXTS(LoginQueue, { 8, 14152, u"This world is full" }, { 8, 14162, u"You get in as soon as there is room." },
+    { 8, 1495, u"You are number #num# in the queue." });
+
+DEMO_TEXTS(SquadGains, { 8, 2724, u"What the battle has taught" });

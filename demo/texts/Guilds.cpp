@@ -3,7 +3,7 @@
 DEMO_TEXTS(GuildHall, { 11, 162, u"Who travels together gets home safely." }, { 8, 389, u"My guild" },
     { 8, 478, u"All guilds" }, { 8, 103, u"Name" }, { 8, 390, u"Rank" }, { 8, 391, u"Points" }, { 8, 392, u"Gold" },
     { 8, 961, u"No." }, { 0, 104, u"Guild" }, { 0, 106, u"People" }, { 0, 107, u"Its words" }, { 8, 793, u"-" },
-    { 12, 89, u"Ten pages on" }, { 12, 90, u"Ten pages back" }, { 8, 1783, u"Newcomer" }, { 0, 129, u"Member" },
+    { 12, 89, u"Ten pages on" }, { 12, 90, u"Ten pages back" }, { 8, 1783, u"Recruit" }, { 0, 129, u"Member" },
     { 0, 181, u"Officer" }, { 8, 1881, u"Deputy" }, { 8, 632, u"Master" }, { 11, 72, u"%s" },
     { 11, 74, u", led by %s" }, { 0, 110, u"You have a guild already." },
     { 0, 111, u"You have no guild. Look at the list, and apply where you like it, or found one yourself." },

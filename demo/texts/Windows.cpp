@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(FrontWindows, { 8, 9010, u"Site" }, { 8, 9011, u"Account" }, { 8, 9012, u"Password" },
     { 8, 9013, u"Remember my account" }, { 8, 9014, u"Log in" }, { 8, 9015, u"Quit" }, { 8, 9020, u"Enter the world" },
-    { 8, 9021, u"New hero" }, { 8, 9092, u"A hero with experience" }, { 8, 9022, u"Delete" },
+    { 8, 9021, u"New hero" }, { 8, 14312, u"A hero with experience" }, { 8, 9022, u"Delete" },
     { 8, 9023, u"Other world" }, { 8, 9024, u"Delete" }, { 8, 9025, u"Keep" }, { 8, 9026, u"Back to login" },
     { 8, 9027, u"Welcome back" }, { 8, 9028, u"Other hero" }, { 3, 3378, u"Type your account and your password." });
 

@@ -1,10 +1,15 @@
 // Reads what others have written on the public board, and writes there himself.
+#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
+#include "dialogs/community/CFGuildBoardDlg.h"
+#include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 
 using namespace demo;
@@ -21,11 +26,41 @@ SCRIPT(board)
     co_await Until("the board", [] { return IsOpen(board); });
     co_await Wait(500);
     const Rect list = PlaceOf(board, u"listbox_record");
-    ClickAt({ list.left + 100, list.top + 30 });
+    ClickAt({ list.left + 100, list.top + 8 });
     co_await Wait(300);
     SavePicture("board-read");
     ClickControl(board, u"button_edititem");
     co_await Wait(300);
     SavePicture("board-write");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
+
+// Guilds look for people on a board of their own; who joins one finds it in his window of acquaintances.
+SCRIPT(guild_board)
+{
+    constexpr int32_t board = CFGuildBoardDlg::kId, detail = CFGuildBoard_DetailInfoDlg::kId,
+                      people = CFCommunityListDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1'500);
+    ClickControl(CFShortCutMenuDlg::kId, u"button_guildboard");
+    co_await Until("the guilds' board", [] { return IsOpen(board); });
+    co_await Wait(500);
+    const Rect list = PlaceOf(board, u"listbox_record");
+    ClickAt({ list.left + 100, list.top + 8 });
+    co_await Wait(300);
+    SavePicture("guilds-board");
+    ClickControl(board, u"button_detailinfo");
+    co_await Until("what the guild pays for", [] { return IsOpen(detail); });
+    co_await Wait(300);
+    SavePicture("guilds-detail");
+    ClickControl(detail, u"button_Guildjoin");
+    co_await Wait(1'000);
+    pclClient->CloseDialog(detail);
+    pclClient->CloseDialog(board);
+    ClickControl(CFShortCutMenuDlg::kId, u"button_friendlist");
+    co_await Until("the guild's page", [] { return IsOffered(people, u"button_guild"); });
+    ClickControl(people, u"button_guild");
+    co_await Wait(800);
+    SavePicture("guilds-page");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -4,13 +4,17 @@
 #include "client/msg/KeptMsg.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
+#include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
+#include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+
+#include <algorithm>
 
 static constexpr int32_t kFriendButton = 6; // of the main menu
 
@@ -33,16 +37,22 @@ const DialogLayout& CFCommunityListDlg::Layout() const
 }
 REGISTER_DIALOG(CFCommunityListDlg, CFCommunityListDlg::kId);
 
+std::array<CDialogInterface*, CFCommunityListDlg::kPages> CFCommunityListDlg::GetPages() const
+{
+    return { friends, guild, nullptr, classMates, nullptr };
+}
+
 void CFCommunityListDlg::OnCreate()
 {
     friends = CreateChild<CFCommunityFriendDlg>();
+    guild = CreateChild<CFCommunityGuildDlg>();
     classMates = CreateChild<CFCommunityClassMate2Dlg>();
-    for (CDialogInterface* const page :
-        { static_cast<CDialogInterface*>(friends), static_cast<CDialogInterface*>(classMates) })
-    {
-        page->SetPosition(pagePlace->GetX(), pagePlace->GetY());
-        page->Hide();
-    }
+    for (CDialogInterface* const page : GetPages())
+        if (page)
+        {
+            page->SetPosition(pagePlace->GetX(), pagePlace->GetY());
+            page->Hide();
+        }
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (int32_t x, y; menu && menu->GetButtonPos(kFriendButton, x, y))
         SetPosition(x - GetWidth(), y);
@@ -55,13 +65,15 @@ void CFCommunityListDlg::Show()
     if (!FindCharacter(1))
         return CloseDialog();
     SetVisible(true);
+    UpdateTabs();
     SelectPage(kFriends);
 }
 
 void CFCommunityListDlg::Hide()
 {
-    friends->Hide();
-    classMates->Hide();
+    for (CDialogInterface* const page : GetPages())
+        if (page)
+            page->Hide();
     SetVisible(false);
 }
 
@@ -72,42 +84,51 @@ void CFCommunityListDlg::CloseWindow()
     Hide();
 }
 
-// Guild and nation have windows of their own in this edition, and nobody is shown the newcomers.
+// Who has no guild has no page for it; the newcomers are shown to nobody.
 void CFCommunityListDlg::UpdateTabs()
 {
-    int32_t x = tabs[kFriends]->GetX();
-    for (int32_t page = 0; page < kPages; page++)
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    const bool hasGuild = guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() > 0;
+    const bool shown[kPages] = { true, hasGuild, false, true, false };
+    const auto count = int32_t(std::ranges::count(shown, true));
+    if (std::exchange(tabCount, count) == count)
+        return;
+    const int32_t left = tabs[kFriends]->GetX(), width = tabs[kFriends]->GetWidth();
+    int32_t place = 0;
+    for (size_t page = 0; page < kPages; page++)
     {
-        CDUIButton& tab = *tabs[size_t(page)];
-        tab.SetVisible(page == kFriends || page == kClassMates);
-        if (!tab.GetVisible())
-            continue;
-        tab.SetLocation(x, tab.GetY());
-        x += tab.GetWidth() + 2;
+        tabs[page]->SetVisible(shown[page]);
+        if (shown[page])
+            tabs[page]->SetLocation(left + place++ * (width + 2), tabs[page]->GetY());
     }
+    if (!hasGuild && guild->IsVisible())
+        SelectPage(kFriends);
 }
 
-void CFCommunityListDlg::SelectPage(int32_t page)
+void CFCommunityListDlg::SelectPage(int32_t wanted)
 {
-    SelectButton(tabs, page);
-    if (page == kClassMates)
-    {
-        friends->Hide();
-        classMates->Show();
-    }
-    else
-    {
-        classMates->Hide();
-        friends->Show();
-    }
+    const auto pages = GetPages();
+    if (wanted < 0 || wanted >= kPages || !pages[size_t(wanted)])
+        return;
+    SelectButton(tabs, wanted);
+    for (CDialogInterface* const page : pages)
+        if (page && page != pages[size_t(wanted)])
+            page->Hide();
+    pages[size_t(wanted)]->Show();
 }
 
-void CFCommunityListDlg::Action() { friends->Action(); }
+void CFCommunityListDlg::Action()
+{
+    UpdateTabs();
+    friends->Action();
+}
 
 // The answers about many people come as one message each.
 void CFCommunityListDlg::Refresh()
 {
     friends->RefreshList();
+    if (guild->IsVisible())
+        guild->Refresh();
     if (const cltMsg* const list = FindKeptMsg(GAMEMSG_RESPONSE_CLASSMATE2INFO))
         classMates->SetList(*list);
 }
@@ -116,6 +137,8 @@ void CFCommunityListDlg::SetGreeting(int16_t kind, const char16_t* name, const c
 {
     if (kind == Greeting::kForFriends)
         friends->SetGreeting(name, words, row);
+    else if (kind == Greeting::kForGuild)
+        guild->SetGreeting(name, words, row);
     else if (kind == Greeting::kForClassMates)
         classMates->SetGreeting(name, words, row);
 }

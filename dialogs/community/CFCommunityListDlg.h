@@ -8,6 +8,7 @@
 class CDUIStatic;
 class CFCommunityClassMate2Dlg;
 class CFCommunityFriendDlg;
+class CFCommunityGuildDlg;
 
 class CFCommunityListDlg : public CDialogInterface
 {
@@ -37,10 +38,13 @@ private:
 
     void OnCreate() override;
     void UpdateTabs();
+    std::array<CDialogInterface*, kPages> GetPages() const; // null: none
     void CloseWindow();
 
     std::array<CDUIButton*, kPages> tabs;
     CDUIStatic* pagePlace;
     CFCommunityFriendDlg* friends = nullptr;
+    CFCommunityGuildDlg* guild = nullptr;
     CFCommunityClassMate2Dlg* classMates = nullptr;
+    int32_t tabCount = 0;
 };

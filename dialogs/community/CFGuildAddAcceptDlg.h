@@ -1,12 +1,25 @@
 // Asks whether the player joins a guild.
 #pragma once
 
+#include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFGuildAddAcceptDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 155;
 
-    void Ask(int32_t guild, int32_t charId, const char16_t* guildName, const char16_t* name);
+    const DialogLayout& Layout() const override;
+    void Ask(const GuildInvitation& newInvitation);
+
+private:
+    void OnCreate() override;
+    void Accept() { Answer(true); }
+    void Refuse() { Answer(false); }
+    void Answer(bool yes);
+
+    CDUIColorStatic* question;
+    GuildInvitation invitation;
 };

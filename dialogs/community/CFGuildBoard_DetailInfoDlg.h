@@ -1,12 +1,24 @@
-// One guild of the board.
+// What a guild of the board pays for, and the way into it.
 #pragma once
 
+#include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
 
 class CFGuildBoard_DetailInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 185;
 
-    void ShowDetail(int32_t index, const char16_t* name, const char16_t* master, const char16_t* text);
+    const DialogLayout& Layout() const override;
+    void ShowDetail(const GuildDetail& detail);
+
+private:
+    void OnCreate() override;
+    void Apply();
+
+    CDUIEditBox *name, *info;
+    CDUIButton* join;
+    int32_t guild = 0;
 };

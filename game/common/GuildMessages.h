@@ -34,6 +34,68 @@ struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
 };
 static_assert(offsetof(GuildListPage, words) == 5468);
 
+// Guilds that look for people write on a board.
+struct GuildBoardPost
+{
+    int32_t guild = 0; // 0: a free place
+    char16_t guildName[20] = {};
+    int32_t writer = 0;
+    char16_t writerName[24] = {};
+    char16_t text[128] = {};
+};
+static_assert(sizeof(GuildBoardPost) == 352);
+
+struct GuildBoardPage // GAMEMSG_RESPONSE_CS_GUILDBOARDLIST
+{
+    static constexpr int32_t kPosts = 20;
+    uint16_t page = 1, pages = 1;
+    GuildBoardPost posts[kPosts];
+};
+
+struct GuildBoardRequest
+{
+    static constexpr uint16_t kType = 4359;
+    int32_t page = 1;
+};
+
+struct GuildDetail // GAMEMSG_RESPONSE_CS_GUILDDETAILINFO
+{
+    int32_t guild = 0;
+    char16_t name[148] = {};
+    char16_t pointPolicy[128] = {}, moneyPolicy[128] = {};
+};
+static_assert(offsetof(GuildDetail, moneyPolicy) == 556);
+
+struct GuildDetailRequest
+{
+    static constexpr uint16_t kType = 4361;
+    int32_t guild = 0;
+};
+
+struct GuildInvitation // GAMEMSG_RESPONSE_CS_GUILDINVITE
+{
+    int32_t guild = 0;
+    char16_t guildName[20] = {};
+    int32_t person = 0;
+    char16_t name[24] = {};
+};
+static_assert(sizeof(GuildInvitation) == 96);
+
+struct GuildInvitationAnswer
+{
+    static constexpr uint16_t kType = 4367;
+    int32_t guild = 0, person = 0;
+    uint8_t accepted = 0, unused9[3] = {};
+};
+static_assert(sizeof(GuildInvitationAnswer) == 12);
+
+struct GuildInviteRequest // GAMEMSG_REQUEST_CS_GUILDINVITE
+{
+    char16_t name[24] = {};
+};
+
+inline constexpr uint16_t kRequestGuildVillageWarp = 4374; // four bytes of 0
+
 inline constexpr int32_t kPostedTexts = 4, kPostedLength = 128; // notice, policies for points and money, vacancies
 
 struct GuildPortrait // GAMEMSG_RESPONSE_CS_ONEGUILDINFO

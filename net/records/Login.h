@@ -11,6 +11,7 @@ enum FrontRequest : uint16_t
     kFrontKeepAlive1 = 3, // header only
     kFrontWorldList = 8,  // header only
     kFrontWorldEntry = 10,
+    kFrontQueue = 11, // asks how long the queue is
     kFrontWorldChosen = 12,
     kFrontProvider = 21242,
 };

@@ -1,0 +1,165 @@
+#include "dialogs/community/CFCommunityGuildDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
+
+static constexpr int32_t kGuildCraftDlg = 166;
+
+const DialogLayout& CFCommunityGuildDlg::Layout() const
+{
+    using D = CFCommunityGuildDlg;
+    static constexpr ListColumn columns[] = { { 290 }, { 55 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::editBack>(3341, u"imagestatic_editbg", kNoMouse),
+        Bind<&D::title>(3342, u"statictext_guildmeet", kLineLeft),
+        Bind<&D::notice>(3343, u"editbox_greeting"),
+        Unnamed<CDUIButton>(3344, u"button_chat", Click<&D::Chat>),
+        Bind<&D::list>(3345, u"listbox_guildinfo", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>,
+            When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
+        Bind<&D::name>(3346, u"editbox_guild_name", Enter<&D::Invite>),
+        Bind<&D::explanation>(3347, u"statictext_guild_explain", kLineCentre),
+        Bind<&D::addMode>(3348, u"button_guild_addmode", Click<&D::BeginInviting>),
+        Unnamed<CDUIButton>(3349, u"button_guild_guildcraft", Click<&D::OpenCraft>),
+        Bind<&D::add>(3350, u"button_guild_add", Click<&D::Invite>),
+        Bind<&D::warp>(3351, u"button_guild_warp", kDisabled, Click<&D::Warp>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CommunityList/DLG_CommunityGuild_new.ddf",
+        .dialog = u"dialog_communityguild",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+static NGuildUnit* OwnGuild()
+{
+    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+}
+
+void CFCommunityGuildDlg::OnCreate()
+{
+    constexpr int32_t longestName = 23;
+    list->ShowHeader(false);
+    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+    list->EnableItemToolTips(true);
+    name->SetMaxLength(longestName);
+    notice->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+}
+
+void CFCommunityGuildDlg::Show()
+{
+    SetVisible(true);
+    SetAddMode(false);
+    Refresh();
+}
+
+void CFCommunityGuildDlg::SetAddMode(bool on)
+{
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, add, editBack })
+        control->SetVisible(on);
+    title->SetVisible(!on);
+    notice->SetVisible(!on);
+}
+
+void CFCommunityGuildDlg::Refresh()
+{
+    const NGuildUnit* const guild = OwnGuild();
+    if (!guild)
+        return Hide();
+    const std::u16string posted = guild->GetPostedText(0);
+    SetTaggedText(*notice, posted.empty() ? posted : Format(u"<C06>%s</C>", posted));
+    const ListRefill refill(*list);
+    greetings.Clear();
+    for (const bool online : { true, false })
+        for (const auto& [person, member] : guild->GetMembers())
+        {
+            if (member.online != online)
+                continue;
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, member.name, person);
+            row.SetColumnText(1, NGuildManager_Client::GetRankName(member.rank));
+            row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
+            list->AddItem(row);
+        }
+    warp->SetEnabled(guild->GetVillage(0) > 0);
+}
+
+const GuildMember* CFCommunityGuildDlg::GetChosen() const
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    NGuildUnit* const guild = row ? OwnGuild() : nullptr;
+    return guild ? guild->FindMember(int32_t(row->columns[0].userValue)) : nullptr;
+}
+
+void CFCommunityGuildDlg::Select()
+{
+    SetAddMode(false);
+    if (const GuildMember* const member = GetChosen())
+        OpenPostOfficeSendTo(member->name);
+}
+
+void CFCommunityGuildDlg::Chat()
+{
+    if (const GuildMember* const member = GetChosen())
+        pclClient->RequestSecretChatByPersonId(member->id, member->name);
+}
+
+void CFCommunityGuildDlg::OpenMenu()
+{
+    const GuildMember* const member = GetChosen();
+    auto* const menu = member ? pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>() : nullptr;
+    if (menu)
+        menu->Open(member->id, member->name, member->online, false, 0);
+}
+
+void CFCommunityGuildDlg::OpenCraft()
+{
+    if (CDialogInterface* const craft = pclClient->GetOrOpenDialog(kGuildCraftDlg))
+        craft->Show();
+}
+
+void CFCommunityGuildDlg::Invite()
+{
+    const NGuildUnit* const guild = OwnGuild();
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const std::u16string wanted = name->GetText();
+    if (!guild || !self || wanted.empty())
+        return;
+    if (wanted == self->GetName())
+        return void(pclClient->ShowNotifyMsg(MessageBoxText(556).Get(), MessageBoxText(557).Get()));
+    if (guild->GetMemberCount() >= guild->GetMaxMembers())
+        return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+    if (pclClient->HasServerAttribute(kServerSeveralServers))
+        return Tell(NotifyText(1131));
+    GuildInviteRequest request;
+    CopyText(request.name, std::size(request.name), wanted);
+    Send(GAMEMSG_REQUEST_CS_GUILDINVITE, request);
+    SetAddMode(false);
+}
+
+void CFCommunityGuildDlg::Warp()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self)
+        return;
+    const int32_t refusal = self->IsOnMapWithFlag()                               ? 12
+                            : self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
+                            : self->GetStatus().Test(cltCharStatus::PopStage)     ? 3234
+                                                                                  : 0;
+    refusal ? Tell(NotifyText(refusal)) : void(Send(kRequestGuildVillageWarp, int32_t(0)));
+}

@@ -1,0 +1,128 @@
+#include "dialogs/community/CFGuildBoardDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltWordFilter.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+const DialogLayout& CFGuildBoardDlg::Layout() const
+{
+    using D = CFGuildBoardDlg;
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
+        { 150, kLineCentre, InterfaceText(666) }, { 160, kLineLeft, InterfaceText(548) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3523, u"statictext_title"),
+        Unnamed<CDUIStatic>(3524, u"statictext_subtitle"),
+        Bind<&D::list>(3525, u"listbox_record", Columns(columns), Change<&D::ShowPost>),
+        Unnamed<CDUIButton>(3526, u"button_prev", Click<&D::Back>),
+        Unnamed<CDUIButton>(3527, u"button_next", Click<&D::Forward>),
+        Bind<&D::pageText>(3528, u"statictext_page", kLineCentre),
+        Unnamed<CDUIImageStatic>(3529, u"imagestatic_ReadBack", kNoMouse),
+        Unnamed<CDUIStatic>(3530, u"statictext_label_writer"),
+        Bind<&D::writer>(3531, u"statictext_writer"),
+        Unnamed<CDUIButton>(3532, u"button_refresh", Click<&D::Again>),
+        Bind<&D::chat>(3533, u"button_chat", Click<&D::Whisper>),
+        Bind<&D::detail>(3534, u"button_detailinfo", Click<&D::AskForDetail>),
+        Bind<&D::content>(3535, u"editbox_content"),
+        Bind<&D::guidance>(3536, u"editbox_guidance"),
+        On<&D::Leave>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/GuildBoard/DLG_GuildBoard.ddf", .dialog = u"dialog_GuildBoard", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFGuildBoardDlg, CFGuildBoardDlg::kId);
+
+void CFGuildBoardDlg::OnCreate()
+{
+    list->SetTextColor(0xFFD7AAED);
+    list->ShowHeader(true);
+    for (CDUIEditBox* const box : { content, guidance })
+        box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    ShowPost();
+    Request(1);
+}
+
+void CFGuildBoardDlg::Request(int32_t page) const
+{
+    constexpr int32_t most = 30;
+    if (page >= 1 && page <= std::min<int32_t>(board.pages, most))
+        Send(GuildBoardRequest{ page });
+}
+
+static std::u16string Filtered(std::u16string text)
+{
+    cltWordFilter().IsTextAllowed(text.data());
+    return text;
+}
+
+static std::u16string Shortened(std::u16string text)
+{
+    constexpr size_t most = 13;
+    std::erase_if(text, [](char16_t unit) { return unit == u'\r' || unit == u'\n'; });
+    return Filtered(text.size() > most ? text.substr(0, most) + u".." : text);
+}
+
+void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
+{
+    board = newPage;
+    board.page = std::max<uint16_t>(board.page, 1);
+    const ListRefill refill(*list);
+    for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
+    {
+        const GuildBoardPost& post = board.posts[i];
+        if (post.guild < 1)
+            continue;
+        CDUIListBoxItem row;
+        row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1), .userValue = i };
+        row.columns[1].text = FieldText(post.guildName);
+        row.columns[2].text = Shortened(std::u16string(FieldText(post.text)));
+        list->AddItem(row);
+    }
+    pageText->SetText(Format(u"%d/%d", board.page, board.pages));
+    ShowPost();
+}
+
+const GuildBoardPost* CFGuildBoardDlg::GetChosen() const
+{
+    const int32_t row = list->GetSelectedIndex();
+    return row < 0 ? nullptr : &board.posts[list->GetItemUserValue(row, 0)];
+}
+
+void CFGuildBoardDlg::ShowPost()
+{
+    const GuildBoardPost* const post = GetChosen();
+    chat->SetEnabled(post && !pclClient->IsClientCharUnique(post->writer));
+    detail->SetEnabled(post);
+    content->SetText(post ? Filtered(std::u16string(FieldText(post->text))) : u"");
+    writer->SetText(
+        post ? InterfaceText(1123).WithValues(FieldText(post->guildName), FieldText(post->writerName)) : u"");
+}
+
+void CFGuildBoardDlg::Whisper()
+{
+    if (const GuildBoardPost* const post = GetChosen())
+        pclClient->RequestSecretChatByPersonId(post->writer, std::u16string(FieldText(post->writerName)).c_str());
+}
+
+void CFGuildBoardDlg::AskForDetail()
+{
+    if (const GuildBoardPost* const post = GetChosen())
+        Send(GuildDetailRequest{ post->guild });
+}
+
+void CFGuildBoardDlg::Leave()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RunButtonStep(kGuildBoardButton, false);
+    CloseDialog();
+}

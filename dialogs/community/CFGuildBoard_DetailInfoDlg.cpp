@@ -1,0 +1,66 @@
+#include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/town/CFGuildDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NGuildManager_Client.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+const DialogLayout& CFGuildBoard_DetailInfoDlg::Layout() const
+{
+    using D = CFGuildBoard_DetailInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3537, u"imagestatic_subback", kNoMouse),
+        Unnamed<CDUIStatic>(3538, u"statictext_static1", kLineLeft),
+        Bind<&D::name>(3539, u"editbox_guildname"),
+        Bind<&D::info>(3540, u"editbox_guildinfo"),
+        Bind<&D::join>(3541, u"button_Guildjoin", Click<&D::Apply>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/GuildBoard/DLG_GuildBoard_DetailInfo.ddf",
+        .dialog = u"dialog_detailinfo",
+        .controls = controls,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFGuildBoard_DetailInfoDlg, CFGuildBoard_DetailInfoDlg::kId);
+
+void CFGuildBoard_DetailInfoDlg::OnCreate()
+{
+    for (CDUIEditBox* const box : { name, info })
+        box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    join->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
+    SetPosition(300, 150);
+}
+
+void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
+{
+    const auto line = [](int32_t text, std::u16string_view words)
+    { return StructureText(text).WithValues(words.empty() ? std::u16string_view(StructureText(258).Get()) : words); };
+    if (FieldText(detail.name).empty())
+        return;
+    guild = detail.guild;
+    name->SetText(StructureText(72).WithValues(FieldText(detail.name)));
+    SetTaggedText(*info,
+        StructureText(256).Get() + line(255, FieldText(detail.pointPolicy)) + line(257, FieldText(detail.moneyPolicy)));
+    Show();
+}
+
+void CFGuildBoard_DetailInfoDlg::Apply()
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const bool hasGuild =
+        pclClient->IsGuildSystemOn() ? guilds && guilds->GetMyGuildInfo() : person && person->GetGuildIndex() >= 0;
+    if (hasGuild)
+        return Tell(NotifyText(1074));
+    Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);
+}

@@ -1,0 +1,39 @@
+#include "dialogs/community/CFGuildBoardDlg.h"
+#include "game/common/GuildMessages.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+
+#include <gtest/gtest.h>
+
+TEST(GuildBoard, FreePlacesAreNoPosts)
+{
+    constexpr int32_t self = 1, mira = 2, listId = 3525, chatId = 3533, detailId = 3534;
+    UiClient client;
+    const SmallModel model(client);
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    client.SetClientCharUnique(self);
+    auto& board = *client.GetOrOpenDialog<CFGuildBoardDlg>();
+
+    GuildBoardPage page{ .page = 2, .pages = 2 };
+    page.posts[0].guild = 7;
+    page.posts[0].writer = self;
+    page.posts[2].guild = 9;
+    page.posts[2].writer = mira;
+    client.Receive(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST, page);
+
+    auto* const list = dynamic_cast<CDUIListBox*>(board.FindControl(listId));
+    ASSERT_EQ(list->GetCount(), 2);
+    EXPECT_EQ(std::u16string_view(list->GetItemText(1, 0)), u"23");
+    const auto isOffered = [&](int32_t button) { return board.FindControl(button)->GetEnabled(); };
+    EXPECT_FALSE(isOffered(detailId));
+    client.Frame();
+    const Point firstRow{ board.GetX() + list->GetX() + 20, board.GetY() + list->GetBoundingBox().top + 8 };
+    client.Click(firstRow);
+    EXPECT_TRUE(isOffered(detailId) && !isOffered(chatId)); // nobody whispers to himself
+    client.Click({ firstRow.x, firstRow.y + 18 });
+    EXPECT_TRUE(isOffered(chatId));
+}
