@@ -91,7 +91,7 @@ namespace
     class MainLoop
     {
     public:
-        explicit MainLoop(platform::Window& window) : window(window) {}
+        explicit MainLoop(platform::Window& window, bool (*isSeen)()) : window(window), isSeen(isSeen) {}
 
         void Run(void (*eachPass)())
         {
@@ -164,7 +164,7 @@ namespace
                     shapes->UpdateShapeModel(changedModels);
                 }
             }
-            if (distributor.ShouldRender())
+            if (distributor.ShouldRender() && (!isSeen || isSeen()))
             {
                 RenderWorldStep();
                 if (cltClientConfig& config = GetClientConfig(); config.autoGraphicMode && pclClient->IsInGame())
@@ -176,6 +176,7 @@ namespace
         }
 
         platform::Window& window;
+        bool (*isSeen)();
     };
 
     // Developers read in the chat window how the measuring goes.
@@ -288,7 +289,7 @@ std::u16string GetWindowTitle()
     }
 }
 
-int RunProgram(int argc, char** argv, void (*eachPass)())
+int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
 {
     platform::KeepMemorySmall();
     const Options options = ReadOptions(argc, argv);
@@ -325,7 +326,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)())
             client.StartPlay();
             GetMessengerClientObject().Start();
             SetUpDistributor(config);
-            MainLoop(*window).Run(eachPass);
+            MainLoop(*window, isSeen).Run(eachPass);
             GetMessengerClientObject().Stop();
             OpenLastPage();
             config.windowPos = window->Position();

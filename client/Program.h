@@ -2,4 +2,5 @@
 #pragma once
 
 // eachPass, when given, is called after every pass of the main loop: the demo's tour plays by it.
-int RunProgram(int argc, char** argv, void (*eachPass)() = nullptr);
+// isSeen, when given, says whether this pass needs a picture.
+int RunProgram(int argc, char** argv, void (*eachPass)() = nullptr, bool (*isSeen)() = nullptr);

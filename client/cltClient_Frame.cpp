@@ -1,6 +1,8 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
+#include "client/managers/CutSceneManager.h"
+#include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/PendingSolUpdates.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltHousingCharManager.h"
@@ -119,6 +121,21 @@ void cltClient::OrderAction()
         SendMsg(cltMsg(kRequestOrder, sizeof order, &order));
 }
 
+// Some scenes wait for the player at a place.
+static void StepScenes(const cltClient& client)
+{
+    const cltCharClient* const self =
+        client.IsInGame() && client.GetCharManager() ? client.GetCharManager()->GetChar(kOwnCharacter) : nullptr;
+    if (self && client.GetCutScenes())
+        client.GetCutScenes()->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+    if (LiteCutSceneManager* const scenes = client.GetLiteCutScenes())
+    {
+        if (self)
+            scenes->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+        scenes->Update();
+    }
+}
+
 bool cltClient::ClientAction2()
 {
     PROFILE("cltClient::ClientAction2");
@@ -140,6 +157,7 @@ bool cltClient::ClientAction2()
     RunAction(GetBonusTime());
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
+    StepScenes(*this);
     if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnCharacter))
         GetDUIManager()->PreloadGameDialogs();
     RunAction(GetDUIManager(), GetClock());

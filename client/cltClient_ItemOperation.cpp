@@ -3,6 +3,8 @@
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
 #include "client/cltItemRequestQueue.h"
+#include "client/managers/CutSceneManager.h"
+#include "client/managers/LiteCutSceneManager.h"
 #include "dialogs/item/CFItemNum.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -61,6 +63,10 @@ namespace
             .targetPlace = request.to.place };
         if (!pclClient->GetItemManager()->UseItem(&use, type, &request.item))
             pclClient->SendMsg(cltMsg(type, use));
+        if (pclClient->GetCutScenes())
+            pclClient->GetCutScenes()->OnUseItem(request.item.unique);
+        if (pclClient->GetLiteCutScenes())
+            pclClient->GetLiteCutScenes()->OnUseItem(request.item.unique);
     }
 
     void Drop(const ItemRequest& request, uint16_t type)

@@ -1,22 +1,46 @@
-// Short scenes without a script: lines that a figure says when the player does what they wait for.
+// Short scenes without a script: lines that figures say when the player does what a scene waits for. They play in one
+// of two windows, where he turns the lines himself, or as lines over the game, in a given time.
 #pragma once
 
+#include "core/Geometry.h"
+
 #include <cstdint>
+#include <map>
+#include <span>
+#include <string>
+#include <string_view>
 #include <vector>
 
 struct LiteCutSceneRow
 {
     int32_t script = -1;
-    int32_t kind = 0; // of the figure that speaks
-    int32_t values[4] = { 50, 0, 0, 100 };
-    int32_t textId = 0;
+    int32_t kind = -1;               // of the figure that speaks
+    int32_t left = 50, top = 0;      // where it stands, in percent of the window
+    int32_t scale = 0, height = 100; // percent
+    int32_t textId = -1;
+
+    std::u16string GetText() const; // with the player's name in its place
+};
+
+class LiteScriptSequence // over the game
+{
+public:
+    bool Play(std::vector<LiteCutSceneRow> script, int32_t totalMs); // false: it has no time, or no lines
+    bool IsRunning() const { return !lines.empty(); }
+    void Step(); // each frame
+
+private:
+    void Say() const;
+
+    std::vector<LiteCutSceneRow> lines;
+    size_t line = 0;
+    uint32_t lineStart = 0, lineMs = 0;
 };
 
 class LiteCutSceneManager
 {
 public:
-    LiteCutSceneManager();
-    ~LiteCutSceneManager();
+    LiteCutSceneManager(); // reads the tables
 
     void OnQuestGreeting(int32_t quest);
     void OnQuestAccept(int32_t quest);
@@ -26,17 +50,65 @@ public:
     void OnEnterMap(int32_t map);
     void OnPosition(int32_t map, int32_t x, int32_t y);
     void OnUseItem(int32_t item);
-    void OnNewMercenary(int64_t key, int32_t variant);
+    void OnNewMercenary(uint64_t flags); // those of his kind
 
-    bool GetScriptRows(int32_t script, std::vector<LiteCutSceneRow>& rows) const;
-    void RequestRetry() { retry = true; }
+    std::vector<LiteCutSceneRow> GetScriptRows(int32_t script) const;
+    void RequestRetry() { retry = true; } // of the scene that was held back
     void ResetTriggers();
-    void Update();
+    void Update(); // each frame
 
 private:
+    enum Trigger : int32_t
+    {
+        kNoTrigger = -1,
+        kQuestGreeting,
+        kQuestAccept,
+        kQuestClear,
+        kQuestEnd,
+        kNpcClick,
+        kEnterMap,
+        kEnterPosition,
+        kUseItem,
+        kNewMercenary,
+    };
+    enum Presentation : int32_t
+    {
+        kWindow,
+        kSmallWindow,
+        kOverGame,
+    };
+    struct Scene
+    {
+        int32_t script = -1, presentation = -1;
+        Trigger trigger = kNoTrigger;
+        int32_t quest = -1;
+        int32_t map = -1, mapAttribute = -1; // -1: any
+        int32_t x = -1, y = -1, radius = 0;
+        int32_t kind = -1, item = -1;
+        uint64_t flags = 0;
+        int32_t playMs = 0;
+        bool enabled = true;
+    };
+
+    void LoadScenes();
+    static Trigger FindTrigger(std::u16string_view name);
+    static bool CanFire(const Scene& scene);
+    static bool IsAttributeHere(const Scene& scene, int32_t map);
+    bool IsShowing(int32_t presentation) const;
+    template <class Test>
+    void FireFirst(Trigger trigger, Test test); // that the test accepts
+    void Fire(Scene& scene);
+    bool Show(const Scene& scene); // false: the player is busy, and it waits
+
     std::vector<LiteCutSceneRow> rows;
+    std::map<Trigger, std::vector<Scene>> scenes; // in the file's order
+    LiteScriptSequence overGame;
+    Scene pending; // without a script: none
+    Point lastPosition{ -1, -1 };
+    bool isInside = false; // the reach of a place
     bool retry = false;
 };
 
-void PlayLiteCutScene(const char16_t* script); // an empty script closes the dialog
-void PlaySmallLiteCutScene(const char16_t* script);
+// False, and the window closes, when there is nothing to say.
+bool PlayLiteCutScene(std::vector<LiteCutSceneRow> script);
+bool PlaySmallLiteCutScene(std::vector<LiteCutSceneRow> script);

@@ -2,6 +2,7 @@
 #include "client/cltClientConfig.h"
 #include "client/managers/CutSceneManager.h"
 #include "client/managers/DailyBingoRecord.h"
+#include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/cltAttendEventInfo.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltGMEventClient.h"
@@ -338,6 +339,8 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     AskAboutEvents();
     if (GetCutScenes())
         GetCutScenes()->OnEnterMap(self.map);
+    if (GetLiteCutScenes())
+        GetLiteCutScenes()->OnEnterMap(self.map);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)

@@ -39,6 +39,19 @@ namespace demo
                 icon.Disc({ vein.x, vein.y, vein.x + 5, vein.y + 5 }, light, dark);
         }
 
+        void Star(const Icon& icon, Color light, Color dark)
+        {
+            icon.Fill(
+                [=](float x, float y) -> Color
+                {
+                    constexpr float points = 5, turn = 1.5708f;
+                    const float from = std::hypot(x - 20, y - 21), angle = std::atan2(y - 21, x - 20) + turn;
+                    const float edge = 12 + 5 * std::cos(points * angle);
+                    return from > edge + 1 ? kClear : from > edge ? kDeep : from < edge * 0.55f ? light : dark;
+                });
+            icon.Disc({ 15, 15, 21, 21 }, 0xFFFFFFFF, light);
+        }
+
         Image DrawSheet()
         {
             Image sheet(400, 480);
@@ -143,6 +156,10 @@ namespace demo
             icon(kIconTicket).Box({ 4, 12, 36, 29 }, 0xFFF6E3B0, 0xFFD9B566, 3);
             icon(kIconTicket).Line({ 27, 14 }, { 27, 27 }, 0.5f, kWood);
             icon(kIconTicket).Disc({ 11, 16, 20, 25 }, 0xFFE0473C, 0xFF7A1E18);
+
+            Star(icon(kIconEmber), 0xFFFFB070, 0xFFD0381C);
+            Star(icon(kIconFrost), 0xFFD8F4FF, 0xFF3C84C8);
+            Star(icon(kIconDawn), 0xFFFFF4C0, 0xFFE0A020);
 
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);

@@ -67,5 +67,8 @@ namespace demo
         kIconPepper,
         kIconPicture,
         kIconTicket,
+        kIconEmber,
+        kIconFrost,
+        kIconDawn,
     };
 }

@@ -78,6 +78,14 @@ bool TakeOutOf(GamePeer::Bag& bag, int32_t slot, const cltItem& thing, int32_t c
     return true;
 }
 
+cltItem* FindNamed(GamePeer::Bag& bag, const ItemEntry& entry)
+{
+    const bool isThere = entry.member == 0 && entry.slot >= kWornSlots && entry.slot < int32_t(bag.size());
+    return isThere && entry.item.unique > 0 && bag[size_t(entry.slot)].unique == entry.item.unique
+               ? &bag[size_t(entry.slot)]
+               : nullptr;
+}
+
 void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason)
 {
     for (size_t slot = 0; slot < bag.size(); slot++)

@@ -6,6 +6,7 @@
 #pragma once
 
 #include "demo/server/Peer.h"
+#include "game/item/ItemEntry.h"
 
 enum ItemReason : int16_t // what the client tells about a change
 {
@@ -22,5 +23,6 @@ int32_t CountIn(const GamePeer::Bag& bag, int32_t unique); // what is worn does 
 bool PutInto(GamePeer::Bag& bag, cltItem thing);           // false: no room for all of it
 bool TakeOut(GamePeer::Bag& bag, int32_t unique, int32_t count);
 bool TakeOutOf(GamePeer::Bag& bag, int32_t slot, const cltItem& thing, int32_t count); // that one, from there
+cltItem* FindNamed(GamePeer::Bag& bag, const ItemEntry& entry); // what the client names counts only when it lies there
 void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason = kSilently);
 void ChangeMoney(GamePeer& player, int64_t amount); // 0 only tells what he has

@@ -128,6 +128,7 @@ static void TellAll(GamePeer& player)
     TellWeather(player);
     TellEvents(player);
     TellDiary(player);
+    TellStones(player);
     TellQuests(player);
     ShowMonsters(player);
 }

@@ -3,6 +3,7 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/LevelPass.h"
+#include "demo/world/StarStones.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
 #include "game/item/DropItemRecord.h"
@@ -248,7 +249,8 @@ GamePeer::Bag GamePeer::MakeBag()
         { 45, 21300, 1, 0, 5 }, { 46, 303, 20, 0, 5 }, { 47, 304, 20, 0, 5 }, { 48, 305, 20, 0, 5 },
         { 49, 306, 20, 0, 5 }, { 55, demo::kAwl, 1, 0, 5 }, { 56, demo::kCube, 1, 0, 5 },
         { 57, demo::kSmallBox, 30, 0, 5 }, { 58, demo::kLuckyBag, 3, 0, 5 }, { 65, 371, 1, 0, 5 }, { 66, 372, 1, 0, 5 },
-        { 67, demo::kPassTicket, 1, 0, 5 }, { 59, demo::kChoiceBox, 3, 0, 5 } };
+        { 67, demo::kPassTicket, 1, 0, 5 }, { 59, demo::kChoiceBox, 3, 0, 5 }, { 70, demo::StoneOf(0), 8, 0, 5 },
+        { 71, demo::StoneOf(5), 4, 0, 5 }, { 72, demo::StoneOf(10), 2, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

@@ -29,6 +29,7 @@ struct CombatRoom;
 struct DemoRaid;
 struct PersonalShopInfo;
 struct PlayerBattles;
+struct PlayerContents;
 struct PlayerEvents;
 struct PlayerHome;
 struct PlayerQuiz;
@@ -123,6 +124,7 @@ public:
     std::map<int32_t, QuestProgressEntry> quests; // those that were begun
     std::shared_ptr<PlayerBattles> battles;       // made by its rules
     std::shared_ptr<PlayerEvents> events;
+    std::shared_ptr<PlayerContents> contents;
     std::shared_ptr<BarrowVisit> barrow; // likewise
     std::shared_ptr<PlayerQuiz> quiz;
     std::u16string greeting = u"The road is long, and the company is good.";

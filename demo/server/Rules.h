@@ -67,6 +67,7 @@ void TellGuild(GamePeer& player);                                         // if 
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
+void TellStones(GamePeer& player);
 void GiveDayGift(GamePeer& player);  // in the month's calendar
 void CountVictory(GamePeer& player); // for the day's bingo
 void TellDiary(GamePeer& player);

@@ -1,7 +1,7 @@
 // The smiths: one strengthens with stones, the other repairs. Both know their craft: nothing fails.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
-#include "game/item/ItemEntry.h"
+#include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 
@@ -9,13 +9,6 @@
 #include <span>
 
 static constexpr uint8_t kHighestGrade = 15;
-
-static ItemEntry Unpack(const ItemEntryBytes& bytes)
-{
-    ItemEntry entry;
-    std::memcpy(static_cast<void*>(&entry), bytes.bytes, sizeof entry);
-    return entry;
-}
 
 // What the client names counts only when it lies there; of the squad only the hero has things.
 static cltItem* FindNamed(GamePeer::Bag& bag, int32_t member, int32_t slot, int32_t unique)

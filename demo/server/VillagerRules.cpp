@@ -5,6 +5,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
@@ -46,6 +47,8 @@ namespace
     constexpr Place kGames[] = { { -3, -3 }, { 4, -6 }, { 1.8f, 7 }, { 6.5f, 8.5f }, { 2, 2 }, { -6, 1 }, { 3, 0 },
         { -1, -7 } };
 
+    constexpr Place kApples[] = { { -3.2f, 4.6f }, { -5, 2.4f }, { -1.6f, 5.2f } };
+
     constexpr Place kForge[] = { { -4, 7.5f } }, kTinker[] = { { 4.5f, 6.5f } }; // they stay at their work
     constexpr Place kShop[] = { { 7.4f, 3.9f } };
     constexpr Place kTrader[] = { { 6.4f, -4.6f } };
@@ -57,6 +60,9 @@ namespace
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
+    constexpr const char16_t* kAppleWords[] = { u"Apples! Red ones, and redder ones!",
+        u"My mother's trees, all of them." };
+    constexpr const char16_t* kInnWords[] = { u"The soup is nearly done.", u"Has anybody seen the oil?" };
     constexpr const char16_t* kWellWords[] = { u"The water is cold and clear.", u"My back ...", u"Good day!" };
     constexpr const char16_t* kStreetWords[] = { u"The ford is low enough to cross.", u"Rain tomorrow, I say.",
         u"Have you seen my hens?" };
@@ -92,6 +98,8 @@ namespace
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
+        { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
+        { 7005, u"Anna", 1, kInn, kInnWords },
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
@@ -202,7 +210,7 @@ namespace
         server.ForEachPlayer(
             [&](GamePeer& player)
             {
-                if (player.inVillage)
+                if (player.inVillage && !ContentsOf(player).watchesScene)
                     player.Send(GAMEMSG_RESPONSE_HEADCHAT, text);
             });
     }

@@ -5,7 +5,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Wonders.h"
-#include "game/item/ItemEntry.h"
+#include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Cube.h"
 #include "net/records/ItemCombination.h"
@@ -19,26 +19,10 @@
 
 using namespace demo;
 
-static ItemEntry Unpack(const ItemEntryBytes& bytes)
-{
-    ItemEntry entry;
-    std::memcpy(static_cast<void*>(&entry), bytes.bytes, sizeof entry);
-    return entry;
-}
-
 template <size_t size>
 static const Content& Draw(const Content (&contents)[size])
 {
     return contents[RandomBelow(int32_t(size))];
-}
-
-// What the client names counts only when it lies there.
-static cltItem* FindNamed(GamePeer::Bag& bag, const ItemEntry& entry)
-{
-    const bool isThere = entry.member == 0 && entry.slot >= kWornSlots && entry.slot < int32_t(bag.size());
-    return isThere && entry.item.unique > 0 && bag[size_t(entry.slot)].unique == entry.item.unique
-               ? &bag[size_t(entry.slot)]
-               : nullptr;
 }
 
 // --- Packs -----------------------------------------------------------------------------------------------------------

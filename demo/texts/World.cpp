@@ -16,7 +16,7 @@ DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" },
     { 6, 331, u"The old iron key" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard Berin" },
-    { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Mira" }, { 16, 34, u"Elin" }, { 16, 35, u"Pip" },
+    { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Rosa" }, { 16, 34, u"Anna" }, { 16, 35, u"Pip" },
     { 16, 36, u"Lotte" }, { 16, 11, u"Swordsman" }, { 16, 12, u"Spearman" }, { 16, 13, u"Archer" },
     { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" }, { 16, 22, u"Wolf" }, { 16, 23, u"Tomb robber" },
     { 16, 24, u"The barrow king" });

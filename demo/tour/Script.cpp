@@ -94,6 +94,14 @@ namespace demo
         }
     }
 
+    bool IsPictureNeeded()
+    {
+        constexpr uint32_t soon = 200, interval = 16;
+        static uint32_t passes = 0;
+        const uint32_t waited = platform::Clock::Milliseconds() - since;
+        return ++passes % interval == 0 || (!awaited && waited + soon >= patience);
+    }
+
     void EndScript()
     {
         waiting = {};

@@ -107,6 +107,7 @@ namespace demo
 
     bool StartScript(std::string_view name); // false: there is none of that name
     void StepScript();                       // after each pass of the main loop; at the script's end the game ends
+    bool IsPictureNeeded();                  // the script looks soon, or has not looked for long
     void EndScript();                        // when the game has ended
     bool HasScriptSucceeded();
 }

@@ -81,7 +81,7 @@ namespace demo
         ears.emplace(options.sound);
         const platform::ScriptedPrompts prompts; // nobody is there to answer
         SetMessengerLibrary(MakeDemoMessenger());
-        RunProgram(int(pointers.size()), pointers.data(), Step);
+        RunProgram(int(pointers.size()), pointers.data(), Step, options.sparse ? IsPictureNeeded : nullptr);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
         EndScript();

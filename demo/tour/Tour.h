@@ -15,6 +15,7 @@ namespace demo
     {
         std::string script = "road";
         uint32_t seconds = 30; // for scripts that go on as long as one likes
+        bool sparse = false;   // most pictures are left out: much faster where no graphics card draws
         bool realTime = false; // as fast as the clock, else as fast as pictures are drawn
         uint32_t frame = 0;    // milliseconds that a picture stands for; 0: as in the game
         int64_t (*heldMemory)() = nullptr;

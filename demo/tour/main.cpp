@@ -71,6 +71,8 @@ int main(int argc, char** argv)
             user = argv[i];
         else if (!std::strcmp(argv[i], "--fresh"))
             fresh = true;
+        else if (!std::strcmp(argv[i], "--sparse"))
+            options.sparse = true;
         else if (!std::strcmp(argv[i], "--real-time"))
             options.realTime = true;
         else

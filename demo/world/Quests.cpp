@@ -66,9 +66,9 @@ namespace demo
             { .number = 2012,
                 .title = u"No oil at the inn",
                 .offer = { u"The hook holds, and now the lamp is dark! Can you believe it?",
-                    u"Elin knows more. She goes between the inn and the well all day. Ask her what has become of the "
+                    u"Anna knows more. She goes between the inn and the well all day. Ask her what has become of the "
                     u"oil." },
-                .reminder = u"Elin wears a straw hat. What does she say about the oil?",
+                .reminder = u"Anna wears a straw hat. What does she say about the oil?",
                 .thanks =
                     u"Harald's cart did not come through? Foxes, he says? Then it is Harald whom you should talk to.",
                 .tooEarly = u"First the hook.",
@@ -106,8 +106,8 @@ namespace demo
             { .number = 2032,
                 .title = u"A gift of the village",
                 .offer = { u"One thing more. The village has put something together for you.",
-                    u"Mira at the market knows what it is. Say hello to her, and then choose here what suits you." },
-                .reminder = u"Mira sells apples on the square. You cannot miss her voice.",
+                    u"Rosa at the market knows what it is. Say hello to her, and then choose here what suits you." },
+                .reminder = u"Rosa sells apples on the square. You cannot miss her voice.",
                 .thanks = u"It suits you. Wherever you go from here: the lamp burns all night.",
                 .tooEarly = u"First the word of the night.",
                 .goals = { Visit(u"KIND_WOMAN", 7004) },
@@ -116,7 +116,7 @@ namespace demo
         };
         constexpr QuestStep kRing[] = {
             { .number = 2041,
-                .title = u"A ring for Mira",
+                .title = u"A ring for Rosa",
                 .offer = { u"Apples, sweet apples! No? Then perhaps you can do something for me.",
                     u"My mother's ring has a crack. Two pieces of silver ore would mend it." },
                 .reminder = u"Two pieces of silver ore, for my mother's ring.",

@@ -1,12 +1,49 @@
-// Enters a stone in the book.
+// Stones of the bag that can be given to the book: the player ticks some, and they go in one after the other.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <array>
+#include <vector>
+
+class CDUICheckBox;
+class CDUIImageStatic;
+class CDUIListView;
 
 class FStarStoneRegisterDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 980;
 
-    void RegisterNext();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    bool RegisterNext(); // at each answer; false: that was all
+
+private:
+    static constexpr int32_t kRows = 10;
+    struct Candidate
+    {
+        int32_t unique = 0, count = 0, slot = 0;
+        bool ticked = false;
+    };
+
+    void OnCreate() override;
+    void Collect();
+    void ShowPage();
+    void FitWindow(int32_t shown);
+    void ShowTicks();
+    void Tick(int32_t row);
+    void TickAll();
+    void Start() { RegisterNext(); }
+
+    std::array<CDUIImageStatic*, kRows> backs;
+    std::array<CDUIStatic*, kRows> names;
+    std::array<CDUIListView*, kRows> icons;
+    CDUIImageStatic *body, *tail;
+    CDUICheckBox* all;
+    CDUIButton* confirm;
+    Pager pager;
+    std::vector<Candidate> candidates;
 };

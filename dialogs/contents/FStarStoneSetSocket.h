@@ -1,14 +1,21 @@
-// Puts a star stone into its socket.
+// Opens sockets for star stones in a thing that has none.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/contents/StarStonePanel.h"
 
-struct ItemEntry;
-
-class FStarStoneSetSocket : public CDialogInterface
+class FStarStoneSetSocket : public StarStonePanel
 {
 public:
     static constexpr int32_t kId = 975;
 
+    FStarStoneSetSocket() : StarStonePanel(IsOpenable, 1000) {}
+    const DialogLayout& Layout() const override;
     void ApplyResult(const ItemEntry& item);
+
+private:
+    void SendRequest() override;
+    void SayWrongItem() override;
+    void Run();
 };
+
+void OpenSocketsInBag(const ItemEntry& answer); // as the server says

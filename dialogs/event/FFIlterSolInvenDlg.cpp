@@ -49,7 +49,7 @@ std::vector<ItemEntry> FFIlterSolInvenDlg::FindItems() const
     {
         const cltItem& item = *bag->GetRecord(slot);
         const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
-        if (!info || !filter(*info))
+        if (!info || !filter(*info, item))
             continue;
         ItemEntry& entry = found.emplace_back();
         entry.solId = uint64_t(self->GetMaster().GetSolId());
@@ -131,8 +131,11 @@ void FFIlterSolInvenDlg::PutDown()
     const bool isOver = dialogs.GetDialogUnderCursor(target, control);
     dialogs.CancelDrag();
     auto* const host = dynamic_cast<ItemSlotDialog*>(GetParent());
+    auto* const part = dynamic_cast<CDialogInterface*>(target);
     if (isOver && control && host && target == host)
         host->TakeDrop(*control, ItemLocation::Make(0, 0, picked.slot, 0));
+    else if (isOver && control && part && part != this && target->GetParent() == GetParent())
+        static_cast<CDialogInterface*>(GetParent())->OnItemDropped(part, control);
     picked.Init();
 }
 

@@ -1,5 +1,6 @@
 // A bag that shows only what its host can use. The host makes it with CreateChild and says what that is; a right click
-// gives it an item at once (OnInventoryPick), and what is carried over to it comes by TakeDrop.
+// gives it an item at once (OnInventoryPick), and what is carried over to it comes by TakeDrop, or, when the host has
+// parts of its own, by OnItemDropped.
 #pragma once
 
 #include "game/item/ItemEntry.h"
@@ -17,7 +18,7 @@ class FFIlterSolInvenDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 982;
-    using Filter = bool (*)(const cltItemInfo& info);
+    using Filter = bool (*)(const cltItemInfo& info, const cltItem& item);
 
     const DialogLayout& Layout() const override;
     void Action() override;

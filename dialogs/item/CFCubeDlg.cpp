@@ -6,6 +6,7 @@
 #include "dialogs/item/CFCubeItemDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Cube.h"
 #include "ui/CDUIButton.h"
@@ -126,13 +127,6 @@ void CFCubeDlg::Leave()
 }
 
 // --- What may come of it ---------------------------------------------------------------------------------------------
-
-static ItemEntryBytes BytesOf(const ItemEntry& entry)
-{
-    ItemEntryBytes packed;
-    std::memcpy(packed.bytes, static_cast<const void*>(&entry), sizeof entry);
-    return packed;
-}
 
 void CFCubeDlg::AutoSearch()
 {

@@ -17,7 +17,6 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <cstring>
 
 static constexpr int32_t kTen = 10;
 
@@ -265,8 +264,6 @@ void CFBookExchange::Exchange()
     if (!offer.result && !person->FindFreeMasterSlot(container, position))
         return Tell(NotifyText(684));
     book.item.count = int16_t(count);
-    ItemEntryBytes request;
-    std::memcpy(request.bytes, static_cast<const void*>(&book), sizeof request);
-    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, request);
+    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, BytesOf(book));
     ResetOffer(309);
 }

@@ -25,17 +25,17 @@
 static constexpr int32_t kMostAtOnce = 50;
 static constexpr uint32_t kRunMs = 1000;
 
-static bool CanOpen(const cltItemInfo& info)
+static bool CanOpen(const cltItemInfo& info, const cltItem&)
 {
     constexpr int32_t packs = 44, keptOut = 1; // a value of their table
     constexpr uint32_t openedOtherwise = 0x2200100;
     return info.GetClass() == packs && !info.HasFlag(openedOtherwise) && info.GetClassValue(keptOut) == 0;
 }
 
-static bool CanBreak(const cltItemInfo& info)
+static bool CanBreak(const cltItemInfo& info, const cltItem& item)
 {
     constexpr int32_t pieces = 2;
-    return CanOpen(info) && info.GetClassValue(pieces) > 0;
+    return CanOpen(info, item) && info.GetClassValue(pieces) > 0;
 }
 
 static constexpr struct TabFacts
@@ -139,7 +139,7 @@ bool CFMassBoxOpenDlg::TakeDrop(const CDUIControl& control, const ItemLocation& 
         return false;
     const ItemEntry entry = EntryAt(item.place, item.position);
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
-    if (info && kTabs[tab].filter(*info))
+    if (info && kTabs[tab].filter(*info, entry.item))
         PutBox(entry);
     return true;
 }
@@ -180,7 +180,7 @@ void CFMassBoxOpenDlg::AutoFindBox()
         {
             const ItemEntry entry = EntryAt(found.place, found.position);
             const cltItemInfo* const info = FindItemInfo(entry.item.unique);
-            if (!info || !kTabs[tab].filter(*info))
+            if (!info || !kTabs[tab].filter(*info, entry.item))
                 continue;
             lastFound = found;
             return PutBox(entry);

@@ -13,7 +13,6 @@
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
-#include <cstring>
 
 static constexpr uint32_t kWorkMs = 1000;
 
@@ -324,14 +323,6 @@ int32_t ItemWorkDialog::FirstMaterial(std::span<const int32_t> list)
 }
 
 cltItemManagerClient& ItemWorkDialog::Items() { return *pclClient->GetItemManager(); }
-
-ItemEntryBytes ItemWorkDialog::BytesOf(const ItemEntry& entry)
-{
-    ItemEntryBytes packed;
-    static_assert(sizeof packed == sizeof entry);
-    std::memcpy(packed.bytes, static_cast<const void*>(&entry), sizeof entry);
-    return packed;
-}
 
 ItemEntry EntryAt(int32_t member, int32_t slot)
 {

@@ -6,8 +6,8 @@
 #include "dialogs/item/ItemSlotDialog.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/ItemSearchResult.h"
+#include "game/item/PackedItemEntry.h"
 #include "game/item/cltItemManagerClient.h"
-#include "net/records/EquipExchange.h"
 
 #include <array>
 #include <functional>
@@ -90,7 +90,6 @@ protected:
     static int32_t FirstMaterial(std::span<const int32_t> list); // the list's last when it holds none
     static int32_t StepOf(const cltItem& item) { return item.grade - cltItem::kPlainGrade; }
     static cltItemManagerClient& Items();
-    static ItemEntryBytes BytesOf(const ItemEntry& entry);
 
     void PlaceBySmith();   // left of the middle, where he stays in sight
     void PlaceLeftOfBag(); // where the large bag is open

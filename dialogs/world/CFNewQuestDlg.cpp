@@ -341,13 +341,13 @@ void CFNewQuestDlg::ShowPage(int32_t page)
 
 // --- What the player does --------------------------------------------------------------------------------------------
 
-void CFNewQuestDlg::Request(int16_t stage, int32_t reward)
+bool CFNewQuestDlg::Request(int16_t stage, int32_t reward)
 {
     QuestGoingRequest request{ .quest = Quests().GetTalkQuest(), .step = Quests().GetTalkStep(), .stage = stage };
     request.choice = reward;
     if (stage == QuestGoingRequest::Complete)
         CopyText(request.answer, std::size(request.answer), quiz->GetText());
-    Send(request);
+    return Send(request);
 }
 
 void CFNewQuestDlg::ShowFormerPage() { ShowPage(Quests().GetTalkPage() - 1); }
@@ -398,7 +398,8 @@ bool CFNewQuestDlg::Accept()
         ExplainRefusal(reason);
         return false;
     }
-    Request(QuestGoingRequest::Accept);
+    if (!Request(QuestGoingRequest::Accept))
+        return false;
     PlayQuestScenes(QuestMoment::Accept, step->step);
     return true;
 }

@@ -68,8 +68,8 @@ private:
     void FillStepList();
     bool IsList() const; // a quest whose steps can be chosen
     bool HasQuiz() const;
-    bool HasChoice() const; // of rewards
-    void Request(int16_t stage, int32_t reward = -1);
+    bool HasChoice() const;                           // of rewards
+    bool Request(int16_t stage, int32_t reward = -1); // false: it could not be sent
     bool Accept();
     void ExplainRefusal(int32_t reason);
 

@@ -48,7 +48,7 @@ static cltCharAppearance LookOf(const cltKindInfo& kind)
     return look;
 }
 
-void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place)
+void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, int32_t scalePercent)
 {
     constexpr float tilt = -10;
     cltShapeManager* const shapes = pclClient->GetShapeManager();
@@ -61,7 +61,9 @@ void QuestModelView::Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& p
     if (slot >= 0 && viewer.GetModelKind(slot) == kind)
         return;
     Release();
-    const Placing placing = FindPlacing(kind);
+    Placing placing = FindPlacing(kind);
+    if (scalePercent)
+        placing.scalePercent = scalePercent;
     const Rect area = place.GetBoundingBox();
     slot = viewer.SetModel(true, -1, kViewCharacter, &dialog, area.left + placing.right, area.top - placing.up,
         area.right + placing.right, area.bottom - placing.up, kind);

@@ -14,7 +14,7 @@ public:
     QuestModelView(const QuestModelView&) = delete;
     QuestModelView& operator=(const QuestModelView&) = delete;
 
-    void Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place);
+    void Show(int32_t kind, CDUIDialog& dialog, const CDUIControl& place, int32_t scalePercent = 0); // 0: the usual
     void Release();
 
 private:

@@ -1,6 +1,7 @@
 #include "game/char/NpcClick.h"
 
 #include "client/cltClient.h"
+#include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/managers/cltItemRotationInfo.h"
 #include "client/present/cltScreenEffect.h"
@@ -395,6 +396,8 @@ void OnNpcClicked(int32_t slot)
         return;
     pclClient->SetTalkTarget(slot);
     ReportVisit(*npc);
+    if (pclClient->GetLiteCutScenes())
+        pclClient->GetLiteCutScenes()->OnNpcClick(npc->GetKind());
     if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))

@@ -176,3 +176,16 @@ const cltStarStoneManager::SocketReset* cltStarStoneManager::FindSocketReset(int
         resets, [&](const SocketReset& row) { return row.fromLevel <= level && level <= row.toLevel; });
     return found == resets.end() ? nullptr : &*found;
 }
+
+int32_t cltStarStoneManager::RankOf(std::span<const uint16_t> uniques, int32_t CompositionRow::*value) const
+{
+    int32_t sum = 0, best = -1;
+    for (const uint16_t unique : uniques)
+        if (const StarStoneRecord* const stone = Find(unique); stone && stone->rank > 0)
+            for (const CompositionRow& row : composition)
+                sum += row.rank == stone->rank ? row.*value : 0;
+    for (const CompositionRow& row : composition)
+        if (row.threshold <= sum)
+            best = std::max(best, row.rank);
+    return best;
+}

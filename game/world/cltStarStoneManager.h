@@ -5,6 +5,7 @@
 
 #include <array>
 #include <map>
+#include <span>
 #include <vector>
 
 class cltItem;
@@ -17,6 +18,13 @@ public:
         int32_t fromLevel, toLevel;
         int32_t items[3];
         int32_t counts[3];
+    };
+
+    struct CompositionRow // what a stone adds to a fusion, and what the sum makes
+    {
+        int32_t rank, threshold;
+        int32_t most, least;
+        int32_t unused;
     };
 
     cltStarStoneManager(); // reads the tables
@@ -43,7 +51,13 @@ public:
     int32_t GetEquipmentTypeValue(int32_t itemClass) const;
     const SocketReset* FindSocketReset(int32_t level) const;
 
+    void SetCompositionRows(std::span<const CompositionRow> rows) { composition.assign(rows.begin(), rows.end()); }
+    // The ranks that a fusion can give; -1: none.
+    int32_t GetHighestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::most); }
+    int32_t GetLowestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::least); }
+
 private:
+    int32_t RankOf(std::span<const uint16_t> uniques, int32_t CompositionRow::*value) const;
     void LoadStones();
     void LoadResets();
     const StarStoneRecord* Find(int32_t unique) const;
@@ -57,5 +71,6 @@ private:
     std::map<int32_t, Effect> effects;         // by bonus slot; the first row of each counts, as in the next three
     std::map<int32_t, int32_t> types, ranks, equipmentTypes;
     std::vector<SocketReset> resets;
+    std::vector<CompositionRow> composition;
     bool active = false;
 };

@@ -1,0 +1,163 @@
+// What came of the player's work with star stones.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/contents/FStarStoneCompositionDlg.h"
+#include "dialogs/contents/FStarStoneDictionary.h"
+#include "dialogs/contents/FStarStoneInitSocket.h"
+#include "dialogs/contents/FStarStoneInsertDlg.h"
+#include "dialogs/contents/FStarStoneRegisterDlg.h"
+#include "dialogs/contents/FStarStoneSetSocket.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/PackedItemEntry.h"
+#include "game/world/cltStarStoneManager.h"
+#include "net/records/StarStones.h"
+
+// Over the game and in the chat window.
+static void TellAll(const std::u16string& text)
+{
+    constexpr int32_t chatKind = 3, speaker = 6762;
+    ShowLine(text);
+    pclClient->AddChatMessage(InterfaceText(speaker).Get(), text.c_str(), chatKind);
+}
+
+static void StoreCount(const StarStoneCount& stone)
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (self && stone.entry >= 0 && stone.book > 0)
+        self->GetDictionary().SetWord(stone.book, stone.low, stone.high, stone.entry, stone.count);
+}
+
+static int32_t FindStone(const StarStoneCount& stone)
+{
+    constexpr int32_t firstBook = 17, places = 320;
+    const auto* const table = pclClient->GetStarStoneManager();
+    return table ? table->FindKeyByIndex((stone.book - firstBook) * places + stone.entry) : -1;
+}
+
+// A page of the open book.
+template <class T>
+static T* FindPage()
+{
+    const auto* const book = pclClient->GetDialog<FStarStoneDictionary>();
+    for (int32_t i = 0; book && i < book->GetChildCount(); i++)
+        if (auto* const page = dynamic_cast<T*>(book->GetChildDialog(i)))
+            return page;
+    return nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE(const cltMsg& msg)
+{
+    const auto answer = msg.Body<StarStoneSocketsOpened>();
+    auto* const page = FindPage<FStarStoneSetSocket>();
+    if (!answer)
+        return;
+    const ItemEntry entry = Unpack(answer->item);
+    if (answer->result == 1)
+        TellAll(
+            NotifyText(3380).With(u"itemname", ItemName(entry.item.unique), u"$itemnum", entry.item.CountSockets()));
+    if (answer->result != 1)
+        page ? page->Reset() : void();
+    else if (page)
+        page->ApplyResult(entry);
+    else
+        OpenSocketsInBag(entry);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE(const cltMsg& msg)
+{
+    const auto answer = msg.Body<StarStoneSocketsReset>();
+    auto* const page = FindPage<FStarStoneInitSocket>();
+    if (!answer)
+        return;
+    const ItemEntry entry = Unpack(answer->item);
+    if (answer->result == 1)
+        ShowLine(NotifyText(3381).With(u"itemname", ItemName(entry.item.unique)));
+    if (answer->result != 1)
+        page ? page->Reset() : void();
+    else if (page)
+        page->ApplyResult(entry);
+    else
+        OpenSocketsInBag(entry);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE(const cltMsg& msg)
+{
+    const auto answer = msg.Body<StarStoneInserted>();
+    auto* const book = answer ? GetOrOpenDialog<FStarStoneDictionary>() : nullptr;
+    auto* const page = book ? FindPage<FStarStoneInsertDlg>() : nullptr;
+    if (!page)
+        return;
+    if (answer->result != 1)
+        return page->Reset();
+    for (const StarStoneCount& stone : answer->used)
+        StoreCount(stone);
+    const ItemEntry entry = Unpack(answer->item);
+    TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item.unique)));
+    page->ApplyResult(entry);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION(const cltMsg& msg)
+{
+    constexpr int32_t letterButton = 11;
+    const auto answer = msg.Body<StarStoneComposed>();
+    if (!answer)
+        return;
+    const bool isDone = answer->result == 1;
+    for (const StarStoneCount& stone : answer->used)
+        if (isDone)
+            StoreCount(stone);
+    if (isDone && !answer->isRare)
+        StoreCount(answer->made);
+    if (auto* const page = FindPage<FStarStoneCompositionDlg>())
+        page->Reset();
+    if (!isDone)
+        return;
+    if (answer->isRare)
+    {
+        RefreshDialog<CFLetterDlg>();
+        return MarkMenu({ letterButton });
+    }
+    const int32_t unique = FindStone(answer->made);
+    TellAll(NotifyText(3379).With(u"itemname", ItemName(unique)));
+    if (auto* const book = GetDialog<FStarStoneDictionary>())
+        book->FocusStone(unique);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE(const cltMsg& msg)
+{
+    const auto answer = msg.Body<StarStoneBookChange>();
+    if (!answer)
+        return;
+    auto* const book = GetDialog<FStarStoneDictionary>();
+    if (answer->result == 1)
+    {
+        StoreCount(answer->stone);
+        const int32_t unique = FindStone(answer->stone);
+        if (answer->registers)
+            TellAll(NotifyText(1955).With(u"itemname", ItemName(unique), u"itemnum", Format(u"%d", answer->moved)));
+        if (answer->registers && book)
+            book->FocusStone(unique);
+    }
+    if (auto* const dialog = GetDialog<FStarStoneRegisterDlg>())
+        dialog->RegisterNext(); // knows the new count
+    if (book && !(answer->result == 1 && answer->registers))
+        book->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC(const cltMsg& msg)
+{
+    const auto values = msg.Body<StarStoneValues>();
+    if (!values || !GetStarStoneManager())
+        return;
+    std::vector<cltStarStoneManager::CompositionRow> rows;
+    for (const auto& [rank, threshold, most, least, unused] : values->rows)
+        rows.push_back({ rank, threshold, most, least, unused });
+    GetStarStoneManager()->SetCompositionRows(rows);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC);

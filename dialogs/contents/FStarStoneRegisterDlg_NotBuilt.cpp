@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/contents/FStarStoneRegisterDlg.h"
-
-void FStarStoneRegisterDlg::RegisterNext() { NOT_BUILT("FStarStoneRegisterDlg::RegisterNext"); }
