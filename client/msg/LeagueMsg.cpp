@@ -1,17 +1,18 @@
 // The league: when it opens, who fights whom, who has won.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/CompetitionNews.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
-#include "dialogs/pvp/CFReservationObserveDlg.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/LeagueScreens.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/Tournaments.h"
 
 #include <bit>
 
@@ -92,12 +93,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3MATCHINFO(const cltMsg& msg)
 {
-    constexpr std::u16string_view nobody = u"NULL";
     const auto match = msg.Body<LeagueMatch>();
     if (!match)
         return;
     const std::u16string first(FieldText(match->first)), second(FieldText(match->second));
-    if (first == nobody || second == nobody)
+    if (first == kNobody || second == kNobody)
         return ShowNotice(MessageBoxText(523), MessageBoxText(524));
     const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(match->map) : nullptr;
     const std::u16string text =
@@ -125,15 +125,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3FIGHTERINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE(const cltMsg& msg)
 {
-    const auto match = msg.Body<LeagueMatch>();
-    if (auto* const reservation = match ? GetOrOpenDialog<CFReservationObserveDlg>() : nullptr)
-        reservation->SetReservation(InterfaceText(1231)
-                                        .With(u"name1", std::u16string(FieldText(match->first)), u"name2",
-                                            std::u16string(FieldText(match->second)))
-                                        .c_str(),
-            CFReservationObserveDlg::kLeague, 0);
+    if (const auto offer = msg.Body<TournamentOffer>())
+        ShowReservation(*offer, CFReservationObserveDlg::kLeague);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3OBSERVE(const cltMsg& msg)
+{
+    if (const auto offer = msg.Body<TournamentOffer>())
+        OfferSeat(*offer, CFReservationObserveDlg::kLeague);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3OBSERVE);
 
 // --- Results ---------------------------------------------------------------------------------------------------------
 

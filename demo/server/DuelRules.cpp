@@ -59,9 +59,9 @@ namespace
     }
 }
 
-void Duel(GamePeer& player, const OtherPlayer& other)
+void Duel(GamePeer& player, const OtherPlayer& other, int32_t level)
 {
-    StartBattle(player, other.id, SquadOf(other, player.hero.level));
+    StartBattle(player, other.id, SquadOf(other, level ? level : player.hero.level));
 }
 
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
@@ -153,6 +153,7 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
 
     if (std::exchange(player.leagueMatchIn, 0.f) < 0)
         player.Send(GAMEMSG_RESPONSE_LG3WINLOSE, int32_t(isWon));
+    FinishTournamentMatch(player, other, isWon);
     const int64_t prize = 2 * std::exchange(player.stake, 0);
     if (prize == 0)
         return;

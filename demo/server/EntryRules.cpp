@@ -3,6 +3,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
+#include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
@@ -87,6 +88,29 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
 }
 ON_REQUEST(kRequestSelectChar, EnterWorld);
 
+static cltCharStatus StatusOf(const GamePeer& player)
+{
+    cltCharStatus status;
+    status.state = player.states | (player.hasLearned ? 0 : cltCharStatus::TutorialToDo);
+    status.flags = player.flags;
+    return status;
+}
+
+void SetStatus(GamePeer& player, uint32_t states, uint64_t flags, bool on)
+{
+    struct
+    {
+        int16_t charId;
+        uint8_t unused2[6] = {};
+        std::byte status[sizeof(cltCharStatus)];
+    } news{ .charId = int16_t(player.GetConfig().charUnique) };
+    player.states = on ? player.states | states : player.states & ~states;
+    player.flags = on ? player.flags | flags : player.flags & ~flags;
+    const cltCharStatus status = StatusOf(player);
+    std::memcpy(news.status, &status, sizeof status);
+    player.Send(GAMEMSG_RESPONSE_PERSON_INNERSTATUS, news);
+}
+
 static void TellAll(GamePeer& player)
 {
     const ServerConfig& config = player.GetConfig();
@@ -97,13 +121,10 @@ static void TellAll(GamePeer& player)
     person.person.x = config.x;
     person.person.y = config.y;
     CopyText(person.person.name, std::size(person.person.name), player.hero.name);
+    const cltCharStatus status = StatusOf(player);
+    std::memcpy(person.status, &status, sizeof status);
     if (!player.hasLearned)
-    {
-        cltCharStatus status;
-        status.state = cltCharStatus::TutorialToDo;
-        std::memcpy(person.status, &status, sizeof status);
         person.tutorialStep = config.overview ? 0 : 1;
-    }
     person.autoBattles = 30;
     TellSquad(player, person);
     CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);

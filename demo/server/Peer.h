@@ -33,6 +33,7 @@ struct PlayerContents;
 struct PlayerEvents;
 struct PlayerHome;
 struct PlayerQuiz;
+struct PlayerTournament;
 struct PrivateDeal;
 
 class Peer
@@ -173,6 +174,9 @@ public:
     int64_t stake = 0;                              // of the match that goes on
     std::vector<CompetitionResult> duels;           // with their results
     float leagueMatchIn = 0;                        // seconds; 0: he has not applied
+    std::shared_ptr<PlayerTournament> tournament;   // that is open for him
+    uint32_t states = 0;                            // of cltCharStatus
+    uint64_t flags = 0;                             // likewise
     std::set<int32_t> friends = { 3 };              // persons
     std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;

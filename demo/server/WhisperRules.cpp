@@ -31,11 +31,13 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         void (*act)(GamePeer&, const OtherPlayer&);
     } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
         { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
-        { u"league", u"It opens just now.", OpenLeague } };
+        { u"league", u"It opens just now.", OpenLeague },
+        { u"tournament", u"The best of the week meet now.", OpenTournament },
+        { u"championship", u"Then show what you can.", OpenChampionship } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
-        return Say(player, partner, u"How are you? Say trade, party, friend, duel or league, and we shall see.", room);
+        return Say(player, partner, u"How are you? Say trade, party, friend, duel, league, tournament or championship.", room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);
 }

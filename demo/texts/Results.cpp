@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(Results, { 8, 8982, u"Classes" }, { 8, 8983, u"All fights" }, { 8, 8984, u"The last ones" },
     { 8, 1186, u"Against" }, { 8, 1187, u"Result" }, { 8, 1188, u"How" }, { 8, 2065, u"Tournament" },
-    { 8, 1743, u"weekly" }, { 8, 2671, u"relay" }, { 8, 1189, u"all" }, { 8, 1193, u"#win# won, #lose# lost" },
+    { 8, 1743, u"Weekend cup" }, { 8, 2671, u"relay" }, { 8, 1189, u"all" }, { 8, 1193, u"#win# won, #lose# lost" },
     { 8, 1182, u"of late" }, { 8, 1371, u"#win# of #count# won (#per#%)" }, { 8, 1334, u"Together" },
     { 8, 1183, u"all" }, { 8, 1184, u"Duel" }, { 8, 1195, u"Won" }, { 8, 1196, u"Lost" }, { 8, 1197, u"all beaten" },
     { 8, 1198, u"they gave up" }, { 8, 1199, u"by time" }, { 8, 1200, u"given up" }, { 8, 1201, u"by time" },

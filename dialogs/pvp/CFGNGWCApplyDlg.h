@@ -1,20 +1,20 @@
-// Applies for the world championship.
+// The championship: the player applies, and hears how it goes on, round by round.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/TournamentForm.h"
 
-class cltMsg;
-
-class CFGNGWCApplyDlg : public CDialogInterface
+class CFGNGWCApplyDlg : public TournamentForm
 {
 public:
     static constexpr int32_t kId = 300;
 
-    void SetStatus(int32_t status, int32_t flags);
-    void SetApplyInfo(uint32_t milliseconds, int32_t flags);
-    void SetNotice(const char16_t* title, const char16_t* text, bool applied);
-    void SetNextLeague(uint32_t milliseconds);
-    void SetRewards(const cltMsg& msg);
-    void SetRound(int32_t type, int32_t round, const char16_t* text, bool applied);
-    void SendAutoBattleRequest();
+    CFGNGWCApplyDlg();
+    const DialogLayout& Layout() const override;
+    void SetStatus(const ChampionshipStatus& told);
+
+private:
+    std::u16string GetTitle() const override;
+    void ShowMatches();
+
+    ChampionshipStatus state;
 };

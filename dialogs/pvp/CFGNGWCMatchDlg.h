@@ -1,12 +1,19 @@
-// The world championship's matches.
+// The championship's matches.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/MatchTable.h"
 
-class CFGNGWCMatchDlg : public CDialogInterface
+struct TournamentFights;
+
+class CFGNGWCMatchDlg : public MatchTable
 {
 public:
     static constexpr int32_t kId = 301;
 
-    void SetFighterPage(const void* record, int32_t last, int32_t page);
+    const DialogLayout& Layout() const override;
+    void SetFighterPage(const TournamentFights& told);
+
+private:
+    void RequestPage(int32_t wanted) override;
+    void RequestSeat(int32_t fight) override;
 };

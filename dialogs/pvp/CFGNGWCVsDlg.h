@@ -1,12 +1,16 @@
-// Two fighters of the world championship.
+// Two fighters of the championship, before their match.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/LeagueScreens.h"
 
-class CFGNGWCVsDlg : public CDialogInterface
+class CFGNGWCVsDlg : public PassingScreen
 {
 public:
     static constexpr int32_t kId = 302;
 
+    const DialogLayout& Layout() const override;
     void ShowVersus(int32_t first, int32_t second, const char16_t* firstName, const char16_t* secondName);
+
+private:
+    CDUIStatic *ranks[2] = {}, *names[2] = {};
 };

@@ -3,10 +3,16 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
+
 class CFGNGWCWinnerDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 303;
 
+    const DialogLayout& Layout() const override;
     void ShowWinner(const char16_t* name);
+
+private:
+    CDUIColorStatic* winner = nullptr;
 };

@@ -2,8 +2,10 @@
 
 #include "client/cltClient.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
+#include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -15,8 +17,8 @@
 #include <algorithm>
 #include <cstdlib>
 
-static constexpr int32_t kMenuButton = 4, kForAll = 9, kLowestLevel = 20;
-static constexpr uint64_t kApplied = 0x10, kInOtherEvent = 0x40000000, kInStage = 0x80000000;
+static constexpr int32_t kForAll = 9;
+static constexpr uint64_t kApplied = 0x10;
 enum LeagueFlag : uint8_t
 {
     kIsPractice = 1,
@@ -59,13 +61,10 @@ void CFLG3ApplyDlg::OnCreate()
 // The league is for the experienced, who stand where one may leave for a fight.
 void CFLG3ApplyDlg::Show()
 {
-    constexpr int32_t below = 51;
     const cltCharClient* const self = FindCharacter(1);
-    if (!self || self->GetLevel() < kLowestLevel || self->IsOnMapWithFlag())
+    if (!self || self->GetLevel() < kLowestCompetitionLevel || self->IsOnMapWithFlag())
         return Hide();
-    if (const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        if (int32_t left, top; menu->GetButtonPos(kMenuButton, left, top))
-            SetPosition(left - GetWidth(), top + below);
+    PlaceBesideMenuButton(*this, kLeagueButton, kBelowMenuButton);
     SetVisible(true);
     Action();
 }
@@ -73,7 +72,7 @@ void CFLG3ApplyDlg::Show()
 void CFLG3ApplyDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kLeagueButton, false);
     Hide();
 }
 
@@ -166,17 +165,6 @@ void CFLG3ApplyDlg::Action()
 
 // --- Applying --------------------------------------------------------------------------------------------------------
 
-static bool IsElsewhere(const cltCharClient& self)
-{
-    if (self.GetStatus().Test(kInOtherEvent))
-        CDialogInterface::Tell(NotifyText(3142));
-    else if (self.GetStatus().Test(kInStage))
-        CDialogInterface::Tell(NotifyText(3234));
-    else
-        return false;
-    return true;
-}
-
 // The higher the level, the more must fight beside him.
 static bool HasWholeSquad(const cltPersonInfoChild& person)
 {
@@ -198,33 +186,25 @@ void CFLG3ApplyDlg::Apply()
     constexpr int32_t minute = 60'000, arrangement = 149;
     const cltCharClient* const self = FindCharacter(1);
     const cltPersonInfoChild* const person = FindPerson(1);
-    if (!self || !person || IsElsewhere(*self))
+    if (!self || !person || IsInOtherCompetition(*self))
         return;
     if (self->GetStatus().Test(kApplied))
-    {
-        if (self->GetStatus().state & cltCharStatus::InBattle)
-            return Tell(NotifyText(85));
-        return Ask(InterfaceText(93), MessageBoxText(527), [] { Send(GAMEMSG_REQUEST_LG3CANCEL, int32_t(0)); });
-    }
-    if (person->GetLevel() < kLowestLevel)
-        return Tell(NotifyText(17).With(u"$level", kLowestLevel));
+        return AskToWithdraw(*this, *self, GAMEMSG_REQUEST_LG3CANCEL);
+    if (person->GetLevel() < kLowestCompetitionLevel)
+        return Tell(NotifyText(17).With(u"$level", kLowestCompetitionLevel));
     if (state.status != kOpen && state.status != kNoLeague && GetTimeLeft() < std::abs(limits.closesBefore))
         return Tell(NotifyText(522).WithValues(std::abs(limits.closesBefore) / minute));
     if (!HasWholeSquad(*person))
         return Tell(NotifyText(3030));
     pclClient->CloseDialog(arrangement);
-    const auto send = [] { Send(GAMEMSG_REQUEST_LG3APPLY, int32_t(0)); };
-    if ((state.flags & kIsLimited) && limits.leagueClass != kForAll)
-        Ask(InterfaceText(644), MessageBoxText(645).WithValues(limits.leagueClass).c_str(), send);
-    else
-        send();
+    SendApplication(*this, GAMEMSG_REQUEST_LG3APPLY, state.flags & kIsLimited ? limits.leagueClass : kForAll);
 }
 
 void CFLG3ApplyDlg::ShowMatches()
 {
     if (auto* const table = pclClient->GetOrOpenDialog<CFLG3MatchDlg>())
     {
-        table->SetTitle(Pick(1380, 3752));
+        table->SetTitle(Pick(1380, 3752).Get());
         table->Show();
     }
 }
@@ -251,26 +231,7 @@ void CFLG3ApplyDlg::ToggleAutoBattle()
 
 void CFLG3ApplyDlg::SendAutoBattleRequest() { Send(GAMEMSG_REQUEST_AUTOBATTLE, int32_t(0)); }
 
-void CFLG3ApplyDlg::AskRental()
-{
-    const cltCharClient* const asking = FindCharacter(1);
-    if (!asking || IsElsewhere(*asking))
-        return;
-    Ask(InterfaceText(3208), InterfaceText(3278),
-        []
-        {
-            constexpr int32_t byRental = 8;
-            constexpr uint8_t all[8] = { 0, 0, 1 };
-            const cltCharClient* const self = FindCharacter(1);
-            const int32_t will = self ? self->GetTypeValue(byRental) : 0;
-            if (!self || self->GetBattleRoomIndex() >= 0)
-                Tell(NotifyText(1512));
-            else if (!self->HasElapsedPercent(will))
-                Tell(NotifyText(43).WithValues(will));
-            else
-                pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_LEAGUESOLALLINFO, sizeof all, all));
-        });
-}
+void CFLG3ApplyDlg::AskRental() { AskForHelpers(*this); }
 
 void CFLG3ApplyDlg::Help()
 {

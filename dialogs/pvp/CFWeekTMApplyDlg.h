@@ -1,20 +1,31 @@
-// Applies for the weekly tournament.
+// The weekly tournament: the player applies, and hears how it goes on.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/TournamentForm.h"
 
-class cltMsg;
-
-class CFWeekTMApplyDlg : public CDialogInterface
+class CFWeekTMApplyDlg : public TournamentForm
 {
 public:
     static constexpr int32_t kId = 297;
 
-    void SetStatus(int32_t status, int32_t flags);
-    void SetApplyInfo(uint32_t milliseconds, int32_t flags);
-    void SetNotice(const char16_t* title, const char16_t* text, bool applied);
-    void SetNextLeague(uint32_t milliseconds);
-    void SetRewards(const cltMsg& msg);
-    void SetRound(int32_t type, int32_t round, const char16_t* text, bool applied);
-    void SendAutoBattleRequest();
+    CFWeekTMApplyDlg();
+    const DialogLayout& Layout() const override;
+    void SetStatus(const TournamentStatus& told);
+    void SetLimits(const TournamentLimits& told) { limits = told; }
+
+private:
+    std::u16string GetTitle() const override;
+    std::u16string GetConditions() const override;
+    int32_t GetHighestClass() const override;
+    void ShowMatches();
+    void AskRental();
+    void Help();
+
+    TournamentLimits limits;
+    int32_t round = 0;
+    uint8_t flags = 0;
 };
+
+// As the weekly tournament and its relay tell them.
+std::u16string TitleOf(const TournamentLimits& limits, int32_t round);      // round 0: before the first
+std::u16string ConditionsOf(const TournamentLimits& limits, uint8_t flags); // who may take part, line by line

@@ -1,20 +1,25 @@
-// The relay of the weekly tournament.
+// The relay of the weekly tournament, for which the winners of all servers meet on their common one.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/TournamentForm.h"
 
-class cltMsg;
-
-class CFWeekTMItsRelayDlg : public CDialogInterface
+class CFWeekTMItsRelayDlg : public TournamentForm
 {
 public:
     static constexpr int32_t kId = 299;
 
-    void SetStatus(int32_t status, int32_t flags);
-    void SetApplyInfo(uint32_t milliseconds, int32_t flags);
-    void SetNotice(const char16_t* title, const char16_t* text, bool applied);
-    void SetNextLeague(uint32_t milliseconds);
-    void SetRewards(const cltMsg& msg);
-    void SetRound(int32_t type, int32_t round, const char16_t* text, bool applied);
-    void SendAutoBattleRequest();
+    CFWeekTMItsRelayDlg();
+    const DialogLayout& Layout() const override;
+    void SetStatus(const TournamentStatus& told);
+    void SetLimits(const TournamentLimits& told) { limits = told; }
+
+private:
+    std::u16string GetTitle() const override;
+    std::u16string GetConditions() const override;
+    void Travel();
+    void Help();
+
+    TournamentLimits limits;
+    int32_t round = 0;
+    uint8_t flags = 0;
 };

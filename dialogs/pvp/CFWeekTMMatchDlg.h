@@ -1,12 +1,19 @@
 // The weekly tournament's matches.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/MatchTable.h"
 
-class CFWeekTMMatchDlg : public CDialogInterface
+struct WeeklyFights;
+
+class CFWeekTMMatchDlg : public MatchTable
 {
 public:
     static constexpr int32_t kId = 298;
 
-    void SetFighterPage(const void* record, int32_t last, int32_t page);
+    const DialogLayout& Layout() const override;
+    void SetFighterPage(const WeeklyFights& told);
+
+private:
+    void RequestPage(int32_t wanted) override;
+    void RequestSeat(int32_t fight) override;
 };

@@ -12,6 +12,12 @@ const char16_t* GetLeagueClassName(int32_t leagueClass)
                                                                    : nullptr;
 }
 
+std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass)
+{
+    const char16_t* const name = *fighter ? GetLeagueClassName(leagueClass) : nullptr;
+    return name ? name : u"";
+}
+
 LeagueRecord GetOwnLeague()
 {
     cltPersonInfoChild* const self = FindPerson(1);

@@ -3,6 +3,9 @@
 
 #include "net/records/League.h"
 
-const char16_t* GetLeagueClassName(int32_t leagueClass); // null for one without a name
+#include <string>
+
+const char16_t* GetLeagueClassName(int32_t leagueClass);               // null for one without a name
+std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass); // empty for nobody
 
 LeagueRecord GetOwnLeague();

@@ -26,6 +26,7 @@ enum MenuButtonSlot : int32_t // the others have no name: their numbers stand in
     kServerFightButton = 21,
     kWeekendButton = 22,
     kRelayButton = 26,
+    kChampionsButton = 27,
     kCombatButton = 28,
     kAuctionButton = 29,
     kFightGameButton = 30,
@@ -58,6 +59,7 @@ enum MenuButtonSlot : int32_t // the others have no name: their numbers stand in
     kGuildWarButton = 61,
     kMenuOpenButton = 62,
 };
+inline constexpr Point kBelowMenuButton{ 0, 51 };
 
 // Left of it; in the screen's corner while there is no menu.
 void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Point moved = {});

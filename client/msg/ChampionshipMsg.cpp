@@ -1,0 +1,85 @@
+// The championship, round by round.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/CompetitionNews.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFGNGWCApplyDlg.h"
+#include "dialogs/pvp/CFGNGWCMatchDlg.h"
+#include "dialogs/pvp/CFGNGWCVsDlg.h"
+#include "dialogs/pvp/CFGNGWCWinnerDlg.h"
+#include "game/char/cltCharClient.h"
+#include "net/MsgRecords.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCSTATUS(const cltMsg& msg)
+{
+    constexpr int32_t opens = 1, ends = 11, closed = 12;
+    auto told = msg.Body<ChampionshipStatus>();
+    const cltCharClient* const self = FindOwnChar();
+    if (!told || !self || !IsInGame() || self->IsOnMapWithFlag())
+        return;
+    if (told->status == ends || told->status == closed)
+    {
+        MarkMenu({ kChampionsButton }, false);
+        for (const int32_t dialog : { CFGNGWCApplyDlg::kId, CFGNGWCMatchDlg::kId, CFGNGWCVsDlg::kId })
+            CloseDialog(dialog);
+        return;
+    }
+    if (told->status < opens || told->status > CFGNGWCApplyDlg::kPause)
+        return;
+    if (told->status <= CFGNGWCApplyDlg::kOpen)
+    {
+        AddNews(NotifyText(1000));
+        told->status = CFGNGWCApplyDlg::kOpen;
+    }
+    MarkMenu({ kChampionsButton });
+    if (auto* const form = GetOrOpenDialog<CFGNGWCApplyDlg>())
+        form->SetStatus(*told);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCMATCHINFO(const cltMsg& msg)
+{
+    const auto match = msg.Body<TournamentMatch>();
+    if (!match || !ShowMatch(*match) || GetDialog<CFGNGWCVsDlg>())
+        return;
+    if (auto* const versus = GetOrOpenDialog<CFGNGWCVsDlg>())
+        versus->ShowVersus(match->firstRank, match->secondRank, std::u16string(FieldText(match->first)).c_str(),
+            std::u16string(FieldText(match->second)).c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCMATCHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCFIGHTERINFO(const cltMsg& msg)
+{
+    const auto fights = msg.Body<TournamentFights>();
+    if (auto* const table = fights ? GetOrOpenDialog<CFGNGWCMatchDlg>() : nullptr)
+        table->SetFighterPage(*fights);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCFIGHTERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCWINNERINFO(const cltMsg& msg)
+{
+    const std::u16string name(FieldText(msg.Records<char16_t>(0, 24)));
+    if (auto* const window = !name.empty() ? GetOrOpenDialog<CFGNGWCWinnerDlg>() : nullptr)
+        window->ShowWinner(name.c_str());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCWINNERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCOBSERVE(const cltMsg& msg)
+{
+    if (const auto offer = msg.Body<TournamentOffer>())
+        OfferSeat(*offer, CFReservationObserveDlg::kChampions);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCOBSERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE(const cltMsg& msg)
+{
+    if (const auto offer = msg.Body<TournamentOffer>())
+        ShowReservation(*offer, CFReservationObserveDlg::kChampions);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCAPPLYNUM(const cltMsg& msg)
+{
+    if (const auto count = msg.Body<int32_t>())
+        ShowLine(NotifyText(389).WithValues(*count));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCAPPLYNUM);

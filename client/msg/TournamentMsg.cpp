@@ -1,0 +1,145 @@
+// The weekly tournament and its relay between the servers.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/CompetitionNews.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/pvp/CFWeekTMApplyDlg.h"
+#include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
+#include "dialogs/pvp/CFWeekTMMatchDlg.h"
+#include "game/char/cltCharClient.h"
+#include "net/MsgRecords.h"
+
+#include <bit>
+
+enum Stage : int32_t
+{
+    kOpens = 1,
+    kLastRound = 5,
+    kEnds = 10,
+    kClosed = 11,
+};
+
+// The form, when the news are for it; it closes when all is over.
+template <class Form>
+static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || !pclClient->IsInGame())
+        return nullptr;
+    if (told.status == kEnds || told.status == kClosed)
+    {
+        MarkMenu({ menuButton }, false);
+        pclClient->CloseDialog(Form::kId);
+        return nullptr;
+    }
+    if (told.status < kOpens || told.status > kLastRound)
+        return nullptr;
+    if (told.status <= Form::kOpen)
+    {
+        if (self->GetStatus().Test(cltCharStatus::Battleground))
+            return ShowLine(NotifyText(3114)), nullptr;
+        AddNews(NotifyText(487));
+        told.status = Form::kOpen;
+    }
+    MarkMenu({ menuButton });
+    return pclClient->GetOrOpenDialog<Form>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMSTATUS(const cltMsg& msg)
+{
+    auto told = msg.Body<TournamentStatus>();
+    if (!told)
+        return;
+    if (auto* const form = HearStatus<CFWeekTMApplyDlg>(*told, kWeekendButton))
+        form->SetStatus(*told);
+    else if (told->status >= kEnds)
+        CloseDialog(CFWeekTMMatchDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWTMSTATUS(const cltMsg& msg)
+{
+    constexpr int32_t system = 7;
+    auto told = msg.Body<TournamentStatus>();
+    auto* const form = told ? HearStatus<CFWeekTMItsRelayDlg>(*told, kRelayButton) : nullptr;
+    if (!form)
+        return;
+    if (told->status == CFWeekTMItsRelayDlg::kOpen)
+        AddNews(InterfaceText(2672), system);
+    form->SetStatus(*told);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMSTATUS);
+
+// They come before the status that opens the form.
+template <class Form>
+static void HearLimits(const cltMsg& msg, int32_t menuButton)
+{
+    const auto limits = msg.Body<TournamentLimits>();
+    if (!limits)
+        return;
+    MarkMenu({ menuButton });
+    if (auto* const form = pclClient->GetOrOpenDialog<Form>())
+        form->SetLimits(*limits);
+}
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMLIMIT(const cltMsg& msg)
+{
+    HearLimits<CFWeekTMApplyDlg>(msg, kWeekendButton);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMLIMIT);
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWTMLIMIT(const cltMsg& msg)
+{
+    HearLimits<CFWeekTMItsRelayDlg>(msg, kRelayButton);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMLIMIT);
+
+// --- Fights ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMMATCHINFO(const cltMsg& msg)
+{
+    if (const auto match = msg.Body<TournamentMatch>())
+        ShowMatch(*match);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMMATCHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMFIGHTERINFO(const cltMsg& msg)
+{
+    const auto fights = msg.Body<WeeklyFights>();
+    if (auto* const table = fights ? GetOrOpenDialog<CFWeekTMMatchDlg>() : nullptr)
+        table->SetFighterPage(*fights);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMFIGHTERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMOBSERVE(const cltMsg& msg)
+{
+    if (const auto offer = msg.Body<TournamentOffer>())
+        OfferSeat(*offer, CFReservationObserveDlg::kWeekly);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMOBSERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE(const cltMsg& msg)
+{
+    if (const auto offer = msg.Body<TournamentOffer>())
+        ShowReservation(*offer, CFReservationObserveDlg::kWeekly);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMWINNERINFO(const cltMsg& msg)
+{
+    const auto told = msg.Body<TournamentWinner>();
+    if (!told)
+        return;
+    const auto known = [](const auto& field)
+    {
+        const std::u16string text(FieldText(field));
+        return text == kNobody ? u"" : text;
+    };
+    const std::u16string title = known(told->title), guild = known(told->guild), name = known(told->name);
+    const auto prize = std::bit_cast<cltItem>(told->prize);
+    const TextId text = InterfaceText(!title.empty() ? (!guild.empty() ? 2685 : 2684) : !guild.empty() ? 1748 : 1825);
+    if (auto* const window = GetOrOpenDialog<CFCelebrateMsgDlg>())
+        window->AddMessage({ .person = name,
+            .text = text.With(u"title", title, u"guildname", guild, u"name", name, u"itemname", ItemName(prize.unique),
+                u"$num", prize.count, u"itemname2", ItemName(told->otherItem), u"$num2", told->otherCount),
+            .item = prize });
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMWINNERINFO);

@@ -1,0 +1,8 @@
+// What the server lets everybody know of a player: what he has applied for, what he is busy with.
+#pragma once
+
+#include "demo/server/Peer.h"
+
+inline constexpr uint32_t kWillWatch = 0x8000; // a fight, as soon as it begins
+
+void SetStatus(GamePeer& player, uint32_t states, uint64_t flags, bool on); // the others stay

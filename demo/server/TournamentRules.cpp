@@ -1,0 +1,257 @@
+// The weekly tournament and the championship: whoever applies meets one opponent after the other until he loses, or
+// gets the prize.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerStatus.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/Tournaments.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace
+{
+    constexpr int32_t kRounds = 2, kOpenFor = 120'000, kPrize = 102, kOpen = 1, kStarts = 4, kLastPhase = 5, kOver = 11;
+    constexpr uint64_t kFlags[] = { 0x400000, 0x800000 }; // who has applied, by kind
+
+    // From the application, or the last victory, to the match.
+    constexpr struct
+    {
+        int32_t status;
+        float seconds;
+    } kPhases[] = { { 3, 4 }, { kLastPhase, 15 }, { kStarts, 6 } };
+
+    ItemBytes BytesOf(const cltItem& item)
+    {
+        ItemBytes bytes;
+        std::memcpy(bytes.bytes, &item, sizeof bytes);
+        return bytes;
+    }
+}
+
+struct PlayerTournament
+{
+    bool isChampionship = false;
+    bool hasApplied = false, fights = false;
+    int32_t round = 1;
+    size_t phase = 0;
+    float left = 0; // of the phase, in seconds
+};
+
+static const OtherPlayer& OpponentIn(const PlayerTournament& tournament)
+{
+    return kOtherPlayers[size_t(tournament.round) % std::size(kOtherPlayers)];
+}
+
+static void TellStage(GamePeer& player, int32_t status, int32_t milliseconds)
+{
+    constexpr int32_t untilTheFinal = 3;
+    const PlayerTournament& tournament = *player.tournament;
+    if (tournament.isChampionship)
+        player.Send(GAMEMSG_RESPONSE_GNGWCSTATUS,
+            ChampionshipStatus{ .status = status,
+                .round = tournament.round,
+                .roundType = untilTheFinal + tournament.round,
+                .milliseconds = milliseconds });
+    else
+        player.Send(GAMEMSG_RESPONSE_WTMSTATUS,
+            TournamentStatus{ .status = status,
+                .round = tournament.round,
+                .prize = BytesOf(MakeThing(kPrize)),
+                .milliseconds = milliseconds });
+}
+
+static void Open(GamePeer& player, bool isChampionship)
+{
+    if (player.tournament && player.tournament->hasApplied)
+        return;
+    player.tournament = std::make_shared<PlayerTournament>(PlayerTournament{ .isChampionship = isChampionship });
+    if (!isChampionship)
+        player.Send(GAMEMSG_RESPONSE_WTMLIMIT, TournamentLimits{ .prizes = { { 201, 5 }, { 202, 2 } } });
+    TellStage(player, kOpen, kOpenFor);
+}
+void OpenTournament(GamePeer& player, const OtherPlayer&) { Open(player, false); }
+void OpenChampionship(GamePeer& player, const OtherPlayer&) { Open(player, true); }
+
+static void Close(GamePeer& player)
+{
+    TellStage(player, kOver, 0);
+    SetStatus(player, 0, kFlags[player.tournament->isChampionship], false);
+    player.tournament.reset();
+}
+
+static void TellMatch(GamePeer& player)
+{
+    const PlayerTournament& tournament = *player.tournament;
+    const OtherPlayer& other = OpponentIn(tournament);
+    TournamentMatch match{
+        .firstRank = uint8_t(tournament.round), .secondRank = uint8_t(other.id), .map = player.GetConfig().map
+    };
+    CopyText(match.first, std::size(match.first), player.hero.name);
+    CopyText(match.second, std::size(match.second), other.name);
+    player.Send(
+        tournament.isChampionship ? GAMEMSG_RESPONSE_GNGWCMATCHINFO : GAMEMSG_RESPONSE_WTMMATCHINFO, match);
+}
+
+static void BeginPhase(GamePeer& player, size_t phase)
+{
+    PlayerTournament& tournament = *player.tournament;
+    tournament.phase = phase;
+    tournament.left = kPhases[phase].seconds;
+    if (kPhases[phase].status == kStarts)
+        TellMatch(player);
+    TellStage(player, kPhases[phase].status, int32_t(1000 * tournament.left));
+}
+
+static void Apply(GamePeer& player, bool toChampionship)
+{
+    if (!player.tournament || player.tournament->isChampionship != toChampionship || player.tournament->hasApplied)
+        return;
+    player.tournament->hasApplied = true;
+    SetStatus(player, 0, kFlags[toChampionship], true);
+    BeginPhase(player, 0);
+}
+static void ApplyForWeek(GamePeer& player, const int32_t&) { Apply(player, false); }
+ON_REQUEST(GAMEMSG_REQUEST_WTMAPPLY, ApplyForWeek);
+static void ApplyForChampionship(GamePeer& player, const int32_t&) { Apply(player, true); }
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCAPPLY, ApplyForChampionship);
+
+static void Withdraw(GamePeer& player, const int32_t&)
+{
+    if (player.tournament && player.tournament->hasApplied && !player.tournament->fights)
+        Close(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_WTMCANCEL, Withdraw);
+static void WithdrawFromChampionship(GamePeer& player, const int32_t& nothing) { Withdraw(player, nothing); }
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCCANCEL, WithdrawFromChampionship);
+
+static void StepTournaments(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            PlayerTournament* const tournament = player.tournament.get();
+            if (!tournament || !tournament->hasApplied || tournament->fights || BattlesOf(player).fight ||
+                (tournament->left -= seconds) > 0)
+                return;
+            if (tournament->phase + 1 < std::size(kPhases))
+                return BeginPhase(player, tournament->phase + 1);
+            tournament->fights = true;
+            Duel(player, OpponentIn(*tournament), 2 + 2 * tournament->round);
+        });
+}
+ON_TICK(StepTournaments);
+
+static void Honour(GamePeer& player, const char16_t* winner)
+{
+    if (player.tournament->isChampionship)
+    {
+        struct
+        {
+            char16_t name[24] = {};
+        } champion;
+        CopyText(champion.name, std::size(champion.name), winner);
+        return player.Send(GAMEMSG_RESPONSE_GNGWCWINNERINFO, champion);
+    }
+    TournamentWinner news{ .title = u"NULL",
+        .guild = u"NULL",
+        .prize = BytesOf(MakeThing(kPrize)),
+        .otherItem = 201,
+        .otherCount = 5 };
+    CopyText(news.name, std::size(news.name), winner);
+    player.Send(GAMEMSG_RESPONSE_WTMWINNERINFO, news);
+}
+
+void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon)
+{
+    if (!player.tournament || !player.tournament->fights)
+        return;
+    player.tournament->fights = false;
+    if (isWon && player.tournament->round++ < kRounds)
+        return BeginPhase(player, 1);
+    Honour(player, isWon ? player.hero.name : other.name);
+    if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)) && PutInto(bag, MakeThing(201, 5)))
+        SetBag(player, bag, kGiven);
+    Close(player);
+}
+
+// --- Those of the others ---------------------------------------------------------------------------------------------
+
+static TournamentFights DescribeFights(const GamePeer& player)
+{
+    constexpr int16_t isToCome = 3;
+    TournamentFights table;
+    for (int32_t i = 0; i < int32_t(std::size(kOtherPlayers)); i++)
+    {
+        const OtherPlayer& first = kOtherPlayers[i];
+        const OtherPlayer& second = kOtherPlayers[(i + 1) % std::size(kOtherPlayers)];
+        TournamentFight& fight = table.fights[i];
+        fight.id = i + 1;
+        fight.firstRank = uint8_t(first.level / 5);
+        fight.secondRank = uint8_t(second.level / 5);
+        fight.map = player.GetConfig().map;
+        fight.result = i == 2 ? isToCome : int16_t(first.level > second.level ? 0 : 1);
+        fight.isRunning = i == 0;
+        CopyText(fight.first, std::size(fight.first), first.name);
+        CopyText(fight.second, std::size(fight.second), second.name);
+    }
+    return table;
+}
+
+static void ListWeeklyFights(GamePeer& player, const int32_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_WTMFIGHTERINFO, WeeklyFights{ .table = DescribeFights(player) });
+}
+ON_REQUEST(GAMEMSG_REQUEST_WTMFIGHTERINFO, ListWeeklyFights);
+
+static void ListChampionshipFights(GamePeer& player, const int32_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_GNGWCFIGHTERINFO, DescribeFights(player));
+}
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCFIGHTERINFO, ListChampionshipFights);
+
+// Whoever wants to watch is asked once more, and then has a seat until he gives it back.
+static void AnswerSpectator(GamePeer& player, int32_t fight, uint16_t answer)
+{
+    const TournamentFights table = DescribeFights(player);
+    if (fight < 1 || fight > TournamentFights::kRows)
+        return;
+    const TournamentFight& wanted = table.fights[fight - 1];
+    TournamentOffer offer{ .match = int16_t(fight) };
+    std::ranges::copy(wanted.first, offer.first);
+    std::ranges::copy(wanted.second, offer.second);
+    player.Send(answer, offer);
+}
+
+static void OfferWeeklySeat(GamePeer& player, const int32_t& fight)
+{
+    AnswerSpectator(player, fight, GAMEMSG_RESPONSE_WTMOBSERVE);
+}
+ON_REQUEST(GAMEMSG_REQUEST_WTMOBSERVE, OfferWeeklySeat);
+static void OfferChampionshipSeat(GamePeer& player, const int32_t& fight)
+{
+    AnswerSpectator(player, fight, GAMEMSG_RESPONSE_GNGWCOBSERVE);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCOBSERVE, OfferChampionshipSeat);
+
+static void GiveWeeklySeat(GamePeer& player, const int32_t& fight)
+{
+    SetStatus(player, kWillWatch, 0, true);
+    AnswerSpectator(player, fight, GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
+}
+ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVE, GiveWeeklySeat);
+static void GiveChampionshipSeat(GamePeer& player, const int32_t& fight)
+{
+    SetStatus(player, kWillWatch, 0, true);
+    AnswerSpectator(player, fight, GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE, GiveChampionshipSeat);
+
+static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, kWillWatch, 0, false); }
+ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVECANCLE, TakeSeatBack);
+static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, kWillWatch, 0, false); }
+ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVECANCLE, TakeOtherSeatBack);

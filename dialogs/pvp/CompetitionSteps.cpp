@@ -1,0 +1,59 @@
+#include "dialogs/pvp/CompetitionSteps.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
+#include "ui/CDialogInterface.h"
+
+bool IsInOtherCompetition(const cltCharClient& self)
+{
+    constexpr uint64_t inOtherEvent = 0x40000000;
+    if (self.GetStatus().Test(inOtherEvent))
+        CDialogInterface::Tell(NotifyText(3142));
+    else if (self.GetStatus().Test(cltCharStatus::PopStage))
+        CDialogInterface::Tell(NotifyText(3234));
+    else
+        return false;
+    return true;
+}
+
+void AskToWithdraw(CDialogInterface& form, const cltCharClient& self, uint16_t request)
+{
+    if (self.GetStatus().state & cltCharStatus::InBattle)
+        return form.Tell(NotifyText(85));
+    form.Ask(InterfaceText(93), MessageBoxText(527), [=] { CDialogInterface::Send(request, int32_t(0)); });
+}
+
+void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestClass)
+{
+    constexpr int32_t forAll = 9;
+    const auto send = [=] { CDialogInterface::Send(request, int32_t(0)); };
+    if (highestClass == forAll)
+        send();
+    else
+        form.Ask(InterfaceText(644), MessageBoxText(645).WithValues(highestClass).c_str(), send);
+}
+
+void AskForHelpers(CDialogInterface& form)
+{
+    const cltCharClient* const asking = FindCharacter(1);
+    if (!asking || IsInOtherCompetition(*asking))
+        return;
+    form.Ask(InterfaceText(3208), InterfaceText(3278),
+        []
+        {
+            constexpr int32_t byRental = 8;
+            struct
+            {
+                uint8_t bytes[8] = { 0, 0, 1 };
+            } constexpr all;
+            const cltCharClient* const self = FindCharacter(1);
+            const int32_t will = self ? self->GetTypeValue(byRental) : 0;
+            if (!self || self->GetBattleRoomIndex() >= 0)
+                CDialogInterface::Tell(NotifyText(1512));
+            else if (!self->HasElapsedPercent(will))
+                CDialogInterface::Tell(NotifyText(43).WithValues(will));
+            else
+                CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, all);
+        });
+}

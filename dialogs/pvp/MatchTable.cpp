@@ -1,0 +1,95 @@
+#include "dialogs/pvp/MatchTable.h"
+
+#include "client/cltClient.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+
+void MatchTable::SetTitle(const char16_t* text) { title->SetText(text); }
+
+void MatchTable::SetRankTitle(const char16_t* text)
+{
+    for (const int32_t column : { 0, 3 })
+        fights->SetColumnTitle(column, text);
+}
+
+void MatchTable::Back() { RequestPage(std::max(page - 1, 0)); }
+void MatchTable::Next() { RequestPage(std::min(page + 1, lastPage)); }
+
+// The winner stands out; while they fight, the sign between them does.
+static void ColourFight(CDUIListBoxItem& row, bool isRunning, int32_t result)
+{
+    constexpr Color plain = 0xFFFFFFFF, faded = 0xFF808080, running = 0xFFFF0000;
+    constexpr int32_t sign = 2, columns = 5, firstWon = 0, secondWon = 1, toCome = 3;
+    for (int32_t column = 0; column < columns; column++)
+    {
+        const bool hasWon = result == (column < sign ? firstWon : secondWon) && column != sign;
+        row.SetColumnColor(column, isRunning || result == toCome || hasWon ? plain : faded);
+    }
+    if (isRunning)
+        row.SetColumnColor(sign, running);
+}
+
+void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newLastPage)
+{
+    constexpr int32_t maps = 4200;
+    std::erase_if(told, [](const Fight& fight) { return fight.map < 1 || fight.map > maps; });
+    shown = std::move(told);
+    page = newPage;
+    lastPage = newLastPage;
+    fights->RemoveAllItems();
+    villages->RemoveAllItems();
+    const cltMapManager* const places = pclClient->GetMapManager();
+    for (const Fight& fight : shown)
+    {
+        CDUIListBoxItem row, village;
+        row.SetColumnText(0, fight.firstRank);
+        row.SetColumnText(1, fight.first);
+        row.SetColumnText(2, InterfaceText(864).Get());
+        row.SetColumnText(3, fight.secondRank);
+        row.SetColumnText(4, fight.second);
+        ColourFight(row, fight.isRunning, fight.result);
+        fights->AddItem(row);
+        const char16_t* const map = places ? places->GetMapName(fight.map) : nullptr;
+        village.SetColumnText(0, map ? map : u"");
+        villages->AddItem(village);
+    }
+    pageText->SetText(Format(u"%d / %d", page + 1, lastPage + 1));
+    SetVisible(true);
+}
+
+void MatchTable::FollowFight() { villages->SetSelectedIndex(fights->GetSelectedIndex()); }
+void MatchTable::FollowVillage() { fights->SetSelectedIndex(villages->GetSelectedIndex()); }
+
+const MatchTable::Fight* MatchTable::GetSelected() const
+{
+    const int32_t row = fights->GetSelectedIndex();
+    return row >= 0 && size_t(row) < shown.size() ? &shown[size_t(row)] : nullptr;
+}
+
+void MatchTable::Travel()
+{
+    struct
+    {
+        int32_t map = 0, unused4 = 0;
+    } where;
+    const Fight* const fight = GetSelected();
+    const cltMapManager* const places = pclClient->GetMapManager();
+    if (!fight || !places || !places->CanWarpTo(fight->map))
+        return;
+    where.map = fight->map;
+    Send(GAMEMSG_REQUEST_HUNTMAPWARP, where);
+}
+
+void MatchTable::Observe()
+{
+    const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
+    if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
+        return Tell(NotifyText(121));
+    if (const Fight* const fight = GetSelected())
+        RequestSeat(fight->id);
+    else
+        Tell(NotifyText(294));
+}

@@ -1,0 +1,71 @@
+// Who fights whom in a competition, and where. The league's table and those of the tournaments fill it; from it the
+// player travels to a fight or asks to watch it.
+#pragma once
+
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+
+#include <array>
+#include <vector>
+
+class MatchTable : public CDialogInterface
+{
+public:
+    void SetTitle(const char16_t* text);
+
+protected:
+    struct Fight
+    {
+        std::u16string first, second, firstRank, secondRank; // a rank is a class, a number or a server
+        int32_t id = 0, map = 0;
+        int32_t result = 0; // 0 the first has won, 1 the second, 2 nobody, 3 it is to come
+        bool isRunning = false;
+    };
+
+    // The controls of each table follow each other by their ids.
+    static constexpr std::array<ControlBinding, 10> Controls(int32_t first, Columns fightColumns)
+    {
+        using D = MatchTable;
+        return { Bind<&D::title>(first, u"statictext_title", kLineLeft),
+            Bind<&D::fights>(first + 1, u"listbox_fight", fightColumns, Change<&D::FollowFight>),
+            Bind<&D::villages>(first + 2, u"listbox_village", Columns(kVillages), Change<&D::FollowVillage>),
+            Unnamed<CDUIButton>(first + 3, u"button_renew", Click<&D::Renew>),
+            Unnamed<CDUIButton>(first + 4, u"button_move", Click<&D::Travel>),
+            Bind<&D::pageText>(first + 5, u"statictext_page", kLineCentre),
+            Unnamed<CDUIButton>(first + 6, u"button_prev", Click<&D::Back>),
+            Unnamed<CDUIButton>(first + 7, u"button_next", Click<&D::Next>),
+            Unnamed<CDUIButton>(first + 8, u"button_observe", Click<&D::Observe>), On<&D::CloseDialog>(kCloseButton) };
+    }
+    static constexpr std::array<ListColumn, 5> FightColumns(int32_t rankWidth, int32_t nameWidth, int32_t rankText)
+    {
+        const ListColumn rank{ rankWidth, kLineCentre, InterfaceText(rankText) };
+        const ListColumn name{ nameWidth, kLineCentre, InterfaceText(370) };
+        return { rank, name, { 30, kLineCentre, InterfaceText(864) }, rank, name };
+    }
+
+    void ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newLastPage);
+    void SetRankTitle(const char16_t* text);
+
+private:
+    static constexpr ListColumn kVillages[] = { { 113, kLineCentre, InterfaceText(866) } };
+
+    virtual void RequestPage(int32_t wanted) = 0;
+    virtual void RequestSeat(int32_t fight) = 0; // to watch it
+
+    void OnCreate() override { RequestPage(0); }
+    void Renew() { RequestPage(page); }
+    void Back();
+    void Next();
+    void FollowFight();
+    void FollowVillage();
+    const Fight* GetSelected() const; // null
+    void Travel();
+    void Observe();
+
+    CDUIStatic *title = nullptr, *pageText = nullptr;
+    CDUIListBox *fights = nullptr, *villages = nullptr;
+    std::vector<Fight> shown;
+    int32_t page = 0, lastPage = 0;
+};
