@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
 #include "dialogs/pvp/CFGNGWCVsDlg.h"
 #include "dialogs/pvp/CFGNGWCWinnerDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 
@@ -41,9 +42,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCMATCHINFO(const cltMsg& msg)
     const auto match = msg.Body<TournamentMatch>();
     if (!match || !ShowMatch(*match) || GetDialog<CFGNGWCVsDlg>())
         return;
-    if (auto* const versus = GetOrOpenDialog<CFGNGWCVsDlg>())
-        versus->ShowVersus(match->firstRank, match->secondRank, std::u16string(FieldText(match->first)).c_str(),
-            std::u16string(FieldText(match->second)).c_str());
+    auto* const versus = GetOrOpenDialog<CFGNGWCVsDlg>();
+    if (!versus)
+        return;
+    versus->ShowVersus(match->firstRank, match->secondRank, std::u16string(FieldText(match->first)).c_str(),
+        std::u16string(FieldText(match->second)).c_str());
+    if (auto* const notice = GetDialog<CFNotifyMsgDlg>())
+        notice->SetPosition(notice->GetX(), versus->GetRect().bottom); // both can be read
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCMATCHINFO);
 

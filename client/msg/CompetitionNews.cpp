@@ -15,8 +15,8 @@ bool ShowMatch(const TournamentMatch& match)
         return ShowNotice(MessageBoxText(523), MessageBoxText(524)), false;
     const cltMapManager* const places = pclClient->GetMapManager();
     const char16_t* const map = places ? places->GetMapName(match.map) : nullptr;
-    ShowNotice(MessageBoxText(523),
-        MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second));
+    ShowNotice(
+        MessageBoxText(523), MessageBoxText(525).With(u"village", map ? map : u"", u"char1", first, u"char2", second));
     return true;
 }
 

@@ -139,7 +139,7 @@ bool cltBattleCharManager::SelectNextSquadMember(bool keep)
         const int32_t slot = pclClient->GetShortKeySlot((std::max(key, 1) - 1) % kKeys + 1);
         const int32_t index = FindBattleChar(kOwnSlot, slot);
         if (!index || !chars[size_t(index)]->CanAct() ||
-            (own->IsInRestrictedState() && slot != 0 && !person->GetSol(slot)->GetSemiAuto()))
+            (!own->IsInRestrictedState() && slot != 0 && person->GetSol(slot)->GetSemiAuto())) // he acts by himself
             continue;
         SelectBattleChar(index);
         if (pclClient->GetSquadSelection())

@@ -1,28 +1,54 @@
-// The fight mini-game's bets, fighters and results on the client's side.
+// The fight game on the client's side: who fights, what can be bet on whom, the player's own bets.
 #pragma once
 
 #include "game/world/cltFightGameManagerCommon.h"
 
-#include <cstdint>
-
-struct FightGameMapEntry;
-struct FightGameResult;
+class cltMsg;
 
 class cltFightGameManagerClient : public cltFightGameManagerCommon
 {
 public:
-    void RequestBet(
-        int32_t stage, int32_t fighter1, int32_t fighter2, int64_t amount, int32_t filter, int32_t page, bool remote);
-    void RequestInfo(int32_t stage, int32_t page, int32_t filter);
-    void RequestFighters();
-    void RequestMyInfo();
-    int32_t GetTimeLeft() const; // ms
-    void SetTimer(int32_t ms);
-    void OnUpdate(int32_t kind); // after a server message: refreshes the open dialogs
-    void AnnounceResult(const FightGameResult& result);
-    void ShowNotice(int32_t code, int64_t value, int32_t kind1, int32_t kind2);
-    FightGameMapEntry* GetMapEntry(uint32_t index); // 0 … 4
-    void Reset();
-};
+    static constexpr int64_t kLeastBet = 10'000;
 
-bool ShortCutMenuHasVisibleButton();
+    // --- To the server ---
+    void RequestBet(const FightGameBetRequest& bet) const; // nothing for fighters who do not take part
+    void RequestInfo(int32_t type, int32_t page, int32_t filter) const;
+    void RequestFighters() const;
+    void RequestMyInfo() const;
+
+    // --- From it; the open dialogs follow ---
+    void SetFighters(const cltMsg& msg);
+    void SetBets(const cltMsg& msg);
+    void SetList(const cltMsg& msg);
+    void SetNews(const cltMsg& msg);
+    void AnnounceResult(const cltMsg& msg);
+    void ShowNotice(const cltMsg& msg);
+    void ShowNotice(int32_t code, int64_t value = 0, int32_t kind1 = 0, int32_t kind2 = 0);
+    void Reset();
+
+    const FightGameList& GetList() const { return list; }
+    const FightGameBets& GetBets() const { return bets; }
+    const FightGameMapEntry* GetMapEntry(uint32_t index) const; // null: nobody fights there
+    int32_t GetRound() const { return news.round; }
+    int32_t GetTimeLeft() const; // ms
+    bool CanBet() const { return news.state == kBetting; }
+
+    // In hundredths: what comes back for each coin, with so much more on them.
+    int64_t GetOdds(const FightGameOdds& row, int64_t added = 0) const;
+
+private:
+    enum State : int32_t
+    {
+        kNone = 0,
+        kPrepares = 1,
+        kBetting = 2,
+        kFighting = 3,
+        kEnds = 8,
+        kLast = 10,
+    };
+
+    FightGameList list;
+    FightGameBets bets;
+    FightGameNews news;
+    uint32_t since = 0; // the news
+};

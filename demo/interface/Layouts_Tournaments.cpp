@@ -1,11 +1,11 @@
 // The weekly tournament, its relay and the championship.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
 #include "dialogs/pvp/CFGNGWCVsDlg.h"
 #include "dialogs/pvp/CFGNGWCWinnerDlg.h"
-#include "dialogs/pvp/CFReservationObserveDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
@@ -69,3 +69,14 @@ static constexpr ControlPlace kChampion[] = {
     { .name = u"colorstatic_winner", .place = { 14, 40, 386, 76 }, .art = &kNoArt, .color = kGold, .fontSize = 18 },
 };
 DRAWN_LAYOUT(CFGNGWCWinnerDlg, { { 400, 96 }, { 312, 172 } }, kChampion);
+
+static constexpr ControlPlace kGoodNews[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 360, 24 }, .color = kGold },
+    { .name = u"listview_item", .place = { 16, 40, 56, 80 } },
+    { .name = u"statictext_explain", .place = { 68, 36, 388, 88 }, .art = &kNoArt },
+    { .name = u"button_chat", .place = { 12, 96, 112, 120 }, .text = 9900 },
+    { .name = u"button_prev", .place = { 282, 96, 312, 120 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 314, 96, 356, 120 } },
+    { .name = u"button_next", .place = { 358, 96, 388, 120 }, .text = 9804 },
+};
+DRAWN_LAYOUT(CFCelebrateMsgDlg, { { 400, 130 }, { 604, 100 } }, kGoodNews);

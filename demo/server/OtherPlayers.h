@@ -43,11 +43,13 @@ void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
 void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,
     int64_t money, bool toHouse = false);
-void Challenge(GamePeer& player, const OtherPlayer& challenger); // to a duel
+void Challenge(GamePeer& player, const OtherPlayer& challenger);          // to a duel
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
 void OpenLeague(GamePeer& player, const OtherPlayer&);
-void OpenTournament(GamePeer& player, const OtherPlayer&);   // of the week
+void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
+void OpenArena(GamePeer& player, const OtherPlayer&);                               // the fight game
+void SpeedUpArena(GamePeer& player);                                                // what is due there happens at once
 void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon); // if it was one
 void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon);
 

@@ -24,6 +24,7 @@
 #include <vector>
 
 class LoopbackServer;
+struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
 struct DemoRaid;
@@ -175,6 +176,7 @@ public:
     std::vector<CompetitionResult> duels;           // with their results
     float leagueMatchIn = 0;                        // seconds; 0: he has not applied
     std::shared_ptr<PlayerTournament> tournament;   // that is open for him
+    std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
     uint32_t states = 0;                            // of cltCharStatus
     uint64_t flags = 0;                             // likewise
     std::set<int32_t> friends = { 3 };              // persons

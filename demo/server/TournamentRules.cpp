@@ -52,17 +52,15 @@ static void TellStage(GamePeer& player, int32_t status, int32_t milliseconds)
     constexpr int32_t untilTheFinal = 3;
     const PlayerTournament& tournament = *player.tournament;
     if (tournament.isChampionship)
-        player.Send(GAMEMSG_RESPONSE_GNGWCSTATUS,
-            ChampionshipStatus{ .status = status,
-                .round = tournament.round,
-                .roundType = untilTheFinal + tournament.round,
-                .milliseconds = milliseconds });
+        player.Send(GAMEMSG_RESPONSE_GNGWCSTATUS, ChampionshipStatus{ .status = status,
+                                                      .round = tournament.round,
+                                                      .roundType = untilTheFinal + tournament.round,
+                                                      .milliseconds = milliseconds });
     else
-        player.Send(GAMEMSG_RESPONSE_WTMSTATUS,
-            TournamentStatus{ .status = status,
-                .round = tournament.round,
-                .prize = BytesOf(MakeThing(kPrize)),
-                .milliseconds = milliseconds });
+        player.Send(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = status,
+                                                    .round = tournament.round,
+                                                    .prize = BytesOf(MakeThing(kPrize)),
+                                                    .milliseconds = milliseconds });
 }
 
 static void Open(GamePeer& player, bool isChampionship)
@@ -93,8 +91,7 @@ static void TellMatch(GamePeer& player)
     };
     CopyText(match.first, std::size(match.first), player.hero.name);
     CopyText(match.second, std::size(match.second), other.name);
-    player.Send(
-        tournament.isChampionship ? GAMEMSG_RESPONSE_GNGWCMATCHINFO : GAMEMSG_RESPONSE_WTMMATCHINFO, match);
+    player.Send(tournament.isChampionship ? GAMEMSG_RESPONSE_GNGWCMATCHINFO : GAMEMSG_RESPONSE_WTMMATCHINFO, match);
 }
 
 static void BeginPhase(GamePeer& player, size_t phase)
@@ -157,11 +154,9 @@ static void Honour(GamePeer& player, const char16_t* winner)
         CopyText(champion.name, std::size(champion.name), winner);
         return player.Send(GAMEMSG_RESPONSE_GNGWCWINNERINFO, champion);
     }
-    TournamentWinner news{ .title = u"NULL",
-        .guild = u"NULL",
-        .prize = BytesOf(MakeThing(kPrize)),
-        .otherItem = 201,
-        .otherCount = 5 };
+    TournamentWinner news{
+        .title = u"NULL", .guild = u"NULL", .prize = BytesOf(MakeThing(kPrize)), .otherItem = 201, .otherCount = 5
+    };
     CopyText(news.name, std::size(news.name), winner);
     player.Send(GAMEMSG_RESPONSE_WTMWINNERINFO, news);
 }

@@ -56,6 +56,7 @@ namespace
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
+    constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
@@ -76,6 +77,7 @@ namespace
     constexpr const char16_t* kRecruiterWords[] = { u"Wolves on the meadow! Who drives them out?",
         u"Bring your whole company." };
     constexpr const char16_t* kArtWords[] = { u"Is it old, or only dusty?", u"Show me your pictures." };
+    constexpr const char16_t* kArenaWords[] = { u"Who wins today? Place your bets!", u"Eight fighters, one winner!" };
     constexpr const char16_t* kStallWords[] = { u"My own things, and cheap!", u"Come closer, have a look!" };
     constexpr const char16_t* kFurnitureWords[] = { u"Sit down! And if you like it, take the chair home.",
         u"Beds, tables, wallpaper: have a look round my show house!" };
@@ -97,6 +99,7 @@ namespace
         { 7040, u"Wenzel", 1, kFurniture, kFurnitureWords, 0, 1.2f },
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
+        { 7044, u"Maximus", 1, kArena, kArenaWords, 0, 2.2f },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },

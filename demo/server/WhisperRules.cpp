@@ -33,11 +33,13 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
         { u"league", u"It opens just now.", OpenLeague },
         { u"tournament", u"The best of the week meet now.", OpenTournament },
-        { u"championship", u"Then show what you can.", OpenChampionship } };
+        { u"championship", u"Then show what you can.", OpenChampionship },
+        { u"arena", u"The fighters are ready. Do you bet?", OpenArena } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
-        return Say(player, partner, u"How are you? Say trade, party, friend, duel, league, tournament or championship.", room);
+        return Say(player, partner,
+            u"How are you? Say trade, party, friend, duel, league, tournament, championship or arena.", room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);
 }

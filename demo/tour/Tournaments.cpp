@@ -13,6 +13,7 @@
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "ui/CDUIStatic.h"
 
 using namespace demo;
@@ -44,6 +45,9 @@ static Script WatchOthers()
 
 static Script FightRound(const char* picture)
 {
+    co_await Until("the opponent", [] { return IsOpen(CFNotifyMsgDlg::kId); });
+    co_await Wait(300);
+    ClickControl(CFNotifyMsgDlg::kId, u"button_close");
     co_await Until("the match", IsFighting);
     co_await Wait(1500);
     SavePicture(picture);
@@ -59,8 +63,9 @@ static Script WinCup()
     co_await Wait(800);
     SavePicture("cup-open");
     ClickControl(CFWeekTMApplyDlg::kId, u"button_apply");
-    co_await Until("that he takes part",
-        [] { return TextOf(CFWeekTMApplyDlg::kId, u"button_apply") == InterfaceText(93).Get(); }, 5'000);
+    co_await Until(
+        "that he takes part", [] { return TextOf(CFWeekTMApplyDlg::kId, u"button_apply") == InterfaceText(93).Get(); },
+        5'000);
     SavePicture("cup-applied");
     co_await Until("the table of matches", [] { return IsOffered(CFWeekTMApplyDlg::kId, u"button_detailview"); });
     co_await WatchOthers();

@@ -89,6 +89,7 @@ namespace demo
             { 7043, u"CHEF01", 74, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7033, u"WANTEDBOARD", 64, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7034, u"HARWARD", 75, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7044, u"MAXIMUS", 76, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 

@@ -121,6 +121,7 @@ namespace demo
             { "SOTHEBY", {}, 1, "SHOPKEEPER" },
             { "WANTEDBOARD", {}, 1.05f, "GUARD" },
             { "HARWARD", {}, 1, "METIOS" },
+            { "MAXIMUS", {}, 1, "METIOS" },
             { "HEROWSWD1", {}, 1, "WOMAN" },
             { "HEROWSWD2", {}, 1, "WOMAN2" },
             { "BOY", {}, 0.68f, "VILLAGER2" },

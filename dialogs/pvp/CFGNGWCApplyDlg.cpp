@@ -42,8 +42,8 @@ std::u16string CFGNGWCApplyDlg::GetTitle() const
     if (GetStatus() <= kOpen || state.roundType == 0 || state.round == 0)
         return MessageBoxText(787).Get();
     const bool isKnown = state.roundType >= 1 && state.roundType <= roundTypes;
-    return InterfaceText(1770).With(u"roundtype", isKnown ? InterfaceText(firstName + state.roundType - 1).Get() : u"",
-        u"$round", state.round);
+    return InterfaceText(1770).With(
+        u"roundtype", isKnown ? InterfaceText(firstName + state.roundType - 1).Get() : u"", u"$round", state.round);
 }
 
 void CFGNGWCApplyDlg::SetStatus(const ChampionshipStatus& told)

@@ -4,6 +4,7 @@
 #include "client/cltClient.h"
 #include "client/msg/KeptMsg.h"
 #include "dialogs/pvp/LeagueNames.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/DateTexts.h"
@@ -120,9 +121,17 @@ void CFTournamentInfoDlg::Refresh()
     FillRecentList();
 }
 
+// While one goes on, its results change sooner.
+static bool IsCompetitionOpen()
+{
+    constexpr int32_t buttons[] = { 60, 22, 27, 4, 59, 26 };
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    return menu && std::ranges::any_of(buttons, [&](int32_t button) { return menu->IsButtonVisible(button); });
+}
+
 void CFTournamentInfoDlg::RequestRecords()
 {
-    constexpr uint32_t pause = 60'001;
+    const uint32_t pause = IsCompetitionOpen() ? 15'001 : 60'001;
     const uint32_t now = pclClient->GetClock();
     const cltCharClient* const self = FindCharacter(1);
     if (!self || (Records() && now - lastRequest < pause))

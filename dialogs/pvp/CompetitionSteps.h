@@ -11,4 +11,4 @@ inline constexpr int32_t kLowestCompetitionLevel = 20;
 bool IsInOtherCompetition(const cltCharClient& self); // true: he has been told so
 void AskToWithdraw(CDialogInterface& form, const cltCharClient& self, uint16_t request);
 void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestClass); // 9: for all, else asks first
-void AskForHelpers(CDialogInterface& form);                                          // whom one can hire
+void AskForHelpers(CDialogInterface& form);                                           // whom one can hire

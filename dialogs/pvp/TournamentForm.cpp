@@ -34,6 +34,7 @@ void TournamentForm::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RunButtonStep(competition.button, false);
+    waitsForBattle = false;
     Hide();
 }
 
@@ -69,6 +70,11 @@ std::u16string TournamentForm::Explain() const
 void TournamentForm::Action()
 {
     const cltCharClient* const self = FindCharacter(1);
+    if (self && self->IsInBattle() == IsVisible() && (IsVisible() || waitsForBattle)) // not before the fighters
+    {
+        waitsForBattle = IsVisible();
+        SetVisible(!waitsForBattle);
+    }
     if (!IsVisible() || !self)
         return;
     title->SetText(GetTitle());
@@ -92,9 +98,9 @@ void TournamentForm::ShowPrizes(const ItemBytes& first, const TournamentLimits& 
     };
     const auto& [second, third] = limits.prizes;
     if (second.unique > 0 && second.count > 0 && third.unique > 0 && third.count > 0)
-        general->SetText(InterfaceText(text).With(u"itemname", nameOf(prize.unique), u"$num", prize.count,
-                             u"itemname2", nameOf(second.unique), u"$num2", second.count, u"itemname3",
-                             nameOf(third.unique), u"$num3", third.count) +
+        general->SetText(InterfaceText(text).With(u"itemname", nameOf(prize.unique), u"$num", prize.count, u"itemname2",
+                             nameOf(second.unique), u"$num2", second.count, u"itemname3", nameOf(third.unique),
+                             u"$num3", third.count) +
                          u"\r\n");
 }
 

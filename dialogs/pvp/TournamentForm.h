@@ -60,4 +60,5 @@ private:
     const Competition& competition;
     int32_t status = 0, duration = 0;
     uint32_t since = 0;
+    bool waitsForBattle = false; // to be over, and shows itself again
 };

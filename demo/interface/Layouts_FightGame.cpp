@@ -1,0 +1,79 @@
+// The fight game: bets, bracket, and the small window beside the menu.
+#include "demo/interface/Art.h"
+#include "demo/interface/DrawnLayout.h"
+#include "dialogs/pvp/CFFightGameDlg.h"
+#include "dialogs/pvp/CFFightGamePopUp.h"
+#include "dialogs/pvp/CFListOfMatchDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
+static constexpr Art kBracketArt{ u"DUI/Demo/Bracket.tga", 620, 430, false };
+static constexpr Art kBoardArt{ u"DUI/Interface/FightGame_374X438_00_000_OneBG.tga", 374, 438, false };
+
+static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
+{
+    return { .name = name, .place = { 12 + 94 * place, 34, 104 + 94 * place, 58 }, .art = &kTabArt, .text = text };
+}
+
+static constexpr ControlPlace kBets[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 340, 24 }, .color = kGold },
+    Tab(u"button_win", 0, 1407),
+    Tab(u"button_exacta", 1, 1408),
+    Tab(u"button_quinella", 2, 1409),
+    Tab(u"button_myinfo", 3, 8004),
+    { .name = u"colorstatic_explain", .place = { 14, 64, 386, 104 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"imagestatic_bg", .place = { 12, 108, 386, 546 }, .art = &kBoardArt },
+    { .name = u"statictext_player", .place = { 16, 112, 80, 134 }, .color = kSoft, .text = 8014 },
+    { .name = u"combobox_player", .place = { 82, 112, 212, 134 } },
+    { .name = u"button_search", .place = { 218, 111, 298, 135 }, .text = 8024 },
+    { .name = u"button_reload", .place = { 302, 111, 382, 135 }, .text = 9817 },
+    { .name = u"listbox_battinginfo", .place = { 18, 146, 380, 340 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_prev", .place = { 138, 346, 168, 368 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 170, 346, 230, 368 } },
+    { .name = u"button_next", .place = { 232, 346, 262, 368 }, .text = 9804 },
+    { .name = u"statictext_money", .place = { 22, 390, 130, 412 }, .color = kSoft, .text = 8034 },
+    { .name = u"editbox_money", .place = { 136, 390, 256, 412 } },
+    { .name = u"statictext_gold1", .place = { 262, 390, 300, 412 }, .color = kSoft, .text = 8044 },
+    { .name = u"statictext_formoneytitle", .place = { 22, 418, 130, 440 }, .color = kSoft, .text = 8054 },
+    { .name = u"statictext_formoney", .place = { 136, 418, 252, 440 }, .color = kGold },
+    { .name = u"statictext_gold2", .place = { 262, 418, 300, 440 }, .color = kSoft, .text = 8044 },
+    { .name = u"button_batting", .place = { 304, 402, 376, 428 }, .text = 8064 },
+    { .name = u"listbox_myinfo", .place = { 18, 116, 380, 462 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 36 },
+    { .name = u"button_reloadmyinfo", .place = { 286, 474, 386, 498 }, .text = 9817 },
+    { .name = u"button_programs", .place = { 12, 474, 152, 498 }, .text = 8074 },
+};
+DRAWN_LAYOUT(CFFightGameDlg, { { 398, 508 }, { 40, 90 } }, kBets);
+
+static constexpr ControlPlace kBracket[] = {
+    { .name = u"statictext_MatchTitle", .place = { 12, 4, 400, 24 }, .color = kGold, .text = 8074 },
+    { .name = u"imagestatic_Listofmatch_Frame", .place = { 10, 34, 630, 464 }, .art = &kBracketArt },
+    { .name = u"imagestatic_Winner", .place = { 291, 40, 349, 111 }, .art = &kNoArt },
+    { .name = u"imagestatic_Final_left", .place = { 136, 146, 194, 217 }, .art = &kNoArt },
+    { .name = u"imagestatic_Final_right", .place = { 446, 146, 504, 217 }, .art = &kNoArt },
+    { .name = u"imagestatic_SemiFinal_%d", .place = { 58, 258, 116, 329 }, .step = { 155, 0 }, .art = &kNoArt },
+    { .name = u"imagestatic_QuarterFinal_%d", .place = { 20, 370, 78, 441 }, .step = { 77, 0 }, .art = &kNoArt },
+    { .name = u"button_Winner", .place = { 291, 40, 349, 111 }, .art = &kNoArt },
+    { .name = u"button_FInalLeft", .place = { 136, 146, 194, 217 }, .art = &kNoArt },
+    { .name = u"button_FInalRight", .place = { 446, 146, 504, 217 }, .art = &kNoArt },
+    { .name = u"button_SemiFinal_%d", .place = { 58, 258, 116, 329 }, .step = { 155, 0 }, .art = &kNoArt },
+    { .name = u"button_QuarterFinal_%d", .place = { 20, 370, 78, 441 }, .step = { 77, 0 }, .art = &kNoArt },
+    { .name = u"button_battleview1", .place = { 291, 170, 349, 192 }, .text = 8947 },
+    { .name = u"button_battleview2", .place = { 136, 282, 194, 304 }, .text = 8947 },
+    { .name = u"button_battleview3", .place = { 446, 282, 504, 304 }, .text = 8947 },
+    { .name = u"button_battleview4", .place = { 58, 446, 116, 468 }, .text = 8947 },
+    { .name = u"button_battleview5", .place = { 213, 446, 271, 468 }, .text = 8947 },
+    { .name = u"button_battleview6", .place = { 368, 446, 426, 468 }, .text = 8947 },
+    { .name = u"button_battleview7", .place = { 523, 446, 581, 468 }, .text = 8947 },
+    { .name = u"button_refresh", .place = { 540, 36, 630, 60 }, .text = 9817 },
+};
+DRAWN_LAYOUT(CFListOfMatchDlg, { { 640, 476 }, { 190, 130 } }, kBracket);
+
+static constexpr ControlPlace kPopUp[] = {
+    { .name = u"statictext_fightgametitle", .place = { 12, 4, 230, 24 }, .color = kGold },
+    { .name = u"statictext_fgpopuptime", .place = { 12, 32, 248, 52 }, .fontSize = 13 },
+    { .name = u"listbox_fglocpc", .place = { 10, 56, 250, 146 }, .fontSize = 13 },
+    { .name = u"button_selectwarp", .place = { 12, 154, 126, 178 }, .text = 8987 },
+    { .name = u"button_remotebatting", .place = { 134, 154, 248, 178 }, .text = 8084 },
+};
+DRAWN_LAYOUT(CFFightGamePopUp, { { 260, 188 }, { 500, 300 } }, kPopUp);
