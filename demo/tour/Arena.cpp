@@ -29,7 +29,7 @@ static Script BetOnAll()
     for (int32_t i = 0; i < fighters; i++)
     {
         const Rect list = PlaceOf(CFFightGameDlg::kId, u"listbox_battinginfo");
-        ClickAt({ list.left + 100, list.top + rowHeight * i + 30 });
+        ClickAt({ list.left + 100, list.top + rowHeight * i + 10 });
         if (i == 0)
         {
             const Rect box = PlaceOf(CFFightGameDlg::kId, u"editbox_money");
