@@ -187,6 +187,14 @@ static void Join(GamePeer& player, const int32_t& guild)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
 
+void LeadGuild(GamePeer& player)
+{
+    if (!IsMember(player))
+        Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, 0, true, 0));
+    FindMember(player.GetConfig().charUnique)->rank = kGuildMaster;
+    TellGuild(player);
+}
+
 static void Remove(GamePeer& player, int32_t person)
 {
     const GuildMember* const member = FindMember(person);

@@ -28,6 +28,7 @@ struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
 struct DemoRaid;
+struct GuildFightOfPlayer;
 struct PersonalShopInfo;
 struct PlayerBattles;
 struct PlayerContents;
@@ -176,6 +177,7 @@ public:
     std::vector<CompetitionResult> duels;           // with their results
     float leagueMatchIn = 0;                        // seconds; 0: he has not applied
     std::shared_ptr<PlayerTournament> tournament;   // that is open for him
+    std::shared_ptr<GuildFightOfPlayer> guildFight; // that is open for his guild
     std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
     uint32_t states = 0;                            // of cltCharStatus
     uint64_t flags = 0;                             // likewise

@@ -65,6 +65,7 @@ void ShowVillagers(GamePeer& player);                                     // who
 void TellTown(GamePeer& player);                                          // its buildings, his account
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
+void LeadGuild(GamePeer& player);                                         // he becomes its master
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void TellStones(GamePeer& player);

@@ -34,12 +34,14 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"league", u"It opens just now.", OpenLeague },
         { u"tournament", u"The best of the week meet now.", OpenTournament },
         { u"championship", u"Then show what you can.", OpenChampionship },
-        { u"arena", u"The fighters are ready. Do you bet?", OpenArena } };
+        { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
+        { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
         return Say(player, partner,
-            u"How are you? Say trade, party, friend, duel, league, tournament, championship or arena.", room);
+            u"How are you? Say trade, party, friend, duel, league, tournament, championship, arena or guild fight.",
+            room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);
 }

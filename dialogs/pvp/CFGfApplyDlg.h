@@ -1,17 +1,38 @@
-// Applies for a fight of guilds.
+// The fight of guilds: their masters apply, and all hear when it begins.
 #pragma once
 
+#include "net/records/GuildFight.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIEditBox;
+class CDUIListView;
 
 class CFGfApplyDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 283;
+    enum Status : int32_t
+    {
+        kOpen = 2, // for applications
+        kStarts = 4,
+    };
 
-    void SetStatus(int32_t status, int32_t item);
-    void SetApplyInfo(const cltMsg& msg);
-    void SetPlayInfo(int32_t item, uint32_t milliseconds);
-    void SetReward(int32_t item);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetStatus(const GuildFightStatus& told);
+
+private:
+    void OnCreate() override;
+    void Apply();
+    void CloseWindow();
+    void Help();
+
+    CDUIStatic* title = nullptr;
+    CDUIEditBox *explanation = nullptr, *prizeText = nullptr;
+    CDUIButton* apply = nullptr;
+    CDUIListView* trophy = nullptr;
+    GuildFightStatus state;
+    uint32_t since = 0; // the status
+    int32_t toldSeconds = -1;
 };

@@ -1,13 +1,33 @@
-// A fight of guilds runs.
+// How the fight of guilds stands, while it goes on.
 #pragma once
 
+#include "net/records/GuildFight.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+class CDUIListBox;
 
 class CFGfPlayDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 285;
 
-    void StartPlayTimer(uint32_t milliseconds);
-    void SetState(const void* record);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void StartPlayTimer(int32_t newMilliseconds);
+    void SetState(const GuildFightState& told);
+
+private:
+    void ShowTeam(int32_t side);
+    void Leave();
+    void Travel();
+    void Help();
+
+    std::array<CDUIButton*, 2> sides{};
+    CDUIButton* warp = nullptr;
+    CDUIListBox* numbers = nullptr;
+    CDUIEditBox* time = nullptr;
+    int32_t milliseconds = 0;
+    uint32_t since = 0;
 };

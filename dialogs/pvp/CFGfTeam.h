@@ -1,13 +1,22 @@
-// The guild's team.
+// The guilds that fight on one side.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIListBox;
+class CDUIStatic;
+struct GuildFightTeam;
 
 class CFGfTeam : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 286;
 
-    void SetTeamList(const void* record);
+    const DialogLayout& Layout() const override;
+    void SetTeamList(const GuildFightTeam& told);
     void SetSide(int32_t side);
+
+private:
+    CDUIStatic* title = nullptr;
+    CDUIListBox* guilds = nullptr;
 };

@@ -1,0 +1,160 @@
+// The fight of guilds: The Lanterns stand in the east. Who stakes points for them meets somebody from the west.
+#include "core/Format.h"
+#include "core/Random.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerStatus.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/GuildFight.h"
+
+#include <cstring>
+
+namespace
+{
+    constexpr int32_t kPrize = 102;
+    constexpr uint64_t kApplied = 64, kEast = 128;
+    enum Status : int16_t
+    {
+        kOpen = 1,
+        kStarts = 4,
+        kFights = 5,
+        kOver = 8,
+    };
+    struct Phase
+    {
+        Status status;
+        float seconds;
+    };
+    constexpr Phase kPhases[] = { { kOpen, 120 }, { kStarts, 10 }, { kFights, 60 } };
+}
+
+struct GuildFightOfPlayer
+{
+    size_t phase = 0;
+    float left = 0, untilNews = 0; // seconds
+    int32_t staked = 0;
+    bool hasDuelled = false;
+    size_t duels = 0; // that he had before
+    GuildFightState state{ .eastVillage = 1, .westVillage = 1, .fighters = { 24, 26 }, .generals = { 3, 3 } };
+};
+
+static void TellPhase(GamePeer& player, Phase phase, bool tellsEnd = false)
+{
+    GuildFightStatus status{
+        .status = phase.status, .tellsEnd = tellsEnd, .milliseconds = int32_t(1000 * phase.seconds)
+    };
+    const cltItem prize = MakeThing(kPrize);
+    std::memcpy(status.prize.bytes, &prize, sizeof prize);
+    player.Send(GAMEMSG_RESPONSE_GFSTATUS, status);
+}
+
+static void BeginPhase(GamePeer& player, size_t phase)
+{
+    GuildFightOfPlayer& fight = *player.guildFight;
+    fight.phase = phase;
+    fight.left = kPhases[phase].seconds;
+    TellPhase(player, kPhases[phase]);
+    if (kPhases[phase].status == kFights)
+        player.Send(GAMEMSG_RESPONSE_GFPLAYSTATUS, fight.state);
+}
+
+void OpenGuildFight(GamePeer& player, const OtherPlayer&)
+{
+    if (player.guildFight)
+        return;
+    LeadGuild(player);
+    player.guildFight = std::make_shared<GuildFightOfPlayer>();
+    BeginPhase(player, 0);
+}
+
+static void EndFight(GamePeer& player)
+{
+    const GuildFightState& state = player.guildFight->state;
+    const bool isWon = player.guildFight->staked && state.fallen.west > state.fallen.east;
+    if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)))
+        SetBag(player, bag, kGiven);
+    TellPhase(player, { kOver, 0 }, true);
+    SetStatus(player, 0, kApplied | kEast, false);
+    player.guildFight.reset();
+}
+
+static void Stake(GamePeer& player, const GuildFightApplication& application)
+{
+    if (!player.guildFight || player.guildFight->phase != 0 || application.points < 1)
+        return;
+    player.guildFight->staked = application.points;
+    SetStatus(player, 0, kApplied | kEast, true);
+    player.Send(GAMEMSG_RESPONSE_GFAPPLYNUM, int32_t(7));
+    BeginPhase(player, 1);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GFAPPLY, Stake);
+
+static void GiveUp(GamePeer& player, const int32_t&)
+{
+    if (player.guildFight)
+        EndFight(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GFCANCEL, GiveUp);
+
+static void ListTeam(GamePeer& player, const int32_t& side)
+{
+    static constexpr const char16_t* names[2][2] = { { u"The Lanterns", u"Millers of Millbrook" },
+        { u"The Long Road", u"Friends of the Ford" } };
+    GuildFightTeam team;
+    for (size_t i = 0; i < 2 && (side == 0 || side == 1); i++)
+    {
+        CopyText(team.names[i], std::size(team.names[i]), names[side][i]);
+        team.values[i] = side == 0 && i == 0 && player.guildFight ? player.guildFight->staked : 60 + 40 * side;
+    }
+    player.Send(GAMEMSG_RESPONSE_GFTEAMINFO, team);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GFTEAMINFO, ListTeam);
+
+// Somebody falls now and then; the player's own victory counts as well.
+static void StepBattlefield(GamePeer& player, float seconds)
+{
+    constexpr float betweenNews = 4;
+    constexpr uint8_t fallen = 1;
+    GuildFightOfPlayer& fight = *player.guildFight;
+    if (!fight.hasDuelled)
+    {
+        fight.hasDuelled = true;
+        fight.duels = player.duels.size();
+        return Duel(player, kOtherPlayers[2], 3);
+    }
+    if (player.duels.size() > fight.duels)
+    {
+        (player.duels.back().isWon ? fight.state.fallen.west : fight.state.fallen.east) += 2;
+        fight.duels = player.duels.size();
+        fight.untilNews = 0;
+    }
+    if ((fight.untilNews -= seconds) > 0)
+        return;
+    fight.untilNews = betweenNews;
+    const bool east = RandomBelow(2);
+    (east ? fight.state.fallen.east : fight.state.fallen.west)++;
+    player.Send(GAMEMSG_RESPONSE_GFPLAYSTATUS, fight.state);
+    player.Send(GAMEMSG_RESPONSE_GFCHATDATA, GuildFightEvent{ .side = east, .kind = fallen, .first = 1 });
+}
+
+static void StepGuildFights(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            if (!player.guildFight || BattlesOf(player).fight)
+                return;
+            if (kPhases[player.guildFight->phase].status == kFights)
+                StepBattlefield(player, seconds);
+            if (!player.guildFight || (player.guildFight->left -= seconds) > 0)
+                return;
+            if (player.guildFight->phase == 1)
+                BeginPhase(player, 2);
+            else
+                EndFight(player); // nobody has applied, or the time is up
+        });
+}
+ON_TICK(StepGuildFights);

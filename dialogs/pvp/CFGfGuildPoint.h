@@ -1,0 +1,21 @@
+// How many of its points a guild stakes on the fight.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+
+class CFGfGuildPoint : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 284;
+
+    const DialogLayout& Layout() const override;
+    void Refresh() override;
+
+private:
+    void OnCreate() override { Refresh(); }
+    void Stake();
+
+    CDUIEditBox *guild = nullptr, *points = nullptr;
+};

@@ -1,0 +1,36 @@
+#include "dialogs/pvp/GuildFightSteps.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
+#include "net/GameMsg.h"
+#include "ui/CDialogInterface.h"
+
+const char16_t* GetSideName(int32_t side) { return side == 0 || side == 1 ? TextMgrText(992 + side).Get() : u""; }
+
+bool HasUsedWarp(const cltCharStatus& status) { return status.value34 != 0; }
+
+void AskToLeaveGuildFight(CDialogInterface& form)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->GetStatus().state & cltCharStatus::InBattle)
+        return form.Tell(NotifyText(197));
+    form.Ask(
+        InterfaceText(93), MessageBoxText(527), [] { CDialogInterface::Send(GAMEMSG_REQUEST_GFCANCEL, int32_t(0)); });
+}
+
+// Its master decides; where the members are not known, the server does.
+NGuildUnit* FindGuildToStakeFor()
+{
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    if (!guild)
+        return CDialogInterface::Tell(NotifyText(194)), nullptr;
+    const GuildMember* const member = guilds->GetMyMemberInfo();
+    if (!member || member->rank == kGuildMaster)
+        return guild;
+    pclClient->ShowNotifyMsg(u"", MessageBoxText(228).Get());
+    return nullptr;
+}
