@@ -9,6 +9,7 @@
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/char/cltCharClient.h"
@@ -364,6 +365,12 @@ static void FurnitureWorn(const Result& value)
         ShowLine(NotifyText(3025).WithValues(furniture));
 }
 
+static void BattleGroundTurns(const Result& value)
+{
+    if (auto* const window = pclClient->GetOrOpenDialog<CFBGRemainTurnDlg>())
+        window->ShowTurns(value.siPara1);
+}
+
 // Of the two sides of a guild fight.
 static void GuildFightScore(const Result& value)
 {
@@ -522,6 +529,7 @@ static constexpr ResultAction kActions[] = {
     { 730, GainedItems },
     { 740, Revived },
     { 742, SlotTaken },
+    { 768, BattleGroundTurns },
     { 847, BoxStrengthened },
     { 848, BoxStrengthened },
     { 859, OwnWords },

@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
+#include "dialogs/pvp/CFBGPointRewardDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "net/MsgRecords.h"
@@ -36,6 +37,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_CAHTMSG(const cltMsg& msg)
 {
     const auto news = msg.Body<BattleGroundNews>();
     if (auto* const chat = news ? GetDialog<CFBattleGroundChatDlg>() : nullptr)
-        chat->AddRecord(&*news, 0, 0, 0);
+    {
+        chat->AddRecord(*news, 0, -1, -1);
+        chat->Show();
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG);
+
+// The list of a reward shop; the first byte says of which.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_REWARDITEMLIST(const cltMsg& msg)
+{
+    const auto rewards = msg.Body<BattleGroundRewards>();
+    auto* const shop =
+        rewards && rewards->kind == BattleGroundRewards::kKind ? GetDialog<CFBGPointRewardDlg>() : nullptr;
+    if (shop)
+        shop->SetItemList(*rewards);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_REWARDITEMLIST);

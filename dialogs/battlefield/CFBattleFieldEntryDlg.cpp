@@ -75,10 +75,7 @@ void CFBattleFieldEntryDlg::OnCreate()
 {
     constexpr int32_t kFirstCell = 10080, kSkillStep = 53;
     constexpr Point kGrid{ 262, 300 };
-    for (int32_t row = 0; row < kRows; row++)
-        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
-                 rowFaces[row], rowButtons[row], portraits[row], names[row], ticks[row], tickButtons[row] })
-            control->MoveBy(0, row * rowFaces[0]->GetHeight());
+    PlaceRows();
     for (int32_t skill = 0; skill < kSkills; skill++)
         skills[skill]->MoveBy(skill * kSkillStep, 0);
     cells = AddPictures(*this, { .id = kFirstCell,
@@ -103,19 +100,10 @@ void CFBattleFieldEntryDlg::ShowEntry(int32_t newRoom)
 {
     room = newRoom;
     SetVisible(true);
-    shownKinds.fill(-1);
-    RefreshRows();
-    SelectRow(0);
-    RefreshCount();
+    ShowSquad();
     if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
         if (const BFApplyInfo* const status = field->GetStatus(field->GetOwnTeam()))
             SetRoomInfo(*status);
-}
-
-void CFBattleFieldEntryDlg::Hide()
-{
-    SetVisible(false);
-    view.Clear();
 }
 
 void CFBattleFieldEntryDlg::Leave() { CloseDialog(); }
@@ -142,101 +130,23 @@ void CFBattleFieldEntryDlg::Action()
     RefreshRows();
 }
 
-// --- The squad -------------------------------------------------------------------------------------------------------
-
-cltSolInfo* CFBattleFieldEntryDlg::GetMember(int32_t row) const
+int32_t CFBattleFieldEntryDlg::GetMostMercenaries() const
 {
-    cltPersonInfoChild* const person = FindPerson(1);
-    cltSolInfo* const sol = person && row >= 0 && row < kRows ? person->GetSol(row) : nullptr;
-    return sol && sol->IsUsed() && sol->GetKindInfo() ? sol : nullptr;
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    return field ? field->GetRoomDef().mercenaries : 0;
 }
 
-void CFBattleFieldEntryDlg::RefreshRows()
+void CFBattleFieldEntryDlg::OnSelected()
 {
-    constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
-    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59;
-    for (int32_t row = 0; row < kRows; row++)
-    {
-        const cltSolInfo* const sol = GetMember(row);
-        const bool living = sol && sol->GetLife() > 0;
-        rowButtons[row]->SetEnabled(living);
-        names[row]->SetTextColor(living ? kLiving : kFallen);
-        const int32_t look = 2 * !ticks[row]->IsChecked() + (row == selected);
-        rowFaces[row]->SetTextureRect({ 0, look * kHeight, kWidth, (look + 1) * kHeight });
-        const int32_t kind = sol ? sol->GetKind() : 0;
-        if (std::exchange(shownKinds[size_t(row)], kind) == kind)
-            continue;
-        for (CDUIControl* const control :
-            std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row], portraits[row], names[row] })
-            control->SetVisible(sol);
-        ticks[row]->SetVisible(sol && row > 0);
-        tickButtons[row]->SetVisible(sol && row > 0);
-        ticks[row]->SetChecked(row == 0);
-        if (!sol)
-            continue;
-        const cltKindInfo& info = *sol->GetKindInfo();
-        char16_t job[256] = {};
-        GetClassName(info.GetSelectedValue64(), job, info.GetClassVariant());
-        SetCharPortrait(portraits[row], kind, living);
-        names[row]->SetText(InterfaceText(kNameText).With(u"name",
-            *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
-        rowButtons[row]->SetToolTipText(ToolTipText(kRangesText)
-                                            .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
-                                                info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
-    }
-}
-
-void CFBattleFieldEntryDlg::SelectRow(int32_t row)
-{
-    constexpr int32_t kSound = 111;
-    const cltSolInfo* const sol = GetMember(row);
-    if (!sol)
-        return;
-    selected = row;
-    const cltCharClient* const own = FindCharacter(1);
-    cltCharAppearance look;
-    const bool known = own && own->GetSolAppearance(look, row);
-    view.Show(*figure, sol->GetKind(), known ? &look : nullptr, kShowAll);
     RefreshSkills();
     DrawRange(kMove, 0);
-    RefreshRows();
-    pclClient->QueueEffectSound(kSound);
-}
-
-void CFBattleFieldEntryDlg::ToggleRow(int32_t row)
-{
-    constexpr int32_t kTooMany = 1326;
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (row < 1 || !GetMember(row) || !field)
-        return;
-    ticks[row]->SetChecked(!ticks[row]->IsChecked());
-    const auto ticked =
-        std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
-    if (ticked > field->GetRoomDef().mercenaries)
-    {
-        ticks[row]->SetChecked(false);
-        Tell(NotifyText(kTooMany));
-    }
-    RefreshCount();
-    SelectRow(row);
-}
-
-void CFBattleFieldEntryDlg::RefreshCount()
-{
-    constexpr int32_t kText = 4570;
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    const auto ticked =
-        std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); });
-    if (field && field->GetRoomDef().mercenaries > 0)
-        count->SetText(InterfaceText(kText).With(
-            u"$solnum", int32_t(ticked) + 1, u"$solmax", field->GetRoomDef().mercenaries + 1));
 }
 
 // --- How far he reaches ----------------------------------------------------------------------------------------------
 
 void CFBattleFieldEntryDlg::RefreshSkills()
 {
-    const cltSolInfo* const sol = GetMember(selected);
+    const cltSolInfo* const sol = GetMember(GetSelectedRow());
     for (int32_t i = 0; i < kSkills; i++)
     {
         const int32_t skill = sol ? sol->GetSkill(i)->skill : 0;
@@ -248,7 +158,7 @@ void CFBattleFieldEntryDlg::ShowSkillRange(int32_t skill) { DrawRange(kSkill, sk
 
 void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
 {
-    const cltSolInfo* const sol = GetMember(selected);
+    const cltSolInfo* const sol = GetMember(GetSelectedRow());
     if (!sol)
         return;
     const cltKindInfo& kind = *sol->GetKindInfo();
@@ -287,7 +197,7 @@ void CFBattleFieldEntryDlg::Apply()
     pclClient->QueueEffectSound(kSound);
     std::vector<uint8_t> places;
     for (int32_t row = 0; row < kRows; row++)
-        if (const cltSolInfo* const sol = GetMember(row); sol && (row == 0 || ticks[row]->IsChecked()))
+        if (const cltSolInfo* const sol = GetMember(row); sol && (row == 0 || IsTicked(row)))
         {
             if (sol->GetLife() < 1)
                 return Tell(NotifyText(1305));

@@ -1,13 +1,32 @@
-// The battleground's result.
+// The battleground's results, player by player.
 #pragma once
 
+#include "net/records/BattleGround.h"
 #include "ui/CDialogInterface.h"
+
+#include <array>
+#include <span>
+
+class CDUIImageStatic;
+class CDUIListBox;
 
 class CFBGAffairResultDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 821;
 
-    void Fill(const void* record, bool ended, int32_t winner);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Fill(std::span<const BattleGroundMember> members, bool ended, int32_t newWinner);
     void ShowQuitButton(bool on);
+
+private:
+    void Leave();
+    void Quit();
+
+    std::array<CDUIImageStatic*, 2> teams{};
+    std::array<CDUIListBox*, 2> lists{};
+    CDUIButton* quit = nullptr;
+    bool hasEnded = false;
+    int32_t winner = -1;
 };

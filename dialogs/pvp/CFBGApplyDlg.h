@@ -1,13 +1,16 @@
-// Applies for the battleground.
+// Applies for the battleground where the players of all servers meet: he travels there first.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/BattleGroundForm.h"
 
-class CFBGApplyDlg : public CDialogInterface
+class CFBGApplyDlg : public BattleGroundForm
 {
 public:
     static constexpr int32_t kId = 818;
 
-    void UpdateWaitCount(int32_t first, int32_t second, int32_t third, int32_t fourth);
-    void UpdateRemainTime(uint32_t milliseconds);
+    CFBGApplyDlg() : BattleGroundForm(kBattlegroundButton) {}
+    const DialogLayout& Layout() const override;
+
+private:
+    void Apply();
 };

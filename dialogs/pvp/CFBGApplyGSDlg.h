@@ -1,13 +1,20 @@
-// Applies for the battleground of servers.
+// Applies for the battleground of this server: first the player chooses who goes along.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/BattleGroundForm.h"
 
-class CFBGApplyGSDlg : public CDialogInterface
+class CFBGApplyGSDlg : public BattleGroundForm
 {
 public:
     static constexpr int32_t kId = 819;
 
-    void UpdateWaitCount(int32_t first, int32_t second, int32_t third, int32_t fourth);
-    void UpdateRemainTime(uint32_t milliseconds);
+    CFBGApplyGSDlg() : BattleGroundForm(kServerBattlegroundButton) {}
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+private:
+    void Apply();
+    void Cancel();
+
+    CDUIButton* cancel = nullptr;
 };

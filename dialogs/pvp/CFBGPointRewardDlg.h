@@ -1,13 +1,44 @@
-// What battleground points buy.
+// What battleground points buy, five things a page.
 #pragma once
 
+#include "net/records/BattleGround.h"
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIImageStatic;
+class CDUIListView;
 
 class CFBGPointRewardDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 842;
 
-    void SetItemList(int32_t page, int32_t pages, const void* record);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void SetItemList(const BattleGroundRewards& told);
     void RefreshMyPoints();
+
+private:
+    static constexpr size_t kRows = BattleGroundRewards::kRows;
+    void OnCreate() override { Show(); }
+    void RequestPage(int32_t page);
+    void Back() { RequestPage(rewards.page - 1); }
+    void Next() { RequestPage(rewards.page + 1); }
+    void SelectRow(int32_t row);
+    void LimitCount();
+    void Exchange();
+    void Help();
+    static int32_t GetPoints();
+
+    CDUIColorStatic* explanation = nullptr;
+    std::array<CDUIImageStatic*, kRows> faces{};
+    std::array<CDUIListView*, kRows> items{};
+    std::array<CDUIStatic*, kRows> names{}, prices{};
+    CDUIStatic *page = nullptr, *points = nullptr;
+    CDUIEditBox* count = nullptr;
+    BattleGroundRewards rewards;
+    int32_t selected = -1;
 };

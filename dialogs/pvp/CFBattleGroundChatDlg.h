@@ -1,12 +1,21 @@
-// What happens on the battleground.
+// What has happened on the battleground, line by line.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+struct BattleGroundNews;
 
 class CFBattleGroundChatDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 823;
 
-    void AddRecord(const void* record, int32_t number, int32_t first, int32_t second);
+    const DialogLayout& Layout() const override;
+    void AddRecord(const BattleGroundNews& news, int32_t number, int32_t firstScore, int32_t secondScore);
+
+private:
+    void OnCreate() override;
+
+    CDUIEditBox* lines = nullptr;
 };

@@ -1,12 +1,32 @@
-// The battleground's map.
+// The battleground from above: who stands where, and who has a flag.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <vector>
+
+class CDUIImageStatic;
 
 class CFBattleGroundMiniMapDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 837;
 
-    void Load(const char16_t* image, const void* record);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+private:
+    enum Sign : int32_t
+    {
+        kSelf,
+        kRed,
+        kBlue,
+        kRedFlag,
+        kBlueFlag,
+    };
+    void OnCreate() override;
+    void Place(size_t icon, Point tile, Sign sign, const char16_t* name);
+
+    CDUIImageStatic* map = nullptr;
+    std::vector<CDUIImageStatic*> icons; // of the members, then of both flags
 };

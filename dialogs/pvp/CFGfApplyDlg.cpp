@@ -9,7 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 

@@ -4,7 +4,7 @@
 #include "net/records/GuildFight.h"
 #include "ui/CDialogInterface.h"
 
-class CDUIEditBox;
+class CDUIColorStatic;
 class CDUIListView;
 
 class CFGfApplyDlg : public CDialogInterface
@@ -29,7 +29,7 @@ private:
     void Help();
 
     CDUIStatic* title = nullptr;
-    CDUIEditBox *explanation = nullptr, *prizeText = nullptr;
+    CDUIColorStatic *explanation = nullptr, *prizeText = nullptr;
     CDUIButton* apply = nullptr;
     CDUIListView* trophy = nullptr;
     GuildFightStatus state;

@@ -8,6 +8,7 @@
 #include "net/GameMsg.h"
 #include "net/records/GuildFight.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"

@@ -3,6 +3,7 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
 class CDUIEditBox;
 
 class CFGfGuildPoint : public CDialogInterface
@@ -17,5 +18,6 @@ private:
     void OnCreate() override { Refresh(); }
     void Stake();
 
-    CDUIEditBox *guild = nullptr, *points = nullptr;
+    CDUIColorStatic* guild = nullptr;
+    CDUIEditBox* points = nullptr;
 };

@@ -10,7 +10,7 @@
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 

@@ -4,7 +4,7 @@
 #include "net/records/GuildFight.h"
 #include "ui/CDialogInterface.h"
 
-class CDUIEditBox;
+class CDUIColorStatic;
 class CDUIListBox;
 
 class CFGfPlayDlg : public CDialogInterface
@@ -27,7 +27,7 @@ private:
     std::array<CDUIButton*, 2> sides{};
     CDUIButton* warp = nullptr;
     CDUIListBox* numbers = nullptr;
-    CDUIEditBox* time = nullptr;
+    CDUIColorStatic* time = nullptr;
     int32_t milliseconds = 0;
     uint32_t since = 0;
 };

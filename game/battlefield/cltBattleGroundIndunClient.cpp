@@ -49,13 +49,9 @@ static void OpenBattleGroundDialogs()
         menu->SetMenuNotify(kResultButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->ShowBasicButtons();
-    auto* const map = pclClient->GetDialog<CFBattleGroundMiniMapDlg>();
-    const cltMapCommon* const here = pclLogic->GetMapManager()->GetCurrentMap();
-    if (!map || !here)
-        return;
     constexpr int32_t kTop = 25;
-    map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
-    map->Load(u"nmap", pclLogic->GetMapManager()->GetMapRecord(here->GetMapIndex()));
+    if (auto* const map = pclClient->GetDialog<CFBattleGroundMiniMapDlg>())
+        map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
 }
 
 static void CloseBattleGroundDialogs()
@@ -279,7 +275,7 @@ void cltBattleGroundIndunClient::TellAction(
         const int32_t text = ours ? info.text : kTheyHaveOurs + (ownTeam != 0);
         ShowLine(NotifyText(text).With(u"flagplayer", name), ours ? kLineRed : kLineGreen);
         if (chat)
-            chat->AddRecord(&news, 0, 0, 0);
+            chat->AddRecord(news, 0, 0, 0);
     }
     else if (info.kind == kBGGoal)
     {
@@ -287,7 +283,7 @@ void cltBattleGroundIndunClient::TellAction(
             NotifyText(info.text).With(u"flagplayer", name, u"$redscore", GetScore(0), u"$bluescore", GetScore(1)));
         news.kind = kScored;
         if (chat)
-            chat->AddRecord(&news, GetScore(info.team == 1), GetScore(0), GetScore(1));
+            chat->AddRecord(news, GetScore(info.team == 1), GetScore(0), GetScore(1));
         if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
             score->SetScores(GetScore(0), GetScore(1));
     }

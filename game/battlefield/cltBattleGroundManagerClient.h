@@ -22,6 +22,7 @@ public:
     bool IsInBattleGround(int32_t state) const; // a state of cltBattleGroundIndunCommon
     int32_t GetTeam(int32_t character) const;   // -1: he does not take part
     bool IsHostile(int32_t character, int32_t other) const;
+    const cltBattleGroundIndunClient* GetMatch() const { return match.get(); } // null: there is none
     int32_t GetMinLevel() const { return minLevel; }
     bool IsOpen() const { return status == kApplied; } // players may come
     MapPosition GetEntrance() const { return entrance; }

@@ -65,3 +65,30 @@ struct BattleGroundNews // a line of the battleground's own chat
     int32_t kind = 0;
 };
 static_assert(sizeof(BattleGroundNews) == 20);
+
+struct BattleGroundRewards // GAMEMSG_RESPONSE_REWARDITEMLIST, of the kind 11
+{
+    static constexpr int32_t kRows = 5;
+    static constexpr uint8_t kKind = 11;
+
+    uint8_t kind = kKind, unused1[3] = {};
+    int32_t page = 1, pages = 1;
+    struct
+    {
+        int16_t index = -1, unused2 = 0; // -1: empty
+        int32_t item = 0, count = 0, price = 0;
+    } rows[kRows];
+};
+
+struct BattleGroundRewardsRequest
+{
+    uint8_t kind = BattleGroundRewards::kKind, unused1[3] = {};
+    int32_t page = 1;
+};
+
+struct BattleGroundExchange
+{
+    uint8_t kind = BattleGroundRewards::kKind, unused1[3] = {};
+    int32_t points = 0, item = 0, count = 0;
+};
+static_assert(sizeof(BattleGroundExchange) == 16);

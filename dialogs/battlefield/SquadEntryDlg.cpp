@@ -1,0 +1,125 @@
+#include "dialogs/battlefield/SquadEntryDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/ClassTypes.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+void SquadEntryDlg::PlaceRows()
+{
+    for (int32_t row = 0; row < kRows; row++)
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
+                 rowFaces[row], rowButtons[row], portraits[row], names[row], ticks[row], tickButtons[row] })
+            control->MoveBy(0, row * rowFaces[0]->GetHeight());
+}
+
+void SquadEntryDlg::ShowSquad()
+{
+    shownKinds.fill(-1);
+    RefreshRows();
+    SelectRow(0);
+    RefreshCount();
+}
+
+void SquadEntryDlg::Hide()
+{
+    SetVisible(false);
+    view.Clear();
+}
+
+cltSolInfo* SquadEntryDlg::GetMember(int32_t row) const
+{
+    cltPersonInfoChild* const person = FindPerson(1);
+    cltSolInfo* const sol = person && row >= 0 && row < kRows ? person->GetSol(row) : nullptr;
+    return sol && sol->IsUsed() && sol->GetKindInfo() ? sol : nullptr;
+}
+
+void SquadEntryDlg::RefreshRows()
+{
+    constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
+    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59;
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const cltSolInfo* const sol = GetMember(row);
+        const bool living = sol && sol->GetLife() > 0;
+        rowButtons[row]->SetEnabled(living);
+        names[row]->SetTextColor(living ? kLiving : kFallen);
+        const int32_t look = 2 * !ticks[row]->IsChecked() + (row == selected);
+        rowFaces[row]->SetTextureRect({ 0, look * kHeight, kWidth, (look + 1) * kHeight });
+        const int32_t kind = sol ? sol->GetKind() : 0;
+        if (std::exchange(shownKinds[size_t(row)], kind) == kind)
+            continue;
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row], portraits[row], names[row] })
+            control->SetVisible(sol);
+        ticks[row]->SetVisible(sol && row > 0);
+        tickButtons[row]->SetVisible(sol && row > 0);
+        ticks[row]->SetChecked(row == 0);
+        if (!sol)
+            continue;
+        const cltKindInfo& info = *sol->GetKindInfo();
+        char16_t job[256] = {};
+        GetClassName(info.GetSelectedValue64(), job, info.GetClassVariant());
+        SetCharPortrait(portraits[row], kind, living);
+        names[row]->SetText(InterfaceText(kNameText).With(u"name",
+            *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
+        rowButtons[row]->SetToolTipText(ToolTipText(kRangesText)
+                                            .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
+                                                info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
+    }
+}
+
+void SquadEntryDlg::SelectRow(int32_t row)
+{
+    constexpr int32_t kSound = 111;
+    const cltSolInfo* const sol = GetMember(row);
+    if (!sol)
+        return;
+    selected = row;
+    const cltCharClient* const own = FindCharacter(1);
+    cltCharAppearance look;
+    const bool known = own && own->GetSolAppearance(look, row);
+    view.Show(*figure, sol->GetKind(), known ? &look : nullptr, kShowAll);
+    OnSelected();
+    RefreshRows();
+    pclClient->QueueEffectSound(kSound);
+}
+
+void SquadEntryDlg::ToggleRow(int32_t row)
+{
+    constexpr int32_t kTooMany = 1326;
+    if (row < 1 || !GetMember(row))
+        return;
+    ticks[row]->SetChecked(!ticks[row]->IsChecked());
+    if (CountTicked() > GetMostMercenaries())
+    {
+        ticks[row]->SetChecked(false);
+        Tell(NotifyText(kTooMany));
+    }
+    RefreshCount();
+    SelectRow(row);
+}
+
+bool SquadEntryDlg::IsTicked(int32_t row) const { return row >= 1 && row < kRows && ticks[row]->IsChecked(); }
+
+int32_t SquadEntryDlg::CountTicked() const
+{
+    return int32_t(std::count_if(ticks + 1, ticks + kRows, [](const CDUICheckBox* tick) { return tick->IsChecked(); }));
+}
+
+void SquadEntryDlg::RefreshCount()
+{
+    constexpr int32_t kText = 4570;
+    if (const int32_t most = GetMostMercenaries(); most > 0)
+        count->SetText(InterfaceText(kText).With(u"$solnum", CountTicked() + 1, u"$solmax", most + 1));
+}

@@ -1,0 +1,47 @@
+// Who of the squad goes along: a line for each member with his portrait and a tick, and the chosen one as a figure. The
+// windows before battlefield and battleground are such dialogs.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+#include <array>
+
+class CDUICheckBox;
+class CDUIColorStatic;
+class cltSolInfo;
+
+class SquadEntryDlg : public CDialogInterface
+{
+public:
+    void Hide() override;
+
+protected:
+    static constexpr int32_t kRows = 9;
+
+    void PlaceRows(); // below the first one, in which the layout has them all
+    void ShowSquad(); // anew
+    void RefreshRows();
+    void SelectRow(int32_t row);
+    void ToggleRow(int32_t row);
+    int32_t CountTicked() const;              // without the leader, who always goes
+    bool IsTicked(int32_t row) const;         // likewise
+    cltSolInfo* GetMember(int32_t row) const; // null: nobody who could go
+    int32_t GetSelectedRow() const { return selected; }
+
+    CDUIStatic* count = nullptr;
+    CDUIImageStatic *rowFaces[kRows] = {}, *portraits[kRows] = {};
+    CDUIButton *rowButtons[kRows] = {}, *tickButtons[kRows] = {};
+    CDUIColorStatic* names[kRows] = {};
+    CDUICheckBox* ticks[kRows] = {};
+    CDUIImageStatic* figure = nullptr;
+
+private:
+    virtual int32_t GetMostMercenaries() const = 0; // 0: it is not known yet
+    virtual void OnSelected() {}
+    void RefreshCount();
+
+    CharacterView view{ *this };
+    std::array<int32_t, kRows> shownKinds{};
+    int32_t selected = 0;
+};

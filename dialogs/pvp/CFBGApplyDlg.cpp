@@ -1,0 +1,48 @@
+#include "dialogs/pvp/CFBGApplyDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/pvp/DungeonTime.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "net/records/WorldMapWarp.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFBGApplyDlg::Layout() const
+{
+    using D = CFBGApplyDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14264, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14265, u"imagestatic_explain", kNoMouse),
+        Unnamed<CDUIStatic>(14266, u"statictext_title", InterfaceText(5671), kLineCentre),
+        Bind<&D::explanation>(14267, u"statictext_explain", InterfaceText(5673)),
+        Unnamed<CDUIStatic>(14268, u"statictext_bgexplain", InterfaceText(5672)),
+        Bind<&D::waiting>(14269, u"colorstatic_waitcount"),
+        Bind<&D::apply>(14270, u"button_apply", Click<&D::Apply>),
+        Unnamed<CDUIButton>(14272, u"button_help", Click<&D::Help>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/BattleGround/DLG_BattleGroundApply.ddf", .dialog = u"dialog_BGApply", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBGApplyDlg, CFBGApplyDlg::kId);
+
+void CFBGApplyDlg::Apply()
+{
+    const auto& ground = OrEmpty(pclClient->GetBattleGround());
+    if (!MayApply())
+        return;
+    if (ground.AsksForWarp() && !pclClient->HasServerAttribute(kServerSeveralServers))
+        return GoToTitanPrompt(this);
+    const MapPosition entrance = ground.GetEntrance();
+    Send(SystemWarpRequest{ .map = entrance.map,
+        .x = entrance.x,
+        .y = entrance.y,
+        .value12 = 0,
+        .value13 = 0,
+        .mode = SystemWarpRequest::GatePosition });
+}

@@ -1,0 +1,62 @@
+#include "dialogs/pvp/CFBGApplyGSDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr uint64_t kApplied = 0x40000000;
+
+const DialogLayout& CFBGApplyGSDlg::Layout() const
+{
+    using D = CFBGApplyGSDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14274, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(14275, u"imagestatic_explain", kNoMouse),
+        Unnamed<CDUIStatic>(14276, u"statictext_title", InterfaceText(5671), kLineCentre),
+        Bind<&D::explanation>(14277, u"statictext_explain"),
+        Unnamed<CDUIStatic>(14278, u"statictext_bgexplain", InterfaceText(5672)),
+        Bind<&D::waiting>(14279, u"colorstatic_waitcount"),
+        Bind<&D::apply>(14280, u"button_apply", Click<&D::Apply>),
+        Bind<&D::cancel>(14281, u"button_cancle", Click<&D::Cancel>),
+        Unnamed<CDUIButton>(14273, u"button_help", Click<&D::Help>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApplyGS.ddf",
+        .dialog = u"dialog_BGApply",
+        .controls = controls,
+        .actionMs = 300 };
+    return layout;
+}
+REGISTER_DIALOG(CFBGApplyGSDlg, CFBGApplyGSDlg::kId);
+
+void CFBGApplyGSDlg::Action()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const auto* const entry = pclClient->GetDialog<CFBattleGroundEntryDlg>();
+    const bool hasApplied = self && self->GetStatus().Test(kApplied | cltCharStatus::Battleground);
+    apply->SetEnabled(!hasApplied && !(entry && entry->IsVisible()));
+    cancel->SetEnabled(hasApplied);
+}
+
+void CFBGApplyGSDlg::Apply()
+{
+    if (!MayApply())
+        return;
+    if (auto* const entry = pclClient->GetOrOpenDialog<CFBattleGroundEntryDlg>())
+        entry->Show();
+}
+
+void CFBGApplyGSDlg::Cancel()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->GetStatus().Test(kApplied) && !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
+        Ask(MessageBoxText(1378), MessageBoxText(1382),
+            [] { OrEmpty(pclClient->GetBattleGround()).RequestCancelApply(); });
+}

@@ -1,0 +1,54 @@
+#include "dialogs/pvp/CFBGScoreDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UiHost.h"
+
+static constexpr const char16_t* kTeams[] = { u"red", u"blue" };
+
+const DialogLayout& CFBGScoreDlg::Layout() const
+{
+    using D = CFBGScoreDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::time>(14292, u"colorstatic_timelimit"),
+        Bind<&D::score>(14293, u"statictext_score", kLineCentre),
+        Bind<&D::holders>(14294, u"statictext_%scharname", Each{ kTeams }, kLineCentre, kHidden),
+        Bind<&D::flags>(14296, u"imagestatic_%sflag", Each{ kTeams }, kHidden),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/BattleGround/DLG_BattleGroundScore.ddf", .dialog = u"dialog_BGScore", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBGScoreDlg, CFBGScoreDlg::kId);
+
+void CFBGScoreDlg::OnCreate()
+{
+    SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
+    SetScores(0, 0);
+}
+
+void CFBGScoreDlg::SetScores(int32_t first, int32_t second) { score->SetText(Format(u"%d : %d", first, second)); }
+
+void CFBGScoreDlg::SetHolderChange(int32_t character, bool none)
+{
+    const cltCharClient* const holder = FindCharacterById(character);
+    const int32_t team = OrEmpty(pclClient->GetBattleGround()).GetTeam(character);
+    if (team != 0 && team != 1)
+        return;
+    holders[size_t(team)]->SetText(holder && !none ? holder->GetName() : u"");
+    holders[size_t(team)]->SetVisible(!none);
+    flags[size_t(team)]->SetVisible(!none);
+}
+
+void CFBGScoreDlg::SetRemainTime(int32_t seconds)
+{
+    time->SetText(InterfaceText(5662).With(u"$min", seconds / 60, u"$sec", seconds % 60));
+}

@@ -1,0 +1,88 @@
+#include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltSolInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/Mercenaries.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kMercenaries = 4;
+
+const DialogLayout& CFBattleGroundEntryDlg::Layout() const
+{
+    using D = CFBattleGroundEntryDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(14577, u"statictext_title", InterfaceText(5679), kLineCentre),
+        Bind<&D::count>(14578, u"statictext_charlist"),
+        Bind<&D::rowFaces>(14579, u"imagestatic_charbg", kNoMouse), // each of the nine rows is made from one
+        Bind<&D::rowButtons>(14589, u"button_char", Click<&D::SelectRow>),
+        Bind<&D::portraits>(14599, u"imagestatic_portrait", kNoMouse),
+        Bind<&D::names>(14609, u"colorstatic_charname", kNoMouse),
+        Bind<&D::ticks>(14619, u"checkbox_apply", kNoMouse),
+        Bind<&D::tickButtons>(14629, u"button_apply", Click<&D::ToggleRow>),
+        Unnamed<CDUIStatic>(14639, u"statictext_charinfo", InterfaceText(4000)),
+        Bind<&D::figure>(14640, u"imagestatic_charview1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14641, u"imagestatic_charview2", kNoMouse),
+        Unnamed<CDUIStatic>(14642, u"statictext_mapninfo", InterfaceText(4001)),
+        Bind<&D::map>(14643, u"imagestatic_map", kNoMouse),
+        Unnamed<CDUIImageStatic>(14644, u"imagestatic_pvpback", kNoMouse),
+        Unnamed<CDUIColorStatic>(14645, u"colorstatic_roominfo", InterfaceText(5677)),
+        Unnamed<CDUIButton>(14646, u"button_entry", InterfaceText(5678), Click<&D::Enter>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundEntry.ddf",
+        .dialog = u"dialog_BGentry",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleGroundEntryDlg, CFBattleGroundEntryDlg::kId);
+
+void CFBattleGroundEntryDlg::OnCreate()
+{
+    PlaceRows();
+    map->SetTexture(u"DUI/Interface/BGWarField01MainMapImage.tga");
+}
+
+void CFBattleGroundEntryDlg::Show()
+{
+    SetVisible(true);
+    ShowSquad();
+}
+
+int32_t CFBattleGroundEntryDlg::GetMostMercenaries() const { return kMercenaries; }
+
+void CFBattleGroundEntryDlg::Action()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || self->IsInBattle())
+        return CloseWindow();
+    RefreshRows();
+}
+
+void CFBattleGroundEntryDlg::Enter()
+{
+    if (CountTicked() != kMercenaries)
+        return Tell(NotifyText(3096));
+    Send(GAMEMSG_REQUEST_BGAPPLY, int32_t(0));
+    for (int32_t row = 1; row < kRows; row++)
+        Send(RestRequest{ .place = GetMember(row) ? row : -1, .rests = !IsTicked(row), .quiet = 1 });
+    pclClient->ShowNotifyMsg(MessageBoxText(1378).Get(), MessageBoxText(1385).Get());
+    CloseWindow();
+}
+
+void CFBattleGroundEntryDlg::CloseWindow()
+{
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(false);
+    CloseDialog();
+}
