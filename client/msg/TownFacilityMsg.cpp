@@ -39,7 +39,12 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOU
 void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPSTATIONLIST(const cltMsg& msg)
 {
     const auto list = msg.Body<WarpStationList>();
-    if (auto* const dialog = GetDialog<CFWarpStationDlg>(); list && dialog && list->kind != WarpStationList::kColosseum)
+    if (!list)
+        return;
+    auto* const dialog = list->kind == WarpStationList::kColosseum
+                             ? static_cast<CFWarpStationDlg*>(GetDialog<CFColWarpStationDlg>())
+                             : GetDialog<CFWarpStationDlg>();
+    if (dialog)
         dialog->ShowStations(*list);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_WARPSTATIONLIST);

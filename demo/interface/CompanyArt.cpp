@@ -73,7 +73,7 @@ namespace demo
             return picture;
         }
 
-        // One figure a column, in the four looks of a button.
+        // One figure a row, in the four looks of a button.
         Image Gestures()
         {
             constexpr int32_t size = 59, figures = 12;
@@ -81,7 +81,7 @@ namespace demo
             for (int32_t i = 0; i < figures; i++)
                 for (int32_t look = 0; look < 4; look++)
                 {
-                    const Rect cell = { i * size, look * size, (i + 1) * size, (look + 1) * size };
+                    const Rect cell = { look * size, i * size, (look + 1) * size, (i + 1) * size };
                     const Color ink = look == 3 ? 0xFF5A6272 : 0xFFE8E4D8;
                     DrawBox(picture, cell, { 6, look == 2 ? kLight : kSteel, kDeep, kBrass, 1 });
                     const int32_t arm = 22 + i % 4 * 6, knee = i == 0 ? 40 : 46;

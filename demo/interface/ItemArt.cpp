@@ -3,6 +3,7 @@
 
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/interface/FishingArt.h"
 #include "demo/interface/ItemIcon.h"
 
 #include <cmath>
@@ -182,6 +183,7 @@ namespace demo
             icon(kIconPack).Line({ 11, 15 }, { 29, 15 }, 2, kBrass);
             icon(kIconPack).Disc({ 17, 21, 23, 27 }, kBright, kBrass);
             DrawHomeIcons(sheet);
+            DrawFishIcons(sheet);
             return sheet;
         }
 

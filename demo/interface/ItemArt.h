@@ -70,5 +70,11 @@ namespace demo
         kIconEmber,
         kIconFrost,
         kIconDawn,
+        kIconRod,
+        kIconWorms,
+        kIconRoach,
+        kIconTrout,
+        kIconPike,
+        kIconOldBoot,
     };
 }

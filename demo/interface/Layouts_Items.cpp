@@ -66,7 +66,12 @@ DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kFieldArt }, kQuickBarOf
 
 static constexpr ControlPlace kBagPage[] = {
     Icons(u"listview_solinven", { 8, 8 }, 5, 2),
-    { .name = u"imagestatic_sol%d", .place = { 8, 8, 52, 52 }, .step = { kStep, 0 }, .art = &kChosenArt },
+    { .name = u"imagestatic_sol%d",
+        .place = { 8, 8, 52, 52 },
+        .step = { kStep, 0 },
+        .art = &kChosenArt,
+        .perRow = 5,
+        .rowStep = { 0, kStep } },
     { .name = u"imagestatic_highlight", .place = { 8, 8, 50, 50 }, .art = &kChosenArt },
     { .name = u"button_prev", .place = { 8, 104, 48, 126 } },
     { .name = u"colorstatic_pageInfo", .place = { 52, 104, 194, 126 } },

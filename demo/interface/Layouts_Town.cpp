@@ -4,6 +4,7 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/town/HospitalCare.h"
 #include "dialogs/town/StructurePages.h"
+#include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 
 using namespace demo;
@@ -76,6 +77,7 @@ static constexpr ControlPlace kBuilding[] = {
     { .name = u"statictext_solinven", .place = { 12, 162, 13, 163 } },
 };
 DRAWN_LAYOUT_OF(84, { { 408, 540 } }, kBuilding);
+DRAWN_LAYOUT_OF(306, { { 408, 540 } }, kBuilding);
 
 static constexpr ControlPlace kAbout[] = {
     Strip(u"imagestatic_title1", 4),
@@ -141,6 +143,7 @@ static constexpr ControlPlace kBank[] = {
     { .name = u"button_output_all", .place = { 198, 248, 370, 274 }, .text = 9318 },
 };
 DRAWN_PAGE_LAYOUT(84, 0, kPage, kBank);
+DRAWN_PAGE_LAYOUT(306, 0, kPage, kBank);
 
 static constexpr ControlPlace kWarehouse[] = {
     Strip(u"imagestatic_title", 4),
@@ -223,6 +226,8 @@ static constexpr ControlPlace kCare[] = {
 };
 DRAWN_LAYOUT(CFHospitalHealDlg, kPage, kCare<106, 9332>);
 DRAWN_LAYOUT(CFHospitalReviveDlg, kPage, kCare<105, 9333>);
+DRAWN_LAYOUT(CFColHospitalHealDlg, kPage, kCare<106, 9332>);
+DRAWN_LAYOUT(CFColHospitalReviveDlg, kPage, kCare<105, 9333>);
 
 // --- Warp station ----------------------------------------------------------------------------------------------------
 
@@ -235,6 +240,17 @@ static constexpr ControlPlace kStation[] = {
     { .name = u"button_warp", .place = { 122, 324, 262, 350 }, .text = 9340 },
 };
 DRAWN_PAGE_LAYOUT(100, 0, kPage, kStation);
+DRAWN_PAGE_LAYOUT(307, 0, kPage, kStation);
+
+static constexpr ControlPlace kArena[] = {
+    { .name = u"statictext_colosseumname", .place = { 10, 4, 74, 26 }, .color = kGold, .text = 13093 },
+    { .name = u"button_str%d",
+        .place = { 10, 34, 84, 87 },
+        .step = { 0, 56 },
+        .art = &kSmallButtonArt,
+        .part = { 0, 0, 64, 16 } },
+};
+DRAWN_LAYOUT(CFColStrMenuDlg, { { 94, 208 } }, kArena);
 
 // --- City hall -------------------------------------------------------------------------------------------------------
 

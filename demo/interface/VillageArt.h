@@ -20,7 +20,7 @@ namespace demo
     inline constexpr Art kCardMarkArt{ u"DUI/Demo/CardMarks.tga", 26, 65, false }; // cells of 13
     inline constexpr Art kAutoMoveArt{ u"DUI/Demo/AutoMove.tga", 141, 99, false }; // a veil, as the dangers
     inline constexpr Art kLotArt{ u"DUI/Demo/Lot.tga", 210, 96, false };           // and chosen
-    inline constexpr Art kGestureArt{ u"DUI/Button/EmoticonList_59X59_00_000_.tga", 708, 236, false };
+    inline constexpr Art kGestureArt{ u"DUI/Button/EmoticonList_59X59_00_000_.tga", 236, 708, false };
     inline constexpr Art kBoardArt{ u"DUI/Demo/Board.tga", 362, 194, false }; // to write on, to read
     inline constexpr Art kLifeArt{ u"DUI/Demo/Life.tga", 24, 24 };
     inline constexpr Art kColourArt{ u"DUI/Demo/ChatColours.tga", 304, 220, false };

@@ -379,6 +379,49 @@ namespace demo
         }
         Pose LieDown(float t) { return Between({ { 0, Sit(0) }, { 1, Lie(0) } }, t); }
 
+        Pose SitOnGround(float t)
+        {
+            Pose pose = Wait(t);
+            pose.hips = { 0, 4, -31.5f - 0.1f * Wave(t * 2) };
+            pose.angles[Pelvis].y = pose.angles[Spine].y = 0;
+            pose.angles[Spine].x = 8;
+            SwingArm(pose, true, 40, 30);
+            SwingArm(pose, false, 40, 30);
+            pose.left = { { 1.6f, -18, 0 } };
+            pose.right = { { -1.6f, -15, 0 } };
+            return pose;
+        }
+        Pose SitDownOnGround(float t) { return Between({ { 0, Wait(0) }, { 1, SitOnGround(0) } }, t); }
+        Pose StandUp(float t) { return SitDownOnGround(1 - t); }
+
+        // Hands that come together before him.
+        void JoinHands(Pose& pose, float degrees)
+        {
+            pose.angles[LeftForearm].z -= degrees;
+            pose.angles[RightForearm].z += degrees;
+        }
+
+        // Both hands before him, as if on a rod; now and then it twitches.
+        Pose Fish(float t)
+        {
+            Pose pose = Wait(t);
+            const float twitch = 5 * Smooth(0.78f, 0.82f, t) * Smooth(0.92f, 0.86f, t);
+            pose.angles[Spine].x = -2;
+            SwingArm(pose, true, 40 + twitch, 42);
+            SwingArm(pose, false, 52 + twitch, 34);
+            JoinHands(pose, 35);
+            return pose;
+        }
+        Pose ThrowLine(float t)
+        {
+            Pose back = Wait(0); // over his head
+            back.angles[Spine].x = -10;
+            SwingArm(back, true, 120, 60);
+            SwingArm(back, false, 130, 60);
+            return Between({ { 0, Wait(0) }, { 0.5f, back }, { 0.75f, Fish(0) }, { 1, Fish(0) } }, t);
+        }
+        Pose PullIn(float t) { return Between({ { 0, Fish(0) }, { 1, Wait(0) } }, t); }
+
         NiPointer<NiSequenceData> Record(const char* name, float seconds, bool loops, Pose (*movement)(float))
         {
             const NiPointer<NiSequenceData> sequence = new NiSequenceData;
@@ -415,6 +458,12 @@ namespace demo
             { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },
             { kRideWait, "RIDEWAIT1", Record("RIDEWAIT1", 3.2f, true, RideStill) },
             { kRideRun, "RIDERUN1", Record("RIDERUN1", 0.5f, true, RideFast) },
+            { 151, "SITDOWN1", Record("SITDOWN1", 0.9f, false, SitDownOnGround) },
+            { 161, "SITLOOP1", Record("SITLOOP1", 4, true, SitOnGround) },
+            { 211, "STANDUP1", Record("STANDUP1", 0.8f, false, StandUp) },
+            { 391, "FISHSTART1", Record("FISHSTART1", 1.3f, false, ThrowLine) },
+            { 401, "FISHING1", Record("FISHING1", 5, true, Fish) },
+            { 421, "FISHEND1", Record("FISHEND1", 0.6f, false, PullIn) },
             { 651, "SITDOWN", Record("SITDOWN", 0.8f, false, SitDown) },
             { 661, "SIT", Record("SIT", 4, true, Sit) },
             { 701, "LIEDOWN", Record("LIEDOWN", 1, false, LieDown) },

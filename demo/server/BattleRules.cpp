@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "demo/server/DungeonRules.h"
+#include "demo/server/FishRules.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
@@ -129,7 +130,10 @@ static void Meet(GamePeer& player, const HeroPos& hero)
     PlayerBattles& battles = BattlesOf(player);
     player.place = { hero.x, hero.y };
     if (!battles.fight)
+    {
         VisitGate(player, hero);
+        WalkOn(player);
+    }
     if (battles.fight || !player.GetConfig().monsters)
         return;
     for (const Pack& pack : kPacks)

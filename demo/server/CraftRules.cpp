@@ -2,9 +2,11 @@
 // sword, goes on while they watch it, and teaches them something.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/server/FishRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Fishing.h"
 #include "demo/world/Recipes.h"
 #include "game/char/CraftJobNews.h"
 #include "game/world/SkillMasterList.h"
@@ -28,8 +30,15 @@ static void TellSkill(GamePeer& player, int32_t skill, char sign = 0)
                                                 .exp = made * 100 });
 }
 
+void LearnCraft(GamePeer& player, int32_t skill)
+{
+    player.made[size_t(skill)]++;
+    TellSkill(player, skill, '+');
+}
+
 void TellCrafts(GamePeer& player)
 {
+    TellSkill(player, demo::kFishingSkill);
     for (const demo::Recipe& recipe : demo::kRecipes)
         TellSkill(player, recipe.skill);
     if (!player.making.IsEmpty())
@@ -127,10 +136,7 @@ static void Work(LoopbackServer& server, float seconds)
             job.state = CraftJob::Finished;
             player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .left = left, .total = total, .state = job.state });
             if (const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique))
-            {
-                player.made[size_t(recipe->skill)]++;
-                TellSkill(player, recipe->skill, '+');
-            }
+                LearnCraft(player, recipe->skill);
         });
 }
 ON_TICK(Work);

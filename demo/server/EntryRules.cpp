@@ -1,10 +1,12 @@
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/FishRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
 #include "game/common/PackedTime.h"
@@ -16,6 +18,8 @@
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/Clock.h"
 
+#include <algorithm>
+#include <cstdlib>
 #include <cstring>
 
 static GameDate DateOf(const LoopbackServer& server)
@@ -72,6 +76,15 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     if (map == player.GetConfig().map)
         ShowVillagers(player);
     ShowMonsters(player);
+}
+
+void WalkOn(GamePeer& player)
+{
+    constexpr int32_t kNear = 6;
+    for (const auto& [from, to, door] : demo::kMapWays)
+        if (player.map == from &&
+            std::max(std::abs(player.place.x - door.x), std::abs(player.place.y - door.y)) <= kNear)
+            return MoveToMap(player, to, door.arrivalX, door.arrivalY);
 }
 
 static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
@@ -137,6 +150,7 @@ static void TellAll(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(farYear, 1, 1, 0) });
     TellTown(player);
     TellGuild(player);
+    TellGestures(player);
     ShowVillagers(player);
     if (player.inVillage)
     {

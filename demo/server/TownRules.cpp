@@ -254,10 +254,10 @@ ON_REQUEST(WarehouseMove::kTakeBack, TakeBack);
 
 static constexpr int32_t kHospitalCode = 337, kPatientTooPoor = 200, kNobodyNeedsIt = 300;
 
-static void Heal(GamePeer& player, const int32_t& place)
+static constexpr int64_t kCare = 120; // of anybody below level 100
+
+static void CareFor(GamePeer& player, int32_t place, int64_t price)
 {
-    constexpr int64_t kPrice = 120; // of anybody below level 100
-    const int64_t price = kPrice + FeeOf(STRUCTURE_HOSPITAL, kPrice);
     if (price > player.money)
         return Answer(player, STRUCTURE_HOSPITAL, kHospitalCode, kPatientTooPoor);
     if (!Restore(player, place))
@@ -265,10 +265,21 @@ static void Heal(GamePeer& player, const int32_t& place)
     ChangeMoney(player, -price);
     Answer(player, STRUCTURE_HOSPITAL, kShared, kDone);
 }
+
+static void Heal(GamePeer& player, const int32_t& place)
+{
+    CareFor(player, place, kCare + FeeOf(STRUCTURE_HOSPITAL, kCare));
+}
 ON_REQUEST(GAMEMSG_REQUEST_SOLHEAL, Heal);
 
 static void Awaken(GamePeer& player, const int32_t& place) { Heal(player, place); }
 ON_REQUEST(GAMEMSG_REQUEST_SOLREVIVE, Awaken);
+
+static void HealAtArena(GamePeer& player, const int32_t& place) { CareFor(player, place, kCare); }
+ON_REQUEST(GAMEMSG_REQUEST_COL_SOLHEAL, HealAtArena);
+
+static void AwakenAtArena(GamePeer& player, const int32_t& place) { CareFor(player, place, kCare); }
+ON_REQUEST(GAMEMSG_REQUEST_COL_SOLREVIVE, AwakenAtArena);
 
 static void TellMedicine(GamePeer& player, const HouseQuestion&) { player.Send(GAMEMSG_RESPONSE_NPCSELLITEMINFO); }
 ON_REQUEST(GAMEMSG_REQUEST_NPCSELLITEMINFO, TellMedicine);
@@ -312,3 +323,25 @@ static void RefuseWarp(GamePeer& player, const WarpByStationRequest&)
     Answer(player, STRUCTURE_WARPSTATION, kStationCode, kClosed);
 }
 ON_REQUEST(WarpByStationRequest::kType, RefuseWarp);
+
+// --- The arena's buildings -------------------------------------------------------------------------------------------
+
+static void TellArena(GamePeer& player, const int32_t&)
+{
+    struct Buildings // GAMEMSG_RESPONSE_MAPSTRUCT
+    {
+        uint8_t kinds[9] = { 2, 22, 26 }; // bank, hospital, warp station
+    };
+    player.Send(GAMEMSG_RESPONSE_MAPSTRUCT, Buildings());
+}
+ON_REQUEST(GAMEMSG_REQUEST_MAPSTRUCT, TellArena);
+
+static void LeaveArena(GamePeer& player, const ColosseumWarpRequest& request)
+{
+    const ServerConfig& config = player.GetConfig();
+    if (request.fee < 1 || request.fee > player.money || request.village != kTown)
+        return;
+    ChangeMoney(player, -request.fee);
+    MoveToMap(player, config.map, config.x, config.y);
+}
+ON_REQUEST(ColosseumWarpRequest::kType, LeaveArena);

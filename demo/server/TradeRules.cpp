@@ -2,6 +2,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
+#include "demo/world/Fishing.h"
 #include "demo/world/TradeGoods.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/NpcSellPage.h"
@@ -21,7 +22,8 @@ namespace
         int32_t lowestLevel = 0, highestLevel = 0;
     };
     constexpr Ware kProvisions[] = { { 221, 15 }, { 201, 60 }, { .unique = 202, .price = 220, .limit = 5 },
-        { demo::kHealersFlask, 240 }, { .unique = 302, .price = 0, .exchangeItem = 301, .exchangeCount = 8 } };
+        { demo::kHealersFlask, 240 }, { .unique = 302, .price = 0, .exchangeItem = 301, .exchangeCount = 8 },
+        { demo::kRod, 150 }, { demo::kWorms, 2 } };
     constexpr Ware kGear[] = { { 101, 500 }, { 103, 550 }, { 104, 600 },
         { .unique = 105, .price = 9'000, .lowestLevel = 10, .highestLevel = 120 }, { 151, 120 }, { 152, 260 },
         { 153, 80 }, { 154, 180 }, { 155, 90 } };

@@ -52,6 +52,7 @@ namespace
     constexpr Place kForge[] = { { -4, 7.5f } }, kTinker[] = { { 4.5f, 6.5f } }; // they stay at their work
     constexpr Place kShop[] = { { 7.4f, 3.9f } };
     constexpr Place kTrader[] = { { 6.4f, -4.6f } };
+    constexpr Place kLakeside[] = { { -6.4f, -5.6f } }; // where the way to the lake begins
     constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
@@ -73,6 +74,7 @@ namespace
     constexpr const char16_t* kShopWords[] = { u"Bread, potions, boots! All that a traveller needs!",
         u"Have a look. Looking costs nothing." };
     constexpr const char16_t* kTraderWords[] = { u"I buy whatever you carry.", u"Heavy bag? I can help." };
+    constexpr const char16_t* kAnglerWords[] = { u"They bite best when nobody talks.", u"Down this way is the lake." };
     constexpr const char16_t* kAuctionWords[] = { u"Who bids more? Nobody?", u"Going, going ..." };
     constexpr const char16_t* kRecruiterWords[] = { u"Wolves on the meadow! Who drives them out?",
         u"Bring your whole company." };
@@ -103,6 +105,7 @@ namespace
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },
+        { 7035, u"Albert", 1, kLakeside, kAnglerWords, 0, 3.6f },
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {

@@ -6,49 +6,18 @@
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Tour.h"
+#include "demo/tour/Walk.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Packs.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
 #include "game/world/cltPersonIndunManagerClient.h"
-#include "net/GameMsg.h"
-#include "net/records/CharPlace.h"
-
-#include <algorithm>
-#include <cstdlib>
 
 using namespace demo;
 
 static constexpr int32_t kStatus = 292;
 
 static const IndunStay& Stay() { return pclClient->GetPersonIndunManager()->GetStay(); }
-static int32_t OwnMap() { return FindCharacter(1) ? FindCharacter(1)->GetMapIndex() : 0; }
-
-// Somebody may stop him on the way.
-static Script WalkTo(int32_t x, int32_t y)
-{
-    const auto isThere = [x, y] { return std::max(std::abs(OwnTile().x - x), std::abs(OwnTile().y - y)) <= 3; };
-    const int32_t map = OwnMap();
-    co_await Until("the place he walks to",
-        [=]
-        {
-            if (!IsWalking() && !isThere() && !IsFighting())
-                FindCharacter(1)->MoveToMapPos(map, x, y);
-            return isThere() || IsFighting() || OwnMap() != map;
-        });
-}
-
-// The ways are long: he begins near their end.
-static Script BeginNear(int16_t x, int16_t y)
-{
-    AskServer(
-        [=](GamePeer& player) {
-            player.Send(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ player.GetConfig().charUnique, x, y });
-        });
-    co_await Wait(1000);
-}
-
 static Script BeatPack(const Pack& pack)
 {
     constexpr int16_t before = 9;

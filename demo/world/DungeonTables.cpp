@@ -3,6 +3,7 @@
 #include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/world/Barrow.h"
+#include "demo/world/MapWays.h"
 #include "demo/world/Packs.h"
 #include "demo/world/Planter.h"
 
@@ -44,7 +45,8 @@ namespace demo
                    SaveFile(u"Indun\\Barrow.dat", bytes);
         }
 
-        std::u16string GateRow(int32_t number, int32_t fromMap, const BarrowDoor& door, int32_t toMap)
+        std::u16string GateRow(
+            int32_t number, int32_t fromMap, const BarrowDoor& door, int32_t toMap, Thing thing = kBarrowGate)
         {
             const auto dungeonOf = [](int32_t map) { return map == kBarrowMapNumber ? kBarrowDungeon : 0; };
             return TableRow(24)
@@ -52,7 +54,7 @@ namespace demo
                 .Fill({ 19, 21, 22 }, u"NULL")
                 .Set(1, number)
                 .Set(2, number)
-                .Set(3, int32_t(kFirstThing + kBarrowGate))
+                .Set(3, int32_t(kFirstThing + thing))
                 .Set(4, fromMap)
                 .Set(5, dungeonOf(fromMap))
                 .Set(6, door.x)
@@ -67,10 +69,13 @@ namespace demo
 
         bool WriteDungeonTables()
         {
+            std::u16string ways;
+            for (int32_t number = 3; const MapWay& way : kMapWays)
+                ways += GateRow(number++, way.from, way.door, way.to, kSignpost);
             return WriteInhabitants() &&
                    SaveRows(u"NMap\\GateInfo.ndt", u"24 columns",
                        GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
-                           GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber)) &&
+                           GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber) + ways) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunInfo.ndt",
                        Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\t"
                               u"DUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",

@@ -3,6 +3,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Collections.h"
+#include "demo/world/Fishing.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
@@ -183,7 +184,7 @@ namespace demo
                             .Set(26, isBox) // many are opened at once
                             .Set(32, isBox) // or broken up
                             .Text();
-            return SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
+            return WriteFishing() && SaveRows(u"Item\\Data\\ItemTypePack.ndt", u"32 columns", pack) &&
                    SaveRows(u"Item\\Data\\ItemTypeFood.ndt", u"30 columns", bread.Text()) &&
                    SaveRows(u"Item\\Data\\ItemTypeHeal.ndt", u"42 columns", potions) &&
                    SaveRows(u"Item\\Data\\ItemTypeMineral.ndt", u"17 columns", minerals) &&

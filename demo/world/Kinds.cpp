@@ -83,6 +83,7 @@ namespace demo
             { 7007, u"GIRL", 36, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },
             { 7020, u"SHOPKEEPER", 61, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MERCHANTNPC+MOVE" },
             { 7032, u"SOTHEBY", 63, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7035, u"ALBERT", 163, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7040, u"FURNITURE", 71, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7041, u"BUTLER", 72, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7042, u"ARTISAN01", 73, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },

@@ -6,6 +6,7 @@
 #include "engine/scene/NMapFileRecord.h"
 #include "engine/scene/NTPathCellGrid.h"
 #include "engine/world/GridUnits.h"
+#include "game/world/CFishManager.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -110,7 +111,8 @@ namespace demo
         const bool edge = x < 4 || y < 4 || x >= count - 4 || y >= count - 4;
         if (edge || CornerNormal(x / 2, y / 2).z < 0.74f || blocked[size_t(y * count + x)])
             return kPathBlocked;
-        return 0;
+        constexpr float shore = 0.25f;
+        return height < land.waterLevel + shore ? CFishManager::kShore : 0;
     }
 
     bool LandMap::SavePicture() const

@@ -4,6 +4,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Home.h"
+#include "demo/world/MapWays.h"
 #include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/VillageGround.h"
@@ -97,6 +98,8 @@ namespace demo
                        u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
+                           MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
+                           MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kHomeMap, 3, u"At home", u"home", 0).Text() +
                            MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
                            MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)

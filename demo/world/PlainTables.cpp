@@ -10,7 +10,6 @@ namespace demo
             u"CharInfo\\EquipType.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
-            u"LANG\\eng\\Fish\\Fish.ndt",
             u"LANG\\eng\\HeroBuff.ndt",
             u"LANG\\eng\\HeroBuff_PVP.ndt",
             u"LANG\\eng\\NMap\\GateNationInfo.ndt",

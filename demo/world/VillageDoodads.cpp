@@ -68,6 +68,8 @@ namespace demo
             for (const NiPoint3& boat : { NiPoint3{ -30.5f, -77.5f, 0.7f }, { -27.5f, -79, 1.3f } })
                 planter.Put(kBoat, boat.x, boat.y, boat.z);
             planter.Put(kSignpost, 51.5f, 9.4f, 1.2f);
+            planter.Put(kSignpost, -29, -50, 0.9f); // to the lake
+            planter.Put(kSignpost, 97, 29, 2.4f);   // to the arena
         }
 
         // Houses stand on both sides of the ways, nearer to each other towards the square.

@@ -141,7 +141,7 @@ void CFAnimationDlg::Refresh()
         if (!isHere)
             continue;
         buttons[size_t(i)]->SetTexture(u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
-        buttons[size_t(i)]->SetTextureRect({ i * size, 0, (i + 1) * size, 4 * size });
+        buttons[size_t(i)]->SetTextureRect({ 0, i * size, 4 * size, (i + 1) * size });
         buttons[size_t(i)]->SetEnabled(IsOffered(i));
     }
 }

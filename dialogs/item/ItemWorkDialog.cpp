@@ -31,7 +31,7 @@ void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListV
     views = lists;
     gauge = newGauge;
     gaugeBack = newGaugeBack;
-    gaugeWidth = gauge->GetWidth();
+    gaugeWidth = gauge ? gauge->GetWidth() : 0;
     ShowGauge(false, 0);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, true);
@@ -214,21 +214,21 @@ void ItemWorkDialog::PutDown(const CDUIListView& from)
     ShowState();
 }
 
-bool ItemWorkDialog::PickNext(
-    uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
+bool PickNextItem(ItemSearchResult& last, uint32_t typeBits, uint32_t filter,
+    const std::function<bool(const ItemSearchResult&)>& take)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    for (bool again = lastPick.IsFound(); persons; again = false)
+    for (bool again = last.IsFound(); persons; again = false)
     {
-        const auto next = [&](const ItemSearchResult& last)
-        { return persons->FindItemForUse(1, last.IsFound() ? &last : nullptr, typeBits, filter, 16, 5); };
-        for (ItemSearchResult found = next(lastPick); found.IsFound(); found = next(found))
+        const auto next = [&](const ItemSearchResult& from)
+        { return persons->FindItemForUse(1, from.IsFound() ? &from : nullptr, typeBits, filter, 16, 5); };
+        for (ItemSearchResult found = next(last); found.IsFound(); found = next(found))
             if (take(found))
             {
-                lastPick = found;
+                last = found;
                 return true;
             }
-        lastPick = {};
+        last = {};
         if (!again)
             return false;
     }
@@ -239,8 +239,11 @@ bool ItemWorkDialog::PickNext(
 
 void ItemWorkDialog::ShowGauge(bool on, int32_t width)
 {
-    gauge->SetVisible(on);
-    gauge->SetWidth(width);
+    if (gauge)
+    {
+        gauge->SetVisible(on);
+        gauge->SetWidth(width);
+    }
     if (gaugeBack)
         gaugeBack->SetVisible(on);
 }

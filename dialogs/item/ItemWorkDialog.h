@@ -18,6 +18,10 @@
 class CDUIImageStatic;
 class CFSolInven;
 
+// Goes on from the last item that `take` accepted, once round the player's things; false when it accepts none.
+bool PickNextItem(ItemSearchResult& last, uint32_t typeBits, uint32_t filter,
+    const std::function<bool(const ItemSearchResult&)>& take);
+
 class ItemWorkDialog : public ItemSlotDialog
 {
 public:
@@ -44,7 +48,7 @@ protected:
     virtual void ResetWork(); // all places are empty again
     static bool IsInGame();   // before, the window is only a window
 
-    // The lists that show the places; null for one that the window lacks.
+    // The lists that show the places, and the gauge of the work; null for what the window lacks.
     void SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge,
         CDUIImageStatic* newGaugeBack = nullptr);
 
@@ -72,8 +76,10 @@ protected:
     void StartWithSacrifice(bool fits, const std::u16string& otherwise);
     void StopWork();
 
-    // Goes on from the last item that `take` accepted, once round the bag; false when it accepts none.
-    bool PickNext(uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take);
+    bool PickNext(uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
+    {
+        return PickNextItem(lastPick, typeBits, filter, take);
+    }
 
     struct Refusal
     {

@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "client/managers/NumberTexts.h"
 #include "dialogs/town/CFStrTabDlg.h"
+#include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -48,6 +49,32 @@ namespace
         }
     };
     REGISTER_DIALOG(CFBankDlg, 84);
+
+    class CFColBankUserDlg : public CFBankUserDlg
+    {
+    public:
+        static constexpr int32_t kId = 310;
+
+        const DialogLayout& Layout() const override
+        {
+            static const DialogLayout layout = InColosseum(
+                CFBankUserDlg::Layout(), u"DUI/Data/Colosseum/ColBank/DLG_ColBankUserDlg.ddf", u"dialog_colbankuser");
+            return layout;
+        }
+    };
+
+    class CFColBankDlg : public CFStrBaseDlg, public ColosseumBuilding
+    {
+        const Facility& GetFacility() const override
+        {
+            static constexpr Facility::Tab tabs[] = { { 0, 80, MakePage<CFColBankUserDlg> } };
+            static constexpr Facility bank = {
+                .kind = STRUCTURE_BANK, .title = 505, .greeting = StructureText(46), .tabs = tabs
+            };
+            return bank;
+        }
+    };
+    REGISTER_DIALOG(CFColBankDlg, 306);
 }
 
 const DialogLayout& CFBankUserDlg::Layout() const
@@ -103,6 +130,8 @@ void CFBankUserDlg::DepositAll()
     const int64_t amount = CarriedMoney();
     if (amount <= 0)
         return Explain(StructureText(kNoneCarried));
+    if (IsInColosseum(Frame()))
+        return void(Send(kRequestDepositAll, amount));
     const int64_t cost = CalcFee(amount);
     const auto question =
         MessageBoxText(kQuestion).WithValues(GroupedNumber(std::max<int64_t>(cost, 1)), GroupedNumber(amount - cost));
@@ -125,9 +154,14 @@ static constexpr int32_t kNothingToWithdraw = 51;
 
 void CFBankUserDlg::WithdrawAll()
 {
+    constexpr int32_t kTitle = 261, kQuestion = 489;
     if (AccountMoney() <= 0)
         return Explain(StructureText(kNothingToWithdraw));
-    Send(kRequestWithdrawAll, int32_t(AccountMoney())); // the server knows how much it is
+    const auto withdraw = [] { Send(kRequestWithdrawAll, int32_t(AccountMoney())); }; // the server knows how much it is
+    if (IsInColosseum(Frame()))
+        Ask(InterfaceText(kTitle), MessageBoxText(kQuestion), withdraw);
+    else
+        withdraw();
 }
 
 void CFBankUserDlg::Withdraw()

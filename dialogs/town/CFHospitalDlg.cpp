@@ -70,6 +70,17 @@ const Facility& CFHospitalDlg::GetFacility() const
 }
 REGISTER_DIALOG(CFHospitalDlg, CFHospitalDlg::kId);
 
+const Facility& CFColHospitalDlg::GetFacility() const
+{
+    static constexpr Facility::Tab tabs[] = { { 105, 55, MakePage<CFColHospitalReviveDlg> },
+        { 106, 65, MakePage<CFColHospitalHealDlg> } };
+    static constexpr Facility hospital = {
+        .kind = STRUCTURE_HOSPITAL, .title = 510, .greeting = StructureText(28), .tabs = tabs
+    };
+    return hospital;
+}
+REGISTER_DIALOG(CFColHospitalDlg, CFColHospitalDlg::kId);
+
 void CFHospitalDlg::ShowGreeting()
 {
     constexpr int32_t kMore = 164;

@@ -1,7 +1,7 @@
 // The hospital: medicine, and care for the hurt and the fallen.
 #pragma once
 
-#include "dialogs/town/CFStrBaseDlg.h"
+#include "dialogs/town/ColosseumBuilding.h"
 #include "dialogs/trade/TradeOrder.h"
 
 class CFHospitalDlg : public CFStrBaseDlg
@@ -18,4 +18,12 @@ public:
 
 private:
     TradeOrderQueue orders;
+};
+
+class CFColHospitalDlg : public CFHospitalDlg, public ColosseumBuilding // without medicine
+{
+public:
+    static constexpr int32_t kId = 314;
+
+    const Facility& GetFacility() const override;
 };

@@ -4,6 +4,7 @@
 #include "client/cltClient.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/town/ColosseumBuilding.h"
 #include "dialogs/town/StructureFee.h"
 #include "dialogs/town/StructurePages.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -24,15 +25,16 @@ static constexpr int32_t kFirstTab = 12315, kFirstChiefTab = 13315;
 const DialogLayout& CFStrBaseDlg::Layout() const
 {
     using D = CFStrBaseDlg;
+    constexpr size_t shared = 6; // the others are a town's
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(11318, u"button_help", Click<&D::OpenHelp>),
         On<&D::CloseDialog>(kCloseButton),
-        Bind<&D::bagPlace>(11319, u"statictext_solinven", kHidden | kDisabled),
         Bind<&D::pageArea>(11316, u"statictext_tabDlg", kHidden | kDisabled),
         Unnamed<CDUIStatic>(11325, u"statictext_imgexplainbg"),
         Unnamed<CDUIImageStatic>(5, u"imagestatic_title"),
         Bind<&D::title>(11317, u"statictext_title", kLineCentre),
         Bind<&D::explanation>(11321, u"editbox_explain"),
+        Unnamed<CDUIButton>(11318, u"button_help", Click<&D::OpenHelp>),
+        Bind<&D::bagPlace>(11319, u"statictext_solinven", kHidden | kDisabled),
         Bind<&D::chiefButton>(11324, u"button_chief", Click<&D::ToggleChief>),
     };
     static constexpr DialogLayout layout = {
@@ -42,7 +44,14 @@ const DialogLayout& CFStrBaseDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 200,
     };
-    return layout;
+    static constexpr DialogLayout colosseum = {
+        .file = u"DUI/Data/Colosseum/ColBaseStr/DLG_BaseStructure.ddf",
+        .dialog = u"dialog_strbase",
+        .controls = std::span(controls).first(shared),
+        .reopen = Reopen::Closes,
+        .actionMs = 200,
+    };
+    return IsInColosseum(*this) ? colosseum : layout;
 }
 
 CFStrBaseDlg::~CFStrBaseDlg()
@@ -56,9 +65,19 @@ void CFStrBaseDlg::OnCreate()
     constexpr int32_t kAboveMiddle = 30, kInfoCaption = 268, kInfoWidth = 65, kLeft = 9;
     const Facility& facility = GetFacility();
     const Size screen = ui::ScreenSize();
-    structure = pclClient->GetStructureManager(facility.kind);
     title->SetText(InterfaceText(facility.title).Get());
     explanation->SetWordWrap(true);
+    if (IsInColosseum(*this))
+    {
+        constexpr Point kOffMiddle{ 80, 40 };
+        SetPosition((screen.width - GetWidth()) / 2 + kOffMiddle.x, (screen.height - GetHeight()) / 2 + kOffMiddle.y);
+        nextButtonX = kLeft;
+        for (const Facility::Tab& tab : facility.tabs)
+            AddPage(visitorRow, tab, kFirstTab);
+        SelectTab(0);
+        return ShowGreeting();
+    }
+    structure = pclClient->GetStructureManager(facility.kind);
     SetLocationAndSize((screen.width - GetWidth()) / 2,
         std::max(0, (screen.height - facility.height) / 2 - kAboveMiddle), GetWidth(), facility.height);
 

@@ -25,12 +25,25 @@ namespace
         const DialogLayout& Layout() const override;
         void Fill(const WarpStationList& list);
 
-    private:
-        void OnCreate() override;
+    protected:
         int32_t CalcFare(int64_t feeOfLevel) const;
-        void Warp();
 
         CDUIListBox* villages; // their number, and the fee there for each level
+
+    private:
+        void OnCreate() override;
+        virtual void Warp();
+    };
+
+    class CFColWarpStationUserDlg : public CFWarpStationUserDlg
+    {
+    public:
+        static constexpr int32_t kId = 309;
+
+        const DialogLayout& Layout() const override;
+
+    private:
+        void Warp() override;
     };
 }
 
@@ -46,6 +59,16 @@ const Facility& CFWarpStationDlg::GetFacility() const
     return station;
 }
 REGISTER_DIALOG(CFWarpStationDlg, CFWarpStationDlg::kId);
+
+const Facility& CFColWarpStationDlg::GetFacility() const
+{
+    static constexpr Facility::Tab tabs[] = { { 0, 60, MakePage<CFColWarpStationUserDlg> } };
+    static constexpr Facility station = {
+        .kind = STRUCTURE_WARPSTATION, .title = 506, .greeting = StructureText(178), .tabs = tabs
+    };
+    return station;
+}
+REGISTER_DIALOG(CFColWarpStationDlg, CFColWarpStationDlg::kId);
 
 void CFWarpStationDlg::ShowStations(const WarpStationList& list)
 {
@@ -78,7 +101,9 @@ void CFWarpStationUserDlg::OnCreate()
     villages->ShowHeader(true);
     villages->SetTextColor(kListColor);
     const bool isShared = pclClient && pclClient->HasServerAttribute(kSharedServers);
-    Send(WarpStationList::kRequest, int32_t(isShared ? WarpStationList::kSharedVillages : WarpStationList::kVillages));
+    Send(WarpStationList::kRequest, int32_t(IsInColosseum(Frame()) ? WarpStationList::kColosseum
+                                            : isShared             ? WarpStationList::kSharedVillages
+                                                                   : WarpStationList::kVillages));
 }
 
 int32_t CFWarpStationUserDlg::CalcFare(int64_t feeOfLevel) const
@@ -135,4 +160,34 @@ void CFWarpStationUserDlg::Warp()
         u"$tofee", toFee, u"$fromfee", fromFee, u"$totalfee", total, u"$cost", total);
     Ask(MessageBoxText(kTitle), question.c_str(),
         [=] { Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee }); });
+}
+
+// --- From the colosseum ----------------------------------------------------------------------------------------------
+
+const DialogLayout& CFColWarpStationUserDlg::Layout() const
+{
+    static const DialogLayout layout = InColosseum(CFWarpStationUserDlg::Layout(),
+        u"DUI/Data/Colosseum/ColWarpStation/DLG_ColWarpStationUserDlg.ddf", u"dialog_colwarpstationuser");
+    return layout;
+}
+
+void CFColWarpStationUserDlg::Warp()
+{
+    constexpr int32_t kNotice = 284, kNotThere = 285, kTitle = 501, kQuestion = 80, kTooPoor = 67;
+    const cltVillageManager* const towns = pclClient->GetVillageManager();
+    const int32_t row = villages->GetSelectedIndex(), to = int32_t(villages->GetItemUserValue(row, 0));
+    const char16_t* const name = towns && row >= 0 && towns->GetVillageByte(to) ? towns->GetVillageName(to) : nullptr;
+    if (!name)
+    {
+        pclClient->ShowNotifyMsg(MessageBoxText(kNotice).Get(), MessageBoxText(kNotThere).Get());
+        return;
+    }
+    const int32_t fee = CalcFare(villages->GetItemUserValue(row, 1));
+    if (CarriedMoney() < fee)
+    {
+        pclClient->QueueEffectSound(3);
+        return Explain(StructureText(kTooPoor));
+    }
+    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"village", name, u"$fee", fee).c_str(),
+        [=] { Send(ColosseumWarpRequest{ .village = to, .fee = fee }); });
 }

@@ -1,7 +1,7 @@
 // The warp station: to another town at once, for a fee here and one there.
 #pragma once
 
-#include "dialogs/town/CFStrBaseDlg.h"
+#include "dialogs/town/ColosseumBuilding.h"
 
 struct WarpStationList;
 
@@ -12,4 +12,12 @@ public:
 
     const Facility& GetFacility() const override;
     void ShowStations(const WarpStationList& list);
+};
+
+class CFColWarpStationDlg : public CFWarpStationDlg, public ColosseumBuilding
+{
+public:
+    static constexpr int32_t kId = 307;
+
+    const Facility& GetFacility() const override;
 };

@@ -1,6 +1,7 @@
 #include "dialogs/town/HospitalCare.h"
 
 #include "client/cltClient.h"
+#include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -16,17 +17,12 @@
 
 struct HospitalCare
 {
-    struct Question
-    {
-        int32_t title, text;
-    };
-
     uint16_t request;
     bool (*isNeeded)(cltSolInfo& member);
     int32_t firstPlace;
     int64_t (cltPersonInfoManager::*cost)(int32_t slot, int32_t place) const;
     int32_t greeting;
-    Question one, all;
+    HospitalQuestion one, all;
     int32_t sound; // 0: none
 };
 
@@ -63,7 +59,33 @@ const HospitalCare& CFHospitalReviveDlg::GetCare() const
     return revive;
 }
 
-// --- The two layouts -------------------------------------------------------------------------------------------------
+const HospitalCare& CFColHospitalHealDlg::GetCare() const
+{
+    static constexpr HospitalCare heal = { .request = GAMEMSG_REQUEST_COL_SOLHEAL,
+        .isNeeded = IsHurt,
+        .firstPlace = 0,
+        .cost = &cltPersonInfoManager::GetHealCost,
+        .greeting = 20,
+        .one = { 106, 53 },
+        .all = { 106, 53 },
+        .sound = 0 };
+    return heal;
+}
+
+const HospitalCare& CFColHospitalReviveDlg::GetCare() const
+{
+    static constexpr HospitalCare revive = { .request = GAMEMSG_REQUEST_COL_SOLREVIVE,
+        .isNeeded = [](cltSolInfo& member) { return member.GetLife() < 1; },
+        .firstPlace = 1,
+        .cost = &cltPersonInfoManager::GetReviveCost,
+        .greeting = 20,
+        .one = { 15, 52 },
+        .all = { 14, 52 },
+        .sound = 29 };
+    return revive;
+}
+
+// --- The layouts -------------------------------------------------------------------------------------------------
 
 template <int32_t firstId>
 std::span<const ControlBinding> HospitalCareDlg::Controls()
@@ -104,6 +126,20 @@ const DialogLayout& CFHospitalReviveDlg::Layout() const
     static const DialogLayout layout = { .file = u"DUI/Structure/Hospital/DLG_HospitalRevive.ddf",
         .dialog = u"dialog_HospitalRevive",
         .controls = Controls<14693>() };
+    return layout;
+}
+
+const DialogLayout& CFColHospitalHealDlg::Layout() const
+{
+    static const DialogLayout layout = InColosseum(CFHospitalHealDlg::Layout(),
+        u"DUI/Data/Colosseum/ColHospital/DLG_ColHospitalHealDlg.ddf", u"dialog_colhospitalheal");
+    return layout;
+}
+
+const DialogLayout& CFColHospitalReviveDlg::Layout() const
+{
+    static const DialogLayout layout = InColosseum(CFHospitalReviveDlg::Layout(),
+        u"DUI/Data/Colosseum/ColHospital/DLG_ColHospitalReviveDlg.ddf", u"dialog_colhospitalrevive");
     return layout;
 }
 
@@ -197,11 +233,19 @@ void HospitalCareDlg::ShowChosen()
 
 void HospitalCareDlg::Request(int32_t place) const { Send(GetCare().request, place); }
 
+// Where nobody takes a fee on top.
+void HospitalCareDlg::AskPrice(const HospitalQuestion& question, int64_t price, Answer yes)
+{
+    Ask(InterfaceText(question.title), MessageBoxText(question.text).WithValues(price).c_str(), std::move(yes));
+}
+
+static constexpr int32_t kTooPoor = 486;
+
 void HospitalCareDlg::CareForOne()
 {
     const int32_t row = list->GetSelectedIndex();
     if (row < 0 || size_t(row) >= shown.size())
-        return;
+        return IsInColosseum(Frame()) ? Tell(NotifyText(42)) : void();
     const auto [place, cost] = shown[size_t(row)];
     const auto care = [this, place = place]
     {
@@ -215,6 +259,8 @@ void HospitalCareDlg::CareForOne()
         }
         Request(place);
     };
+    if (IsInColosseum(Frame()))
+        return CarriedMoney() < cost ? Explain(NotifyText(kTooPoor)) : AskPrice(GetCare().one, cost, care);
     const int64_t fee = CalcFee(cost); // no care is so cheap that there is none
     const auto question = MessageBoxText(GetCare().one.text).WithValues(double(FeeRate()) / 10, int32_t(u'%'), fee);
     Ask(InterfaceText(GetCare().one.title), question.c_str(), care);
@@ -222,11 +268,17 @@ void HospitalCareDlg::CareForOne()
 
 void HospitalCareDlg::CareForAll()
 {
-    constexpr int32_t kTooPoor = 486;
     int64_t total = 0;
     const std::vector<Patient> patients = FindPatients();
     for (const Patient& patient : patients)
         total += patient.cost;
+    const auto care = [this]
+    {
+        for (const Patient& patient : FindPatients())
+            Request(patient.place);
+    };
+    if (IsInColosseum(Frame()))
+        return CarriedMoney() < total ? Explain(NotifyText(kTooPoor)) : AskPrice(GetCare().all, total, care);
     const int64_t fee = CalcFee(total);
     if (patients.empty())
         return;
@@ -234,10 +286,5 @@ void HospitalCareDlg::CareForAll()
         return Explain(NotifyText(kTooPoor));
     const auto question =
         MessageBoxText(GetCare().all.text).With(u"$solnum", patients.size(), u"$8cost", total + fee, u"$fee", fee);
-    Ask(InterfaceText(GetCare().all.title), question.c_str(),
-        [this]
-        {
-            for (const Patient& patient : FindPatients())
-                Request(patient.place);
-        });
+    Ask(InterfaceText(GetCare().all.title), question.c_str(), care);
 }

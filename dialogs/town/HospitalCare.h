@@ -10,6 +10,10 @@ class CDUIImageStatic;
 class CDUIListBox;
 class cltPersonInfoManager;
 struct HospitalCare;
+struct HospitalQuestion
+{
+    int32_t title, text;
+};
 
 class HospitalCareDlg : public CFStrTabDlg
 {
@@ -37,6 +41,7 @@ private:
     void ShowChosen();
     void CareForOne();
     void CareForAll();
+    void AskPrice(const HospitalQuestion& question, int64_t price, Answer yes);
     void Request(int32_t place) const;
 
     CDUIListBox* list;
@@ -60,6 +65,27 @@ class CFHospitalReviveDlg : public HospitalCareDlg
 {
 public:
     static constexpr int32_t kId = 956;
+    const DialogLayout& Layout() const override;
+
+private:
+    const HospitalCare& GetCare() const override;
+};
+
+// … and the colosseum's.
+class CFColHospitalHealDlg : public CFHospitalHealDlg
+{
+public:
+    static constexpr int32_t kId = 311;
+    const DialogLayout& Layout() const override;
+
+private:
+    const HospitalCare& GetCare() const override;
+};
+
+class CFColHospitalReviveDlg : public CFHospitalReviveDlg
+{
+public:
+    static constexpr int32_t kId = 312;
     const DialogLayout& Layout() const override;
 
 private:

@@ -6,6 +6,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/CharActions.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltMapCommon.h"
@@ -48,6 +49,17 @@ int32_t cltCharClient::FindSeatAction() const
                              : 0;
 }
 
+// A gesture begins with a movement, goes on with another, and ends with a third. 0: there is none, or no more.
+static int32_t NextGestureAction(int32_t gesture, int32_t shown, bool isOver)
+{
+    const ActionSequence *const wanted = FindActionSequence(gesture), *const current = FindSequenceOf(shown);
+    if (!wanted)
+        return !current || (shown == current->end && isOver) ? 0 : current->end;
+    return current != wanted || shown == wanted->end ? wanted->start
+           : shown == wanted->start && isOver        ? wanted->loop
+                                                     : shown;
+}
+
 void cltCharClient::IdleAction()
 {
     constexpr uint32_t shortest = 9'000, longest = 26'000; // milliseconds until who waits moves a little
@@ -58,9 +70,16 @@ void cltCharClient::IdleAction()
     constexpr int32_t firstAfloat = 19'500; // from here on they stand on the water
     const bool afloat = identity.unique >= firstAfloat && identity.unique <= cltCharManager::kLastNPC;
     const int32_t seat = FindSeatAction();
+    const auto nextGesture = [&](bool isOver)
+    {
+        const int32_t next = NextGestureAction(int32_t(status.motion), animation, isOver);
+        return kindInfo->GetAnimations().GetAniIndex(next) >= 0 ? next : 0;
+    };
+    const int32_t gesture = nextGesture(false);
     int32_t action = IsInWater() && !afloat                     ? kTreadWater
                      : status.Test(cltCharStatus::Battleground) ? kTimedStateWait
                      : seat                                     ? seat
+                     : gesture                                  ? gesture
                      : groups.forcedAnimation.action            ? groups.forcedAnimation.action
                                                                 : kWait;
     if (action == kWait && animation == kRestless)
@@ -69,11 +88,15 @@ void cltCharClient::IdleAction()
         rest();
     else if (action == kWait && now >= restlessClock && kindInfo->GetAnimations().GetAniIndex(kRestless) > 0)
         action = kRestless;
-    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), action == kRestless);
-    if (StepAnimation() != 0 && animation == kRestless)
+    const ActionSequence* const sequence = FindSequenceOf(action);
+    const bool isOnce = action == kRestless || (sequence && sequence->loop != action);
+    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), isOnce);
+    if (StepAnimation() != 0 && isOnce)
     {
-        SetAnimation(kWait, 0);
-        rest();
+        const int32_t next = action == gesture ? nextGesture(true) : 0;
+        SetAnimation(next ? next : int32_t(kWait), 0);
+        if (!next)
+            rest();
     }
     MoveModelToTile();
 }

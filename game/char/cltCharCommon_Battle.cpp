@@ -13,6 +13,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/CFishManager.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltMapCommon.h"
 
@@ -376,10 +377,9 @@ bool cltCharCommon::CheckMagicItem(int32_t place, int32_t& value, cltServerRespo
 
 bool cltCharCommon::CheckSpecialMapMagic(cltServerResponseValue& result)
 {
-    constexpr uint32_t kPlaceForIt = 0x400;
     constexpr int32_t kNotHere = 3844, kNotOnThisSpot = 3846;
     if (!IsOnSpecialMap())
         return Refuse(result, kWrongPlace, kNotHere);
-    return (map && map->CellHasAttribute(GetMapX(), GetMapY(), kPlaceForIt)) ||
+    return (map && map->CellHasAttribute(GetMapX(), GetMapY(), CFishManager::kShore)) ||
            Refuse(result, kWrongPlace, kNotOnThisSpot);
 }

@@ -11,6 +11,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
+#include "game/world/cltEmoManager.h"
 #include "game/world/cltMapCommon.h"
 
 #include <algorithm>
@@ -35,6 +36,8 @@ bool cltCharCommon::SetPendingOrder(const cltOrderData& order)
 {
     if (pendingOrder.kind == OrderKind::Die || (!pendingOrder.IsEmpty() && pendingOrder.flag != 1 && order.flag == 1))
         return false;
+    if (status.motion && GetRequestedState())
+        cltEmoManager::RequestState(*this, 0); // who has something to do stands up
     pendingOrder = order;
     return true;
 }

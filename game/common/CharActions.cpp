@@ -48,6 +48,13 @@ const ActionSequence* FindActionSequence(int32_t number)
     return found == std::end(kSequences) ? nullptr : found;
 }
 
+const ActionSequence* FindSequenceOf(int32_t action)
+{
+    const auto found = std::ranges::find_if(kSequences, [&](const ActionSequence& sequence)
+        { return sequence.start == action || sequence.loop == action || sequence.end == action; });
+    return found == std::end(kSequences) ? nullptr : found;
+}
+
 bool IsSetAnimationNumber(int32_t number) { return number >= 1001 && number <= 10'000; }
 
 const char* GetHitEventName(int32_t index)

@@ -14,6 +14,7 @@ struct ActionSequence
     int32_t number, start, loop, end;
 };
 const ActionSequence* FindActionSequence(int32_t number); // 1 sit, 2 craft, 3 fish; null when unknown
+const ActionSequence* FindSequenceOf(int32_t action);     // that it belongs to; likewise
 
 bool IsSetAnimationNumber(int32_t number);
 const char* GetHitEventName(int32_t index); // 0..9, null above

@@ -109,6 +109,13 @@ struct WarpByStationRequest
 };
 static_assert(sizeof(WarpByStationRequest) == 20);
 
+struct ColosseumWarpRequest
+{
+    static constexpr uint16_t kType = 3141;
+
+    int32_t village = 0, fee = 0;
+};
+
 // --- Training school ---
 
 struct TrainingRequest

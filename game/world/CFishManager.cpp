@@ -21,12 +21,6 @@ static const T* FindLast(const std::vector<T>& rows, int32_t item)
     return found == rows.rend() ? nullptr : &*found;
 }
 
-template <class T>
-static const T* At(const std::vector<T>& rows, int32_t index)
-{
-    return uint32_t(index) < rows.size() ? &rows[size_t(index)] : nullptr;
-}
-
 // Lists with a caption, their length and their rows. What fish the server draws follows them.
 bool CFishManager::LoadFishInfo()
 {
@@ -35,7 +29,7 @@ bool CFishManager::LoadFishInfo()
     if (!table.LoadFile(path))
         return ReportTableFault(path, { "CFishManager::LoadFishInfo", "LoadFishInfo Error" });
     tackle.clear();
-    catches.clear();
+    baits.clear();
     exchanges.clear();
     int32_t count = 0;
     if (!table.FindDataBegin() || !table.ReadRow(count))
@@ -46,8 +40,8 @@ bool CFishManager::LoadFishInfo()
     table.ReadRow(kSkipCell);
     if (!table.ReadRow(count))
         return true;
-    for (FishCatch row; count > 0 && table.ReadRow(row.item, row.level, kSkipCell, row.values, row.more); count--)
-        catches.push_back(row);
+    for (FishBait row; count > 0 && table.ReadRow(row.item, row.level, kSkipCell, row.values, row.more); count--)
+        baits.push_back(row);
     table.ReadRow(kSkipCell);
     if (!table.ReadRow(count))
         return true;
@@ -62,15 +56,12 @@ const FishTackle* CFishManager::GetTackle(int32_t unique) const
     return HasFishing() ? FindLast(tackle, unique) : nullptr;
 }
 
-const FishCatch* CFishManager::GetCatch(int32_t unique) const
-{
-    return HasFishing() ? FindLast(catches, unique) : nullptr;
-}
+const FishBait* CFishManager::GetBait(int32_t unique) const { return HasFishing() ? FindLast(baits, unique) : nullptr; }
 
-bool CFishManager::IsCatchUsable(int32_t unique) const
+bool CFishManager::IsEventBait(int32_t unique) const
 {
-    const FishCatch* const fish = FindLast(catches, unique);
-    return fish && fish->values[3] > 0;
+    const FishBait* const bait = FindLast(baits, unique);
+    return bait && bait->values[3] > 0;
 }
 
 bool CFishManager::IsExchangeable(int32_t unique) const
@@ -84,7 +75,3 @@ const FishExchange* CFishManager::FindExchange(int32_t unique) const
     const auto found = std::ranges::find(exchanges, unique, &FishExchange::item);
     return found == exchanges.end() ? nullptr : &*found;
 }
-
-const FishTackle* CFishManager::GetTackleAt(int32_t index) const { return At(tackle, index); }
-
-const FishCatch* CFishManager::GetCatchAt(int32_t index) const { return At(catches, index); }

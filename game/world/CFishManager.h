@@ -1,4 +1,4 @@
-// Fishing: tackle, catches and what they are exchanged for. All is unknown where the edition has no fishing.
+// Fishing: rods, bait, and what fish are exchanged for. All is unknown where the edition has no fishing.
 #pragma once
 
 #include <cstdint>
@@ -11,11 +11,11 @@ struct FishTackle
     int16_t values[2] = {};
 };
 
-struct FishCatch
+struct FishBait
 {
     int16_t item = 0;
     int16_t level = 0;
-    int16_t values[4] = {}; // the last one above 0: it can be used
+    int16_t values[4] = {}; // the last one above 0: it belongs to an event
     int32_t more[2] = {};
 };
 
@@ -30,19 +30,21 @@ struct FishExchange
 class CFishManager
 {
 public:
+    static constexpr uint16_t kShore = 0x400; // attribute of the path cells where one can fish
+
     CFishManager() { LoadFishInfo(); }
     bool LoadFishInfo();
 
     const FishTackle* GetTackle(int32_t unique) const; // the last one of an item counts; null when there is none
-    const FishCatch* GetCatch(int32_t unique) const;
-    bool IsCatchUsable(int32_t unique) const;
+    const FishBait* GetBait(int32_t unique) const;
+    bool IsEventBait(int32_t unique) const;
     bool IsExchangeable(int32_t unique) const;
     const FishExchange* FindExchange(int32_t unique) const;
-    const FishTackle* GetTackleAt(int32_t index) const;
-    const FishCatch* GetCatchAt(int32_t index) const;
+    const std::vector<FishTackle>& GetAllTackle() const { return tackle; }
+    const std::vector<FishBait>& GetAllBaits() const { return baits; }
 
 private:
     std::vector<FishTackle> tackle;
-    std::vector<FishCatch> catches;
+    std::vector<FishBait> baits;
     std::vector<FishExchange> exchanges;
 };

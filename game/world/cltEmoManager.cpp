@@ -204,11 +204,22 @@ void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
 
 void cltEmoManager::ToggleState(cltCharClient& character, const Entry& gesture)
 {
-    const bool begins = character.GetInnerState() == 0;
-    const Entry* const shown = begins ? &gesture : Find(kGestures, FindAnimationByCategory(character.GetInnerState()));
+    const auto state = int32_t(character.GetStatus().motion);
+    const bool begins = state == 0;
+    const Entry* const shown = begins ? &gesture : Find(kGestures, FindAnimationByCategory(state));
     if (const int32_t icon = !shown ? -1 : begins ? shown->startIcon : shown->stopIcon; icon >= 0)
         pclClient->ShowOrderScreenFrame(icon);
-    const int32_t state = begins ? gesture.category : 0;
+    RequestState(character, begins ? gesture.category : 0);
+}
+
+void cltEmoManager::ToggleState(cltCharClient& character, int32_t gesture)
+{
+    if (const Entry* const entry = Find(kGestures, gesture))
+        ToggleState(character, *entry);
+}
+
+void cltEmoManager::RequestState(cltCharCommon& character, int32_t state)
+{
     character.SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_SETINNERSTATUSMOTION,
         StateRequest{ .charId = int16_t(character.GetCharUnique()), .state = state }));
     character.SetRequestedState(state);

@@ -37,6 +37,8 @@ public:
     bool IsOwned(cltPersonInfoChild* person, int32_t table, int32_t id) const;
 
     void Request(int32_t slot, int32_t table, int32_t id, bool on);          // asks the server
+    void ToggleState(cltCharClient& character, int32_t gesture);             // … though the gesture has a dialog
+    static void RequestState(cltCharCommon& character, int32_t state);       // a gesture's category; 0: none any more
     void Play(cltCharClient* character, int32_t table, int32_t id, bool on); // once it has agreed
 
 private:

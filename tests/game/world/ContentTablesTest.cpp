@@ -97,9 +97,9 @@ TEST_F(ContentTables, TheLaterTackleCounts)
     const CFishManager fishing;
     ASSERT_TRUE(fishing.GetTackle(81));
     EXPECT_EQ(fishing.GetTackle(81)->level, 2);
-    EXPECT_FALSE(fishing.IsCatchUsable(90));
+    EXPECT_FALSE(fishing.IsEventBait(90));
     EXPECT_TRUE(fishing.IsExchangeable(90));
-    EXPECT_EQ(fishing.GetCatchAt(1), nullptr);
+    EXPECT_EQ(fishing.GetAllBaits().size(), 1);
 }
 
 TEST_F(ContentTables, BossesComeEveryFifthStage)

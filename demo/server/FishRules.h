@@ -1,0 +1,8 @@
+// A day without work: gestures, fishing, ways to other maps.
+#pragma once
+
+#include "demo/server/Peer.h"
+
+void TellGestures(GamePeer& player);              // which he knows
+void LearnCraft(GamePeer& player, int32_t skill); // by doing it once
+void WalkOn(GamePeer& player);                    // to another map, when he stands where a way leads there

@@ -1,0 +1,20 @@
+// Where the ways of the village lead to other maps. Those have the same land.
+#pragma once
+
+#include "demo/world/Barrow.h"
+
+namespace demo
+{
+    inline constexpr int32_t kLakeMap = 169; // one of the maps on which the game lets people fish
+    inline constexpr int32_t kArenaMap = 170;
+
+    struct MapWay
+    {
+        int32_t from, to;
+        BarrowDoor door;
+    };
+    inline constexpr MapWay kMapWays[] = { { kVillageMapNumber, kLakeMap, { 216, 321, 215, 334 } },
+        { kLakeMap, kVillageMapNumber, { 216, 321, 228, 306 } },
+        { kVillageMapNumber, kArenaMap, { 381, 223, 400, 208 } },
+        { kArenaMap, kVillageMapNumber, { 381, 223, 361, 253 } } };
+}
