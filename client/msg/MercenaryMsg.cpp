@@ -25,6 +25,7 @@
 #include "net/records/Mercenaries.h"
 
 #include <algorithm>
+#include <bit>
 #include <cstring>
 
 static constexpr int32_t kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;

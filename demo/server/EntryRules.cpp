@@ -19,6 +19,7 @@
 #include "platform/Clock.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <cstring>
 

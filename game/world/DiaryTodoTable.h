@@ -4,6 +4,7 @@
 #include "game/char/cltPersonCounterTable.h"
 
 #include <array>
+#include <cstddef>
 #include <cstdint>
 #include <vector>
 
