@@ -2,6 +2,7 @@
 // of workshops.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/CraftNews.h"
+#include "client/msg/HallNews.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
@@ -19,9 +20,8 @@ static cltStoredSolInfo* FindPlace(int32_t index) { return pclClient->GetPersonI
 
 static PackedTime DateOf(const uint32_t (&words)[2]) { return { words[0], words[1] }; }
 
-static void TakePlace(int32_t index, const HallPlace& news)
+void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
 {
-    cltStoredSolInfo* const stored = FindPlace(index);
     if (!stored)
         return;
     stored->SetKind(news.kind);
@@ -33,6 +33,8 @@ static void TakePlace(int32_t index, const HallPlace& news)
     std::memcpy(stored->GetRecord().skills, news.skills, sizeof news.skills);
     stored->SetName(FieldText(news.name));
 }
+
+static void TakePlace(int32_t index, const HallPlace& news) { TakeHallPlace(FindPlace(index), news); }
 
 static void TakePage(const cltMsg& msg)
 {
@@ -96,7 +98,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
                 cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
                 place->storedPeriod = DateOf(rent->rented);
             return RefreshDialog<CFSolHallDlg>();
-        default: OnCraftNews(msg);
+        default:
+            if (!OnCorpsHallNews(msg))
+                OnCraftNews(msg);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG);

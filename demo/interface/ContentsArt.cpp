@@ -1,5 +1,6 @@
 #include "demo/interface/ContentsArt.h"
 
+#include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
@@ -42,7 +43,75 @@ namespace demo
             return picture;
         }
 
-        bool WriteContentsArt() { return SaveTga(kStageArt.file, Stage()); }
+        constexpr Color kBanners[][2] = { { 0xFFD8552A, 0xFF5A1A12 }, { 0xFF6FB0E0, 0xFF1C3C68 },
+            { 0xFFF0C860, 0xFF7A4A14 } };
+
+        // A star with so many points; below 0: outside.
+        float StarAt(float x, float y, float radius, float points)
+        {
+            const float angle = std::atan2(x, -y);
+            return 1 - std::hypot(x, y) / (radius * (0.72f + 0.28f * std::cos(points * angle)));
+        }
+
+        // Three banners side by side.
+        Image Banners()
+        {
+            constexpr int32_t width = 331, height = 476;
+            Image picture(3 * width, height);
+            for (int32_t corps = 0; corps < 3; corps++)
+                Draw(picture, { corps * width, 0, (corps + 1) * width, height },
+                    [&](float x, float y) -> Color
+                    {
+                        const float fromMiddle = std::abs(x - width / 2.f), end = height - 20 - fromMiddle * 0.45f;
+                        if (fromMiddle > 140 || y < 10 || y > end)
+                            return 0;
+                        if (fromMiddle > 132 || y < 18 || y > end - 8)
+                            return 0xFFE6CC8A;
+                        const float star = StarAt(x - width / 2.f, y - 200, 92, float(5 + corps));
+                        const float fold = 0.5f + 0.5f * std::sin(x * 0.045f + y * 0.004f);
+                        return star > 0 ? Between(0xFFE6CC8A, 0xFFFFF6DC, std::min(star * 1.4f, 1.f))
+                                        : Between(kBanners[corps][1], kBanners[corps][0], 0.25f + 0.5f * fold);
+                    });
+            return picture;
+        }
+
+        // Ten medals, one for every ten levels.
+        Image Medals(int32_t corps)
+        {
+            constexpr int32_t width = 237, height = 183, columns = 4, medals = 10;
+            Image picture(columns * width, 3 * height);
+            for (int32_t i = 0; i < medals; i++)
+                Draw(picture,
+                    { i % columns * width, i / columns * height, (i % columns + 1) * width, (i / columns + 1) * height },
+                    [&](float x, float y) -> Color
+                    {
+                        const float star = StarAt(x - width / 2.f, y - height / 2.f, 84, float(4 + i));
+                        const float disc = 1 - std::hypot(x - width / 2.f, y - height / 2.f) / 40;
+                        return disc > 0   ? Between(kBanners[corps][1], kBanners[corps][0], disc)
+                               : star > 0 ? Between(0xFF9C8350, 0xFFF0D794, std::min(star * 2, 1.f))
+                                          : 0;
+                    });
+            return picture;
+        }
+
+        Image Place(bool isOpen)
+        {
+            Image picture(80, 95);
+            DrawBox(picture, { 0, 0, 80, 95 },
+                { 6, isOpen ? 0xFF2E384C : 0xFF15181F, isOpen ? 0xFF1C2230 : 0xFF101218,
+                    isOpen ? 0xFF9C8350 : 0xFF3A3E48, 1 });
+            return picture;
+        }
+
+        bool WriteContentsArt()
+        {
+            bool good = SaveTga(kStageArt.file, Stage()) && SaveTga(u"NGImg/CorpsImage1.tga", Banners()) &&
+                        SaveTga(u"dui/image/image_80x95_YS_02.tga", Place(true)) &&
+                        SaveTga(u"dui/image/image_80x95_YS_02_1.tga", Place(false));
+            for (int32_t corps = 0; corps < 3; corps++)
+                good &= SaveTga(Format(u"Dui/image/image_237x183_GunDan_011_%02d.tga", corps), Medals(corps));
+            return good;
+        }
         DEMO_PART(ContentsArt, WriteContentsArt);
     }
 }

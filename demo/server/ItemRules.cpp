@@ -206,7 +206,7 @@ static void AnswerCommand(GamePeer& player, const cltMsg& msg)
         SortPage(player, *sort);
     else if (work && work->command == ItemWorkRequest::Repair)
         RepairWithMaterial(player, *work);
-    else if (!ServeCrafts(player, msg))
+    else if (!ServeCorps(player, msg) && !ServeCrafts(player, msg))
         ServeHall(player, msg);
 }
 ON_REQUEST(GAMEMSG_REQUEST_TGAMEMSG, AnswerCommand);

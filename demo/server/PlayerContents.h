@@ -1,15 +1,20 @@
 // What a player has in the games beside the village's daily life, as their rules keep it.
 #pragma once
 
+#include "demo/server/Fight.h"
 #include "demo/world/StarStones.h"
 
 #include <array>
+#include <vector>
 
 class GamePeer;
 
 struct PlayerContents
 {
     bool watchesScene = false;                                           // nobody speaks to him then
+    std::vector<Fighter> corpsHall;
+    int32_t hallLevel = 1, corpsState = 0, waitingKind = 0;
+    int32_t corps = 3; // that he has chosen; 3: none
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

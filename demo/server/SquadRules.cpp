@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
+#include "demo/server/SquadRules.h"
 #include "game/char/SolRecord.h"
 #include "game/char/TimedBuff.h"
 #include "game/common/PackedTime.h"
@@ -17,14 +18,14 @@
 
 static constexpr size_t kSquad = 9;
 
-static Fighter* FindMember(GamePeer& player, int32_t place)
+Fighter* FindMember(GamePeer& player, int32_t place)
 {
     Squad& squad = BattlesOf(player).squad;
     const bool isThere = place >= 0 && size_t(place) < squad.size() && squad[size_t(place)].kind;
     return isThere && !BattlesOf(player).fight ? &squad[size_t(place)] : nullptr;
 }
 
-static void TellMember(GamePeer& player, int32_t place, uint8_t news = 0)
+void TellMember(GamePeer& player, int32_t place, uint8_t news)
 {
     const SolRecord sol = DescribeMember(BattlesOf(player).squad[size_t(place)]);
     MemberRecord record{ .head = { .place = uint8_t(place), .kind = news } };
@@ -156,7 +157,7 @@ static uint8_t FreePosition(const Squad& squad)
     return 0;
 }
 
-static int32_t Join(GamePeer& player, Fighter member) // his place; -1: the squad is full
+int32_t Join(GamePeer& player, Fighter member)
 {
     Squad& squad = BattlesOf(player).squad;
     auto free = std::ranges::find(squad, 0, &Fighter::kind);
@@ -229,14 +230,19 @@ ON_REQUEST(BuffsRequest::kType, TellBuffs);
 
 static constexpr int32_t kPage = 10;
 
-static HallPlace DescribePlace(const PlayerBattles& battles, int32_t index)
+HallPlace DescribeWaiting(const Fighter& waiting)
 {
-    const Fighter& waiting = battles.hall[size_t(index)];
     HallPlace place{ .kind = waiting.kind, .level = int16_t(waiting.level) };
-    if (index < kPage) // the first page is rented
-        place.rented[0] = PackedTime::Make(900, 1, 1, 0).value;
     std::memcpy(place.skills, waiting.skills, sizeof place.skills);
     std::ranges::copy(waiting.name, place.name);
+    return place;
+}
+
+static HallPlace DescribePlace(const PlayerBattles& battles, int32_t index)
+{
+    HallPlace place = DescribeWaiting(battles.hall[size_t(index)]);
+    if (index < kPage) // the first page is rented
+        place.rented[0] = PackedTime::Make(900, 1, 1, 0).value;
     return place;
 }
 

@@ -1,12 +1,43 @@
-// Chooses the corps' soldiers.
+// The mercenaries of a corps: the player chooses the one who comes along.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <array>
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
 
 class CFCorpsSolSelect : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 864;
 
-    void SetCorps(int32_t corps);
+    const DialogLayout& Layout() const override;
+    void SetCorps(int32_t newCorps);
+
+private:
+    static constexpr int32_t kPlaces = 12, kStats = 6, kSkills = 11;
+
+    void OnCreate() override;
+    void ShowPage();
+    void Choose(int32_t place);
+    void ShowDetails();
+    void Accept();
+    void GoBack();
+
+    std::array<CDUIImageStatic*, kPlaces> portraits;
+    std::array<CDUIImageStatic*, kStats> gauges;
+    std::array<CDUIStatic*, kStats> values;
+    std::array<CDUIButton*, kSkills> skills, specialSkills;
+    CDUIImageStatic *backdrop, *frame, *picture, *weapon;
+    CDUIStatic* name;
+    CDUIColorStatic* description;
+    Pager pager;
+
+    int32_t corps = 0;
+    std::vector<int32_t> kinds;
+    int32_t chosen = 0; // of `kinds`
 };

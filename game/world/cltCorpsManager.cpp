@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "client/cltClient.h"
 #include "core/Format.h"
+#include "core/Random.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -302,6 +303,17 @@ void cltCorpsManager::RecomputeCorpsSkills(int32_t person, int32_t id) const
             std::ranges::count_if(
                 skill.kinds, [&](int32_t kind) { return HasMember(person, kind, !skill.inSquadOnly); }) >= skill.needed)
             own.AddActiveSkill(skill.magic, skill.value, skill.grade);
+}
+
+// --- Alarm ---------------------------------------------------------------------------------------------------------------
+
+int32_t cltCorpsManager::GetRandomAlarmKind() const
+{
+    std::vector<int32_t> allowed;
+    for (const auto& [kind, row] : kinds)
+        if (IsCorpsKind(kind))
+            allowed.push_back(kind);
+    return allowed.empty() ? 0 : allowed[size_t(RandomBelow(int32_t(allowed.size())))];
 }
 
 // --- Windows ---------------------------------------------------------------------------------------------------------

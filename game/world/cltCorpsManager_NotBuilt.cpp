@@ -2,7 +2,6 @@
 
 #include "core/NotBuilt.h"
 
-int32_t cltCorpsManager::GetRandomAlarmKind() const { return NOT_BUILT("a kind for the corps alarm"); }
 int32_t cltCorpsManager::GetCorpsBonus(const cltCharCommon*, const cltSolInfo&, int32_t, bool) const
 {
     return NOT_BUILT("corps bonus");

@@ -1,0 +1,157 @@
+// The corps: what the player has reached in them, who wants to come along, and who waits in their hall.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/HallNews.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/CFCorpsCreate.h"
+#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/contents/CFCorpsInfo.h"
+#include "dialogs/contents/CFCorpsSolHall.h"
+#include "dialogs/contents/CFCorpsSolSelect.h"
+#include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "game/char/CharCommand.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/world/CCorpsPersonInfoClient.h"
+#include "net/records/Corps.h"
+
+#include <algorithm>
+
+static CCorpsPersonInfoClient* FindCorps() { return FindOwnPerson() ? &FindOwnPerson()->GetCorpsInfo() : nullptr; }
+
+static cltStoredSolInfo* FindPlace(int32_t index)
+{
+    return pclClient->GetPersonInfoManager()->GetSecondTableEntry(1, index);
+}
+
+// --- Progress --------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_LEVELTABLE(const cltMsg& msg)
+{
+    const auto table = msg.Body<CorpsLevelTable>();
+    std::vector<int64_t> thresholds;
+    for (int32_t i = 0; table && i < CorpsLevelTable::kLevels; i++)
+        thresholds.push_back(table->levels[i].exp);
+    if (table && std::ranges::is_sorted(thresholds))
+        SetCorpsLevelTable(thresholds);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_LEVELTABLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_EXPINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsExpNews>();
+    if (!news || !FindCorps())
+        return;
+    FindCorps()->SetSlotExp(news->corps, news->exp);
+    RefreshDialog<CFCorpsInfo>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_EXPINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_INFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsNews>();
+    if (!news || !FindCorps())
+        return;
+    FindCorps()->SetSlot({ .corps = news->corps, .exp = news->exp, .isSelected = news->isSelected });
+    if (news->refresh)
+        RefreshDialog<CFCorpsInfo>();
+    if (news->closes)
+        for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
+            CloseDialog(id);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_MAINSELECT(const cltMsg& msg)
+{
+    const auto corps = msg.Body<int32_t>();
+    if (!corps || !FindCorps())
+        return;
+    FindCorps()->SelectCorps(*corps);
+    RefreshDialog<CFCorpsInfo>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT);
+
+// --- Who comes along -------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_ETC(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsStateNews>();
+    cltCharClient* const self = FindOwnChar();
+    if (!news || !self || !FindCorps())
+        return;
+    self->GetWaitingCorps() = { news->state, news->waitingKind };
+    self->SetHallLevel(news->hallLevel);
+    RefreshDialog<CFCorpsSolHall>();
+    if (news->state == 0)
+    {
+        GetOrOpenDialog<CFCorpsCreateAlarmDlg>();
+        return;
+    }
+    for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
+        CloseDialog(id);
+    if (news->waitingKind < 1)
+        CloseDialog(CFCorpsWaitDlg::kId);
+    else if (auto* const alarm = GetOrOpenDialog<CFCorpsWaitDlg>())
+        alarm->UpdatePortrait();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM(const cltMsg& msg)
+{
+    if (const auto kind = msg.Body<int32_t>())
+        ShowLine(NotifyText(3282).With(u"ITEMNAME", KindName(*kind)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM);
+
+// --- The hall --------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsHallUpgraded>();
+    if (!news || news->result != 1 || !FindOwnChar())
+        return;
+    FindOwnChar()->SetHallLevel(news->level);
+    RefreshDialog<CFCorpsSolHall>();
+    ShowLine(NotifyText(3222), kLineGreen);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT(const cltMsg& msg)
+{
+    const auto index = msg.Body<int32_t>();
+    cltStoredSolInfo* const stored = index ? FindPlace(*index) : nullptr;
+    if (!stored || !stored->IsUsed())
+        return;
+    ShowLine(NotifyText(3229).With(u"SolName", KindName(stored->GetKind())));
+    stored->ResetStored();
+    RefreshDialog<CFCorpsSolHall>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT);
+
+bool OnCorpsHallNews(const cltMsg& msg)
+{
+    constexpr CharCommand kWentToHall = { .type = 13, .subtype = 4, .size = 4 };
+    constexpr size_t kPlace = 6;
+    const auto kind = msg.Body<int32_t>();
+    const auto move = msg.Body<HallNews>();
+    if (!kind || !move)
+        return false;
+    if (*kind == CorpsHallNews::kPlaces)
+    {
+        const auto news = msg.Body<CorpsHallNews>();
+        for (int32_t i = 0; news && i < CorpsHallNews::kOnce; i++)
+            TakeHallPlace(FindPlace(news->indexes[i]), news->places[i]);
+    }
+    else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)
+    {
+        for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
+            TakeHallPlace(FindPlace(move->index2), place);
+        if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindOwnChar() : nullptr)
+            self->QueueCommand(kWentToHall);
+    }
+    else
+        return false;
+    RefreshDialog<CFCorpsSolHall>();
+    return true;
+}

@@ -1,0 +1,9 @@
+// The halls of mercenaries: what several handlers share.
+#pragma once
+
+class cltMsg;
+class cltStoredSolInfo;
+struct HallPlace;
+
+void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news); // null: nothing
+bool OnCorpsHallNews(const cltMsg& msg); // of GAMEMSG_RESPONSE_TGAMEMSG; false: it is of something else

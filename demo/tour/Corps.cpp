@@ -1,0 +1,91 @@
+// Looks at the corps, takes one of their mercenaries along, and brings him to their hall.
+#include "demo/server/LoopbackServer.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Things.h"
+#include "demo/tour/Tour.h"
+#include "demo/world/Corps.h"
+#include "dialogs/contents/CFCorpsCreate.h"
+#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/contents/CFCorpsInfo.h"
+#include "dialogs/contents/CFCorpsSolHall.h"
+#include "dialogs/contents/CFCorpsSolSelect.h"
+#include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "client/cltClient.h"
+
+using namespace demo;
+
+static int32_t PlaceOfKind(int32_t kind)
+{
+    for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
+        if (FindPerson(1)->GetSol(place)->GetKind() == kind)
+            return place;
+    return 0;
+}
+
+SCRIPT(corps)
+{
+    constexpr int32_t info = CFCorpsInfo::kId, choice = CFCorpsCreate::kId, people = CFCorpsSolSelect::kId,
+                      hall = CFCorpsSolHall::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await OpenByMenu(u"button_character", u"Corps");
+    co_await Until(
+        "the corps", [] { return IsOpen(info) && IsOpen(CFCorpsCreateAlarmDlg::kId); }, 8'000);
+    co_await Wait(800);
+    SavePicture("corps-info");
+    ClickControl(info, u"button_MyCorpsSelect");
+    co_await Agree();
+    co_await Until(
+        "his corps", [] { return !IsOffered(info, u"button_MyCorpsSelect"); }, 5'000);
+    CloseWindow(info);
+
+    ClickControl(CFCorpsCreateAlarmDlg::kId, u"imagestatic_text");
+    co_await Until(
+        "the choice", [] { return IsOpen(choice); }, 5'000);
+    co_await Wait(500);
+    SavePicture("corps-choice");
+    ClickControl(choice, u"button_right");
+    co_await Wait(250);
+    SavePicture("corps-turning");
+    co_await Wait(1000);
+    SavePicture("corps-turned");
+    ClickControl(choice, u"button_accept");
+    co_await Until(
+        "their people", [] { return IsOpen(people); }, 5'000);
+    ClickControl(people, u"imagestatic_sol1");
+    co_await Wait(500);
+    SavePicture("corps-people");
+    ClickControl(people, u"button_accept");
+    co_await Until(
+        "who waits", [] { return IsOpen(CFCorpsWaitDlg::kId); }, 5'000);
+    co_await Wait(1500);
+    SavePicture("corps-waits");
+    ClickControl(CFCorpsWaitDlg::kId, u"imagestatic_text");
+    co_await Until(
+        "the new companion", [] { return PlaceOfKind(148) > 0; }, 5'000);
+
+    co_await Wait(1500);
+    co_await OpenByMenu(u"button_character", u"The corps' hall");
+    co_await Until(
+        "the hall", [] { return IsOpen(hall); }, 5'000);
+    co_await Wait(1500);
+    pclClient->GetSquadSelection()->Select(uint8_t(PlaceOfKind(148)));
+    ClickControl(hall, u"imagestatic_solbg2");
+    co_await Wait(300);
+    SavePicture("corps-hall");
+    ClickControl(hall, u"button_addsol");
+    co_await Until(
+        "his place in the hall", [] { return PlaceOfKind(148) == 0; }, 5'000);
+    co_await Wait(1500);
+    ClickControl(hall, u"imagestatic_solbg1");
+    ClickControl(hall, u"button_pullsol");
+    co_await Until(
+        "the lancer", [] { return PlaceOfKind(138) > 0; }, 5'000);
+    co_await Wait(500);
+    SavePicture("corps-exchanged");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}

@@ -1,0 +1,24 @@
+// The three corps of the demo world.
+#pragma once
+
+#include <cstdint>
+
+namespace demo
+{
+    inline constexpr int32_t kCorpsCount = 3;
+
+    struct CorpsMember
+    {
+        int32_t kind, corps;
+        const char16_t* code;
+    };
+    inline constexpr CorpsMember kCorpsMembers[] = { { 118, 0, u"EMBERSWD" }, { 128, 0, u"EMBERGUN" },
+        { 138, 1, u"FROSTSPR" }, { 148, 1, u"FROSTBOW" }, { 158, 2, u"DAWNSTF" }, { 168, 2, u"DAWNSWD" } };
+
+    struct HallLevel
+    {
+        int32_t places;
+        int64_t cost; // gold
+    };
+    inline constexpr HallLevel kHallLevels[] = { { 10, 0 }, { 20, 500 }, { 40, 5'000 }, { 120, 50'000 } };
+}

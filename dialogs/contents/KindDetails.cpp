@@ -1,0 +1,50 @@
+#include "dialogs/contents/KindDetails.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/world/cltSkillManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/ControlFillers.h"
+
+#include <set>
+
+std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind)
+{
+    enum Stat : int32_t
+    {
+        kStrength,
+        kDexterity,
+        kVitality,
+        kWits,
+    };
+    constexpr int32_t powerBase = 200;
+    return { kind.GetStat(kStrength), kind.GetStat(kWits), kind.GetStat(kDexterity), kind.GetStat(kVitality),
+        kind.GetMaxDamage(), kind.GetMaxPower() + powerBase };
+}
+
+KindSkills FindKindSkills(const cltKindInfo& kind)
+{
+    constexpr int32_t attack = -1, firstBook = 130, lastBook = 20128, books = 34, taughtSkill = 1;
+    constexpr uint32_t forHeroes = 0x40000;
+    std::set<int32_t> plain{ attack }, special;
+    if (const int32_t own = pclClient->GetSkillManager()->FindSkillIndexByMagic(kind.GetMagic(0)); own > 0)
+        plain.insert(own);
+    for (int32_t unique = firstBook; unique <= lastBook; unique++)
+    {
+        const cltItemInfo* const info = FindItemInfo(unique);
+        const int32_t skill = info && info->GetClass() == books ? info->GetClassValue(taughtSkill) : 0;
+        const bool isAllowed =
+            skill > 0 &&
+            (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
+                kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
+        if (isAllowed)
+            (info->HasFlag(forHeroes) && kind.HasAtbFlag(KindFlag::HERO) ? special : plain).insert(skill);
+    }
+    return { { plain.begin(), plain.end() }, { special.begin(), special.end() } };
+}
+
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills)
+{
+    for (size_t i = 0; i < buttons.size(); i++)
+        SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0);
+}

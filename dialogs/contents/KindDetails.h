@@ -1,0 +1,19 @@
+// What a kind of mercenary is good at and what he can learn: shared by the windows of the corps.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <span>
+#include <vector>
+
+class CDUIButton;
+class cltKindInfo;
+
+std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind);
+
+struct KindSkills
+{
+    std::vector<int32_t> plain, special; // -1: his attack
+};
+KindSkills FindKindSkills(const cltKindInfo& kind);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);

@@ -1,0 +1,85 @@
+// The three corps, their mercenaries and the hall where those wait.
+#pragma once
+
+#include "net/records/SolHall.h"
+
+struct CorpsNews // GAMEMSG_RESPONSE_CORPS_INFO
+{
+    int32_t corps = 0;
+    int32_t isSelected = 0;
+    int64_t exp = 0;
+    int32_t refresh = 1; // the corps' window shows it
+    int32_t unused20 = 0;
+    int32_t closes = 0; // the windows in which one joins a corps
+    int32_t unused28 = 0;
+};
+static_assert(sizeof(CorpsNews) == 32);
+
+struct CorpsExpNews // GAMEMSG_RESPONSE_CORPS_EXPINFO
+{
+    int32_t corps = 0, unused4 = 0;
+    int64_t exp = 0;
+};
+
+struct CorpsStateNews // GAMEMSG_RESPONSE_CORPS_SOL_ETC
+{
+    int32_t state = 0;       // 0: he has not joined a corps yet
+    int32_t waitingKind = 0; // of a mercenary who wants to come along
+    int32_t unused8[4] = {};
+    int32_t hallLevel = 0;
+};
+static_assert(sizeof(CorpsStateNews) == 28);
+
+struct CorpsLevelTable // GAMEMSG_RESPONSE_CORPS_LEVELTABLE
+{
+    static constexpr int32_t kLevels = 100;
+    struct Level
+    {
+        int64_t unused0 = 0, exp = 0, unused16 = 0;
+    };
+    Level levels[kLevels];
+};
+static_assert(sizeof(CorpsLevelTable) == 2400);
+
+struct CorpsHallUpgrade // GAMEMSG_REQUEST_CORPS_SOLHALL_UPGRADE
+{
+    int32_t level = 0;
+    uint8_t withGold = 1, unused5[3] = {};
+};
+
+struct CorpsHallUpgraded // GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE
+{
+    int32_t result = 0, level = 0;
+};
+
+struct CorpsHallCommand // of GAMEMSG_REQUEST_TGAMEMSG
+{
+    static constexpr int32_t kTell = 25, kDetails = 26, kPutIn = 27, kTakeBack = 28, kExchange = 29, kGoHome = 30;
+};
+
+#pragma pack(push, 1)
+struct CorpsHallMove // of a squad member into a place
+{
+    uint8_t member = 0;
+    int32_t index = 0;
+};
+#pragma pack(pop)
+
+struct CorpsHallNews // GAMEMSG_RESPONSE_TGAMEMSG
+{
+    enum Kind : int32_t
+    {
+        kPlaces = 24,
+        kDetails = 26,
+        kPutIn,
+        kTakenBack,
+        kExchanged,
+    };
+    static constexpr int32_t kOnce = 10;
+
+    int32_t kind = kPlaces;
+    int32_t indexes[kOnce] = {}; // above 119: nothing
+    HallPlace places[kOnce];
+    uint8_t isOpen = 1;
+};
+static_assert(offsetof(CorpsHallNews, places) == 44 && offsetof(CorpsHallNews, isOpen) == 1244);
