@@ -9,6 +9,7 @@
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
 #include "game/char/CharCommand.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -77,7 +78,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_ETC(const cltMsg& msg)
 {
     const auto news = msg.Body<CorpsStateNews>();
-    cltCharClient* const self = FindOwnChar();
+    cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!news || !self || !FindCorps())
         return;
     self->GetWaitingCorps() = { news->state, news->waitingKind };
@@ -109,9 +110,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE(const cltMsg& msg)
 {
     const auto news = msg.Body<CorpsHallUpgraded>();
-    if (!news || news->result != 1 || !FindOwnChar())
+    if (!news || news->result != 1 || !FindCharacter(kOwnSlot))
         return;
-    FindOwnChar()->SetHallLevel(news->level);
+    FindCharacter(kOwnSlot)->SetHallLevel(news->level);
     RefreshDialog<CFCorpsSolHall>();
     ShowLine(NotifyText(3222), kLineGreen);
 }
@@ -147,7 +148,7 @@ bool OnCorpsHallNews(const cltMsg& msg)
     {
         for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
             TakeHallPlace(FindPlace(move->index2), place);
-        if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindOwnChar() : nullptr)
+        if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindCharacter(kOwnSlot) : nullptr)
             self->QueueCommand(kWentToHall);
     }
     else

@@ -82,7 +82,8 @@ namespace demo
             Image picture(columns * width, 3 * height);
             for (int32_t i = 0; i < medals; i++)
                 Draw(picture,
-                    { i % columns * width, i / columns * height, (i % columns + 1) * width, (i / columns + 1) * height },
+                    { i % columns * width, i / columns * height, (i % columns + 1) * width,
+                        (i / columns + 1) * height },
                     [&](float x, float y) -> Color
                     {
                         const float star = StarAt(x - width / 2.f, y - height / 2.f, 84, float(4 + i));

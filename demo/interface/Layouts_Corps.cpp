@@ -8,6 +8,7 @@
 #include "dialogs/contents/CFCorpsSolHall.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "dialogs/world/CFQuestAlarmDlg.h"
 
 using namespace demo;
 
@@ -66,11 +67,13 @@ static constexpr ControlPlace kPeople[] = {
     { .name = u"button_skill%d",
         .place = { 36, 320, 76, 360 },
         .step = { 46, 0 },
+        .art = &kPlaceArt,
         .perRow = 8,
         .rowStep = { 0, 46 } },
     { .name = u"button_specialskill%d",
         .place = { 36, 430, 76, 470 },
         .step = { 46, 0 },
+        .art = &kPlaceArt,
         .perRow = 8,
         .rowStep = { 0, 46 } },
     { .name = u"button_back", .place = { 240, 556, 440, 586 }, .text = 28748 },
@@ -112,17 +115,24 @@ static constexpr ControlPlace kCorps[] = {
     { .name = u"button_Solskill%d",
         .place = { 500, 336, 540, 376 },
         .step = { 46, 0 },
+        .art = &kPlaceArt,
         .perRow = 5,
         .rowStep = { 0, 46 } },
 };
 DRAWN_LAYOUT(CFCorpsInfo, { { 758, 492 } }, kCorps);
 
-static constexpr ControlPlace kWaits[] = {
-    { .name = u"imagestatic_BG", .place = { 0, 0, 120, 56 }, .art = &kPanelArt },
-    { .name = u"imagestatic_portrait", .place = { 6, 6, 50, 50 }, .art = &kNoArt },
-    { .name = u"imagestatic_text", .place = { 60, 12, 112, 44 }, .art = &kButtonArt, .part = { 0, 0, 24, 24 } },
+// Somebody calls: a portrait, and a sign to click at.
+static constexpr int32_t kSign = 51;
+static constexpr ControlPlace kCalls[] = {
+    { .name = u"imagestatic_BG", .place = { 0, 0, 120, 60 }, .art = &kPanelArt },
+    { .name = u"imagestatic_portrait", .place = { 6, 6, 54, 54 }, .art = &kNoArt },
+    { .name = u"imagestatic_text",
+        .place = { 62, 4, 62 + kSign, 4 + kSign },
+        .art = &kMenuArt,
+        .part = { 0, kSignFriends* kSign, kSign, (kSignFriends + 1) * kSign } },
 };
-DRAWN_LAYOUT(CFCorpsWaitDlg, { { 120, 56 }, {}, &kNoArt }, kWaits);
+DRAWN_LAYOUT(CFCorpsWaitDlg, { { 120, 60 }, {}, &kNoArt }, kCalls);
+DRAWN_LAYOUT(CFQuestAlarmDlg, { { 120, 60 }, {}, &kNoArt }, kCalls); // the corps' invitation looks the same
 
 static constexpr ControlPlace kHall[] = {
     { .name = u"colorstatic_TitleText", .place = { 40, 5, 560, 26 }, .color = kGold, .fontSize = 16 },

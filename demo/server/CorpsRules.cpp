@@ -22,9 +22,9 @@ static bool IsOfCorps(int32_t kind)
 static void TellState(GamePeer& player)
 {
     const PlayerContents& contents = ContentsOf(player);
-    player.Send(GAMEMSG_RESPONSE_CORPS_SOL_ETC, CorpsStateNews{ .state = contents.corpsState,
-                                                    .waitingKind = contents.waitingKind,
-                                                    .hallLevel = contents.hallLevel });
+    player.Send(GAMEMSG_RESPONSE_CORPS_SOL_ETC,
+        CorpsStateNews{
+            .state = contents.corpsState, .waitingKind = contents.waitingKind, .hallLevel = contents.hallLevel });
 }
 
 static std::vector<Fighter>& HallOf(GamePeer& player)
@@ -83,9 +83,9 @@ ON_REQUEST(GAMEMSG_REQUEST_CORPS_SOL_CREATE, CallMercenary);
 static void LetJoin(GamePeer& player)
 {
     PlayerContents& contents = ContentsOf(player);
-    const int32_t place =
-        contents.waitingKind && !BattlesOf(player).fight ? Join(player, MakeFighter(contents.waitingKind, kFirstLevel, 0))
-                                                         : -1;
+    const int32_t place = contents.waitingKind && !BattlesOf(player).fight
+                              ? Join(player, MakeFighter(contents.waitingKind, kFirstLevel, 0))
+                              : -1;
     if (place < 0)
         return;
     contents.waitingKind = 0;

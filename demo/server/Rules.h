@@ -70,8 +70,8 @@ void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void TellStones(GamePeer& player);
 bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else
-void GiveDayGift(GamePeer& player);  // in the month's calendar
-void CountVictory(GamePeer& player); // for the day's bingo
+void GiveDayGift(GamePeer& player);                   // in the month's calendar
+void CountVictory(GamePeer& player);                  // for the day's bingo
 void TellDiary(GamePeer& player);
 void CountToday(GamePeer& player, const char16_t* counter); // for the diary
 

@@ -1,9 +1,9 @@
 // What the player orders for his squad outside of battles: places, names, skills, who is hired and who goes, and the
 // hall where others wait.
+#include "demo/server/SquadRules.h"
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
-#include "demo/server/SquadRules.h"
 #include "game/char/SolRecord.h"
 #include "game/char/TimedBuff.h"
 #include "game/common/PackedTime.h"

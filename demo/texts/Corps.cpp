@@ -1,8 +1,8 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(CorpsNames, { 16, 118, u"Ember blade" }, { 16, 128, u"Ember hunter" }, { 16, 138, u"Frost lance" },
-    { 16, 148, u"Frost archer" }, { 16, 158, u"Dawn healer" }, { 16, 168, u"Dawn blade" },
-    { 8, 28608, u"The Embers" }, { 8, 28618, u"The Frost Watch" }, { 8, 28628, u"The Dawn" },
+    { 16, 148, u"Frost archer" }, { 16, 158, u"Dawn healer" }, { 16, 168, u"Dawn blade" }, { 8, 28608, u"The Embers" },
+    { 8, 28618, u"The Frost Watch" }, { 8, 28628, u"The Dawn" },
     { 8, 28638, u"They strike first and talk later. Whoever rides with them needs thick boots." },
     { 8, 28648, u"They hold the passes all winter long. Nobody has seen one of them run." },
     { 8, 28658, u"They come when the night is over, and patch up what is left." });
@@ -10,8 +10,8 @@ DEMO_TEXTS(CorpsNames, { 16, 118, u"Ember blade" }, { 16, 128, u"Ember hunter" }
 DEMO_TEXTS(CorpsWindows, { 8, 6196, u"Corps" }, { 8, 6258, u"The three corps, and how far you have come in them" },
     { 8, 6126, u"The corps' hall" }, { 8, 6220, u"Where mercenaries of the corps wait" }, { 8, 6127, u"Put in" },
     { 8, 6128, u"Exchange" }, { 8, 6129, u"Take along" }, { 8, 6130, u"Send home" }, { 8, 6131, u"About him" },
-    { 8, 6132, u"More places" }, { 8, 6134, u"Training" }, { 8, 6135, u"More places cost #8gold# gold. Build them?" },
-    { 8, 6197, u"The corps" }, { 8, 6198, u"Level #Level#   (#8CurExp# of #8NextExp#)" },
+    { 8, 6132, u"More places" }, { 8, 6134, u"Training" }, { 8, 6135, u"More places cost #gold# gold. Build them?" },
+    { 8, 6197, u"The corps" }, { 8, 6198, u"Level #Level#   (#CurExp# of #NextExp#)" },
     { 8, 6203, u"This is my corps" }, { 8, 6287, u"Its gift: " }, { 8, 5766, u"" },
     { 8, 6259, u"Three corps look for good people" }, { 8, 6260, u"Three corps look for good people. Have a look!" },
     { 8, 6274, u"He wants to come along. Let him in!" }, { 21, 1440, u"Shall this be your corps?" },

@@ -1,10 +1,11 @@
 // Looks at the corps, takes one of their mercenaries along, and brings him to their hall.
+#include "demo/world/Corps.h"
+#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "demo/world/Corps.h"
 #include "dialogs/contents/CFCorpsCreate.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/contents/CFCorpsInfo.h"
@@ -14,7 +15,6 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "client/cltClient.h"
 
 using namespace demo;
 
@@ -32,7 +32,7 @@ SCRIPT(corps)
                       hall = CFCorpsSolHall::kId;
     co_await GoToVillage();
     co_await Wait(1500);
-    co_await OpenByMenu(u"button_character", u"Corps");
+    co_await OpenByMenu(u"button_charinfo", u"Corps");
     co_await Until(
         "the corps", [] { return IsOpen(info) && IsOpen(CFCorpsCreateAlarmDlg::kId); }, 8'000);
     co_await Wait(800);
@@ -69,7 +69,7 @@ SCRIPT(corps)
         "the new companion", [] { return PlaceOfKind(148) > 0; }, 5'000);
 
     co_await Wait(1500);
-    co_await OpenByMenu(u"button_character", u"The corps' hall");
+    co_await OpenByMenu(u"button_charinfo", u"The corps' hall");
     co_await Until(
         "the hall", [] { return IsOpen(hall); }, 5'000);
     co_await Wait(1500);

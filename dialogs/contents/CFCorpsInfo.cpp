@@ -32,8 +32,8 @@ const DialogLayout& CFCorpsInfo::Layout() const
         Unnamed<CDUIImageStatic>(10, u"imagestatic_%s", Each{ frames }, kNoMouse),
         Bind<&D::picture>(15617, u"imagestatic_SelectedCorps", kNoMouse),
         Bind<&D::emblem>(30, u"imagestatic_CorpsMark", kNoMouse),
-        Bind<&D::portraits>(15637, u"imagestatic_SolList%s", Each{ places },
-            When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Choose>),
+        Bind<&D::portraits>(
+            15637, u"imagestatic_SolList%s", Each{ places }, When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Choose>),
         Bind<&D::frame>(15636, u"imagestatic_SolSelectedBox", kNoMouse | kHidden),
         Unnamed<CDUIImageStatic>(15650, u"imagestatic_SolStat%sGage", Each{ stats }, kNoMouse),
         Bind<&D::gauges>(15657, u"imagestatic_SolStat%sGageBar", Each{ stats }, kNoMouse),
@@ -53,10 +53,9 @@ const DialogLayout& CFCorpsInfo::Layout() const
         Bind<&D::progress>(15622, u"colorstatic_CorpsInfo"),
         Bind<&D::description>(15623, u"colorstatic_SolExplain"),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/Corps/CorpsInfo.ddf",
-        .dialog = u"dialog_MyCorpsInfo",
-        .controls = controls,
-        .hidden = true };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Corps/CorpsInfo.ddf", .dialog = u"dialog_MyCorpsInfo", .controls = controls, .hidden = true
+    };
     return layout;
 }
 REGISTER_DIALOG(CFCorpsInfo, CFCorpsInfo::kId);

@@ -99,9 +99,9 @@ void CFCorpsSolHall::ShowPlace(int32_t place)
     SetCharPortrait(portraits[at], kind, true);
     levels[at]->SetText(Format(u"Lv%d", int32_t(stored->GetLevel())));
     if (own >= 0 && own < kCorps)
-        frames[at]->SetToolTipText(ToolTipText(501).With(u"SolName", FindKindName(kind), u"Corps",
-            ToolTipText(corpsTexts[own]).Get(), u"$CurrentLevel", int32_t(stored->GetLevel()), u"$MaxLevel",
-            corps.GetLevelCap(kind)));
+        frames[at]->SetToolTipText(
+            ToolTipText(501).With(u"SolName", FindKindName(kind), u"Corps", ToolTipText(corpsTexts[own]).Get(),
+                u"$CurrentLevel", int32_t(stored->GetLevel()), u"$MaxLevel", corps.GetLevelCap(kind)));
 }
 
 void CFCorpsSolHall::TurnPage()
@@ -148,8 +148,8 @@ void CFCorpsSolHall::Select(int32_t place)
 
 void CFCorpsSolHall::PutIn()
 {
-    constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kNotHis = 3176,
-                      kNotThere = 1338, kNotOfTheCorps = 3228, kPeriodIsOver = 1191;
+    constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kNotHis = 3176, kNotThere = 1338,
+                      kNotOfTheCorps = 3228, kPeriodIsOver = 1191;
     KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t member = squad ? squad->GetSelected() : 0;
     const cltPersonInfoChild* const person = FindPerson(1);

@@ -34,9 +34,8 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
         const cltItemInfo* const info = FindItemInfo(unique);
         const int32_t skill = info && info->GetClass() == books ? info->GetClassValue(taughtSkill) : 0;
         const bool isAllowed =
-            skill > 0 &&
-            (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
-                kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
+            skill > 0 && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
+                             kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
         if (isAllowed)
             (info->HasFlag(forHeroes) && kind.HasAtbFlag(KindFlag::HERO) ? special : plain).insert(skill);
     }

@@ -305,7 +305,8 @@ void cltCorpsManager::RecomputeCorpsSkills(int32_t person, int32_t id) const
             own.AddActiveSkill(skill.magic, skill.value, skill.grade);
 }
 
-// --- Alarm ---------------------------------------------------------------------------------------------------------------
+// --- Alarm
+// ---------------------------------------------------------------------------------------------------------------
 
 int32_t cltCorpsManager::GetRandomAlarmKind() const
 {
