@@ -1,7 +1,11 @@
 // News of great battles: bosses and what they gave, duels between members of a guild.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/cltBattleCharManager.h"
+#include "client/present/cltTextAniManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltSpecialDropModel.h"
+#include "net/records/SpecialDrop.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
 {
@@ -48,6 +52,46 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DEATH(const cltMsg& msg)
         ShowLine(NotifyText(3648).WithValues(FieldText(death->killer), KindName(death->boss)), LineColour(3));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH);
+
+// --- Luck ------------------------------------------------------------------------------------------------------------
+
+static const cltBattleChar* FindFighter(int32_t charId, int32_t place)
+{
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    const int32_t index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : 0;
+    return index ? figures->GetBattleChar(index) : nullptr;
+}
+
+static void PlayBanner(const char16_t* name)
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    const int32_t banner = cltTextAniManager::GetAniIndex(name);
+    if (banners && !banners->IsPlaying(banner))
+        banners->EndAni(banner, true);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPEFFECT(const cltMsg& msg)
+{
+    const auto drop = msg.Body<SpecialDrop>();
+    const cltBattleChar* const fighter = drop ? FindFighter(drop->charId, drop->place) : nullptr;
+    if (!fighter)
+        return;
+    GetSpecialDrop()->Show(fighter->GetHandle(), drop->kind, drop->item);
+    ShowLine(NotifyText(3372));
+    PlayBanner(u"SPECIALDROP_LUCKY");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT(const cltMsg& msg)
+{
+    struct Bonus
+    {
+        int32_t value, charId, place;
+    };
+    if (const auto bonus = msg.Body<Bonus>(); bonus && FindFighter(bonus->charId, bonus->place))
+        PlayBanner(u"SPECIALDROP_EXPUP");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO(const cltMsg& msg)
 {

@@ -2,11 +2,13 @@
 
 #include "core/Format.h"
 #include "core/Random.h"
+#include "demo/server/Bag.h"
 #include "demo/server/Peer.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "game/battle/BattleActions.h"
 #include "net/GameMsg.h"
+#include "net/records/SpecialDrop.h"
 
 #include <algorithm>
 
@@ -105,6 +107,18 @@ void Fight::Announce(
     player.Send(GAMEMSG_RESPONSE_BATTLEORDER, order);
 }
 
+// Who leads a pack has a potion.
+static void GiveLuck(GamePeer& player, int32_t charId)
+{
+    constexpr int32_t potion = 201, stars = 1;
+    GamePeer::Bag bag = player.bag;
+    if (!PutInto(bag, MakeThing(potion)))
+        return;
+    SetBag(player, bag, kDropped);
+    player.Send(GAMEMSG_RESPONSE_SPECIALDROPEFFECT,
+        SpecialDrop{ .kind = stars, .item = potion, .charId = charId });
+}
+
 void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32_t change, int16_t flags)
 {
     Fighter& target = *Find(place);
@@ -114,6 +128,8 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
     TellChange(player, charId, place.slot, key, kHit, -change, flags);
     if (target.life != before)
         TellChange(player, charId, place.slot, key, kLifeChange, target.life - before, target.life);
+    if (before > 0 && target.life == 0 && place.side == 1 && place.slot == 0)
+        GiveLuck(player, charId);
 }
 
 // --- Turns -----------------------------------------------------------------------------------------------------------

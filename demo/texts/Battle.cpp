@@ -38,3 +38,5 @@ DEMO_TEXTS(BattleCalls, { 1, 1023, u"#skillname#!" }, { 1, 1024, u"#skillname# f
 
 DEMO_TEXTS(SkillDescriptions, { 4, 13, u"stunned" }, { 4, 21, u"A ball of fire that burns one enemy." },
     { 4, 22, u"Lightning from a clear sky." }, { 4, 23, u"Heals a companion." });
+
+DEMO_TEXTS(BattleLuck, { 7, 3372, u"Something rare lies there!" }, { 7, 3373, u"%d%% more for %d minutes." });

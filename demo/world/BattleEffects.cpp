@@ -445,6 +445,8 @@ namespace demo
             { u"EFT_BF_BUFF_ATTACK", u"selected.nif", kFeet },
             { u"EFT_BF_BUFF_DEFENCE", u"area_own.nif", kFeet },
             { u"EFT_BF_BUFF_ATTDEF", u"ready.nif", kFeet },
+            { u"EFT_LUCK_GLOW", u"selected.nif", kFeet },
+            { u"EFT_LUCK_STARS", u"stars.nif", kHead },
         };
 
         bool WriteTables()
@@ -459,6 +461,9 @@ namespace demo
                     entry.key, entry.place, entry.sound, entry.model);
             }
             return SaveTable(u"LANG\\eng\\Effect\\EffectIndex.ndt", numbers) &&
+                   SaveTable(u"LANG\\eng\\Effect\\SpecialDropModel.ndt",
+                       u"// who drops something rare\r\n[Effect]\r\nEFT_LUCK_GLOW\t1.3\t0\t0\t0\r\n"
+                       u"[Model]\r\n1\tEFT_LUCK_STARS\t1.5\t0\t0\t0\t0\t0\t0\t0\r\n") &&
                    SaveRows(u"LANG\\eng\\Effect\\Effect.ndt",
                        u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguag"
                        u"e",

@@ -24,7 +24,8 @@ namespace demo
             Color color;
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
-            { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 } };
+            { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
+            { u"SPECIALDROP_LUCKY", u"lucky", u"Lucky!", 0xFFFFD050 } };
 
         bool WriteBanner(const Banner& banner)
         {

@@ -1,15 +1,38 @@
-// One of ten marks of running events.
+// What a bonus time gives, and when: beside the main menu. Each of ten kinds has a window of its own.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIStatic;
 
 class CFEventViewDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 238;
 
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+
     using CDialogInterface::Refresh;
-    void SetPremium(int32_t flag, int32_t value);
-    void SetBonusLine(int32_t line, int32_t value);
+    void SetPremium(bool on, int32_t newValue);
     void Refresh(int32_t kind);
+
+private:
+    static constexpr int32_t kLines = 4; // experience, attack, defence, work
+
+    void OnCreate() override;
+    bool PlaceByMenu();
+    void SetBonusLine(int32_t line, int32_t bonus);
+    std::u16string DescribeHours() const;
+    void HideAll();
+
+    CDUIColorStatic* explanation;
+    std::array<CDUIStatic*, kLines> labels, bonuses;
+    bool premium = false;
+    int32_t premiumValue = 0;
+    int32_t seenBonus = 0; // of the player's own service
 };
