@@ -409,7 +409,7 @@ namespace demo
             pose.angles[Spine].x = -2;
             SwingArm(pose, true, 40 + twitch, 42);
             SwingArm(pose, false, 52 + twitch, 34);
-            JoinHands(pose, 35);
+            JoinHands(pose, 60);
             return pose;
         }
         Pose ThrowLine(float t)

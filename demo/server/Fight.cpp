@@ -114,9 +114,8 @@ static void GiveLuck(GamePeer& player, int32_t charId)
     GamePeer::Bag bag = player.bag;
     if (!PutInto(bag, MakeThing(potion)))
         return;
-    SetBag(player, bag, kDropped);
-    player.Send(GAMEMSG_RESPONSE_SPECIALDROPEFFECT,
-        SpecialDrop{ .kind = stars, .item = potion, .charId = charId });
+    SetBag(player, bag, kGiven);
+    player.Send(GAMEMSG_RESPONSE_SPECIALDROPEFFECT, SpecialDrop{ .kind = stars, .item = potion, .charId = charId });
 }
 
 void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32_t change, int16_t flags)
