@@ -1,18 +1,32 @@
-// The team league of the battlefield: matches and records.
+// What the client knows of the battlefield's team league: its matches, who leads them, and how the player fared.
 #pragma once
 
-#include <cstdint>
+#include "net/records/TeamLeague.h"
+
+#include <array>
+#include <string>
+#include <vector>
 
 class cltBFTeamLeagueRecords
 {
 public:
-    struct Record;
-    struct Match;
+    bool IsOpenHere() const { return isOpenHere; } // else the player has to travel first
+    void SetOpenHere(bool on) { isOpenHere = on; }
 
-    const Record* GetRecentRecord(int32_t index) const;
-    const Record* GetTotalRecord(int32_t index) const;
-    const char16_t* GetRecordName(const Record* record, int32_t number) const;
-    void SetMatchList(const void* list, int16_t count, int32_t value, uint8_t flag);
-    void SetTeamNames(const char16_t* first, const char16_t* second, int16_t firstValue, int16_t secondValue);
-    const Match* GetMatchList() const;
+    void SetMatchList(const TeamLeagueMatches& told) { matches = told; }
+    const TeamLeagueMatches& GetMatchList() const { return matches; }
+    void ClearMatchList() { matches = {}; }
+
+    void SetTeamNames(const BFTeamMatchInfo& match); // of the leaders
+    const std::u16string& GetTeamName(int32_t side) const { return teams[size_t(side)]; }
+
+    // Played matches, the newest lists first; only those that were.
+    void SetResults(const TeamLeagueResults& told);
+    const std::vector<TeamLeagueResult>& GetResults(int32_t list) const { return results[size_t(list)]; }
+
+private:
+    bool isOpenHere = false;
+    TeamLeagueMatches matches;
+    std::array<std::u16string, 2> teams;
+    std::array<std::vector<TeamLeagueResult>, 2> results;
 };

@@ -53,7 +53,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GFSTATUS(const cltMsg& msg)
     if (!told)
         return;
     if (!IsInGame())
-        return void(SendMsg(cltMsg(GAMEMSG_REQUEST_TOURNAMENTINFO, int32_t(0))));
+        return void(CDialogInterface::Send(GAMEMSG_REQUEST_TOURNAMENTINFO, int32_t(0)));
     switch (told->status)
     {
         case kOpens:

@@ -25,8 +25,10 @@ enum Kinds : int32_t
 {
     kSpearman = 102,
     kArcher = 103,
+    kSwordsman = 101,
     kMonk = 105,
 };
+static constexpr int32_t kExperienced = 20; // has one companion more
 enum Skills : int16_t
 {
     kFireball = 1,
@@ -44,6 +46,8 @@ PlayerBattles& BattlesOf(GamePeer& player)
         player.battles = std::make_shared<PlayerBattles>();
         const ServerConfig& config = player.GetConfig();
         player.battles->squad = { MakeFighter(player.hero.kind, player.hero.level, 1, { kLightning }) };
+        if (config.companions && player.hero.level >= kExperienced)
+            player.battles->squad.push_back(MakeFighter(kSwordsman, 5, 2));
         if (config.companions)
             for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
                      MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })

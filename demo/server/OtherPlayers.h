@@ -49,6 +49,8 @@ void OpenLeague(GamePeer& player, const OtherPlayer&);
 void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
 void OpenGuildFight(GamePeer& player, const OtherPlayer&);
+void OpenBattleGround(GamePeer& player, const OtherPlayer&);
+void OpenTeamLeague(GamePeer& player, const OtherPlayer&);
 void OpenArena(GamePeer& player, const OtherPlayer&);                               // the fight game
 void SpeedUpArena(GamePeer& player);                                                // what is due there happens at once
 void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWon); // if it was one

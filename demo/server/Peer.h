@@ -28,7 +28,9 @@ struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
 struct DemoRaid;
+struct GroundOfPlayer;
 struct GuildFightOfPlayer;
+struct LeagueTeam;
 struct PersonalShopInfo;
 struct PlayerBattles;
 struct PlayerContents;
@@ -178,6 +180,8 @@ public:
     float leagueMatchIn = 0;                        // seconds; 0: he has not applied
     std::shared_ptr<PlayerTournament> tournament;   // that is open for him
     std::shared_ptr<GuildFightOfPlayer> guildFight; // that is open for his guild
+    std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
+    std::shared_ptr<LeagueTeam> team;               // in the team league
     std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
     uint32_t states = 0;                            // of cltCharStatus
     uint64_t flags = 0;                             // likewise

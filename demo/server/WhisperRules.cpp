@@ -31,16 +31,18 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         void (*act)(GamePeer&, const OtherPlayer&);
     } wishes[] = { { u"trade", u"With pleasure!", OfferTrade }, { u"party", u"Come along, then.", InviteToParty },
         { u"friend", u"I hoped you would ask.", AskForFriendship }, { u"duel", u"Draw your sword!", Challenge },
-        { u"league", u"It opens just now.", OpenLeague },
+        { u"team league", u"Find yourself a team.", OpenTeamLeague }, { u"league", u"It opens just now.", OpenLeague },
         { u"tournament", u"The best of the week meet now.", OpenTournament },
         { u"championship", u"Then show what you can.", OpenChampionship },
         { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
+        { u"battleground", u"Bring their flag home!", OpenBattleGround },
         { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
         return Say(player, partner,
-            u"How are you? Say trade, party, friend, duel, league, tournament, championship, arena or guild fight.",
+            u"How are you? Say trade, party, friend, duel, league, tournament, championship, arena, battleground, team "
+            u"league or guild fight.",
             room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);

@@ -1,12 +1,30 @@
-// The team league's rewards.
+// How a match of the team league has ended, and what it brings.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIListView;
+struct BFTeamRewardInfo;
 
 class CFBFTeamLeagueRewardBoardDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 709;
 
-    void Fill(const void* record);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void Fill(const BFTeamRewardInfo& told);
+
+private:
+    std::array<CDUIImageStatic*, 4> backs{};
+    std::array<CDUIListView*, 3> items{};
+    std::array<CDUIStatic*, 3> itemTexts{};
+    std::array<CDUIImageStatic*, 2> experienceSigns{}; // of fighting, of work
+    std::array<CDUIStatic*, 2> experiences{};
+    CDUIColorStatic *points = nullptr, *record = nullptr;
+    bool isVictory = true, isTold = false;
 };

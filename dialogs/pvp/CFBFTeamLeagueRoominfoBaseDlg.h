@@ -1,16 +1,31 @@
-// A room's members and settings.
+// The own team of the league: who is in it, with whom, and how long its phase lasts.
 #pragma once
 
+#include "net/records/TeamLeague.h"
 #include "ui/CDialogInterface.h"
 
-struct BFTeamRoomInfo;
+#include <array>
+
+class TeamRoomPanel;
 
 class CFBFTeamLeagueRoominfoBaseDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 705;
 
-    void SetRoomInfo(int32_t size, const BFTeamRoomInfo& room);
-    void SetCompact(bool on);
-    void SetCountdown(uint32_t milliseconds, uint8_t kind);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetRoomInfo(const BFTeamRoomInfo& room);
+    void SetCountdown(int32_t newMilliseconds, int32_t newStatus);
+
+private:
+    void OnCreate() override;
+    void ChangeMode();
+    void Help();
+
+    CDUIStatic *rating = nullptr, *explanation = nullptr, *childPlace = nullptr;
+    std::array<TeamRoomPanel*, 3> panels{}; // by the team's mode
+    int32_t status = 0, milliseconds = 0;
+    uint32_t since = 0;
 };

@@ -1,12 +1,21 @@
-// Two teams face each other.
+// Two teams of the league, before they meet.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/LeagueScreens.h"
 
-class CFBFTeamLeagueVsDlg : public CDialogInterface
+#include <array>
+
+struct BFTeamMatchInfo;
+
+class CFBFTeamLeagueVsDlg : public PassingScreen
 {
 public:
     static constexpr int32_t kId = 701;
 
-    void Fill(const void* record);
+    const DialogLayout& Layout() const override;
+    void Fill(const BFTeamMatchInfo& match);
+
+private:
+    std::array<CDUIStatic*, 2> ranks{};
+    std::array<CDUIStatic*, 3> first{}, second{};
 };

@@ -1,0 +1,189 @@
+// The team league of the battlefield: its phases, the own team, matches and what they bring.
+#include "client/managers/cltBFTeamLeagueRecords.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueRewardBoardDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
+#include "dialogs/pvp/CFBFTeamSelectUserMode.h"
+#include "dialogs/world/MenuPopUp.h"
+#include "game/char/cltCharClient.h"
+
+#include <algorithm>
+
+static void LeaveTeam(cltCharClient& self)
+{
+    constexpr int32_t none = -1;
+    for (const int32_t dialog :
+        { CFBFTeamLeagueRoominfoBaseDlg::kId, CFBFTeamLeagueSelectSolDlg::kId, CFBFTeamLeagueShowApplySolDlg::kId })
+        pclClient->CloseDialog(dialog);
+    pclClient->GetTeamLeagueData()->ClearMatchList();
+    self.SetTeamLeagueMode(0);
+    self.SetTeamLeagueRoom(none);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS(const cltMsg& msg)
+{
+    constexpr uint8_t over = 7, relayOver = 27, firstOfRelay = 21;
+    const auto told = msg.Body<TeamLeagueStatus>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || told->status == 0 || !self)
+        return;
+    if (told->status == over || told->status == relayOver)
+    {
+        MarkMenu({ kTeamLeagueButton }, false);
+        CloseDialog(CFBFTeamLeagueApplyDlg::kId);
+        return LeaveTeam(*self);
+    }
+    GetTeamLeagueData()->SetOpenHere(told->status < firstOfRelay);
+    if (told->countsOnly)
+    {
+        if (auto* const form = GetDialog<CFBFTeamLeagueApplyDlg>())
+            form->SetApplyCount(told->applicants);
+        return;
+    }
+    MarkMenu({ kTeamLeagueButton });
+    if (auto* const form = GetOrOpenDialog<CFBFTeamLeagueApplyDlg>())
+        form->SetStatus(*told);
+    if (auto* const room = GetDialog<CFBFTeamLeagueRoominfoBaseDlg>())
+        room->SetCountdown(told->milliseconds, told->status);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS);
+
+// --- The own team ----------------------------------------------------------------------------------------------------
+
+static void KeepSlots(cltCharClient& self, const uint8_t (&slots)[4])
+{
+    std::ranges::copy(slots, self.GetTeamLeagueSlots());
+}
+
+static void ShowMercenaries(const cltCharClient& self, int32_t joins)
+{
+    if (auto* const window = pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>())
+    {
+        window->SetJoinedTeam(joins);
+        window->SetMode(self.GetTeamLeagueMode());
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY(const cltMsg& msg)
+{
+    const auto told = msg.Body<TeamLeagueApplied>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || told->team < 1 || !self)
+        return;
+    switch (told->step)
+    {
+        case TeamLeagueApplied::kChoosesMode:
+            if (auto* const choice = GetOrOpenDialog<CFBFTeamSelectUserMode>())
+            {
+                choice->SetPlace(told->joins);
+                choice->Show();
+            }
+            break;
+        case TeamLeagueApplied::kNamesMercenaries:
+            KeepSlots(*self, told->slots);
+            if (told->mode != kNoTeamMode)
+                self->SetTeamLeagueMode(uint8_t(told->mode));
+            ShowMercenaries(*self, told->joins);
+            break;
+        case TeamLeagueApplied::kIsDone:
+            CDialogInterface::Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_ROOMINFO, int32_t(1));
+            break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE(const cltMsg& msg)
+{
+    const auto told = msg.Body<TeamLeagueModeNews>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || !self)
+        return;
+    KeepSlots(*self, told->slots);
+    self->SetTeamLeagueMode(told->mode);
+    ShowMercenaries(*self, told->joins);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETAPPLYSOL(const cltMsg& msg)
+{
+    const auto told = msg.Body<TeamLeagueSlots>();
+    if (cltCharClient* const self = told ? FindOwnChar() : nullptr)
+        KeepSlots(*self, told->slots);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETAPPLYSOL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE(const cltMsg&)
+{
+    if (cltCharClient* const self = FindOwnChar())
+        LeaveTeam(*self);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO(const cltMsg& msg)
+{
+    const auto room = msg.Body<BFTeamRoomInfo>();
+    cltCharClient* const self = FindOwnChar();
+    if (!room || room->room < 0 || !self)
+        return;
+    if (auto* const window = GetOrOpenDialog<CFBFTeamLeagueRoominfoBaseDlg>())
+        window->SetRoomInfo(*room);
+    self->SetTeamLeagueRoom(room->roomId);
+    CDialogInterface::Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_STATUS, int32_t(1));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY(const cltMsg& msg)
+{
+    const auto invitation = msg.Body<TeamLeagueInvitation>();
+    const bool isValid = invitation && invitation->team >= 0;
+    if (auto* const question = isValid ? GetOrOpenDialog<CFBFTeamLeagueInviteSelectDlg>() : nullptr)
+        question->SetInvite(*invitation);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY);
+
+// --- Matches ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST(const cltMsg& msg)
+{
+    const auto matches = msg.Body<TeamLeagueMatches>();
+    if (!matches)
+        return;
+    GetTeamLeagueData()->SetMatchList(*matches);
+    if (auto* const list = GetOrOpenDialog<CFBFTeamLeagueMatchListDlg>())
+        list->FillList();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO(const cltMsg& msg)
+{
+    const auto match = msg.Body<BFTeamMatchInfo>();
+    if (!match)
+        return;
+    GetTeamLeagueData()->SetTeamNames(*match);
+    if (auto* const versus = GetOrOpenDialog<CFBFTeamLeagueVsDlg>())
+        versus->Fill(*match);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD(const cltMsg& msg)
+{
+    const auto reward = msg.Body<BFTeamRewardInfo>();
+    if (auto* const board = reward ? GetOrOpenDialog<CFBFTeamLeagueRewardBoardDlg>() : nullptr)
+        board->Fill(*reward);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg& msg)
+{
+    const auto results = msg.Body<TeamLeagueResults>();
+    if (results && results->team >= 0)
+        GetTeamLeagueData()->SetResults(*results);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO);

@@ -1,0 +1,230 @@
+// The battleground in the village: two against two, until one side has brought the other's flag home twice.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerStatus.h"
+#include "demo/server/Rules.h"
+#include "game/battlefield/cltBattleGroundIndunCommon.h"
+#include "net/GameMsg.h"
+#include "net/records/BattleGround.h"
+#include "net/records/PersonState.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace
+{
+    constexpr uint64_t kApplied = 0x40000000, kTakesPart = 0x20000000;
+    constexpr int32_t kMatch = 1, kTimeLimit = 180, kPerGoal = 10, kToWin = 20, kPoints = 30, kPointKind = 10;
+    constexpr int32_t kRedFlag = 0, kBlueFlag = 1; // by their place in the map's list
+    constexpr float kCountdown = 11;
+
+    struct Offer
+    {
+        int32_t item, count, price;
+    };
+    constexpr Offer kOffers[] = { { 201, 1, 2 }, { 202, 1, 5 }, { 221, 3, 1 }, { 102, 1, 60 }, { 151, 1, 20 },
+        { 152, 1, 30 }, { 153, 1, 15 } };
+}
+
+struct GroundOfPlayer
+{
+    enum Phase : uint8_t
+    {
+        kOpen,
+        kGathers,
+        kCounts,
+        kPlays,
+    };
+
+    Phase phase = kOpen;
+    float left = 0; // seconds
+    int32_t scores[2] = {};
+    int32_t captures = 0;
+    int32_t points = 0; // of all matches
+};
+
+void OpenBattleGround(GamePeer& player, const OtherPlayer&)
+{
+    if (!player.ground)
+        player.ground = std::make_shared<GroundOfPlayer>();
+    player.Send(GAMEMSG_RESPONSE_BGSTATUS, BattleGroundStatus{ .status = 1, .waitTime = 90'000 });
+    player.Send(GAMEMSG_RESPONSE_BG_WAITCOUNT, std::array<int32_t, 5>{ 3, 4, 0, 3, 0 });
+}
+
+static void Apply(GamePeer& player, const int32_t&)
+{
+    if (!player.ground || player.ground->phase != GroundOfPlayer::kOpen)
+        return;
+    SetStatus(player, 0, kApplied, true);
+    player.ground->phase = GroundOfPlayer::kGathers;
+    player.ground->left = 3;
+    player.Send(GAMEMSG_RESPONSE_BG_WAITCOUNT, std::array<int32_t, 5>{ 4, 4, 0, 4, 0 });
+}
+ON_REQUEST(GAMEMSG_REQUEST_BGAPPLY, Apply);
+
+static void Cancel(GamePeer& player)
+{
+    if (!player.ground || player.ground->phase != GroundOfPlayer::kGathers)
+        return;
+    player.ground->phase = GroundOfPlayer::kOpen;
+    SetStatus(player, 0, kApplied, false);
+}
+ON_REQUEST(GAMEMSG_REQUEST_BG_CANCELAPPLY, Cancel);
+
+static void TellState(GamePeer& player, cltBattleGroundIndunCommon::State state)
+{
+    player.Send(GAMEMSG_RESPONSE_BG_INDUNSTATUS, BattleGroundState{ .match = kMatch, .state = int16_t(state) });
+}
+
+static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
+{
+    std::array<BattleGroundMember, 4> members;
+    members[0].character = int16_t(player.GetConfig().charUnique);
+    members[0].captures = player.ground->captures;
+    members[0].column40 = members[0].points = kPerGoal * player.ground->captures;
+    for (size_t i = 0; i < std::size(kOtherPlayers); i++)
+        members[i + 1].character = int16_t(kOtherPlayers[i].id);
+    for (size_t i = 0; i < members.size(); i++)
+    {
+        members[i].team = int32_t(i % 2);
+        members[i].match = kMatch;
+    }
+    return members;
+}
+
+static void EnterField(GamePeer& player)
+{
+    struct
+    {
+        BattleGroundInfo info;
+        std::array<BattleGroundMember, 4> members;
+    } field{ { .map = player.map, .members = 4, .timeLimit = kTimeLimit }, MembersOf(player) };
+    SetStatus(player, 0, kApplied, false);
+    SetStatus(player, 0, kTakesPart, true);
+    player.Send(GAMEMSG_RESPONSE_BGSTATUS, BattleGroundStatus{ .status = 2 });
+    TellState(player, cltBattleGroundIndunCommon::kInformed);
+    player.Send(GAMEMSG_RESPONSE_BG_INDUNINFO, field);
+    TellState(player, cltBattleGroundIndunCommon::kReady);
+    player.ground->phase = GroundOfPlayer::kCounts;
+    player.ground->left = kCountdown;
+}
+
+static void TellAction(GamePeer& player, int32_t object, BGAction action)
+{
+    player.Send(
+        GAMEMSG_RESPONSE_BG_OBJSTATE, BattleGroundAction{ object, kMatch, player.GetConfig().charUnique, action });
+}
+
+static void BeginMatch(GamePeer& player)
+{
+    TellState(player, cltBattleGroundIndunCommon::kFighting);
+    for (const int32_t flag : { kRedFlag, kBlueFlag })
+        TellAction(player, flag, kBGEnable);
+    player.ground->phase = GroundOfPlayer::kPlays;
+    player.ground->left = kTimeLimit;
+}
+
+static void EndMatch(GamePeer& player)
+{
+    GroundOfPlayer& ground = *player.ground;
+    BattleGroundResult result{ .winner = ground.scores[0] > ground.scores[1] ? 0 : 1 };
+    std::ranges::copy(MembersOf(player), result.members);
+    for (BattleGroundMember& member : result.members)
+    {
+        member.won = member.team == result.winner;
+        member.column44 = member.column48 = member.won ? kPoints : kPoints / 3;
+    }
+    ground.points += result.members[0].column44;
+    TellState(player, cltBattleGroundIndunCommon::kEnded);
+    player.Send(GAMEMSG_RESPONSE_BGRESULT, result);
+    player.Send(
+        GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = ground.points, .gained = kPoints });
+    SetStatus(player, 0, kTakesPart, false);
+    player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = ground.points });
+}
+
+// What somebody does with a flag, a goal or a gift; the client has looked whether he may.
+static void Act(GamePeer& player, const BattleGroundAction& wish)
+{
+    if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays ||
+        wish.character != player.GetConfig().charUnique)
+        return;
+    TellAction(player, wish.object, BGAction(wish.action));
+    if (wish.action != kBGDeliver)
+        return;
+    GroundOfPlayer& ground = *player.ground;
+    ground.captures++;
+    ground.scores[0] += kPerGoal;
+    player.Send(GAMEMSG_RESPONSE_BG_INDUNSCORE, std::array<int32_t, 2>{ ground.scores[0], ground.scores[1] });
+    TellAction(player, kBlueFlag, kBGDrop);
+    TellAction(player, kBlueFlag, kBGEnable);
+    if (ground.scores[0] >= kToWin)
+        EndMatch(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_BG_OBJSTATE, Act);
+
+static void Quit(GamePeer& player)
+{
+    if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays)
+        return;
+    player.Send(GAMEMSG_RESPONSE_BGQUIT, player.GetConfig().charUnique);
+    SetStatus(player, 0, kTakesPart, false);
+    player.ground = std::make_shared<GroundOfPlayer>(GroundOfPlayer{ .points = player.ground->points });
+}
+ON_REQUEST(GAMEMSG_REQUEST_BGQUIT, Quit);
+
+static void StepGrounds(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            if (!player.ground || player.ground->phase == GroundOfPlayer::kOpen || (player.ground->left -= seconds) > 0)
+                return;
+            switch (player.ground->phase)
+            {
+                case GroundOfPlayer::kGathers: return EnterField(player);
+                case GroundOfPlayer::kCounts: return BeginMatch(player);
+                default: return EndMatch(player);
+            }
+        });
+}
+ON_TICK(StepGrounds);
+
+// --- What its points buy ---------------------------------------------------------------------------------------------
+
+static void ListRewards(GamePeer& player, const BattleGroundRewardsRequest& request)
+{
+    constexpr int32_t rows = BattleGroundRewards::kRows, count = int32_t(std::size(kOffers));
+    if (request.kind != BattleGroundRewards::kKind)
+        return;
+    BattleGroundRewards list{ .pages = (count + rows - 1) / rows };
+    list.page = std::clamp(request.page, 1, list.pages);
+    for (int32_t i = 0; i < rows && (list.page - 1) * rows + i < count; i++)
+    {
+        const Offer& offer = kOffers[(list.page - 1) * rows + i];
+        list.rows[i].index = int16_t(i);
+        list.rows[i].item = offer.item;
+        list.rows[i].count = offer.count;
+        list.rows[i].price = offer.price;
+    }
+    player.Send(GAMEMSG_RESPONSE_REWARDITEMLIST, list);
+}
+ON_REQUEST(GAMEMSG_REQUEST_REWARDITEMLIST, ListRewards);
+
+static void Exchange(GamePeer& player, const BattleGroundExchange& wish)
+{
+    const auto* const offer = std::ranges::find(kOffers, wish.item, &Offer::item);
+    if (wish.kind != BattleGroundRewards::kKind || !player.ground || offer == std::end(kOffers) || wish.count < 1 ||
+        wish.count > cltItem::kMaxCount || wish.count * offer->price > player.ground->points)
+        return;
+    GamePeer::Bag bag = player.bag;
+    if (!PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
+        return;
+    SetBag(player, bag, kGiven);
+    player.ground->points -= wish.count * offer->price;
+    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kPointKind, .points = player.ground->points });
+}
+ON_REQUEST(GAMEMSG_REQUEST_GETREWARDITEM, Exchange);

@@ -1,0 +1,20 @@
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(TeamLeague, { 8, 86, u"Take part" }, { 8, 4738, u"Withdraw" },
+    { 8, 4739, u"Do you want to leave your team?" }, { 8, 4747, u"#Name# invites you into a team of the league." },
+    { 8, 4796, u"Teams" }, { 8, 4798, u"Leader" }, { 8, 4935, u"You fight alone, with four of your squad." },
+    { 8, 4936, u"Two players make a team, each with three of his squad." },
+    { 8, 4937, u"Three players make a team, each with two of his squad." }, { 8, 4941, u"Four go along with you." },
+    { 8, 4942, u"Three go along with you." }, { 8, 4943, u"Two go along with you." },
+    { 8, 4949, u"#name#, level #level#, #point# points" }, { 8, 4950, u"#name#, level #level#" },
+    { 8, 4951, u"Your team has #point# points." }, { 8, 4954, u"Teams are formed for #min# min #sec# s." },
+    { 8, 4955, u"The matches are drawn: #min# min #sec# s." }, { 8, 4956, u"The matches go on for #min# min #sec# s." },
+    { 8, 4979, u"The next round begins in #min# min #sec# s." }, { 8, 4966, u"#Point# (#WinPoint#)" },
+    { 8, 4967, u"#Win# won, #Win2# lost" }, { 8, 2987, u"Goes along already" },
+    { 8, 8244, u"Teams of the battlefield meet: alone, or with friends." }, { 8, 8254, u"Your team" },
+    { 8, 8264, u"Yes" }, { 8, 8274, u"Into the team" }, { 8, 8284, u"Invite" }, { 8, 8294, u"Team size" },
+    { 8, 8304, u"One against one" }, { 8, 8314, u"Three against three" }, { 8, 8324, u"Who goes along" },
+    { 8, 8334, u"Change" }, { 8, 8344, u"Choose one of your squad" }, { 8, 8354, u"Leave" },
+    { 8, 8364, u"Matches of the teams" }, { 8, 8374, u"All" }, { 8, 8384, u"One" }, { 8, 8394, u"Three" },
+    { 8, 8404, u"The match is over" }, { 8, 8414, u"League points" }, { 8, 8424, u"Your matches" },
+    { 8, 8434, u"Experience" }, { 7, 183, u"You take part in something else." });

@@ -1,0 +1,79 @@
+// An experienced hero forms a team for the league, invites a friend and fights a match.
+#include "client/cltClient.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Fight.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueRewardBoardDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
+#include "dialogs/pvp/CFBFTeamSelectUserMode.h"
+#include "net/GameMsg.h"
+
+using namespace demo;
+
+static Pause Opened(int32_t dialog, const char* what)
+{
+    return Until(
+        what, [=] { return IsOpen(dialog); }, 30'000);
+}
+
+static Script FormTeam()
+{
+    constexpr int32_t invitation = 698;
+    ClickControl(CFBFTeamLeagueApplyDlg::kId, u"button_apply");
+    co_await Opened(CFBFTeamSelectUserMode::kId, "the sizes of teams");
+    co_await Wait(300);
+    SavePicture("team-sizes");
+    ClickControl(CFBFTeamSelectUserMode::kId, u"button_apply");
+    co_await Opened(CFBFTeamLeagueShowApplySolDlg::kId, "who goes along");
+    co_await Wait(300);
+    ClickControl(CFBFTeamLeagueShowApplySolDlg::kId, u"button_sol_0");
+    co_await Opened(CFBFTeamLeagueSelectSolDlg::kId, "the squad");
+    co_await Wait(300);
+    SavePicture("team-mercenaries");
+    ClickControl(CFBFTeamLeagueShowApplySolDlg::kId, u"button_ok");
+    co_await Opened(CFBFTeamLeagueRoominfoBaseDlg::kId, "the team");
+    pclClient->GetOrOpenDialog(invitation)->Show();
+    co_await Wait(300);
+    const Rect box = PlaceOf(invitation, u"editbox_charname");
+    ClickAt({ box.left + 20, (box.top + box.bottom) / 2 });
+    Type("Mira");
+    ClickControl(invitation, u"button_invate");
+    co_await Wait(800);
+    SavePicture("team-room");
+}
+
+SCRIPT(teamleague)
+{
+    StartServer({ .level = 25 });
+    co_await GoToVillage();
+    co_await Wait(1500);
+    AskServer([](GamePeer& player) { OpenTeamLeague(player, kOtherPlayers[0]); });
+    co_await Opened(CFBFTeamLeagueApplyDlg::kId, "the team league");
+    co_await Wait(800);
+    SavePicture("team-open");
+    co_await FormTeam();
+    AskServer([](GamePeer& player) { player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST, TeamLeagueMatches()); });
+    co_await Opened(CFBFTeamLeagueMatchListDlg::kId, "the matches");
+    ClickControl(CFBFTeamLeagueMatchListDlg::kId, u"button_renew");
+    co_await Wait(600);
+    SavePicture("team-matches");
+    for (const int32_t dialog : { CFBFTeamLeagueMatchListDlg::kId, CFBFTeamLeagueRoominfoBaseDlg::kId })
+        pclClient->CloseDialog(dialog);
+    co_await Opened(CFBFTeamLeagueVsDlg::kId, "the opponents");
+    co_await Wait(300);
+    SavePicture("team-versus");
+    pclClient->CloseDialog(CFBFTeamLeagueApplyDlg::kId);
+    co_await Until("the match", IsFighting);
+    co_await FightToTheEnd();
+    co_await Opened(CFBFTeamLeagueRewardBoardDlg::kId, "the reward");
+    co_await Wait(1500);
+    SavePicture("team-reward");
+}

@@ -1,0 +1,96 @@
+#include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltBFTeamLeagueRecords.h"
+#include "core/OrEmpty.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIRadioButton.h"
+#include "ui/CDUIStatic.h"
+
+#include <algorithm>
+
+const DialogLayout& CFBFTeamLeagueMatchListDlg::Layout() const
+{
+    using D = CFBFTeamLeagueMatchListDlg;
+    static constexpr const char16_t* filters[] = { u"all", u"one", u"three" };
+    static constexpr ListColumn columns[] = { { 70, kLineCentre, InterfaceText(4796) },
+        { 70, kLineCentre, InterfaceText(4797) }, { 110, kLineCentre, InterfaceText(4798) },
+        { 30, kLineCentre, InterfaceText(864) }, { 70, kLineCentre, InterfaceText(4797) },
+        { 110, kLineCentre, InterfaceText(4798) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(12912, u"statictext_title", kLineLeft),
+        Unnamed<CDUIStatic>(12913, u"statictext_subtitle"),
+        Bind<&D::matches>(12914, u"listbox_fight", Columns(columns)),
+        Unnamed<CDUIButton>(12915, u"button_renew", Click<&D::Renew>),
+        Unnamed<CDUIButton>(12916, u"button_move", kHidden),
+        Bind<&D::back>(12917, u"button_prev", Click<&D::Back>),
+        Bind<&D::next>(12918, u"button_next", Click<&D::Next>),
+        Bind<&D::pageText>(12919, u"statictext_page", kLineCentre),
+        Unnamed<CDUIButton>(12920, u"button_observe", Click<&D::Observe>),
+        Unnamed<CDUIButton>(12921, u"button_close", Click<&D::CloseDialog>),
+        Bind<&D::filters>(12922, u"radiobutton_%s", Each{ filters }, Click<&D::Filter>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"Dui/Data/BFTeamLeague/DLG_BFTeamLeagueMatchList.ddf",
+        .dialog = u"dialog_BFTMatchList",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFBFTeamLeagueMatchListDlg, CFBFTeamLeagueMatchListDlg::kId);
+
+void CFBFTeamLeagueMatchListDlg::FillList()
+{
+    constexpr Color colour = 0xFFD7ACEC;
+    const TeamLeagueMatches& told = OrEmpty(pclClient->GetTeamLeagueData()).GetMatchList();
+    constexpr int32_t perPage = TeamLeagueMatches::kRows;
+    const int32_t pages = std::max((told.total + perPage - 1) / perPage, 1);
+    page = told.page;
+    pageText->SetText(Format(u"%d / %d", page, pages));
+    back->SetEnabled(page > 1);
+    next->SetEnabled(page < pages);
+    for (size_t i = 0; i < filters.size(); i++)
+        filters[i]->SetChecked(i == filter);
+    matches->RemoveAllItems();
+    for (int32_t i = 0; i < perPage; i++)
+    {
+        const BFTeamMatchEntry& match = told.matches[i];
+        if (!match.first[0] || !match.second[0] || match.firstValue < 1 || match.secondValue < 1)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d VS %d", match.mode + 1, match.mode + 1).c_str(), i);
+        row.SetColumnText(1, Format(u"%d", match.firstValue));
+        row.SetColumnText(2, std::u16string(FieldText(match.first)));
+        row.SetColumnText(4, Format(u"%d", match.secondValue));
+        row.SetColumnText(5, std::u16string(FieldText(match.second)));
+        row.SetColor(colour);
+        matches->AddItem(row);
+    }
+    SetVisible(true);
+}
+
+void CFBFTeamLeagueMatchListDlg::RequestPage(int32_t wanted)
+{
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_MATCHLIST, TeamLeagueMatchesRequest{ .filter = filter, .page = wanted });
+}
+
+void CFBFTeamLeagueMatchListDlg::Renew() { Filter(0); }
+
+void CFBFTeamLeagueMatchListDlg::Filter(int32_t newFilter)
+{
+    filter = uint8_t(newFilter);
+    RequestPage(1);
+}
+
+void CFBFTeamLeagueMatchListDlg::Observe()
+{
+    if (const CDUIListBoxItem* const row = matches->GetItem(matches->GetSelectedIndex()))
+        Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_OBSERVE,
+            int32_t(row->columns[0].userValue) + TeamLeagueMatches::kRows * (page - 1));
+    else
+        Tell(NotifyText(294));
+}

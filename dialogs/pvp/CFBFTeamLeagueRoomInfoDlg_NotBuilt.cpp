@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/pvp/CFBFTeamLeagueRoomInfoDlg.h"
-
-void CFBFTeamLeagueRoomInfoDlg::OnEnterKey() { NOT_BUILT("CFBFTeamLeagueRoomInfoDlg::OnEnterKey"); }

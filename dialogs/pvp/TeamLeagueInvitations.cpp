@@ -1,0 +1,122 @@
+// Who comes into a team of the league: its members invite others, and these answer.
+#include "client/cltClient.h"
+#include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "net/records/TeamLeague.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIStatic.h"
+
+namespace
+{
+    class CFBFTeamPartyInviteDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+
+    private:
+        void Invite();
+
+        CDUIEditBox* name = nullptr;
+    };
+
+    const DialogLayout& CFBFTeamPartyInviteDlg::Layout() const
+    {
+        using D = CFBFTeamPartyInviteDlg;
+        static constexpr ControlBinding controls[] = {
+            Unnamed<CDUIButton>(12901, u"button_invate", Click<&D::Invite>),
+            Bind<&D::name>(12902, u"editbox_charname", Enter<&D::Invite>),
+            Unnamed<CDUIStatic>(12903, u"statictext_title"),
+            Unnamed<CDUIStatic>(12904, u"statictext_charname"),
+            Unnamed<CDUIEditBox>(12905, u"editbox_explain"),
+            Unnamed<CDUIButton>(12906, u"button_close", Click<&D::CloseDialog>),
+            On<&D::CloseDialog>(kCloseButton),
+        };
+        static constexpr DialogLayout layout = { .file = u"DUI/Data/BFTeamLeague/DLG_BFTeamLeagueInvate.ddf",
+            .dialog = u"dialog_bfteamleagueinvate",
+            .controls = controls,
+            .reopen = Reopen::Closes };
+        return layout;
+    }
+    REGISTER_DIALOG(CFBFTeamPartyInviteDlg, 698);
+
+    void CFBFTeamPartyInviteDlg::Invite()
+    {
+        struct
+        {
+            char16_t name[24] = {};
+        } request;
+        const cltPersonInfoChild* const self = FindPerson(1);
+        const std::u16string invited = name->GetText();
+        if (invited.empty() || !self)
+            return;
+        if (invited == self->GetName())
+            return Tell(NotifyText(702));
+        CopyText(request.name, std::size(request.name), invited);
+        Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, request);
+        CloseDialog();
+    }
+}
+
+const DialogLayout& CFBFTeamLeagueInviteSelectDlg::Layout() const
+{
+    using D = CFBFTeamLeagueInviteSelectDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(12896, u"statictext_title", kLineCentre),
+        Bind<&D::text>(12897, u"editbox_Party_Invite"),
+        Unnamed<CDUIButton>(12898, u"button_Accept", Click<&D::Accept>),
+        Unnamed<CDUIButton>(12899, u"button_Cancel", Click<&D::Refuse>),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/BFTeamLeague/DLG_BFTeamLeagueInviteSelect.ddf",
+        .dialog = u"dialog_BFTeamLeagueInviteSelect",
+        .controls = controls,
+        .actionMs = 7'000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFBFTeamLeagueInviteSelectDlg, CFBFTeamLeagueInviteSelectDlg::kId);
+
+void CFBFTeamLeagueInviteSelectDlg::OnCreate()
+{
+    constexpr int32_t left = 720, top = 66;
+    SetAlpha(0.8f);
+    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
+    since = pclClient->GetClock();
+}
+
+void CFBFTeamLeagueInviteSelectDlg::Action()
+{
+    constexpr uint32_t patience = 350'000;
+    if (pclClient->GetClock() - since > patience)
+        CloseDialog();
+}
+
+void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
+{
+    team = told.team;
+    since = pclClient->GetClock();
+    text->SetText(InterfaceText(4747).With(u"Name", std::u16string(FieldText(told.inviter))));
+    SetVisible(true);
+}
+
+void CFBFTeamLeagueInviteSelectDlg::Accept()
+{
+    constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || !self->GetStatus().Test(busy))
+        return Answer(true);
+    Tell(NotifyText(183));
+    Hide();
+}
+
+void CFBFTeamLeagueInviteSelectDlg::Answer(bool accepts)
+{
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_JOINPARTY, BFTeamJoinPartyRecord{ .team = team, .accepts = accepts });
+    Hide();
+}

@@ -1,0 +1,159 @@
+// Tournaments, bets, guild fights and battlegrounds: what the player asks for, and what is refused before it is asked.
+#include "client/managers/cltBFTeamLeagueRecords.h"
+#include "client/present/cltFightGameManagerClient.h"
+#include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+#include "dialogs/pvp/CFFightGameDlg.h"
+#include "dialogs/pvp/CFWeekTMApplyDlg.h"
+#include "dialogs/pvp/CFWeekTMMatchDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/records/Tournaments.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <vector>
+
+namespace
+{
+    struct CompetitionClient : UiClient
+    {
+        CompetitionClient() { pclFightGame = MakeOwned<cltFightGameManagerClient>(); }
+        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg), 1; }
+        int32_t CountSent(uint16_t type) const { return int32_t(std::ranges::count(sent, type, &cltMsg::GetType)); }
+        std::vector<cltMsg> sent;
+    };
+
+    struct Competitions : testing::Test
+    {
+        Competitions()
+        {
+            client.InstallLayout<CFWeekTMApplyDlg>();
+            client.InstallLayout<CFWeekTMMatchDlg>();
+            client.InstallLayout<CFFightGameDlg>();
+            client.InstallLayout<CFBattleGroundEntryDlg>();
+            client.Frame(); // the clock runs
+            cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
+            person.GetSol(0)->SetLevel(25);
+            cltCharClient& self = *client.GetCharManager()->GetChar(1);
+            self.Init(1, { .unique = 1 }, 1, {}, true); // now he has a level
+            client.GetCharManager()->AddChar(self);
+        }
+        void Press(int32_t dialog, const char16_t* name)
+        {
+            CDialogInterface* const window = client.GetDialog(dialog);
+            const CDUIControl* const button = window ? window->FindControlByName(name) : nullptr;
+            ASSERT_TRUE(button) << Narrow(name);
+            client.Click({ window->GetX() + button->GetX() + 4, window->GetY() + button->GetY() + 4 });
+        }
+        static std::string Narrow(std::u16string_view text) { return { text.begin(), text.end() }; }
+
+        CompetitionClient client;
+        SmallModel model{ client };
+    };
+}
+
+TEST_F(Competitions, TheCupTakesApplicationsAndHidesItsTableUntilThen)
+{
+    client.Receive(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = 1, .milliseconds = 90'000 });
+    const auto* const form = client.GetDialog<CFWeekTMApplyDlg>();
+    ASSERT_TRUE(form && form->IsVisible());
+    Press(CFWeekTMApplyDlg::kId, u"button_apply");
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_WTMAPPLY), 1);
+
+    WeeklyFights fights;
+    fights.table.fights[0] = { .first = u"Mira", .second = u"Elin", .id = 7, .map = 1 };
+    client.Receive(GAMEMSG_RESPONSE_WTMFIGHTERINFO, fights);
+    const auto rows = [&]
+    {
+        auto* const table = client.GetDialog<CFWeekTMMatchDlg>();
+        return dynamic_cast<CDUIListBox*>(table->FindControlByName(u"listbox_fight"))->GetCount();
+    };
+    EXPECT_EQ(rows(), 0); // nobody is drawn yet
+    client.Receive(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = 5, .round = 1, .milliseconds = 9'000 });
+    client.Receive(GAMEMSG_RESPONSE_WTMFIGHTERINFO, fights);
+    EXPECT_EQ(rows(), 1);
+    client.Receive(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = 10 });
+    EXPECT_FALSE(client.GetDialog<CFWeekTMApplyDlg>());
+}
+
+TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
+{
+    struct
+    {
+        FightGameFighterInfo fighters[8];
+    } fighters;
+    fighters.fighters[0].kind = 1;
+    client.Receive(GAMEMSG_RESPONSE_FIGHTGAME_FIGHTER, fighters);
+    client.Receive(GAMEMSG_RESPONSE_FIGHTGAME_INFO, FightGameNews{ .state = 2, .round = 8 });
+    ASSERT_TRUE(client.GetOrOpenDialog<CFFightGameDlg>());
+    client.GetDialog<CFFightGameDlg>()->Show();
+    FightGameList list;
+    list.rows[0] = { .first = 1, .poolLow = 1'000 };
+    list.totalLow = 4'000;
+    client.Receive(GAMEMSG_RESPONSE_FIGHTGMAE_BATTINGINFO, list);
+    auto& window = *client.GetDialog<CFFightGameDlg>();
+    dynamic_cast<CDUIListBox&>(*window.FindControlByName(u"listbox_battinginfo")).SetSelectedIndex(0);
+    client.GetPersonInfoManager()->GetPersonInfo(1)->SetMoney(2'000'000'000);
+
+    const struct
+    {
+        const char16_t* amount;
+        int32_t sent;
+    } cases[] = { { u"9999", 0 }, { u"10000", 1 }, { u"1250000000", 1 }, { u"1250000001", 0 } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(Narrow(c.amount));
+        client.sent.clear();
+        dynamic_cast<CDUIEditBox&>(*window.FindControlByName(u"editbox_money")).SetText(c.amount);
+        Press(CFFightGameDlg::kId, u"button_batting");
+        EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_FIGHGAME_ADDBATTING), c.sent);
+    }
+}
+
+TEST_F(Competitions, FourMustGoAlongToTheBattleground)
+{
+    for (int32_t place = 1; place < 6; place++)
+    {
+        cltSolInfo& sol = *client.GetPersonInfoManager()->GetPersonInfo(1)->GetSol(place);
+        sol.SetKind(2);
+        sol.SetLife(10);
+    }
+    auto* const entry = client.GetOrOpenDialog<CFBattleGroundEntryDlg>();
+    ASSERT_TRUE(entry);
+    entry->Show();
+    const auto tick = [&](int32_t which)
+    {
+        constexpr int32_t firstTick = 14629;
+        const CDUIControl& button = *entry->FindControl(firstTick + which);
+        client.Click({ entry->GetX() + button.GetX() + 4, entry->GetY() + button.GetY() + 4 });
+    };
+    for (const int32_t which : { 1, 2, 3 })
+        tick(which);
+    Press(CFBattleGroundEntryDlg::kId, u"button_entry");
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_BGAPPLY), 0);
+    for (const int32_t which : { 4, 5 }) // the fifth stays at home
+        tick(which);
+    Press(CFBattleGroundEntryDlg::kId, u"button_entry");
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_BGAPPLY), 1);
+    EXPECT_EQ(client.CountSent(3170), 8); // who rests, place by place
+}
+
+TEST(TeamLeagueRecords, KeepOnlyMatchesThatWerePlayed)
+{
+    TeamLeagueResults told;
+    told.lists[0][0] = { .match = 3, .time = 100 };
+    told.lists[0][1] = { .match = 0, .time = 100 };
+    told.lists[0][2] = { .match = 4, .time = 0 };
+    told.lists[0][3] = { .match = 5, .time = 90 };
+    cltBFTeamLeagueRecords records;
+    records.SetResults(told);
+    ASSERT_EQ(records.GetResults(0).size(), 2u);
+    EXPECT_EQ(records.GetResults(0)[1].match, 5);
+    EXPECT_TRUE(records.GetResults(1).empty());
+}
