@@ -28,7 +28,7 @@ static constexpr ControlPlace kApply[] = {
     { .name = u"button_cancle", .place = { 174, 118, 274, 142 }, .text = 93 },
     { .name = u"button_exit", .place = { 316, 5, 332, 21 }, .art = &kNoArt, .text = 8194 },
 };
-static constexpr WindowPlace kApplyWindow{ { 340, 152 }, { 300, 260 }, &kPanelArt };
+static constexpr WindowPlace kApplyWindow{ { 340, 152 }, { 300, 260 }, &kWindowArt };
 DRAWN_LAYOUT(CFBGApplyDlg, kApplyWindow, kApply);
 DRAWN_LAYOUT(CFBGApplyGSDlg, kApplyWindow, kApply);
 
@@ -53,7 +53,7 @@ static constexpr ControlPlace kEntry[] = {
     { .name = u"button_entry", .place = { 448, 470, 578, 500 } },
     { .name = u"button_exit", .place = { 340, 470, 440, 500 }, .text = 8906 },
 };
-DRAWN_LAYOUT(CFBattleGroundEntryDlg, { { 592, 514 }, {}, &kPanelArt }, kEntry);
+DRAWN_LAYOUT(CFBattleGroundEntryDlg, { { 592, 514 }, {}, &kWindowArt }, kEntry);
 
 static constexpr ControlPlace kScore[] = {
     { .name = u"colorstatic_timelimit",
@@ -78,7 +78,7 @@ static constexpr ControlPlace kResult[] = {
     { .name = u"button_quit", .place = { 350, 368, 450, 392 } },
     { .name = u"button_exit", .place = { 460, 368, 560, 392 }, .text = 8906 },
 };
-DRAWN_LAYOUT(CFBGAffairResultDlg, { { 576, 402 }, { 224, 150 }, &kPanelArt }, kResult);
+DRAWN_LAYOUT(CFBGAffairResultDlg, { { 576, 402 }, { 224, 150 }, &kWindowArt }, kResult);
 
 static constexpr ControlPlace kNews[] = {
     { .name = u"chatedit_bgchatandbuff", .place = { 4, 4, 296, 116 }, .art = &kNoArt, .fontSize = 13 },
