@@ -3,12 +3,16 @@
 
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
 #include "game/char/CraftJobNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/HouseWorkMessages.h"
+#include "game/decoration/cltHousingManagerClient.h"
 
 #include <algorithm>
+#include <cstring>
 
 namespace
 {
@@ -48,6 +52,40 @@ namespace
     }
 }
 
+// What those who work in his house make for him.
+static void OnHouseCraftNews(const HouseCraftNews& news)
+{
+    constexpr int32_t kBegun = 1707, kTaken = 498, kFinished = 499;
+    if (news.place < 0 || news.place >= kHouseCrafts)
+        return;
+    CraftJob& job = pclClient->GetHousingManager()->GetCrafts()[size_t(news.place)];
+    const int32_t makeType = news.place + 1;
+    switch (news.kind)
+    {
+        case HouseCraftNews::kSet:
+            job = news.job;
+            if (job.IsEmpty())
+                return;
+            if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
+                panel->AddJob(job, makeType);
+            pclClient->CloseDialog(CFHouseCraftDlg::kId);
+            return ShowLine(
+                NotifyText(kBegun).With(u"itemname", ItemName(job.item.unique), u"$itemnum", job.item.count));
+        case HouseCraftNews::kTaken: TellOf(kTaken, job.item); [[fallthrough]];
+        case HouseCraftNews::kCancelled: return End(job);
+        case HouseCraftNews::kFinished:
+            job.state = CraftJob::Finished;
+            TellOf(kFinished, job.item);
+            [[fallthrough]];
+        case HouseCraftNews::kProgress:
+            job.left = news.left;
+            job.total = news.total;
+            RefreshDialog<CFPrivateCraft>();
+            if (auto* const panel = pclClient->GetDialog<CFPrivateCraft>(); panel && job.state == CraftJob::Finished)
+                panel->EndChoice(makeType);
+    }
+}
+
 void OnCraftNews(const cltMsg& msg)
 {
     const auto kind = msg.Body<int32_t>();
@@ -84,8 +122,14 @@ void OnCraftNews(const cltMsg& msg)
             if (values)
                 SetState(job, *values);
             return;
-        default: return OnHouseCraftNews(msg);
+        default: break;
     }
+    HouseCraftNews news; // all but the first come without a job
+    const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    if (bytes.size() < offsetof(HouseCraftNews, job))
+        return;
+    std::memcpy(static_cast<void*>(&news), bytes.data(), std::min(bytes.size(), sizeof news));
+    OnHouseCraftNews(news);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTKIT(const cltMsg&)

@@ -4,6 +4,7 @@
 #include "client/msg/CraftNews.h"
 #include "client/msg/HallNews.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/CharCommand.h"
@@ -43,7 +44,9 @@ static void TakePage(const cltMsg& msg)
         return;
     for (int32_t i = 0; i < CFSolHallDlg::kPlaces; i++)
         TakePlace((news->page - 1) * CFSolHallDlg::kPlaces + i, news->places[i]);
-    if (auto* const hall = pclClient->GetOrOpenDialog<CFSolHallDlg>())
+    if (auto* const choice = pclClient->GetDialog<CFHouseSolHuntChangeDlg>())
+        choice->Refresh(); // it has asked
+    else if (auto* const hall = pclClient->GetOrOpenDialog<CFSolHallDlg>())
         hall->SetPage(news->page);
 }
 

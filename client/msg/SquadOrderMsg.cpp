@@ -1,17 +1,23 @@
 // What the player has ordered for his squad, as the server confirms it: who rests, who fights by himself, names,
 // skills.
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltScreenEffect.h"
-#include "core/NotBuilt.h"
+#include "core/Format.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "game/char/CharCommand.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltLeagueSolList.h"
 #include "net/records/Mercenaries.h"
 
@@ -64,16 +70,33 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE);
 
+static void RenameInHouse(const NewSolName& news)
+{
+    cltHousingManagerClient& house = *pclClient->GetHousingManager();
+    HouseEmployee* const employee =
+        news.target == CFSolChangeNameDlg::kWorksInHouse ? house.FindEmployee(news.key) : nullptr;
+    HouseSolHall* const sol = news.target == CFSolChangeNameDlg::kLivesInHouse ? house.FindSolHall(news.key) : nullptr;
+    if (!employee && !sol)
+        return;
+    const std::u16string name(FieldText(news.name));
+    CopyText(employee ? employee->name : sol->name, std::size(news.name), name);
+    const int32_t slot = employee ? employee->number
+                                  : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
+    const std::u16string kind = KindName(employee ? employee->shownKind : sol->kind);
+    if (cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
+        figure->Rename(name.empty() ? kind : name);
+    RefreshDialog<CFHouseEmployeeDlg>();
+    if (auto* const talk = pclClient->GetDialog<CFHouseSolDlg>())
+        talk->RefreshName();
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
 {
     constexpr int32_t kRenamed = 474;
     constexpr CharCommand kDone = { .type = 30, .subtype = 4, .size = 4 };
     const auto news = msg.Body<NewSolName>();
-    if (news && news->target != 0)
-    {
-        NOT_BUILT("names of mercenaries in the house");
-        return;
-    }
+    if (news && news->target != CFSolChangeNameDlg::kOfSquad)
+        return RenameInHouse(*news);
     cltSolInfo* const sol = news ? FindOwnMember(news->place, 1) : nullptr;
     if (!sol)
         return;

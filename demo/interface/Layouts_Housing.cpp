@@ -1,5 +1,6 @@
 // The hero's house: its menus, furnishing, chests, post, and the people who work there.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/VillageArt.h"
@@ -61,7 +62,7 @@ static constexpr ControlPlace kMenu[] = {
         .art = &kMenuArt,
         .part = { 0, kSignHouse * 51, 204, (kSignHouse + 1) * 51 } },
 };
-DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 640 }, &kNoArt }, kMenu);
+DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 570 }, &kNoArt }, kMenu);
 
 static constexpr ControlPlace kMenuList[] = {
     { .name = u"button_list%d", .place = { 2, 2, 178, 24 }, .step = { 0, 22 }, .fontSize = 13 },
@@ -161,14 +162,21 @@ DRAWN_LAYOUT(CFHouseChestDlg, { { 256, 430 }, { 600, 110 } }, kChest);
 
 static constexpr ControlPlace kFacts[] = {
     Title(u"statictext_housename", 270, 4256),
-    { .name = u"listbox_basicexplain", .place = { 10, 34, 290, 166 } },
-    Caption(u"statictext_facilitystate", { 12, 172, 200, 190 }, 9718),
-    { .name = u"listbox_facilityexplain", .place = { 10, 192, 290, 236 } },
-    Caption(u"statictext_cabinetstate", { 12, 242, 200, 260 }, 9719),
-    { .name = u"listbox_cabinetexplain", .place = { 10, 262, 290, 286 } },
-    { .name = u"button_cabinetlist", .place = { 180, 294, 290, 318 } },
+    { .name = u"listbox_basicexplain", .place = { 10, 60, 290, 192 } },
+    Caption(u"statictext_facilitystate", { 12, 198, 200, 216 }, 9718),
+    { .name = u"listbox_facilityexplain", .place = { 10, 218, 290, 262 } },
+    Caption(u"statictext_cabinetstate", { 12, 268, 200, 286 }, 9719),
+    { .name = u"listbox_cabinetexplain", .place = { 10, 288, 290, 312 } },
+    { .name = u"combobox_movinglist", .place = { 10, 60, 200, 82 } },
+    { .name = u"imagestatic_movinghouseimage", .place = { 15, 88, 285, 197 }, .art = &kNoArt },
+    { .name = u"button_prev", .place = { 216, 60, 246, 82 }, .text = 9716 },
+    { .name = u"button_next", .place = { 250, 60, 280, 82 }, .text = 9717 },
+    { .name = u"colorstatic_movinginfo", .place = { 14, 204, 290, 314 }, .fontSize = 13 },
+    { .name = u"button_info1", .place = { 10, 32, 148, 54 }, .art = &kTabArt, .fontSize = 13, .text = 10615 },
+    { .name = u"button_info2", .place = { 150, 32, 288, 54 }, .art = &kTabArt, .fontSize = 13, .text = 10625 },
+    { .name = u"button_cabinetlist", .place = { 180, 320, 290, 344 } },
 };
-DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 300, 328 }, { 560, 110 } }, kFacts);
+DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 300, 354 }, { 560, 110 } }, kFacts);
 
 static constexpr ControlPlace kAllChests[] = {
     Title(u"statictext_title", 270, 4275),
@@ -286,6 +294,7 @@ static constexpr ControlPlace kWorker[] = {
     { .name = u"imagestatic_StatLampBar", .place = { 16, 37, 152, 41 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
     { .name = u"colorstatic_EmployeeTalk", .place = { 16, 52, 384, 124 }, .fontSize = 15 },
     Answers(),
+    { .name = u"button_ChangeEmployeeName", .place = { 290, 30, 386, 48 }, .fontSize = 12, .text = 10145 },
 };
 DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 400, 284 } }, kWorker);
 
@@ -299,15 +308,17 @@ DRAWN_LAYOUT(CFHouseStewardDlg, { { 400, 284 } }, kSteward);
 static constexpr int32_t kLine = 48;
 static constexpr ControlPlace kStates[] = {
     { .name = u"colorstatic_title", .place = { 12, 5, 300, 25 }, .color = kGold, .fontSize = 16, .text = 4424 },
-    { .name = u"imagestatic_slot%d", .place = { 8, 34, 352, 80 }, .step = { 0, kLine }, .art = &kPanelArt },
+    { .name = u"imagestatic_slot%d", .place = { 8, 34, 310, 84 }, .step = { 0, kLine }, .art = &kStewardRowArt },
     { .name = u"listview_deco%d", .place = { 10, 35, 54, 79 }, .step = { 0, kLine }, .art = &kNoArt, .cell = kCell },
-    { .name = u"colorstatic_deconame%d", .place = { 64, 48, 230, 68 }, .step = { 0, kLine } },
-    { .name = u"colorstatic_decostate%d", .place = { 234, 48, 300, 68 }, .step = { 0, kLine } },
+    { .name = u"colorstatic_deconame%d", .place = { 64, 49, 230, 69 }, .step = { 0, kLine } },
+    { .name = u"colorstatic_decostate%d", .place = { 244, 49, 306, 69 }, .step = { 0, kLine } },
+    { .name = u"button_repair%d", .place = { 316, 47, 392, 69 }, .step = { 0, kLine }, .fontSize = 13, .text = 10595 },
+    { .name = u"button_repairall", .place = { 292, 517, 392, 541 }, .fontSize = 13, .text = 10605 },
     { .name = u"button_prev", .place = { 110, 518, 140, 540 }, .text = 9716 },
     { .name = u"static_page", .place = { 144, 518, 206, 540 } },
     { .name = u"button_next", .place = { 210, 518, 240, 540 }, .text = 9717 },
 };
-DRAWN_LAYOUT(CFHouseStewardDecoState, { { 360, 550 } }, kStates);
+DRAWN_LAYOUT(CFHouseStewardDecoState, { { 400, 550 } }, kStates);
 
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 

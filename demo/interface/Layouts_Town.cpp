@@ -145,6 +145,12 @@ static constexpr ControlPlace kBank[] = {
 DRAWN_PAGE_LAYOUT(84, 0, kPage, kBank);
 DRAWN_PAGE_LAYOUT(306, 0, kPage, kBank);
 
+static constexpr ControlPlace kGuildStore[] = {
+    Title(u"statictext_policy", 4, 1756),
+    Icons(u"listview_storage", { 8, 28 }, 8, 7),
+};
+DRAWN_PAGE_LAYOUT(105, 0, kPage, kGuildStore);
+
 static constexpr ControlPlace kWarehouse[] = {
     Strip(u"imagestatic_title", 4),
     Title(u"statictext_title", 4, 9320),

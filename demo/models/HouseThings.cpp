@@ -357,6 +357,26 @@ namespace demo
             return Piece("PottedPlant", c, { Leaves(14, 13, 22, 9, u"Leaf.png"), Leaves(28, 12, 18, 11, u"Leaf.png") });
         }
 
+        NiPointer<NiAVObject> HerbBed()
+        {
+            Carpenter c;
+            c.grain = 0.3f;
+            for (const float side : { -1.0f, 1.0f })
+            {
+                c.Block({ 0, side * 15, 6 }, { 32, 1.4f, 6 }, Strip::Planks, 0, true);
+                c.Block({ side * 31, 0, 6 }, { 1.4f, 15, 6 }, Strip::Planks, 0, true);
+            }
+            c.Panel({ { -30, -14, 10 }, { 30, -14, 10 }, { 30, 14, 10 }, { -30, 14, 10 } }, Item::Straw);
+            const NiPointer<NiNode> herbs = Named("Herbs");
+            for (int i = 0; i < 10; i++)
+            {
+                const NiPointer<NiAVObject> herb = Leaves(0, 7, 12, 6, u"Leaf.png");
+                herb->SetTranslate(float(i % 5) * 12 - 24, i < 5 ? -6.f : 6.f, 10);
+                herbs->AttachChild(herb);
+            }
+            return Piece("HerbBed", c, { herbs });
+        }
+
         NiPointer<NiAVObject> Painting()
         {
             Carpenter c;
@@ -398,7 +418,7 @@ namespace demo
     void AddHouseThings(std::vector<DemoModel>& models)
     {
         for (const auto& model : { Home(), Bed(), Chair(), Settle(), Table(), Chest(), Bookcase(), Lantern(), Vase(),
-                 PottedPlant(), Painting(), Rug(), PostBox() })
+                 PottedPlant(), Painting(), Rug(), PostBox(), HerbBed() })
             models.push_back({ std::string(model->GetName().View()), "village.png", model });
     }
 

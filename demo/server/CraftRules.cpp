@@ -5,6 +5,7 @@
 #include "demo/server/FishRules.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/Recipes.h"
@@ -46,7 +47,7 @@ void TellCrafts(GamePeer& player)
 }
 
 // All materials, from the places that the client names.
-static bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request)
+bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request)
 {
     if (request.quantity < 1 || request.quantity > cltItem::kMaxCount || request.quantity % recipe.unit)
         return false;
@@ -186,7 +187,7 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
             return true;
         case CraftRequest::Cancel: return Cancel(player), true;
         case CraftRequest::Take: return Take(player), true;
-        default: return false;
+        default: return ServeHouseCrafts(player, msg);
     }
 }
 

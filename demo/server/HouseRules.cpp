@@ -2,8 +2,10 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
+#include "game/common/DateTexts.h"
 #include "game/decoration/HouseMessages.h"
 #include "game/decoration/HouseTypes.h"
 #include "net/GameMsg.h"
@@ -15,17 +17,9 @@
 
 using demo::HomePlace;
 
-static constexpr int32_t kHouseNumber = 1, kShopNumber = 2, kHouseItem = 26'265;
+static constexpr int32_t kHouseNumber = 1, kShopNumber = 2;
 static constexpr uint8_t kStorePlaces = 40, kMostFurniture = 60;
 static constexpr int64_t kFirstEmployee = 5001;
-
-struct PlayerHome
-{
-    std::array<SofumRecord, kSofumRecords> furniture;
-    std::array<HouseChestSlot, kHouseChestSlots> chests;
-    std::array<HouseEmployee, kHouseEmployees> employees;
-    bool isOpen = false; // he is in it
-};
 
 // --- How it is at the beginning --------------------------------------------------------------------------------------
 
@@ -38,15 +32,19 @@ static SofumRecord* FindFree(PlayerHome& home)
     return &*free;
 }
 
-static SofumRecord* AddPiece(PlayerHome& home, int32_t code)
+SofumRecord* AddPiece(PlayerHome& home, int32_t code)
 {
     constexpr uint16_t kRoom = 10;
+    constexpr int32_t kNewDays = 30, kWornDays = 9, kHoursPerDay = 720;
+    const int32_t today = PackedDateToHours(PackedTime::Make(1, 1, 1, 0));
     SofumRecord* const record = FindFree(home);
     if (!record)
         return nullptr;
     record->code = int16_t(code);
     record->instance = 5000 + record->number;
     record->score = code == demo::kChest ? kRoom : 0;
+    const bool isWorn = code == demo::kSettle || code == demo::kTable;
+    record->period = { today, (isWorn ? kWornDays : kNewDays) * kHoursPerDay };
     return record;
 }
 
@@ -71,6 +69,7 @@ static void Furnish(PlayerHome& home)
         AddPiece(home, piece);
     const auto chest = std::ranges::find(home.furniture, demo::kChest, &SofumRecord::code);
     home.chests[0] = { MakeThing(221, 5), chest->number };
+    home.chests[1] = { MakeThing(demo::kFeast), chest->number };
 }
 
 static void Employ(PlayerHome& home)
@@ -107,13 +106,16 @@ static void Employ(PlayerHome& home)
     }
 }
 
-static PlayerHome& HomeOf(GamePeer& player)
+PlayerHome& HomeOf(GamePeer& player)
 {
     if (player.home)
         return *player.home;
     player.home = std::make_shared<PlayerHome>();
     Furnish(*player.home);
     Employ(*player.home);
+    LetMoveIn(*player.home);
+    LayOutGarden(*player.home);
+    player.home->wish = { .item = 201, .count = 1, .employee = kFirstEmployee };
     SendByPost(player, u"Elin", u"So this is where you live! Here is something to eat for your first evening.",
         MakeThing(221, 2), 0, true);
     return *player.home;
@@ -128,7 +130,7 @@ static HouseCharPosition DoorPlace(const GamePeer& player)
     return { .x = 92, .y = 97, .charId = player.GetConfig().charUnique, .kind = int32_t(player.hero.kind) };
 }
 
-static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
+void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
 {
     const OtherPlayer* const host = FindOtherPlayer(request.person);
     if (!host && request.person != player.GetConfig().charUnique)
@@ -137,6 +139,7 @@ static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     if (host)
         Furnish(theirs);
     HomeOf(player).isOpen = !host;
+    HomeOf(player).host = host ? host->id : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
     const std::u16string_view owner = host ? std::u16string_view(host->name) : FieldText(player.hero.name);
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
@@ -149,8 +152,8 @@ static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     HouseInfo info;
     info.serial = kHouseNumber;
     info.houseNumber = kHouseNumber;
-    info.house = kHouseItem;
-    info.type = int32_t(HouseType::House);
+    info.type = int32_t(host ? HouseType::House : home.type);
+    info.house = info.type ? demo::kManorItem : demo::kCottageItem;
     CopyText(info.name, std::size(info.name), HouseName(owner));
     info.owner = request.person;
     CopyText(info.ownerName, std::size(info.ownerName), owner);
@@ -158,17 +161,29 @@ static void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.positionCount = 1;
     info.positions[0] = DoorPlace(player);
     if (!host)
+    {
         std::ranges::copy(home.chests, info.chest);
+        for (int32_t hall = 0; hall < kHouseSolHalls; hall++)
+            info.solHalls[hall] = DescribeLodger(home, hall);
+        std::ranges::copy(home.facilities, info.facilities);
+    }
     info.furnitureLimit = kMostFurniture;
     info.capacity = kStorePlaces;
-    info.startSwitch = 1;
+    info.startSwitch = host || !home.isNew;
+    if (host)
+        ReceiveGuest(player, info);
     player.Send(GAMEMSG_RESPONSE_HOUSINGINFO, info);
+    if (host)
+        return;
+    TellOfGuests(player);
+    TellWishes(player);
+    player.Send(GAMEMSG_RESPONSE_SOLPRESENTINFO, home.wish);
 }
 ON_REQUEST(HouseInfo::kRequest, OpenHouse);
 
 static void OpenShop(GamePeer& player)
 {
-    HouseShopInfo shop{ .houseNumber = kShopNumber, .house = kHouseItem, .owner = -1, .map = demo::kHomeMap };
+    HouseShopInfo shop{ .houseNumber = kShopNumber, .house = demo::kCottageItem, .owner = -1, .map = demo::kHomeMap };
     CopyText(shop.name, std::size(shop.name), u"Show house");
     CopyText(shop.ownerName, std::size(shop.ownerName), u"Wenzel");
     shop.positionCount = 1;
@@ -180,14 +195,17 @@ ON_REQUEST(GAMEMSG_REQUEST_FUNITURESHOP_INFO, OpenShop);
 static void CloseHouse(GamePeer& player)
 {
     HomeOf(player).isOpen = false;
+    HomeOf(player).host = 0;
     player.Send(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CLOSEHOUSING, CloseHouse);
 
 static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
 {
-    HouseNames names{ .owner = request.person, .houses = { kHouseItem, -1 } };
-    CopyText(names.names[0], std::size(names.names[0]), HouseName(FieldText(player.hero.name)));
+    const OtherPlayer* const other = FindOtherPlayer(request.person);
+    HouseNames names{ .owner = request.person, .houses = { demo::kCottageItem, -1 } };
+    CopyText(names.names[0], std::size(names.names[0]),
+        HouseName(other ? std::u16string_view(other->name) : FieldText(player.hero.name)));
     player.Send(GAMEMSG_RESPONSE_HOUSINGNAME, names);
 }
 ON_REQUEST(HouseNames::kRequest, NameHouse);
@@ -195,8 +213,20 @@ ON_REQUEST(HouseNames::kRequest, NameHouse);
 // Nobody else is there to see it.
 static void Nod(GamePeer&) {}
 ON_REQUEST(HouseCharPlace::kRequest, Nod);
-static void NodToo(GamePeer&) {}
-ON_REQUEST(HouseInteraction::kRequest, NodToo);
+
+// A bed gives new strength.
+static void UsePiece(GamePeer& player, const HouseInteraction& use)
+{
+    if (use.kind == HouseInteraction::kLieDown)
+        player.Send(GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART);
+}
+ON_REQUEST(HouseInteraction::kRequest, UsePiece);
+static void Strengthen(GamePeer& player, const int32_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_HOUSING_RESTBUFF, player.GetConfig().charUnique);
+}
+static constexpr uint16_t kRested = 3328;
+ON_REQUEST(kRested, Strengthen);
 
 // --- Furnishing ------------------------------------------------------------------------------------------------------
 
@@ -342,7 +372,7 @@ ON_REQUEST(HouseChestTake::kType, TakeOutOfHouse);
 
 // --- Who works there -------------------------------------------------------------------------------------------------
 
-static HouseEmployee* FindEmployee(GamePeer& player, int64_t id)
+HouseEmployee* FindEmployee(GamePeer& player, int64_t id)
 {
     auto& employees = HomeOf(player).employees;
     const auto found = std::ranges::find(employees, id, &HouseEmployee::id);

@@ -143,6 +143,8 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
     }
     else if (kind == ItemLocation::Carried && OpenKit(player, place.slot))
         return;
+    else if (kind == ItemLocation::Carried && AskToSupper(player, place.slot))
+        return;
     else if (kind == ItemLocation::Carried && UseWonder(player, item->unique))
         return;
     else if (item->unique == kPack.pack)

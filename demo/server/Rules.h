@@ -11,7 +11,12 @@
 #include "core/Registered.h"
 #include "demo/server/Peer.h"
 
+struct CraftRequest;
 struct ItemWorkRequest;
+namespace demo
+{
+    struct Recipe;
+}
 
 template <class PeerType>
 struct ServerRule
@@ -77,9 +82,11 @@ void CountToday(GamePeer& player, const char16_t* counter); // for the diary
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
+bool TakeMaterials(GamePeer::Bag& bag, const demo::Recipe& recipe, const CraftRequest& request); // all, or it is false
 void TellCombinations(GamePeer& player);
 bool UseWonder(GamePeer& player, int32_t unique); // false: it is none
 bool OpenKit(GamePeer& player, int32_t slot);     // false: it is none
+bool AskToSupper(GamePeer& player, int32_t slot); // with a dish; likewise
 void RepairWithMaterial(GamePeer& player, const ItemWorkRequest& work);
 
 // What the server does by itself, some times a second while somebody is connected.

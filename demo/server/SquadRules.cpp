@@ -3,6 +3,7 @@
 #include "demo/server/SquadRules.h"
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "game/char/SolRecord.h"
 #include "game/char/TimedBuff.h"
@@ -195,6 +196,8 @@ ON_REQUEST(DismissRequest::kType, LetGo);
 
 static void Rename(GamePeer& player, const SolNameRequest& request)
 {
+    if (request.target != 0)
+        return RenameAtHome(player, request);
     Fighter* const member = request.place > 0 && request.target == 0 ? FindMember(player, request.place) : nullptr;
     if (!member)
         return;
@@ -259,6 +262,8 @@ static void TellPlace(GamePeer& player, HallNews::Kind kind, int32_t member, int
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG,
         News{ kind, uint8_t(member), uint8_t(index), DescribePlace(BattlesOf(player), index) });
 }
+
+void TellHallPlace(GamePeer& player, int32_t index) { TellPlace(player, HallNews::kOne, index, index); }
 
 static void TellPage(GamePeer& player, int32_t page)
 {
@@ -325,6 +330,11 @@ void ServeHall(GamePeer& player, const cltMsg& msg)
     if (move && (request->command == HallCommand::kPutIn || request->command == HallCommand::kExchange))
         ChangeWith(player, move->value);
     const bool isThere = request->value < BattlesOf(player).hall.size() && BattlesOf(player).hall[request->value].kind;
+    if (isThere && request->command == HallCommand::kGoHome && MoveHome(player, BattlesOf(player).hall[request->value]))
+    {
+        BattlesOf(player).hall[request->value] = Fighter();
+        TellHallPlace(player, request->value);
+    }
     if (isThere && request->command == HallCommand::kDetails)
         TellDetails(player, request->value);
     if (isThere && request->command == HallCommand::kTakeBack)

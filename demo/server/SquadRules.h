@@ -8,3 +8,4 @@ Fighter* FindMember(GamePeer& player, int32_t place); // null in a fight
 void TellMember(GamePeer& player, int32_t place, uint8_t news = 0);
 int32_t Join(GamePeer& player, Fighter member); // his place; -1: the squad is full
 HallPlace DescribeWaiting(const Fighter& waiting);
+void TellHallPlace(GamePeer& player, int32_t index);

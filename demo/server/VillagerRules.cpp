@@ -55,6 +55,7 @@ namespace
     constexpr Place kLakeside[] = { { -6.4f, -5.6f } }; // where the way to the lake begins
     constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
+    constexpr Place kJobs[] = { { 15.2f, 7.6f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
@@ -83,6 +84,8 @@ namespace
     constexpr const char16_t* kStallWords[] = { u"My own things, and cheap!", u"Come closer, have a look!" };
     constexpr const char16_t* kFurnitureWords[] = { u"Sit down! And if you like it, take the chair home.",
         u"Beds, tables, wallpaper: have a look round my show house!" };
+    constexpr const char16_t* kJobWords[] = { u"Who would rather sweep than fight?",
+        u"A good house needs good hands." };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
@@ -99,6 +102,7 @@ namespace
         { 7031, u"Corvin", 1, kTrader, kTraderWords, 0, 2.2f },
         { 7032, u"Madame Aurelie", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
         { 7040, u"Wenzel", 1, kFurniture, kFurnitureWords, 0, 1.2f },
+        { 7065, u"Alfredo", 1, kJobs, kJobWords, 0, 3 },
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
         { 7044, u"Maximus", 1, kArena, kArenaWords, 0, 2.2f },

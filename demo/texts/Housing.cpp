@@ -12,7 +12,7 @@ DEMO_TEXTS(HousePieces, { 3, 6277, u"Furniture" }, { 3, 6297, u"Decoration" }, {
     { 3, 6378, u"House" }, { 6, 401, u"Oak bed" }, { 6, 402, u"Chair" }, { 6, 403, u"Settle" },
     { 6, 404, u"Oak table" }, { 6, 405, u"Chest" }, { 6, 406, u"Bookcase" }, { 6, 407, u"Lantern" },
     { 6, 408, u"Vase of flowers" }, { 6, 409, u"Potted plant" }, { 6, 410, u"The lake in summer" }, { 6, 411, u"Rug" },
-    { 6, 412, u"Post box" }, { 6, 421, u"Blue wallpaper" }, { 6, 422, u"Rose wallpaper" },
+    { 6, 412, u"Post box" }, { 6, 415, u"Herb bed" }, { 6, 421, u"Blue wallpaper" }, { 6, 422, u"Rose wallpaper" },
     { 6, 423, u"Green wallpaper" }, { 6, 431, u"Red tiles" }, { 6, 432, u"Blue tiles" }, { 8, 3969, u"Open" },
     { 8, 3970, u"Sit down" }, { 8, 3971, u"Lie down" }, { 8, 3968, u"Look at it closely" }, { 8, 3339, u"Move" },
     { 8, 3340, u"Put away" }, { 8, 4398, u"Take off" }, { 8, 328, u"Buy" }, { 8, 2083, u"Take the gift" });
@@ -60,13 +60,21 @@ DEMO_TEXTS(HouseWorkers, { 16, 71, u"Wenzel" }, { 16, 72, u"Steward" }, { 16, 73
     { 7, 1767, u"Not now: somebody is being talked to." }, { 8, 3312, u"#soljob# #solname#, Lv. #sollevel#" },
     { 8, 9765, u"Leave" });
 
-DEMO_TEXTS(HouseTalks,
-    { 28, 5201, u"Good day, #username#! There is no workbench in #myhomename# yet; else I would make you something." },
-    { 28, 5202, u"What can you do?" }, { 28, 5203, u"How are you?" }, { 28, 5204, u"Have a rest." },
+DEMO_TEXTS(HouseTalks, { 28, 5201, u"Good day, #username#! What shall I make for you?" },
+    { 28, 5285, u"Let me see what you can make." }, { 28, 5202, u"What can you do?" }, { 28, 5203, u"How are you?" },
+    { 28, 5204, u"Have a rest." },
     { 28, 5205, u"I know #job1# (level #job1level#) and #job2# (level #job2level#)." }, { 28, 5206, u"I see." },
     { 28, 5207, u"Well, thank you! It is good to have a roof over one's head." }, { 28, 5208, u"I am glad." },
     { 28, 5209, u"Thank you. I sit down for a while." }, { 28, 5210, u"Until later." },
-    { 28, 5211, u"Good day, #username#! Give me a kitchen, and you shall never be hungry." });
+    { 28, 5215, u"Is there anything that you need?" },
+    { 28, 5225, u"My back ... A red potion would do me good." }, { 28, 5235, u"Here is one." },
+    { 28, 5245, u"That is better! I feel as strong as ever." }, { 28, 5255, u"But you have not got one yourself." },
+    { 28, 5265, u"I have strong hands, but nobody has taught me a craft." }, { 28, 5275, u"I teach you one." },
+    { 28, 5295, u"There is work that waits. Shall I go on with it?" }, { 28, 5305, u"Yes, go on." },
+    { 28, 5315, u"I am at it, as you see." }, { 28, 5325, u"Leave it for now." },
+    { 28, 5335, u"I can hardly lift my arms. Let me rest first." },
+    { 28, 5345, u"It is done! Take it, then I can begin something new." },
+    { 28, 5355, u"Somebody has begun something, but I do not know how that is made." });
 
 DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, u"What do you advise?" },
     { 8, 4391, u"Anything else?" }, { 8, 4392, u"Let us talk of something else." }, { 8, 4424, u"How is the house?" },

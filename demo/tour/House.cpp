@@ -3,11 +3,11 @@
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
+#include "demo/tour/AtHome.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Tour.h"
-#include "demo/world/Home.h"
 #include "dialogs/housing/CFFunitureDlg.h"
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
@@ -16,73 +16,22 @@
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
-#include "dialogs/housing/CFHouseMenuList.h"
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
-#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/town/MarketList.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "engine/world/NWorldManager.h"
-#include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/decoration/NDecoration.h"
 #include "game/decoration/cltHousingManagerClient.h"
-#include "scenegraph/NiNode.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
 
 using namespace demo;
 
-static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
-
-static Point OnScreen(const NiPoint3& place)
-{
-    Point at;
-    GetWorldManager(kBattleWorld)->WorldToScreen(place, at.x, at.y);
-    return at;
-}
-
-static Point PlaceInHouse(float x, float y, float z) // in the house's own measure
-{
-    constexpr float kMetre = 40, kGround = 2;
-    return OnScreen({ x / kMetre, y / kMetre, kGround + z / kMetre });
-}
-
-static const SofumRecord* FindPiece(HomeCode code, bool isPlaced)
-{
-    const auto& pieces = House().GetSofums();
-    const auto found = std::ranges::find_if(pieces, [=](const SofumRecord& record)
-        { return record.number >= 0 && record.code == code && record.isPlaced == isPlaced; });
-    return found == pieces.end() ? nullptr : &*found;
-}
-
-static Point PieceOnScreen(HomeCode code)
-{
-    const SofumRecord* const record = FindPiece(code, true);
-    const DECSYS::NDecoration* const piece = record ? House().FindSofumDecoration(record->number) : nullptr;
-    Expect(piece && piece->GetNode(), "the piece stands there");
-    return piece && piece->GetNode() ? OnScreen(piece->GetNode()->GetWorldBound().center) : Point{};
-}
-
 static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->GetOwnChar(); }
-
-static Script GoHome()
-{
-    ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
-    co_await Until(
-        "the ways home", [] { return IsOpen(CFHouseShortcutSubMenuDlg::kId); }, 5'000);
-    SavePicture("house-1-way");
-    ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
-    co_await Until(
-        "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
-    co_await Wait(3000);
-    SavePicture("house-2-hall");
-}
 
 static Script WalkTo(float x, float y)
 {
@@ -95,22 +44,10 @@ static Script WalkTo(float x, float y)
     co_await Wait(500);
 }
 
-static Script Choose(const char16_t* entry, int32_t window)
-{
-    ClickControl(CFHouseMenuDlg::kId, u"button_menu");
-    co_await Until(
-        "the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
-    co_await Wait(300);
-    ClickControl(CFHouseMenuList::kId, entry);
-    co_await Until(
-        "what the menu opens", [=] { return IsOpen(window); }, 5'000);
-    co_await Wait(600);
-}
-
 static Script Furnish()
 {
     constexpr int32_t design = CFHouseHoldDesignDlg::kId, turning = CFPopupFurnitureRotateDlg::kId;
-    co_await Choose(u"button_list2", design);
+    co_await ChooseAtHome(u"button_list2", design);
     SavePicture("house-4-design");
     const Rect list = PlaceOf(design, u"listview_household");
     ClickAt({ list.left + 20, list.top + 20 }); // the chair that is in store
@@ -178,20 +115,14 @@ static Script MeetPeople()
 {
     constexpr int32_t steward = CFHouseStewardDlg::kId, room = CFHouseEmployeeManagerRoomDlg::kId,
                       worker = CFHouseEmployeeDlg::kId;
-    const auto place = [](int32_t slot) {
-        return OnScreen(pclClient->GetHousingChars()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 });
-    };
-    ClickAt(place(cltHousingCharManager::kHost));
-    co_await Until(
-        "the steward", [=] { return IsOpen(steward); }, 5'000);
-    co_await Wait(500);
+    co_await TalkAtHome(cltHousingCharManager::kHost, steward);
     SavePicture("house-11-steward");
     ClickControl(steward, u"button_UserChoice0");
     co_await Wait(500);
     SavePicture("house-12-advice");
     pclClient->CloseDialog(steward);
 
-    co_await Choose(u"button_list5", room);
+    co_await ChooseAtHome(u"button_list5", room);
     SavePicture("house-13-people");
     ClickControl(room, u"button_sol1");
     co_await Wait(300);
@@ -202,27 +133,11 @@ static Script MeetPeople()
     co_await Wait(1500);
     SavePicture("house-14-cook");
     pclClient->CloseDialog(room);
-    ClickAt(place(cltHousingCharManager::kFirstEmployee));
-    co_await Until(
-        "a talk", [=] { return IsOpen(worker); }, 5'000);
-    co_await Wait(500);
+    co_await TalkAtHome(cltHousingCharManager::kFirstEmployee, worker);
     SavePicture("house-15-talk");
-    ClickControl(worker, u"button_UserChoice0");
-    co_await Wait(500);
+    co_await Answer(worker, u"What can you do");
     SavePicture("house-16-skills");
     pclClient->CloseDialog(worker);
-}
-
-static Script LeaveHouse(const char16_t* entry)
-{
-    ClickControl(CFHouseMenuDlg::kId, u"button_menu");
-    co_await Until(
-        "the house's menu", [] { return IsOpen(CFHouseMenuList::kId); }, 5'000);
-    co_await Wait(300);
-    ClickControl(CFHouseMenuList::kId, entry);
-    co_await Until(
-        "the village", [] { return !House().IsInside() && IsInVillage(); }, 10'000);
-    co_await Wait(2000);
 }
 
 // Wenzel's show house: the market sells what stands there.
@@ -269,6 +184,7 @@ SCRIPT(house)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await GoHome();
+    SavePicture("house-2-hall");
     co_await WalkTo(-160, 40);
     co_await SitDown();
     co_await Furnish();
@@ -281,7 +197,7 @@ SCRIPT(house)
     co_await UsePiece(kChest, CFHouseChestDlg::kId, "house-10-chest");
     pclClient->CloseDialog(CFHouseChestDlg::kId);
 
-    co_await LeaveHouse(u"button_list6");
+    co_await LeaveHouse();
     SavePicture("house-17-village");
     co_await BuyChair();
 }

@@ -43,8 +43,14 @@ namespace demo
     static Script ClickUntil(std::u16string name, int32_t window, bool rightButton)
     {
         constexpr int32_t patience = 12;
+        const std::string before = NamesOfOpenWindows();
         for (int32_t i = 0; i < patience && !IsOpen(window); i++)
         {
+            if (i > 0 && NamesOfOpenWindows() != before)
+            {
+                PressEscape(); // somebody else has answered
+                co_await Wait(800);
+            }
             Point at;
             if (FindOnScreen(name, at))
             {

@@ -133,6 +133,9 @@ namespace demo
             { kRug, 7011, u"Rug", u"Rug", kIconRug, 240, u"F", kMenu, u"-", kReach },
             { kPostBox, 7012, u"MyHome", u"PostBox", kIconPostBox, 0, u"F", u"OnlyDialog", u"-",
                 u"DialogType=postbox;Range=3.5" },
+            { kHerbBed, 7013, u"MyHome", u"HerbBed", kIconPlant, 0, u"F", u"OnlyDialog", u"-",
+                u"DialogType=facility;Range=3.5" },
+            { kSupperTable, 7014, u"SupperTable", u"HouseTable", kIconTable, 0, u"F", u"SupperBuf", u"-", kReach },
             { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.png", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kRosePaper, 8002, u"Wallpaper", u"PaperRose.png", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.png", kIconPaper, 150, u"P", u"", u"-", u"" },
@@ -146,6 +149,7 @@ namespace demo
             constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase",
                 u"Sofa", u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp",
                 u"Stand", u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
+            constexpr int32_t kMendable = 1, kLasts = 30; // a rule of repair, and days
             constexpr int32_t kComfort = 29, kBeauty = 31, kWorth = 36, kPlaces = 37;
             bool good = true;
             for (const std::u16string_view table : kTables)
@@ -159,6 +163,8 @@ namespace demo
                                     .Fill({ 11, 23 }, u"NULL")
                                     .Set(1, piece.code)
                                     .Set(5, piece.code)
+                                    .Set(7, kMendable)
+                                    .Set(19, kLasts)
                                     .Set(9, kItemSheet)
                                     .Set(10, piece.icon)
                                     .Set(13, 1)
@@ -168,9 +174,31 @@ namespace demo
                                     .Set(kWorth, piece.price / 10)
                                     .Set(kPlaces, table == u"Storage" ? 40 : 0)
                                     .Text();
+                if (table == u"MyHome")
+                    for (const int32_t house : { kCottageItem, kManorItem })
+                        rows += TableRow(43)
+                                    .Fill({ 2, 6, 21, 22 }, u"")
+                                    .Fill({ 11, 23 }, u"NULL")
+                                    .Set(1, house)
+                                    .Set(5, house)
+                                    .Set(9, kItemSheet)
+                                    .Set(10, kIconChest)
+                                    .Set(13, 1)
+                                    .Text();
                 good &= SaveRows(Format(u"Item\\Data\\HouseItem\\ItemTypeHouse_%s.ndt", table), u"43 columns", rows);
             }
             return good;
+        }
+
+        // Another house takes some silver, people who work there, and a bed of herbs that thrives.
+        bool WriteMoving()
+        {
+            return SaveTable(u"Item\\HousingMovingInfoData.ndt",
+                       Format(u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t3\t302\r\n[MovingInfo]\r\n"
+                              u"%d\tmanor\tMANSION\t3\t3\t1\t0\t1\t0\r\n",
+                           kManorItem)) &&
+                   SaveRows(u"Item\\SupperChange.ndt", u"dish\tremark\tanimation\tseven kinds",
+                       Format(u"%d\tfeast\tFEAST\tFOXF1\tWOLFF1\tFOXF1\tBARROWKING\tFOXF1\tBOY\tGIRL\r\n", kFeast));
         }
 
         bool WriteKinds()
@@ -212,7 +240,8 @@ namespace demo
                 { "OnlyDialog", { "LeftClick", "Range" } }, { "Seating", { "LeftClick", "Range" } },
                 { "Standup", { "LeftClick", "Attachment" } }, { "Sleeping", { "LeftClick", "Range" } },
                 { "Wakeup", { "LeftClick", "Attachment" } }, { "MenuSeating", { "MenuSelect" } },
-                { "MenuSleeping", { "MenuSelect" } }, { "MenuDialog", { "MenuSelect" } } };
+                { "MenuSleeping", { "MenuSelect" } }, { "MenuDialog", { "MenuSelect" } },
+                { "SupperBuf", { "LeftClick", "Range" } } };
             std::string text = "<Behaviors>\r\n";
             for (const auto& behavior : kBehaviors)
             {
@@ -265,7 +294,7 @@ namespace demo
 
         DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
         DEMO_PART(
-            Furniture, [] { return WriteItems() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
+            Furniture, [] { return WriteItems() && WriteMoving() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
     }
 
     std::span<const HomePiece> GetHomePieces() { return kPieces; }

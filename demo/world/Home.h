@@ -35,6 +35,8 @@ namespace demo
         kPainting,
         kRug,
         kPostBox,
+        kHerbBed = 415,
+        kSupperTable = 425,
         kBluePaper = 421,
         kRosePaper,
         kGreenPaper,
@@ -60,9 +62,14 @@ namespace demo
         { kPlant, u"HFLOOR01", -238, -118, 1.5f },
         { kPainting, u"HWALL01", -110, 139.2f, 62 },
         { kPostBox, u"HFLOOR01", -40, -120, 1.5f, 3.1416f },
+        { kHerbBed, u"HFLOOR02", 190, -80, 1.5f },
+        { kSupperTable, u"HFLOOR01", -180, -40, 1.5f },
         { kRosePaper, u"HWALLPAPER02" },
     };
     inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kBluePaper, kRedTiles };
+
+    inline constexpr int32_t kCottageItem = 26265, kManorItem = 26275; // houses, as items
+    inline constexpr int32_t kFeast = 325;                      // a dish for a supper
 
     // The piece of the map that the house is, as its surfaces are called after it.
     inline constexpr int32_t kHomeDoodad = 100'000'000 + 96 * 10'000 + 96;

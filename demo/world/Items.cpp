@@ -4,6 +4,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Collections.h"
 #include "demo/world/Fishing.h"
+#include "demo/world/Home.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
@@ -172,7 +173,8 @@ namespace demo
             SetRecipe(bread, 221, 10, 20, 26);
             std::u16string pack;
             for (const auto& [unique, icon, isBox] : { std::array<int32_t, 3>{ 321, kIconPack, 0 },
-                     { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 } })
+                     { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 },
+                     { kFeast, kIconBread, 0 } })
                 pack += TableRow(32)
                             .Fill({ 2, 5, 27 }, u"")
                             .Set(1, unique)

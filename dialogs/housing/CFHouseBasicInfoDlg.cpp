@@ -6,11 +6,18 @@
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingMovingInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
 
 #include <algorithm>
 #include <iterator>
@@ -19,17 +26,22 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
 {
     using D = CFHouseBasicInfoDlg;
     static constexpr ListColumn wide[] = { { 165 }, { 105 } }, others[] = { { 175 }, { 95 } };
+    static constexpr const char16_t *kCaptions[] = { u"facility", u"cabinet" }, *kTurns[] = { u"prev", u"next" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7326, u"statictext_housename"),
         Unnamed<CDUIStatic>(7327, u"statictext_intro"),
-        Unnamed<CDUIStatic>(7328, u"statictext_facilitystate"),
-        Unnamed<CDUIStatic>(7329, u"statictext_cabinetstate"),
+        Bind<&D::captions>(7328, u"statictext_%sstate", Each{ kCaptions }),
+        Bind<&D::needs>(7330, u"colorstatic_movinginfo", kHidden),
+        Bind<&D::picture>(7331, u"imagestatic_movinghouseimage", kHidden),
         Bind<&D::basics>(7332, u"listbox_basicexplain", Columns(wide)),
         Bind<&D::facilities>(7333, u"listbox_facilityexplain", Columns(others)),
         Bind<&D::chests>(7334, u"listbox_cabinetexplain", Columns(others)),
-        Unnamed<CDUIButton>(7338, u"button_info1", Click<&D::AskForLimit>),
-        Bind<&D::moving>(7339, u"button_info2", Click<&D::ShowMoving>),
-        Bind<&D::allChests>(7342, u"button_cabinetlist", InterfaceText(4275), Click<&D::ShowChests>),
+        Bind<&D::targets>(7335, u"combobox_movinglist", kHidden, Change<&D::ShowTarget>),
+        Bind<&D::noFacilities>(7337, u"colorstatic_facilityexplain", kHidden),
+        Bind<&D::facts>(7338, u"button_info1", Click<&D::AskForLimit>),
+        Bind<&D::moving>(7339, u"button_info2", kHidden, Click<&D::ShowMoving>),
+        Bind<&D::turns>(7340, u"button_%s", Each{ kTurns }, kHidden, Click<&D::TurnPicture>),
+        Bind<&D::proceed>(7342, u"button_cabinetlist", Click<&D::Proceed>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseBasicInfo/DLG_HouseBasicInfoDlg.ddf",
         .dialog = u"dialog_housebasicinfodlg",
@@ -49,9 +61,29 @@ void CFHouseBasicInfoDlg::Show()
 // The answer fills the lists.
 void CFHouseBasicInfoDlg::AskForLimit() { Send(GAMEMSG_REQUEST_HOUSING_EMLPOYLIMITCOUNT, int32_t(0)); }
 
-void CFHouseBasicInfoDlg::ShowChests()
+void CFHouseBasicInfoDlg::SetPage(bool isMoving)
 {
-    if (auto* const list = pclClient->GetOrOpenDialog<CFHouseChestListDlg>())
+    showsMoving = isMoving;
+    for (CDUIControl* const part :
+        std::initializer_list<CDUIControl*>{ basics, facilities, chests, captions[0], captions[1] })
+        part->SetVisible(!isMoving);
+    for (CDUIControl* const part :
+        std::initializer_list<CDUIControl*>{ needs, picture, targets, turns[0], turns[1] })
+        part->SetVisible(isMoving);
+    noFacilities->SetVisible(false);
+    const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
+    moving->SetVisible(isOwn);
+    proceed->SetVisible(isOwn);
+    proceed->SetEnabled(true);
+    proceed->SetText(InterfaceText(isMoving ? 4489 : 4275).Get());
+    SelectButton(std::array{ facts, moving }, isMoving);
+}
+
+void CFHouseBasicInfoDlg::Proceed()
+{
+    if (showsMoving)
+        AskToMove();
+    else if (auto* const list = pclClient->GetOrOpenDialog<CFHouseChestListDlg>())
         list->Show();
 }
 
@@ -74,6 +106,7 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t mostEmployees)
     const auto living =
         std::count_if(info.solHalls, info.solHalls + halls, [](const HouseSolHall& hall) { return hall.solId != 0; });
 
+    SetPage(false);
     for (CDUIListBox* const list : { basics, facilities, chests })
         list->RemoveAllItems();
     const auto add = [&](int32_t label, int32_t text, int64_t first, int64_t second)
@@ -96,6 +129,99 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t mostEmployees)
                 Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[facility.type]).Get()).c_str(),
                 Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.rate, 0)) / 100));
     AddRow(*chests, InterfaceText(4274).Get(), Format(u"%d/%d", house.CountUsedChestSlots(), int32_t(info.capacity)));
-    moving->SetVisible(house.IsOwnedByPlayer());
-    allChests->SetVisible(house.IsOwnedByPlayer());
+}
+
+// --- To a larger house -----------------------------------------------------------------------------------------------
+
+static const MovingInfo* FindTarget(CDUIComboBox& targets)
+{
+    const CDUIComboBoxItem* const chosen = targets.GetSelectedItem();
+    return chosen ? OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingInfo(int32_t(chosen->data)) : nullptr;
+}
+
+void CFHouseBasicInfoDlg::ShowMoving()
+{
+    targets->RemoveAllItems();
+    const HouseType type = OrEmpty(pclClient->GetHousingManager()).GetHouseType();
+    for (const MovingInfo& target : OrEmpty(pclClient->GetHousingMovingInfo()).ListMovingTargets(type))
+        if (const cltItemInfo* const house = FindItemInfo(target.house))
+            targets->AddTextItem(house->GetName(), target.row);
+    SetPage(true);
+    ShowTarget();
+}
+
+void CFHouseBasicInfoDlg::ShowTarget()
+{
+    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    const HouseInfo& info = house.GetInfo();
+    const cltCharClient* const self = FindCharacter(1);
+    const MovingInfo* const target = FindTarget(*targets);
+    proceed->SetEnabled(false);
+    needs->SetText(u"");
+    if (!target || !self)
+        return;
+    int32_t workshop = 0;
+    for (const HouseFacility& facility : info.facilities)
+        workshop = std::max(workshop, facility.slot >= 0 ? facility.level : 0);
+    const auto workers =
+        std::ranges::count_if(house.GetEmployees(), [](const HouseEmployee& employee) { return employee.id != 0; });
+
+    const struct
+    {
+        int32_t text; // one more: it is too little
+        const char16_t *wantedName, *hasName;
+        int32_t has;
+    } rules[] = { { 4473, u"reqemnum", u"curemnum", int32_t(workers) },
+        { 4475, u"reqlooklevel", u"curlooklevel", self->GetLevel() },
+        { 4477, u"reqfaclevel", u"curfaclevel", workshop },
+        { 4479, u"reqworthynum", u"curworthynum", info.popularity[0] + info.popularity[1] } };
+    const cltItemInfo* const current = FindItemInfo(info.house);
+    std::u16string text = InterfaceText(4481).With(u"curhouse", current ? current->GetName() : u"") + u"\r\n";
+    bool canMove = true;
+    for (size_t i = 0; i < std::size(rules); i++)
+    {
+        const int32_t wanted = target->values[i];
+        const bool isShort = rules[i].has < wanted;
+        canMove = canMove && !isShort;
+        text += InterfaceText(rules[i].text + isShort).With(rules[i].wantedName, wanted, rules[i].hasName, rules[i].has) +
+                u"\r\n";
+    }
+    needs->SetText(text);
+    picture->SetTexture(Format(u"DUI/Image/270x109_MovingHouse_Image_%02d.tga", target->values[4]).c_str());
+    view = 0;
+    TurnPicture(0);
+    proceed->SetEnabled(canMove);
+}
+
+// The pictures of a house stand side by side: prev, next.
+void CFHouseBasicInfoDlg::TurnPicture(int32_t way)
+{
+    constexpr int32_t kWidth = 270, kHeight = 109, kLast = 2;
+    view = std::clamp(view + (way ? 1 : -1), 0, kLast);
+    const MovingInfo* const target = FindTarget(*targets);
+    if (!target)
+        return;
+    const int32_t top = target->values[5] * kHeight;
+    picture->SetTextureRect({ view * kWidth, top, (view + 1) * kWidth, top + kHeight });
+    turns[0]->SetEnabled(view > 0);
+    turns[1]->SetEnabled(view < kLast);
+}
+
+void CFHouseBasicInfoDlg::AskToMove()
+{
+    constexpr int32_t kTooFew = 1400, kQuestion = 1165;
+    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const MovingInfo* const target = FindTarget(*targets);
+    if (!target || !self)
+        return;
+    const auto stones =
+        OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingStones(house.GetHouseType(), target->type);
+    const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo(stones.value) : nullptr;
+    if (!stone || stones.count < 1)
+        return;
+    if (self->CountMasterItems(int16_t(stones.value), 0) < stones.count)
+        return Tell(NotifyText(kTooFew));
+    Ask({}, MessageBoxText(kQuestion).With(u"itemnum", stones.count, u"itemname", stone->GetName()).c_str(),
+        [owner = house.GetInfo().owner, row = target->row] { Send(HouseMoveRequest{ .owner = owner, .row = row }); });
 }

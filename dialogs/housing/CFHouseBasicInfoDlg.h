@@ -1,9 +1,16 @@
-// What there is to know about the house: who works there, how much it holds, what it is worth.
+// What there is to know about the house: who works there, how much it holds, what it is worth; and the way to a larger
+// one.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIImageStatic;
 class CDUIListBox;
+class CDUIStatic;
 
 class CFHouseBasicInfoDlg : public CDialogInterface
 {
@@ -15,10 +22,21 @@ public:
     void FillBasicInfo(int32_t mostEmployees);
 
 private:
+    void SetPage(bool isMoving);
     void AskForLimit();
     void ShowMoving();
-    void ShowChests();
+    void ShowTarget();
+    void TurnPicture(int32_t way);
+    void Proceed(); // all chests, or the move
+    void AskToMove();
 
     CDUIListBox *basics, *facilities, *chests;
-    CDUIButton *moving, *allChests;
+    std::array<CDUIStatic*, 2> captions;
+    CDUIColorStatic *needs, *noFacilities;
+    CDUIImageStatic* picture;
+    CDUIComboBox* targets;
+    CDUIButton *facts, *moving, *proceed;
+    std::array<CDUIButton*, 2> turns;
+    bool showsMoving = false;
+    int32_t view = 0; // of the house to which he could move
 };

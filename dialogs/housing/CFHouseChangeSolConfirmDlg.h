@@ -1,14 +1,33 @@
-// Trains an employee.
+// Asks whether a mercenary shall really begin to work in the house, or end it.
 #pragma once
 
+#include "game/decoration/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
+
+#include <string>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFHouseChangeSolConfirmDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 574;
 
-    void SetSlotAndDirection(int32_t index, int32_t direction);
-    void SetEmployeeKind(int32_t kind);
-    void SetEmployeeId(int64_t id);
+    const DialogLayout& Layout() const override;
+
+    void AskForSol(int32_t place); // of the squad
+    void AskForEmployee(const HouseJobHolder& employee);
+
+private:
+    void OnCreate() override;
+    void Ask(int32_t from, int32_t to, int32_t titleText, const std::u16string& question, int32_t feeText, int32_t yes);
+    void Commit();
+
+    CDUIColorStatic *title, *explanation, *message;
+    CDUIImageStatic *before, *after;
+    CDUIStatic *feeTitle, *fee;
+    CDUIButton* change;
+    JobChangeRequest request;
 };

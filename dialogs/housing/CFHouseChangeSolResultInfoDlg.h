@@ -1,12 +1,26 @@
-// How the training went.
+// Shows who has just begun to work in the house, or has come back from there.
 #pragma once
 
+#include "game/decoration/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+class CDUIColorStatic;
+class CDUIStatic;
 
 class CFHouseChangeSolResultInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 577;
 
-    void ShowResult(int32_t direction, int32_t job, int32_t kind);
+    const DialogLayout& Layout() const override;
+    void OnDestroy() override { view.Clear(); }
+    void ShowResult(const JobChangeNews& news);
+
+private:
+    void OnCreate() override;
+
+    CDUIStatic* title;
+    CDUIColorStatic *who, *explanation, *figure;
+    CharacterView view{ *this };
 };

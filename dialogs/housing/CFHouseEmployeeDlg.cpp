@@ -7,6 +7,8 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
+#include "dialogs/housing/EmployeeHead.h"
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -21,7 +23,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kFullBar = 136, kRestCode = 50, kEndCode = 51, kCraftExpTable = 100;
+static constexpr int32_t kRestCode = 50, kEndCode = 51, kCraftExpTable = 100;
 
 const DialogLayout& CFHouseEmployeeDlg::Layout() const
 {
@@ -34,6 +36,7 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
         Bind<&D::energy>(11821, u"imagestatic_StatLampBar", kNoMouse),
         Bind<&D::gauge>(11818, u"imagestatic_StatLampSkin"),
         Bind<&D::answers>(11645, u"button_UserChoice%d", From(0), Click<&D::Choose>),
+        Unnamed<CDUIButton>(11652, u"button_ChangeEmployeeName", Click<&D::Rename>),
         Bind<&D::name>(11654, u"colorstatic_EmployeeName"),
         Bind<&D::talk>(11655, u"colorstatic_EmployeeTalk"),
         On<&D::End>(kCloseButton),
@@ -85,16 +88,16 @@ void CFHouseEmployeeDlg::End()
     CloseDialog();
 }
 
+void CFHouseEmployeeDlg::Rename()
+{
+    if (auto* const rename = Find() ? pclClient->GetOrOpenDialog<CFSolChangeNameDlg>() : nullptr)
+        rename->SetHouseTarget(employee, CFSolChangeNameDlg::kWorksInHouse);
+}
+
 void CFHouseEmployeeDlg::Refresh()
 {
-    const HouseEmployee* const speaker = Find();
-    if (!speaker)
-        return;
-    name->SetText(InterfaceText(3312).With(u"$sollevel", speaker->level, u"soljob",
-        GetJobName(int32_t(GetJobTypeOfJobKind(speaker->shownKind))), u"solname", speaker->name));
-    const int32_t left = std::clamp(speaker->GetEnergy(), 0, HouseEmployee::kFullEnergy);
-    energy->SetWidth(int32_t(int64_t(kFullBar) * left / HouseEmployee::kFullEnergy));
-    gauge->SetToolTipText(ToolTipText(267).With(u"$energy_Per", left * 100 / HouseEmployee::kFullEnergy));
+    if (const HouseEmployee* const speaker = Find())
+        ShowEmployeeHead(*speaker, *name, *energy, *gauge);
 }
 
 void CFHouseEmployeeDlg::Action()
@@ -106,7 +109,7 @@ void CFHouseEmployeeDlg::Action()
 
 // --- What is said ----------------------------------------------------------------------------------------------------
 
-// What he can do depends on his skills and on the workshop that the house has for them.
+// What he can do depends on his skills and on what is in the making.
 int32_t CFHouseEmployeeDlg::FindStateCode() const
 {
     const HouseEmployee* const speaker = Find();
@@ -121,14 +124,14 @@ int32_t CFHouseEmployeeDlg::FindStateCode() const
     constexpr int32_t kOneSkill = 30;
     const int32_t few = skills > 1 ? 0 : kOneSkill;
     const bool cooks = group <= 2;
-    if (!House().HasFacility(cooks))
+    const CraftJob* const craft = House().FindCraft(cooks);
+    if (!craft)
         return 2 + few;
-    if (House().IsFacilityBusy(cooks))
+    if (craft->state == CraftJob::Finished)
         return 6 + few;
     if (speaker->workState == HouseEmployee::kWorks)
         return speaker->GetEnergy() > 0 ? 4 : 5 + few;
-    const HouseFacility* const idle = House().FindIdleFacility(cooks);
-    const cltItemInfo* const item = idle ? FindItemInfo(idle->item) : nullptr;
+    const cltItemInfo* const item = FindItemInfo(craft->item.unique);
     const bool knows = item && std::ranges::any_of(speaker->skills, [&](const HouseEmployee::Skill& skill)
                                    { return skill.level && skill.kind == item->GetCraftSkill(); });
     return (knows ? 3 : 7) + few;
@@ -140,7 +143,8 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     const HouseEmployee* const speaker = Find();
     code = newCode;
     ownLines =
-        speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra, false, lines)
+        speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
+                      House().FindPresent(employee), lines)
                 : 0;
     for (CDUIButton* const answer : answers)
         answer->SetVisible(false);
@@ -227,7 +231,7 @@ int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
             if (auto* const skills = pclClient->GetOrOpenDialog<CFHouseCraftSkillDlg>())
                 skills->ShowFor(employee);
             break;
-        case kPresent: return 55; // he has no wish that the player could fulfil
+        case kPresent: return GivePresent();
         case kLookAtFirst: return hasLearned(0) ? 63 : 62;
         case kLookAtSecond: return hasLearned(1) ? 68 : 67;
         case kRaiseFirst: return RaiseSkill(0);
@@ -236,6 +240,22 @@ int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
         default: return cltHousingTalkTable::kNoCode;
     }
     return FindStateCode();
+}
+
+int32_t CFHouseEmployeeDlg::GivePresent()
+{
+    constexpr int32_t kGiven = 54, kLacking = 55;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const HousePresent* const wish = House().FindPresent(employee);
+    if (!self || !wish)
+        return FindStateCode();
+    if (self->CountMasterItems(int16_t(wish->item), 0) < std::max<int32_t>(wish->count, 1))
+        return kLacking;
+    Send(HousePresent::kRequest, employee);
+    HousePresent given = *wish;
+    given.isGiven = 1;
+    House().SetPresent(given);
+    return kGiven;
 }
 
 int32_t CFHouseEmployeeDlg::RaiseSkill(int32_t skill)

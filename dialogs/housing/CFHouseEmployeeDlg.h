@@ -32,7 +32,9 @@ private:
     void ShowCode(int32_t newCode);
     void Choose(int32_t answer);
     int32_t RunSpecial(int32_t next);
+    int32_t GivePresent();
     int32_t RaiseSkill(int32_t skill);
+    void Rename();
     void End();
 
     CDUIColorStatic *name, *talk;

@@ -1,14 +1,34 @@
-// Sends a heart.
+// Before a guest leaves, he can thank the owner of the house.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIImageStatic;
 
 class CFHouseSendHeartDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 583;
 
-    void SetHeartMode(int32_t mode);
-    void SetHeartTarget(int32_t personId);
-    void ClearHeartWaiting();
+    // What he wanted to do, and does after that.
+    struct Errand
+    {
+        int32_t house = 0; // 0: leave
+        void Run() const;
+    };
+
+    const DialogLayout& Layout() const override;
+    void OpenFor(Errand next);
+    void Wait(bool on); // while he writes
+
+private:
+    void OnCreate() override;
+    void Write();
+    void Skip();
+
+    CDUIImageStatic* film;
+    CDUIColorStatic* notice;
+    Errand errand;
+    bool isWaiting = false;
 };

@@ -1,17 +1,45 @@
-// The house's squad goes hunting.
+// Up to nine mercenaries who train together in the player's house.
 #pragma once
 
+#include "game/decoration/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
+
+#include <array>
+#include <memory>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIImageStatic;
 
 class CFHouseSolHuntDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 596;
 
-    void RefreshHunt();
-    void SetSlot(int32_t slot, const void* record);
-    const char16_t* GetSlotName() const;
-    void EnablePartyControls(bool on);
+    CFHouseSolHuntDlg();
+    ~CFHouseSolHuntDlg() override;
+    const DialogLayout& Layout() const override;
+    void Hide() override;
+    void OnDestroy() override;
+    void Refresh() override;
+
+    const HouseParty& GetParty() const { return *party; }
+    void SetParty(const HouseParty& newParty);
+    void SetMember(int32_t place, const HouseTrainee& member);
+    void EnablePartyControls(bool on); // not while the training's window is open
     void SetLimitText(int32_t value);
-    const void* GetParty() const;
+
+private:
+    void ShowMember(int32_t place);
+    void ChooseParty();
+    void ChangeMember(int32_t place);
+    void ShowEquipment(int32_t place);
+    void AskForTraining();
+
+    const std::unique_ptr<HouseParty> party;
+    CDUIComboBox* parties;
+    CDUIColorStatic* limit;
+    CDUIButton* start;
+    std::array<CDUIImageStatic*, kHouseTrainees> portraits, wear;
+    std::array<CDUIButton*, kHouseTrainees> changes, equipment;
 };

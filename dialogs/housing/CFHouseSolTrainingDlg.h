@@ -1,13 +1,50 @@
-// Mercenaries train in the house.
+// What it takes to train the mercenaries of a party, and what they gain by it.
 #pragma once
 
+#include "game/decoration/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
+
+#include <array>
+#include <span>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
 
 class CFHouseSolTrainingDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 601;
 
-    void SetSlot(int32_t index, const void* record);
-    void ShowResult(bool house, const void* record);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnDestroy() override;
+
+    void SetNeeds(std::span<const TrainingNeed> needs);
+    void ShowResult(const TrainingStart& result);
+
+private:
+    enum class State
+    {
+        Asks,
+        Trains,
+        Ended,
+    };
+
+    void OnCreate() override;
+    void SetState(State newState);
+    const SolRecord* ShowMember(int32_t place); // null: nobody stands there
+    void End();
+    void Commit();
+
+    CDUIColorStatic* title;
+    CDUIButton* start;
+    std::array<CDUIImageStatic*, kHouseTrainees> faces, items;
+    std::array<CDUIColorStatic*, kHouseTrainees> names, counts, itemNames, prices, gains;
+    DialogModelSet scenes;
+    State state = State::Asks;
+    bool canTrain = false;
+    int32_t scene = 0;
+    uint32_t endClock = 0;
+    Point home; // while the scene is seen, the window is elsewhere
 };

@@ -3,32 +3,35 @@
 #include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "dialogs/housing/StewardRows.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
+#include "game/common/cltRepairData.h"
 #include "game/decoration/cltHousingManagerClient.h"
-#include "game/item/cltItemInfo.h"
+#include "game/item/ItemEntry.h"
+#include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
-#include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <vector>
 
 const DialogLayout& CFHouseStewardDecoState::Layout() const
 {
     using D = CFHouseStewardDecoState;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(11680, u"colorstatic_title", kNoMouse),
-        Unnamed<CDUIButton>(11688, u"button_repairall", Click<&D::RepairAll>),
+        Bind<&D::repairAll>(11688, u"button_repairall", kDisabled, Click<&D::RepairAll>),
         PageText<&D::pager>(11684, u"static_page"),
         PageButton<&D::pager, -1, &D::RefreshRows>(11685, u"button_prev"),
         PageButton<&D::pager, +1, &D::RefreshRows>(11686, u"button_next"),
         Unnamed<CDUIButton>(11687, u"button_ok", Click<&D::CloseDialog>),
-        Bind<&D::slots>(11689, u"imagestatic_slot%d", From(1)),
+        Bind<&D::slots>(11689, u"imagestatic_slot%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
         Bind<&D::icons>(11700, u"listview_deco%d", From(1)),
-        Bind<&D::names>(11711, u"colorstatic_deconame%d", From(1)),
-        Bind<&D::states>(11722, u"colorstatic_decostate%d", From(1)),
+        Bind<&D::names>(11711, u"colorstatic_deconame%d", From(1), kNoMouse),
+        Bind<&D::states>(11722, u"colorstatic_decostate%d", From(1), kNoMouse),
         Bind<&D::repairs>(11733, u"button_repair%d", From(1), kDisabled, Click<&D::RepairRow>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardDecoState.ddf",
@@ -40,48 +43,141 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
 }
 REGISTER_DIALOG(CFHouseStewardDecoState, CFHouseStewardDecoState::kId);
 
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
 void CFHouseStewardDecoState::Show()
 {
     RefreshRows();
     CDialogInterface::Show();
 }
 
-static int64_t EndOf(const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; }
+// --- How long they last ----------------------------------------------------------------------------------------------
+
+struct Wear // of a piece, in days
+{
+    int32_t left = 0, full = 0;
+};
+static Wear WearOf(const SofumRecord& record)
+{
+    constexpr int32_t kHoursPerDay = 720; // thirty of the game are one of the player
+    const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (!item || !now || (record.period.start < 1 && record.period.hours < 1))
+        return {};
+    const int32_t hours = std::max(GetRemain(*now, record.period), 0);
+    return { (hours + kHoursPerDay - 1) / kHoursPerDay, std::max(item->defaultPeriod, 0) / 24 };
+}
+
+// What its repair takes; -1: it needs none, or nobody can.
+static int32_t CostOf(const SofumRecord& record)
+{
+    const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
+    const cltRepairData* const data = pclClient->GetRepairData();
+    const Wear wear = WearOf(record);
+    if (!item || !data || wear.full < 1 || wear.left >= wear.full || !data->HasRepairKind(item->GetRuleNumber()))
+        return -1;
+    const float cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
+    return cost < 0 ? -1 : std::max(int32_t(cost), 1);
+}
+
+std::vector<const SofumRecord*> CFHouseStewardDecoState::FindStanding() const
+{
+    constexpr int32_t kFixture = 66;
+    std::vector<const SofumRecord*> standing;
+    for (const SofumRecord& record : House().GetSofums())
+        if (const cltItemInfo* const item = record.isPlaced ? House().GetItem(record) : nullptr;
+            item && item->GetClass() != kFixture)
+            standing.push_back(&record);
+    std::ranges::stable_sort(standing, {},
+        [](const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; });
+    return standing;
+}
 
 void CFHouseStewardDecoState::RefreshRows()
 {
-    constexpr int32_t kFixture = 66, kHoursPerDay = 720, kSoon = 30;
-    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
-    std::vector<const SofumRecord*> standing;
-    for (const SofumRecord& record : house.GetSofums())
-        if (const cltItemInfo* const item = record.isPlaced ? house.GetItem(record) : nullptr;
-            item && item->GetClass() != kFixture)
-            standing.push_back(&record);
-    std::ranges::stable_sort(standing, {}, EndOf);
+    constexpr int32_t kSoon = 30;
+    const std::vector<const SofumRecord*> standing = FindStanding();
+    const bool isOwn = House().IsOwnedByPlayer();
     pager.SetCount(int32_t(standing.size()), kRows);
     for (int32_t row = 0; row < kRows; row++)
     {
         const auto at = size_t(row), number = size_t(pager.First() + row);
         const SofumRecord* const record = number < standing.size() ? standing[number] : nullptr;
+        shown[at] = record ? record->number : int16_t(-1);
         for (CDUIControl* const part :
             std::initializer_list<CDUIControl*>{ slots[at], icons[at], names[at], states[at], repairs[at] })
             part->SetVisible(record);
-        icons[at]->RemoveAllItems();
         if (!record)
             continue;
-        const cltItemInfo& info = *house.GetItem(*record);
-        cltItem item;
-        item.unique = int16_t(info.GetUnique());
-        item.variant = int16_t(info.GetVariant());
-        item.count = 1;
-        item.period = record->period;
-        SetItemInfoToListView(icons[at], &item);
-        names[at]->SetText(info.GetName());
-        const PackedTime* const now = pclClient->GetCurDateTime();
-        const int32_t hours = now && record->period.hours > 0 ? GetRemain(*now, record->period) : 0;
-        const int32_t left = (std::max(hours, 0) + kHoursPerDay - 1) / kHoursPerDay,
-                      full = record->period.hours > 0 ? record->period.hours / kHoursPerDay : 0;
-        states[at]->SetTextColor(!full || left > kSoon ? 0xFFFFFFFF : left ? 0xFFFFFF00 : 0xFFFF0000);
-        states[at]->SetText(full ? Format(u"%d / %d", left, full) : std::u16string(u"-"));
+        ShowPiece(*record, *icons[at], *names[at]);
+        ShowRowChosen(*slots[at], int32_t(number) == selected);
+        const Wear wear = WearOf(*record);
+        states[at]->SetTextColor(!wear.full || wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
+        states[at]->SetText(wear.full ? Format(u"%d / %d", wear.left, wear.full) : std::u16string(u"-"));
+        repairs[at]->SetEnabled(isOwn && CostOf(*record) > 0);
     }
+    repairAll->SetEnabled(isOwn);
+}
+
+void CFHouseStewardDecoState::Select(int32_t row)
+{
+    selected = pager.First() + row;
+    RefreshRows();
+}
+
+// --- Repair ----------------------------------------------------------------------------------------------------------
+
+void CFHouseStewardDecoState::RepairRow(int32_t row)
+{
+    constexpr uint16_t kOne = 3359;
+    const SofumRecord* const record = House().FindSofum(shown[size_t(row)]);
+    const int32_t cost = record ? CostOf(*record) : -1;
+    if (cost < 0)
+        return;
+    const cltItemInfo& item = *House().GetItem(*record);
+    const int32_t material = pclClient->GetRepairData()->GetRepairValue(item.GetRuleNumber());
+    Ask(InterfaceText(5542),
+        MessageBoxText(1332)
+            .With(u"RepairFurniture1", item.GetName(), u"$RepairNum", cost, u"RepairFurniture2", item.GetName())
+            .c_str(),
+        [=, this, number = record->number, code = record->code] { Repair(kOne, number, code, material, cost); });
+}
+
+void CFHouseStewardDecoState::RepairAll()
+{
+    constexpr uint16_t kAll = 3361;
+    constexpr int32_t kNothing = 3029;
+    int32_t total = 0, material = 0;
+    for (const SofumRecord* const record : FindStanding())
+        if (const int32_t cost = CostOf(*record); cost > 0)
+        {
+            total += cost;
+            material = pclClient->GetRepairData()->GetRepairValue(House().GetItem(*record)->GetRuleNumber());
+        }
+    if (total < 1)
+        return Tell(NotifyText(kNothing));
+    Ask(InterfaceText(5544), MessageBoxText(1333).With(u"$RepairNum", total).c_str(),
+        [=, this] { Repair(kAll, 0, 0, material, total); });
+}
+
+void CFHouseStewardDecoState::Repair(uint16_t request, int32_t sofum, int32_t code, int32_t material, int32_t cost)
+{
+    struct RepairRequest
+    {
+        int32_t person;
+        int16_t sofum, code;
+        ItemEntry material;
+    };
+    static_assert(sizeof(RepairRequest) == 88);
+    constexpr int32_t kFirstCarried = 15, kLacksMaterial = 3026;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
+    const int32_t slot = bag && material > 0 ? bag->FindItemByUnique(material) : -1;
+    if (slot < kFirstCarried || bag->GetRecord(slot)->count < cost)
+        return Tell(NotifyText(kLacksMaterial));
+    RepairRequest wanted{ self->GetPersonId(), int16_t(sofum), int16_t(code), {} };
+    wanted.material.slot = int16_t(slot);
+    wanted.material.item.unique = bag->GetRecord(slot)->unique;
+    wanted.material.item.count = bag->GetRecord(slot)->count;
+    Send(request, wanted);
 }

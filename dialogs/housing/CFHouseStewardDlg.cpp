@@ -6,6 +6,7 @@
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
+#include "dialogs/housing/HouseSolTexts.h"
 #include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
@@ -71,7 +72,8 @@ void CFHouseStewardDlg::Show()
         { 0x00010200, 4392, -1, kToRoot } };
     static constexpr HouseMenuEntry owner[] = { { kAdvice, 4389, -1, kOpens }, { kMoreAdvice, 4391, -1, kToParent },
         { 0x01020000, 4392, -1, kToRoot }, { 0x02000000, 4424, 5060, kOpens },
-        { 0x02010000, 4425, -1, kShowsFurniture | kCloses }, { 0x02020000, 4392, -1, kToRoot } };
+        { 0x02010000, 4425, -1, kShowsFurniture | kCloses }, { 0x02020000, 4392, -1, kToRoot },
+        { 0x05000000, 6275, -1, kAsksForHunt | kCloses } };
     if (IsVisible())
         return;
     entries.clear();
@@ -104,12 +106,7 @@ void CFHouseStewardDlg::Choose(int32_t answer)
 
 void CFHouseStewardDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t argument)
 {
-    struct HuntQuestion
-    {
-        int16_t party;
-        uint8_t opens, refreshes;
-    };
-    constexpr uint16_t kRequestHunt = 3339, kRequestPraisable = 3332;
+    constexpr uint16_t kRequestPraisable = 3332;
     if (entry.flags & kToParent)
         ShowMenu(GetParentMenu(entry.id), 0);
     else if (entry.flags & kShowsFurniture)
@@ -120,7 +117,7 @@ void CFHouseStewardDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t argumen
     else if (entry.flags & (kAsksWhatIsPraisable | kAsksForList))
         Send(kRequestPraisable, uint8_t(entry.flags & kAsksWhatIsPraisable ? 1 : 0));
     else if (entry.flags & kAsksForHunt)
-        Send(kRequestHunt, HuntQuestion{ 0, 1, 0 });
+        Send(HouseParty::kRequest, HousePartyRequest{ .opens = 1 });
 
     if (entry.flags & kToRoot)
         ShowMenu(0, 0);
@@ -144,12 +141,7 @@ void CFHouseStewardDlg::ShowMenu(uint32_t id, int32_t argument)
     for (const HouseMenuEntry& entry : entries)
         if (IsBelowMenu(entry.id, id) && (entry.id != kPraisable) && (entry.id != kPraisableList || argument))
             shown.push_back(entry);
-    for (size_t i = 0; i < answers.size(); i++)
-    {
-        answers[i]->SetVisible(i < shown.size());
-        if (i < shown.size())
-            answers[i]->SetText(Format(u"     %s", InterfaceText(shown[i].label).Get()));
-    }
+    ShowMenuAnswers(answers, shown);
 }
 
 // Who is tired, which garden is worn out; else something kind.

@@ -1,13 +1,32 @@
-// What the steward has to tell.
+// What the steward has to tell, one after the other.
 #pragma once
 
+#include "game/decoration/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
+
+#include <deque>
+#include <string>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
 
 class CFHouseStewardPopupDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 591;
 
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+
     void PushNotice(int32_t kind);
-    void PushGoodEyeVisitors(const void* record, int32_t count);
+    void PushGoodEyeVisitor(const StewardVisitor& visitor);
+
+private:
+    void OnCreate() override;
+
+    CDUIImageStatic* portrait;
+    CDUIColorStatic* text;
+    std::deque<std::u16string> notices;
+    uint32_t nextAt = 0;
 };

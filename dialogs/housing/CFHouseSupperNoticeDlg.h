@@ -1,12 +1,33 @@
-// Supper is ready.
+// The supper that is on the table: what it is, how long it lasts, and how many portions are left.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
 
 class CFHouseSupperNoticeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 585;
 
-    void StartSupperNotice(int32_t unique, uint32_t milliseconds, int32_t value);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnDestroy() override;
+
+    void StartSupperNotice(int32_t dish, uint32_t spent);
+
+private:
+    void OnCreate() override;
+    void PlayAnimation(bool on);
+
+    CDUIStatic* name;
+    CDUIImageStatic* bar;
+    std::array<CDUIColorStatic*, 4> timer;
+    std::array<CDUIColorStatic*, 3> count;
+    int32_t fullWidth = 0;
+    uint32_t start = 0, length = 0, playedAt = 0;
 };

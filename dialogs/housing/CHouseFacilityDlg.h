@@ -1,18 +1,31 @@
-// A facility of the house.
+// A garden or workshop of the house: how good it is, and what makes it better.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <array>
+
+class CDUIColorStatic;
+class CDUIListBox;
+struct HouseWorkData;
 
 class CHouseFacilityDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 578;
 
-    void SetFacilityIndex(int32_t index);
-    void SetFacilityHeader(int32_t type, int32_t level, int64_t cost, int64_t income, float rate);
-    void ResetFacilityRows();
-    void SetFacilityRow(int32_t row, int32_t value, float rate, int32_t minutes);
-    void FillFacilityRows(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+
+    void SetFacilityIndex(int32_t index) { facility = index; }
+    void ShowFacility(const HouseWorkData& data);
+
+private:
+    void OnCreate() override;
+    void AddWork(int32_t text, int32_t price, int32_t rate, int32_t minutes);
+    void Start(int32_t work);
+
+    CDUIColorStatic *type, *level, *exp, *yield;
+    CDUIListBox* works;
+    std::array<CDUIButton*, 5> starts;
+    int32_t facility = 0;
 };

@@ -1,4 +1,4 @@
-// The menu of a facility.
+// What can be done at a garden or workshop of the house.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,15 @@ class CHouseFacility_RightclickDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 579;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
     void OpenFacilityMenu(int32_t index);
+
+private:
+    void Gather();
+    void ShowDetails();
+
+    int32_t facility = -1;
+    uint32_t openedAt = 0;
 };

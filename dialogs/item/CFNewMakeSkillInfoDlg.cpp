@@ -1,6 +1,7 @@
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 
 #include "client/cltClient.h"
+#include "dialogs/item/Recipes.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
@@ -226,18 +227,6 @@ void CFNewMakeSkillInfoDlg::ShowSkill()
 
 // --- What it makes ---------------------------------------------------------------------------------------------------
 
-std::vector<const cltItemInfo*> CFNewMakeSkillInfoDlg::FindRecipes(int32_t skill, int32_t level) const
-{
-    const cltItemManagerClient& items = *FindItemManager();
-    std::vector<const cltItemInfo*> found;
-    for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
-        if (const cltItemInfo* const info = items.GetItemInfoAt(i);
-            info && info->GetCraftSkill() == skill && info->GetCraftSkillLevel() <= level && info->IsCraftPriced() &&
-            items.HasItemTypeFlag(info->GetUnique(), cltItemTypeInfo::Craftable))
-            found.push_back(info);
-    return found;
-}
-
 void CFNewMakeSkillInfoDlg::ShowRecipes()
 {
     const int32_t skill = ChosenSkill();
@@ -352,26 +341,12 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
 
 void CFNewMakeSkillInfoDlg::ShowMaterials()
 {
-    constexpr int32_t unitLine = 108, workLine = 663, skillLine = 4, enough = 464, missing = 419;
     const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
-    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info.GetCraftSkill()));
     itemName->SetText(info.GetName());
     materialTitle->SetText(InterfaceText(767).Get());
-    std::u16string text = ItemHelperText(unitLine).WithValues(materials.GetUnit()) +
-                          ItemHelperText(workLine).With(u"num", GroupedNumber(info.GetPrice()));
-    if (info.GetCraftSkillLevel() > 0 && skill)
-        text += ItemHelperText(skillLine).With(u"skillname", skill, u"$skilllevel", info.GetCraftSkillLevel());
     for (size_t i = 0; i < held.size(); i++)
-    {
-        const cltItemInfo::Material& each = info.materials[i];
-        held[i] = each.unique > 0 ? materials.CountCarried(each.unique) : 0;
-        const int32_t needed = each.count * materials.GetCrafts();
-        const char16_t* const name = each.unique > 0 ? FindItemManager()->GetItemName(each.unique) : nullptr;
-        if (name)
-            text += InterfaceText(held[i] > 0 && held[i] >= needed ? enough : missing)
-                        .With(u"itemname", name, u"havenum", GroupedNumber(held[i]), u"neednum", GroupedNumber(needed));
-    }
-    recipeText->SetText(text);
+        held[i] = info.materials[i].unique > 0 ? materials.CountCarried(info.materials[i].unique) : 0;
+    recipeText->SetText(DescribeRecipe(materials));
     ShowIcons();
 }
 
@@ -403,20 +378,6 @@ void CFNewMakeSkillInfoDlg::PickMaterial(int32_t view)
 
 // --- Making ----------------------------------------------------------------------------------------------------------
 
-bool CFNewMakeSkillInfoDlg::FindMaterials()
-{
-    constexpr int16_t refusedSound = 171;
-    materials.ReleaseAll();
-    while (!materials.IsComplete())
-        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
-        {
-            Tell(NotifyText(trouble.text).With(u"itemname", FindItemManager()->GetItemName(trouble.unique)));
-            pclClient->QueueEffectSound(refusedSound);
-            return false;
-        }
-    return true;
-}
-
 void CFNewMakeSkillInfoDlg::AskToMake()
 {
     constexpr int32_t busy = 344, unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
@@ -431,7 +392,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
     const SkillLevel* const own = OwnSkill(info->GetCraftSkill());
     if (info->GetCraftSkillLevel() > 0 && (!own || own->level < info->GetCraftSkillLevel()))
         return Tell(NotifyText(tooLow));
-    if (!FindMaterials())
+    if (!TakeAllMaterials(materials))
         return;
     const int32_t quantity = materials.GetQuantity();
     const bool isTyped = GetControlNumber(count) == quantity;

@@ -5,7 +5,6 @@
 #include "ui/CDialogInterface.h"
 
 #include <array>
-#include <vector>
 
 class CDUIColorStatic;
 class CDUIComboBox;
@@ -49,7 +48,6 @@ private:
     void ShowIcons();
     void AskToMake();
     void Make();
-    bool FindMaterials(); // says what is missing
     void GoToMaster();
     void ShowPrice(int32_t unique);
     void ShowProductPrice() { ShowPrice(materials.GetProduct()); }
@@ -58,7 +56,6 @@ private:
     void BuyInShop();
     void ShowHelp();
     int32_t ChosenSkill() const; // 0: none
-    std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level) const;
 
     CDUIListBox *categories, *skills, *recipes;
     CDUIListView* icon;

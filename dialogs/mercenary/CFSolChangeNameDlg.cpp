@@ -3,8 +3,10 @@
 #include "client/cltClient.h"
 #include "client/managers/NumberTexts.h"
 #include "core/Format.h"
+#include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUIButton.h"
@@ -40,6 +42,16 @@ void CFSolChangeNameDlg::OnCreate()
     newName->SetMaxLength(kLongest);
 }
 
+void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, const char16_t* name)
+{
+    target = who;
+    solId = id;
+    kind = newKind;
+    oldName->SetText(*name ? name : FindKindName(kind));
+    newName->ClearText();
+    SetVisible(true);
+}
+
 void CFSolChangeNameDlg::SetSquadTarget(int32_t member)
 {
     const cltPersonInfoChild* const self = FindPerson(1);
@@ -47,10 +59,17 @@ void CFSolChangeNameDlg::SetSquadTarget(int32_t member)
     if (!sol || !sol->IsUsed())
         return;
     place = member;
-    solId = sol->GetSolId();
-    oldName->SetText(self->GetSolName(member));
-    newName->ClearText();
-    SetVisible(true);
+    Open(kOfSquad, sol->GetSolId(), sol->GetKind(), self->GetSolName(member));
+}
+
+void CFSolChangeNameDlg::SetHouseTarget(int64_t id, Target who)
+{
+    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    place = 0;
+    if (const HouseEmployee* const employee = who == kWorksInHouse ? house.FindEmployee(id) : nullptr)
+        Open(who, id, employee->shownKind, employee->name);
+    else if (const HouseSolHall* const sol = who == kLivesInHouse ? house.FindSolHall(id) : nullptr)
+        Open(who, id, sol->kind, sol->name);
 }
 
 static size_t LongestName()
@@ -65,11 +84,11 @@ void CFSolChangeNameDlg::Confirm()
     constexpr int32_t kNotHis = 3179, kTooLong = 814, kBadName = 227, kBadNameMore = 226, kNoItem = 476;
     constexpr int32_t kTitle = 786, kQuestion = 785, kRefused = 3, kNameItem = 27;
     const cltPersonInfoChild* const self = FindPerson(1);
-    const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
-    if (!IsVisible() || !sol || !sol->IsUsed())
+    const cltSolInfo* const sol = self && target == kOfSquad ? self->GetSol(place) : nullptr;
+    if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
         return;
     const std::u16string name = newName->GetText();
-    if (sol->IsSlot(3) || sol->IsSlot(4))
+    if (sol && (sol->IsSlot(3) || sol->IsSlot(4)))
         return Tell(NotifyText(kNotHis));
     if (name.size() > LongestName())
         return Tell(NotifyText(kTooLong).WithValues(int32_t(LongestName())));
@@ -84,13 +103,13 @@ void CFSolChangeNameDlg::Confirm()
         pclClient->QueueEffectSound(kRefused);
         return Tell(NotifyText(kNoItem));
     }
-    const char16_t* const kind = FindKindName(sol->GetKind());
+    const char16_t* const kindName = FindKindName(kind);
     const std::u16string question = InterfaceText(kQuestion).With(
-        u"$slot", place + 1, u"kindname", kind, u"solname", name.empty() ? kind : name.c_str());
+        u"$slot", place + 1, u"kindname", kindName, u"solname", name.empty() ? kindName : name.c_str());
     Ask(InterfaceText(kTitle), question.c_str(),
         [this, name]
         {
-            SolNameRequest request{ .place = uint8_t(place), .id = solId };
+            SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
             CopyText(request.name, std::size(request.name), name);
             Send(request);
             CloseDialog();

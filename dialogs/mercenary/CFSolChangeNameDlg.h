@@ -9,17 +9,26 @@ class CFSolChangeNameDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 320;
+    enum Target : uint8_t
+    {
+        kOfSquad,
+        kWorksInHouse,
+        kLivesInHouse,
+    };
 
     const DialogLayout& Layout() const override;
 
     void SetSquadTarget(int32_t member);
-    void SetHouseTarget(int64_t id, int32_t mode);
+    void SetHouseTarget(int64_t id, Target who);
 
 private:
     void OnCreate() override;
     void Confirm();
+    void Open(Target who, int64_t id, int32_t newKind, const char16_t* name);
 
     CDUIEditBox *oldName, *newName;
+    Target target = kOfSquad;
     int32_t place = 0;
     int64_t solId = 0;
+    int32_t kind = 0;
 };

@@ -9,6 +9,7 @@ class FurnitureMarks
 {
 public:
     void SetGoodEyeActive(bool on);
+    bool IsGoodEyeActive() const { return isActive; }
     void RequestGoodEyeList() const;
     void SetGoodEyeList(std::span<const int16_t> numbers); // of pieces that can still be praised
     const std::vector<int16_t>& GetGoodEyeList() const { return praisable; }

@@ -6,6 +6,10 @@
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
+#include "game/decoration/HouseGuestMessages.h"
+#include "game/decoration/cltSupperChangeTable.h"
+#include "core/Random.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NBehavior.h"
 #include "game/decoration/NDecoration.h"
@@ -13,7 +17,6 @@
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
-#include "game/world/cltHousingFacilityManager.h"
 
 #include <algorithm>
 #include <cstring>
@@ -116,7 +119,7 @@ namespace
                 return false;
             if (type->value == ChestType::Facility)
             {
-                const int32_t facility = pclClient->GetHousingFacilityManager()->GetFacilityKind(record->code);
+                const int32_t facility = House().FindFacilityOf(record->number);
                 auto* const menu = facility >= 0 ? pclClient->GetOrOpenDialog<CHouseFacility_RightclickDlg>() : nullptr;
                 if (menu)
                     menu->OpenFacilityMenu(facility);
@@ -190,7 +193,34 @@ namespace
                 return Refuse(1728);
             person->Eat();
             TellServer(actor, HouseInteraction::kSupper);
+            constexpr int32_t kEating = 3;
+            constexpr float kSeconds = 10;
+            if (auto* const bar = person->GetSlot() == cltHousingCharManager::kOwnSlot && House().GetInfo().supperOn
+                                      ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>()
+                                      : nullptr)
+            {
+                bar->Start(kEating, kSeconds, EndSupper, 0);
+                bar->SetText(InterfaceText(3994).Get());
+                bar->Begin();
+            }
             return true;
+        }
+
+    private:
+        // Each dish has seven beasts into which it may turn a guest.
+        static void EndSupper(int32_t, int32_t result, int32_t)
+        {
+            if (cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
+                self && result != cltFProgressBarDlg::kRunning)
+                self->Stop();
+            if (result == cltFProgressBarDlg::kCancelled)
+                return CDialogInterface::Tell(NotifyText(1638));
+            const SupperChange* const change = result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
+                                                   ? pclClient->GetSupperChange()->FindSupperChange(House().GetInfo().supper)
+                                                   : nullptr;
+            const int32_t kind = change ? change->kinds[size_t(RandomBelow(int32_t(change->kinds.size())))] : -1;
+            if (kind > 0)
+                CDialogInterface::Send(SupperShape::kRequest, SupperShapeRequest{ .kind = kind });
         }
     };
 }

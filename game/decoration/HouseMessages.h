@@ -192,7 +192,7 @@ struct HouseInfo // GAMEMSG_RESPONSE_HOUSINGINFO: the player enters
     uint8_t unused12201[3] = {};
     int32_t supper = 0, supperValue = 0, supperBits = 0, supperNotice = 0;
     uint8_t startSwitch = 0;
-    uint8_t flagC = 0;
+    uint8_t canPraise = 0;
     uint8_t unused12222[2] = {};
     int32_t houseNumber = -1;
     uint8_t visitState = 0;

@@ -11,6 +11,7 @@
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/housing/CFHouseSendHeartDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
@@ -80,13 +81,32 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
         return;
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
         return CDialogInterface::Tell(NotifyText(3208));
-    RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
+    if (!ThanksFirst(person))
+        RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
+}
+
+bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
+{
+    constexpr int32_t kLeastLevel = 80;
+    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
+    if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kLeastLevel)
+        return false;
+    auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
+    if (question)
+        question->OpenFor({ nextHouse });
+    return question;
 }
 
 void cltHousingManagerClient::RequestCloseHouse(int32_t house)
 {
-    if (house >= 0)
-        pclClient->SendMsg(cltMsg(kRequestCloseHouse, sizeof house, &house));
+    constexpr int32_t kOutside = 0;
+    if (house >= 0 && !ThanksFirst(kOutside))
+        LeaveAsGuest();
+}
+
+void cltHousingManagerClient::LeaveAsGuest()
+{
+    pclClient->SendMsg(cltMsg(kRequestCloseHouse, sizeof info.houseNumber, &info.houseNumber));
 }
 
 // --- Coming in -------------------------------------------------------------------------------------------------------
@@ -173,7 +193,12 @@ void cltHousingManagerClient::ShowPeople()
                       : nullptr,
             position.x, position.y);
     }
-    cltHousingCharInfo* const hero = people.GetOwnChar();
+    FollowOwnFigure();
+}
+
+void cltHousingManagerClient::FollowOwnFigure()
+{
+    const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
     if (!hero)
         return;
     NCharManager& models = *GetWorldManager(kBattleWorld)->GetChars();
@@ -214,12 +239,8 @@ void cltHousingManagerClient::FinishEntering()
     for (int32_t i = 0; i < kHouseEmployees; i++)
         if (employees[size_t(i)].id && employees[size_t(i)].presence == HouseEmployee::kActive)
             ShowEmployee(employees[size_t(i)], i);
-    for (const HouseSolHall& hall : std::span(info.solHalls, size_t(GetHallCapacity())))
-        if (hall.solId)
-            pclClient->GetHousingChars()->AddChar(
-                cltHousingCharManager::kFirstFacilityNpc + int32_t(&hall - info.solHalls),
-                cltHousingCharManager::kFirstFacilityNpc + int32_t(&hall - info.solHalls), hall.kind, hall.name, hall.x,
-                hall.y);
+    for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
+        ShowSolHall(hall);
     if (const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
         butler > 0 && kinds.GetKindInfo(butler) && !IsShowHouse())
     {
@@ -236,8 +257,12 @@ void cltHousingManagerClient::FinishEntering()
                           : IsShowHouse()   ? CFHouseMenuDlg::kShowHouse
                                             : CFHouseMenuDlg::kGuest,
             true);
-    if (IsOwnedByPlayer() && !info.startSwitch)
-        pclClient->SendMsg(cltMsg(kRequestStartSwitch, sizeof(int32_t)));
+    if (!IsOwnedByPlayer() || info.startSwitch)
+        return;
+    constexpr int32_t kStewardStartDlg = 590;
+    pclClient->SendMsg(cltMsg(kRequestStartSwitch, sizeof(int32_t)));
+    if (CDialogInterface* const greeting = pclClient->GetOrOpenDialog(kStewardStartDlg))
+        greeting->Show();
 }
 
 // --- Every frame -----------------------------------------------------------------------------------------------------
@@ -286,6 +311,8 @@ void cltHousingManagerClient::LeaveHouse()
     info = {};
     sofums.fill({});
     employees.fill({});
+    wishes.fill({});
+    presents.fill({});
     editKind = 0;
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->SetAreaTitle(false);

@@ -3,8 +3,9 @@
 #pragma once
 
 #include "game/decoration/FurnitureMarks.h"
-#include "game/decoration/HouseMessages.h"
+#include "game/decoration/HouseSolMessages.h"
 #include "game/decoration/HouseTypes.h"
+#include "game/decoration/HouseWorkMessages.h"
 
 #include <array>
 #include <memory>
@@ -33,10 +34,12 @@ public:
     // As the menus offer it: says why it cannot be, and asks a guest for a word first.
     void RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode);
     void RequestCloseHouse(int32_t house);
+    void LeaveAsGuest(); // at once
     void EnterHouse(const HouseInfo& info);
     void LeaveHouse();
     void CloseHouseDialogs();
     void Action(); // once a frame
+    void FollowOwnFigure(); // with the camera, and so that walls make way for it
     bool IsInside() const { return isInside; }
 
     // --- The house ---
@@ -81,12 +84,20 @@ public:
     bool SetCursorForDecoration(int32_t x, int32_t y);       // true when there is something to use
 
     FurnitureMarks& GetMarks() { return marks; }
+    bool CanPraise() const { return info.canPraise && !IsShowHouse(); } // there is something special left to find
 
     // --- People ---
     HouseEmployee* FindEmployee(int64_t id);
     HouseEmployee* FindEmployeeByNumber(int32_t number); // 100 …
     std::array<HouseEmployee, kHouseEmployees>& GetEmployees() { return employees; }
     HouseSolHall* FindSolHall(int64_t id);
+    HouseSolHall* GetSolHall(int32_t hall); // null: nobody lives there
+    HouseWish& GetWish(int32_t hall) { return wishes.at(size_t(hall)); }
+    void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
+    void RequestHallOut(int32_t hall);
+    int32_t GetMostParties() const; // that can train
+    const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
+    void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(int32_t charId);
     const HouseVisitor* FindVisitor(int32_t charId) const;
     void SetVisitor(const HouseVisitor& visitor);
@@ -94,15 +105,19 @@ public:
 
     // --- Facilities ---
     HouseFacility* GetFacility(int32_t index); // null when the place is empty
-    bool HasFacility(bool forCooks);
-    bool IsFacilityBusy(bool forCooks);
-    HouseFacility* FindIdleFacility(bool forCooks);
+    int32_t FindFacilityOf(int32_t sofum) const;  // by the piece that it is; -1 none
+
+    // --- What is made there by hand, also while the player is away ---
+    std::array<CraftJob, kHouseCrafts>& GetCrafts() { return crafts; }
+    const CraftJob* FindCraft(bool byCooks) const; // null: they have nothing to do
 
 private:
     bool LoadHouse();
     void FinishEntering();
     void ShowPeople();
+    void ShowSolHall(int32_t hall);
     void FollowHero();
+    bool ThanksFirst(int32_t nextHouse) const; // a guest of some standing is asked for a word
     void ShowEditScene(bool on);
     bool PlaceDecoration(DECSYS::NDecoration& decoration, const SofumRecord& record);
     void ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const;
@@ -111,7 +126,10 @@ private:
     HouseInfo info;
     std::array<SofumRecord, kSofumRecords> sofums;
     std::array<HouseEmployee, kHouseEmployees> employees;
+    std::array<HouseWish, kHouseSolHalls> wishes;
     std::vector<HouseVisitor> visitors;
+    std::array<CraftJob, kHouseCrafts> crafts;
+    std::array<HousePresent, kHouseEmployees> presents;
     FurnitureMarks marks;
     int32_t editKind = 0;
     bool isInside = false, isLoading = false;

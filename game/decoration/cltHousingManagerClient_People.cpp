@@ -2,6 +2,7 @@
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharManager.h"
 #include "game/char/Lookups.h"
+#include "game/decoration/HouseJobs.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
@@ -25,11 +26,64 @@ HouseEmployee* cltHousingManagerClient::FindEmployeeByNumber(int32_t number)
     return employee && employee->id ? employee : nullptr;
 }
 
+const HousePresent* cltHousingManagerClient::FindPresent(int64_t employee) const
+{
+    const auto found = std::ranges::find(presents, employee, &HousePresent::employee);
+    return employee && found != presents.end() && !found->isGiven ? &*found : nullptr;
+}
+
+void cltHousingManagerClient::SetPresent(const HousePresent& present)
+{
+    auto place = std::ranges::find(presents, present.employee, &HousePresent::employee);
+    if (place == presents.end())
+        place = std::ranges::find(presents, 0, &HousePresent::employee);
+    if (place != presents.end())
+        *place = present;
+}
+
 HouseSolHall* cltHousingManagerClient::FindSolHall(int64_t id)
 {
     std::span halls(info.solHalls, size_t(GetHallCapacity()));
     return Find(halls, id, &HouseSolHall::solId);
 }
+
+HouseSolHall* cltHousingManagerClient::GetSolHall(int32_t hall)
+{
+    return hall >= 0 && hall < GetHallCapacity() && info.solHalls[hall].solId ? &info.solHalls[hall] : nullptr;
+}
+
+void cltHousingManagerClient::ShowSolHall(int32_t hall)
+{
+    const HouseSolHall& sol = info.solHalls[hall];
+    const int32_t slot = cltHousingCharManager::kFirstFacilityNpc + hall;
+    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    people.DeleteChar(slot);
+    if (sol.solId)
+        people.AddChar(slot, slot, sol.kind, sol.name, sol.x, sol.y);
+}
+
+void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)
+{
+    if (hall < 0 || hall >= GetHallCapacity())
+        return;
+    info.solHalls[hall] = sol;
+    if (!sol.solId)
+        wishes[size_t(hall)] = {};
+    if (isInside && !isLoading)
+        ShowSolHall(hall);
+}
+
+void cltHousingManagerClient::RequestHallOut(int32_t hall)
+{
+    constexpr uint16_t kOfCorps = 4793;
+    const HouseSolHall* const sol = GetSolHall(hall);
+    const cltKindInfo* const kind = sol ? FindKindInfo(sol->kind) : nullptr;
+    if (kind)
+        pclClient->SendMsg(cltMsg(kind->HasAtbFlag(KindFlag::CORPSSOL) ? kOfCorps : HouseHallOutRequest::kType,
+            HouseHallOutRequest{ .hall = hall }));
+}
+
+int32_t cltHousingManagerClient::GetMostParties() const { return info.type >= 0 ? info.type + 1 : 0; }
 
 HouseCharPosition* cltHousingManagerClient::FindCharPosition(int32_t charId)
 {
@@ -63,27 +117,20 @@ HouseFacility* cltHousingManagerClient::GetFacility(int32_t index)
     return facility && facility->slot >= 0 ? facility : nullptr;
 }
 
-static bool IsForCooks(const HouseFacility& facility)
+int32_t cltHousingManagerClient::FindFacilityOf(int32_t sofum) const
 {
-    constexpr int32_t kCooking[] = { 18, 19, 29 };
-    const cltItemInfo* const item = FindItemInfo(facility.item);
-    return item && std::ranges::find(kCooking, item->GetCraftSkill()) != std::end(kCooking);
+    for (const HouseFacility& facility : info.facilities)
+        if (facility.slot >= 0 && facility.sofum == sofum)
+            return facility.slot;
+    return -1;
 }
 
-bool cltHousingManagerClient::HasFacility(bool forCooks)
+const CraftJob* cltHousingManagerClient::FindCraft(bool byCooks) const
 {
-    return std::ranges::any_of(info.facilities,
-        [=](const HouseFacility& facility) { return facility.slot >= 0 && IsForCooks(facility) == forCooks; });
-}
-
-HouseFacility* cltHousingManagerClient::FindIdleFacility(bool forCooks)
-{
-    const auto found = std::ranges::find_if(info.facilities, [=](const HouseFacility& facility)
-        { return facility.slot >= 0 && facility.state == 1 && IsForCooks(facility) == forCooks; });
-    return found == std::end(info.facilities) ? nullptr : found;
-}
-
-bool cltHousingManagerClient::IsFacilityBusy(bool forCooks)
-{
-    return HasFacility(forCooks) && !FindIdleFacility(forCooks);
+    constexpr int32_t kFood = 8;
+    for (const CraftJob& job : crafts)
+        if (const cltItemInfo* const item = job.IsEmpty() ? nullptr : FindItemInfo(job.item.unique);
+            item && (GetCraftCategory(item->GetCraftSkill()) == kFood) == byCooks)
+            return &job;
+    return nullptr;
 }

@@ -15,8 +15,15 @@ public:
 
     int32_t GetFacilityKind(int32_t code) const; // 0..3, -1 unknown
     int32_t GetFacilityTextId(int32_t level, int32_t code) const;
-    int32_t FindFacilitySlot(int32_t id) const;
-    void RequestFacilityInfo();
+
+    enum Work : int32_t
+    {
+        kFirst = 0, // two ways to make it better
+        kSecond = 1,
+        kGather = 2,
+    };
+    void RequestFacilityInfo() const;                   // the answer opens its window
+    void StartWork(Work work, int32_t facility) const; // with a bar that fills meanwhile
 
     bool IsPeriodItem(const cltItem& item) const;
     bool IsPeriodItemValid(const cltItem& item) const; // still runs

@@ -1,4 +1,0 @@
-#include "client/msg/CraftNews.h"
-#include "core/NotBuilt.h"
-
-void OnHouseCraftNews(const cltMsg&) { NOT_BUILT("news of what is made in a house"); }

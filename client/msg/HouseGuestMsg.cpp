@@ -1,0 +1,231 @@
+// Guests in houses: names and ranks of houses, praise, supper, and what the steward tells.
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
+#include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/housing/CFHouseStewardPopupDlg.h"
+#include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "dialogs/housing/CFHouseSupperSetDlg.h"
+#include "dialogs/housing/HouseChoice.h"
+#include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
+#include "dialogs/housing/cltFHouseGoodEyeDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltEffectManager.h"
+
+#include <algorithm>
+
+// --- Houses ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
+{
+    constexpr int32_t kHasNoHouse = 1302;
+    const auto news = msg.Body<HouseNames>();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!news || !self)
+        return;
+    if (news->owner == self->GetPersonId())
+    {
+        if (auto* const own = GetDialog<CFHouseMyHouseInfoDlg>())
+            own->SetHouses(*news);
+        if (auto* const way = GetDialog<CFHouseWarpDlg>())
+            way->SetNames(*news);
+    }
+    else if (!news->names[0][0] && !news->names[1][0])
+        ShowLine(NotifyText(kHasNoHouse), kLineRed);
+    else if (auto* const choice = GetOrOpenDialog<CFHouseSelectDlg>())
+    {
+        choice->SetHouses(*news);
+        choice->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNAME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseBoard>();
+    if (auto* const board = news ? GetDialog<cltFHouseGoodEyeBoardDlg>() : nullptr)
+        board->SetBoardPage(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO);
+
+// --- Praise ----------------------------------------------------------------------------------------------------------
+
+static void SetCanPraise(bool on)
+{
+    pclClient->GetHousingManager()->GetInfo().canPraise = on;
+    if (auto* const study = pclClient->GetDialog<cltFHouseGoodEyeDlg>())
+        study->SetGoodEyeAvailable(on);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_OBTAINGOODEYE(const cltMsg& msg)
+{
+    const auto news = msg.Body<PraiseNews>();
+    if (!news)
+        return;
+    if (cltHousingCharInfo* const guest = GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot(news->charId)))
+        guest->PlayHousingAction(news->action, ItemName(news->item).c_str(), news->points);
+    if (news->isOver)
+        SetCanPraise(false);
+    if (GetHousingManager()->GetMarks().IsGoodEyeActive())
+        GetHousingManager()->GetMarks().RequestGoodEyeList();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETGOODEYE(const cltMsg& msg)
+{
+    constexpr int32_t kNewPraise = 2033;
+    const auto isOn = msg.Body<uint8_t>();
+    if (!isOn || !GetHousingManager()->IsInside())
+        return;
+    ShowLine(NotifyText(kNewPraise));
+    AddNews(NotifyText(kNewPraise));
+    GetHousingManager()->GetMarks().ResetMarks();
+    SetCanPraise(*isOn);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VISUALGOODEYE(const cltMsg& msg)
+{
+    constexpr int32_t kShown = 2023;
+    const auto isOn = msg.Body<uint8_t>();
+    if (!isOn)
+        return;
+    GetHousingManager()->GetMarks().SetGoodEyeActive(*isOn);
+    ShowLine(NotifyText(kShown), kLineRed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VISUALGOODEYE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST(const cltMsg& msg)
+{
+    constexpr uint32_t kPraisable = 0x00010000;
+    const auto news = msg.Body<PraisedPieces>();
+    if (!news)
+        return;
+    if (news->way == PraisedPieces::kSummary)
+    {
+        const bool isAny = std::ranges::any_of(news->sofums, [](int16_t number) { return number > 0; });
+        if (auto* const steward = GetDialog<CFHouseStewardDlg>())
+            steward->RunMenuEntry(kPraisable, isAny);
+        GetHousingManager()->GetMarks().SetGoodEyeList(news->sofums);
+    }
+    else if (auto* const list = GetOrOpenDialog<CFHouseStewardDecoGoodEye>())
+        list->SetGoodEyeList(news->sofums);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST);
+
+// --- The steward's notices -------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP(const cltMsg& msg)
+{
+    const auto kind = msg.Body<int32_t>();
+    if (auto* const notices = kind ? GetOrOpenDialog<CFHouseStewardPopupDlg>() : nullptr)
+    {
+        notices->PushNotice(*kind);
+        notices->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE(const cltMsg& msg)
+{
+    const auto count = msg.Body<int32_t>();
+    const auto visitors = msg.Records<StewardVisitor>(sizeof(int32_t), count.value_or(0));
+    auto* const notices = visitors.empty() ? nullptr : GetOrOpenDialog<CFHouseStewardPopupDlg>();
+    if (!notices)
+        return;
+    for (const StewardVisitor visitor : visitors)
+        notices->PushGoodEyeVisitor(visitor);
+    notices->Show();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE);
+
+// --- Supper ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET(const cltMsg& msg)
+{
+    const auto guests = msg.Body<SupperGuests>();
+    if (!guests || GetDialog<CFHouseSupperSetDlg>())
+        return;
+    GetHousingManager()->GetInfo().supperBits = guests->groups;
+    if (auto* const dialog = GetOrOpenDialog<CFHouseSupperSetDlg>())
+        dialog->SetGuests(*guests);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSUPPERSET(const cltMsg& msg)
+{
+    constexpr int32_t kOver = 1746;
+    constexpr int16_t kEnds = 165;
+    const auto news = msg.Body<SupperNews>();
+    if (!news)
+        return;
+    HouseInfo& info = GetHousingManager()->GetInfo();
+    info.supperValue = news->portions;
+    info.supperOn = news->begins;
+    info.supper = news->begins ? news->dish : 0;
+    CloseDialog(CFHouseSupperSetDlg::kId);
+    CloseDialog(CFHouseSupperNoticeDlg::kId);
+    if (!news->begins)
+    {
+        QueueEffectSound(kEnds);
+        if (const std::u16string dish = ItemName(news->dish); !dish.empty())
+            ShowLine(NotifyText(kOver).With(u"suppername", dish), kLineGold);
+    }
+    else if (auto* const notice = GetOrOpenDialog<CFHouseSupperNoticeDlg>())
+        notice->StartSupperNotice(news->dish, news->spent);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSUPPERSET);
+
+// Who has eaten from the table turns into something for a while.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER(const cltMsg& msg)
+{
+    constexpr int32_t kChanged = 1818;
+    const auto news = msg.Body<SupperShape>();
+    cltHousingCharManager& people = *GetHousingChars();
+    const int32_t slot = news ? people.FindPersonSlot(news->charId) : 0;
+    const cltHousingCharInfo* const before = people.GetChar(slot);
+    if (!before || !news->applies || !FindKindInfo(news->kind))
+        return;
+    GetHousingManager()->GetInfo().supperValue = news->portions;
+    const std::u16string name = before->GetName();
+    const Point place = before->GetTile();
+    people.AddChar(slot, news->charId, news->kind, name.c_str(), place.x, place.y);
+    people.PlayEffectOnPerson(news->charId, u"EFT_HOUSE_PARTYKONGCHANGE");
+    if (slot == cltHousingCharManager::kOwnSlot)
+    {
+        GetHousingManager()->FollowOwnFigure();
+        ShowLine(NotifyText(kChanged));
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER);
+
+// --- Rest and moving -------------------------------------------------------------------------------------------------
+
+static void EndRest(int32_t, int32_t result, int32_t)
+{
+    constexpr uint16_t kRested = 3328;
+    constexpr int32_t kGotUp = 1797;
+    if (result == cltFProgressBarDlg::kDone)
+        CDialogInterface::Send(kRested, pclClient->GetHousingManager()->GetInfo().owner);
+    else if (result == cltFProgressBarDlg::kCancelled)
+        CDialogInterface::Tell(NotifyText(kGotUp));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART(const cltMsg&)
+{
+    constexpr int32_t kResting = 4;
+    constexpr float kSeconds = 10;
+    if (auto* const bar = GetOrOpenDialog<cltFProgressBarDlg>())
+    {
+        bar->Start(kResting, kSeconds, EndRest, 0);
+        bar->SetText(InterfaceText(4318).Get());
+        bar->Begin();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART);

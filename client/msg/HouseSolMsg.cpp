@@ -1,0 +1,216 @@
+// Mercenaries at home: who moves in and out, who trains, and who begins to work there.
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
+#include "dialogs/housing/CFHouseChangeSolDlg.h"
+#include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
+#include "dialogs/housing/CFHousePullSolDlg.h"
+#include "dialogs/housing/CFHouseSolDlg.h"
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/housing/CFHouseSolTrainingDlg.h"
+#include "dialogs/housing/HouseSolTexts.h"
+#include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "game/char/cltSolInfo.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltEffectManager.h"
+
+#include <algorithm>
+#include <cstring>
+
+// --- Who lives there -------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseHallNews>();
+    cltHousingManagerClient& house = *GetHousingManager();
+    if (!news)
+        return;
+    house.SetSolHall(news->hall, news->sol);
+    if (auto* const notice = house.IsOwnedByPlayer() ? GetOrOpenDialog<CFHousePullSolDlg>() : nullptr)
+        notice->ShowPulled(news->hall);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT(const cltMsg& msg)
+{
+    const auto hall = msg.Body<int32_t>();
+    const HouseSolHall* const sol = hall ? GetHousingManager()->GetSolHall(*hall) : nullptr;
+    if (!sol)
+        return;
+    ShowLine(NotifyText(3230).With(u"SolName", NameOf(*sol)));
+    if (const auto* const talk = GetDialog<CFHouseSolDlg>(); talk && talk->GetHall() == *hall)
+        CloseDialog(CFHouseSolDlg::kId);
+    GetHousingManager()->SetSolHall(*hall, {});
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT, GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseWishes>();
+    for (int32_t hall = 0; news && hall < kHouseSolHalls; hall++)
+        if (news->wishes[hall].isThere)
+            GetHousingManager()->GetWish(hall) = news->wishes[hall];
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GIFTSOL(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseGift>();
+    auto* const talk = GetDialog<CFHouseSolDlg>();
+    if (!news || !talk || !GetHousingManager()->GetSolHall(news->hall))
+        return;
+    HouseWish& wish = GetHousingManager()->GetWish(news->hall);
+    if (!(news->flags & HouseGift::kRefused))
+    {
+        wish = {};
+        return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, int32_t(news->exp), news->bonus);
+    }
+    talk->RunMenuEntry(CFHouseSolDlg::kLacksGift, 0, 0);
+    if (const std::u16string item = ItemName(wish.item); !item.empty())
+        ShowLine(NotifyText(1491).With(u"itemname", item));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseSolLevel>();
+    HouseSolHall* const sol = news ? GetHousingManager()->GetSolHall(news->hall) : nullptr;
+    if (!sol)
+        return;
+    sol->level = news->level;
+    if (const cltHousingCharInfo* const figure =
+            GetHousingChars()->GetChar(cltHousingCharManager::kFirstFacilityNpc + news->hall))
+        GetEffectManager()->PlayEffect(figure->GetModel(), GetEffectIndex(u"EFT_LEVELUP"), true);
+    if (auto* const talk = GetDialog<CFHouseSolDlg>())
+        talk->RefreshName();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseHallDetails>();
+    cltSolInfo sol;
+    if (!news || !sol.ReadWire(news->sol))
+        return;
+    sol.CreateSolItemInfo();
+    std::ranges::copy(news->items, sol.GetItemInfo()->GetWorn());
+    if (auto* const details = GetOrOpenDialog<CFSolHallEquipInven>())
+        details->ShowHallSolRecord(sol);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO);
+
+// --- Who trains there ------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseParty>();
+    if (!news)
+        return;
+    auto* const party = news->opens ? GetOrOpenDialog<CFHouseSolHuntDlg>() : GetDialog<CFHouseSolHuntDlg>();
+    if (party && (news->opens || news->refreshes || party->GetParty().number == news->number))
+        party->SetParty(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseHallDetails>();
+    auto* const party = GetDialog<CFHouseSolHuntDlg>();
+    if (!news || !party)
+        return;
+    HouseTrainee member;
+    std::memcpy(static_cast<void*>(&member.sol), news->sol, sizeof member.sol);
+    std::ranges::copy(news->items, member.items);
+    party->SetMember(news->hall, member);
+    CloseDialog(CFHouseSolTrainingDlg::kId); // what it asks for has changed
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT(const cltMsg& msg)
+{
+    const auto place = msg.Body<uint8_t>();
+    if (auto* const party = place ? GetDialog<CFHouseSolHuntDlg>() : nullptr)
+        party->SetMember(*place, {});
+    CloseDialog(CFHouseSolTrainingDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT(const cltMsg& msg)
+{
+    const auto left = msg.Body<int32_t>();
+    if (auto* const party = left ? GetDialog<CFHouseSolHuntDlg>() : nullptr)
+        party->SetLimitText(*left);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO(const cltMsg& msg)
+{
+    std::vector<TrainingNeed> needs;
+    for (const TrainingNeed need : msg.Records<TrainingNeed>(0, kHouseTrainees))
+        needs.push_back(need);
+    if (auto* const training = GetDialog<CFHouseSolHuntDlg>() ? GetOrOpenDialog<CFHouseSolTrainingDlg>() : nullptr)
+        training->SetNeeds(needs);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_START(const cltMsg& msg)
+{
+    static constexpr int32_t kRefusals[] = { 0, 3279, 486, 3278, 3277, 3279 };
+    const auto news = msg.Body<TrainingStart>();
+    if (!news || news->result < 0 || news->result >= int32_t(std::size(kRefusals)))
+        return;
+    if (news->result)
+        return ShowLine(NotifyText(kRefusals[news->result]), kLineRed);
+    if (auto* const training = GetOrOpenDialog<CFHouseSolTrainingDlg>())
+        training->ShowResult(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_START);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM(const cltMsg& msg)
+{
+    struct Spoils
+    {
+        uint8_t result = 0;
+        uint8_t unused1[3] = {};
+        int32_t item = 0, count = 0, bonus = 0;
+    };
+    const auto news = msg.Body<Spoils>();
+    auto* const won = news && news->result == 0 ? GetOrOpenDialog<CFBootyLottoDlg>() : nullptr;
+    if (!won)
+        return;
+    won->SetLottoItem(news->item, news->count - news->bonus);
+    won->SetLottoBonus(news->bonus);
+    won->Show();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM);
+
+// --- Who begins to work there, and who ends --------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST(const cltMsg& msg)
+{
+    std::vector<HouseJobHolder> holders;
+    for (const HouseJobHolder holder : msg.Records<HouseJobHolder>(0, kHouseEmployees))
+        holders.push_back(holder);
+    if (auto* const change = GetDialog<CFHouseChangeSolDlg>())
+        change->FillEmployeeList(holders);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST);
+
+void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL(const cltMsg& msg)
+{
+    constexpr int16_t kFanfare = 151;
+    const auto news = msg.Body<JobChangeNews>();
+    if (!news)
+        return;
+    for (const int32_t done : { CFHouseChangeSolDlg::kId, CFHouseChangeSolConfirmDlg::kId })
+        CloseDialog(done);
+    QueueEffectSound(kFanfare);
+    if (auto* const result = GetOrOpenDialog<CFHouseChangeSolResultInfoDlg>())
+        result->ShowResult(*news);
+}
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL);

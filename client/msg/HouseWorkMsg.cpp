@@ -1,0 +1,110 @@
+// What is made in the player's house: by hand, in its gardens and workshops.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/housing/CFHouseCraftSkillDlg.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/CHouseFacilityDlg.h"
+#include "game/decoration/NDecoration.h"
+#include "scenegraph/NiNode.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltHousingFacilityManager.h"
+
+#include <algorithm>
+
+// --- By hand ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO(const cltMsg& msg)
+{
+    size_t place = 0;
+    for (const CraftJob job : msg.Records<CraftJob>(0, kHouseCrafts))
+        GetHousingManager()->GetCrafts()[place++] = job;
+}
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL(const cltMsg&)
+{
+    constexpr int16_t kLearned = 152;
+    CloseDialog(CFHouseCraftSkillDlg::kId);
+    QueueEffectSound(kLearned);
+    if (auto* const talk = GetDialog<CFHouseEmployeeDlg>())
+        talk->Resume();
+}
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL);
+
+// What he has made lies in a chest.
+void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM(const cltMsg& msg)
+{
+    struct Finished
+    {
+        uint16_t slot = 0, chest = 0;
+        int32_t unused4 = 0;
+        cltItem item;
+    };
+    const auto news = msg.Body<Finished>();
+    if (news && news->slot < kHouseChestSlots)
+        GetHousingManager()->GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
+}
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPRESENTINFO(const cltMsg& msg)
+{
+    if (const auto wish = msg.Body<HousePresent>(); wish && wish->employee > 0)
+        GetHousingManager()->SetPresent(*wish);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPRESENTINFO);
+
+// --- Gardens and workshops -------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseWorkData>();
+    if (!news)
+        return;
+    std::ranges::copy(news->facilities, GetHousingManager()->GetInfo().facilities);
+    if (auto* const details = GetDialog<CHouseFacilityDlg>())
+        details->ShowFacility(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY(const cltMsg& msg)
+{
+    constexpr int32_t kGathered = 1703, kNothingRipe = 1702;
+    const auto news = msg.Body<HouseWorkResult>();
+    if (!news)
+        return;
+    if (const std::u16string item = ItemName(news->item); !news->hasFailed && !item.empty())
+        ShowLine(NotifyText(kGathered).With(u"itemname", item, u"$num", news->count));
+    else
+        ShowLine(NotifyText(kNothingRipe), kLineRed);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY(const cltMsg& msg)
+{
+    constexpr int32_t kFailed = 1701;
+    const auto news = msg.Body<HouseWorkResult>();
+    if (news && news->hasFailed)
+        ShowLine(NotifyText(kFailed), kLineRed);
+    else if (news && GetDialog<CHouseFacilityDlg>())
+        GetHousingFacilityManager()->RequestFacilityInfo();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseFacilityChange>();
+    cltHousingManagerClient& house = *GetHousingManager();
+    if (!news || news->index < 0 || news->index >= kHouseFacilities)
+        return;
+    HouseFacility& facility = house.GetInfo().facilities[news->index];
+    const DECSYS::NDecoration* const piece = house.FindSofumDecoration(news->sofum.number);
+    if (piece && piece->GetNode() && facility.level < news->facility.level)
+    {
+        const NiPoint3 place = piece->GetNode()->GetWorldTranslate();
+        GetEffectManager()->CreateEffect(place.x, place.y, place.z, GetEffectIndex(u"EFT_H_FARMLVUP"));
+    }
+    facility = news->facility;
+    house.UpdateSofum(news->sofum);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY);

@@ -1,0 +1,70 @@
+#include "demo/interface/HouseArt.h"
+
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
+
+namespace demo
+{
+    namespace
+    {
+        constexpr Color kDeep = 0xFF14171E, kBrass = 0xFF9C8350, kBright = 0xFFE6CC8A;
+
+        // Plain and chosen.
+        bool SaveRowLooks(const Art& art, bool chosenFirst)
+        {
+            platform::Image picture(art.width, art.height);
+            const int32_t half = art.height / 2, plain = chosenFirst ? half : 0, chosen = half - plain;
+            DrawBox(picture, { 0, plain, art.width, plain + half - 1 },
+                { 4, Fade(kDeep, 0.6f), Fade(0xFF232A36, 0.6f), Fade(kBrass, 0.4f), 1 });
+            DrawBox(picture, { 0, chosen, art.width, chosen + half - 1 },
+                { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
+            return SaveTga(art.file, picture);
+        }
+        // Of minutes and seconds, and below of portions.
+        bool SaveDigits()
+        {
+            platform::Image picture(kSupperDigitArt.width, kSupperDigitArt.height);
+            for (int32_t digit = 0; digit < 10; digit++)
+            {
+                const char16_t sign = char16_t(u'0' + digit);
+                const Lettering time{ .height = 20, .weight = 2, .top = 0xFFFFFFFF, .bottom = kBright, .edge = kDeep };
+                const Lettering count{ .height = 22, .weight = 2, .top = kBright, .bottom = 0xFFE08A40, .edge = kDeep };
+                Write(picture, { digit * 20, 0, digit * 20 + 20, 21 }, { &sign, 1 }, time);
+                Write(picture, { digit * 22, 21, digit * 22 + 22, 44 }, { &sign, 1 }, count);
+            }
+            return SaveTga(kSupperDigitArt.file, picture);
+        }
+
+        // A manor from three sides.
+        bool SaveManor()
+        {
+            constexpr int32_t kWidth = 270, kHeight = 109, kViews = 3;
+            platform::Image picture(kWidth * kViews, kHeight);
+            for (int32_t view = 0; view < kViews; view++)
+            {
+                const int32_t left = view * kWidth, half = 90 - 16 * view, middle = left + kWidth / 2;
+                Draw(picture, { left, 0, left + kWidth, kHeight }, [](float, float y)
+                    { return y < 78 ? Mix(0xFF6FA8DC, 0xFFDCEBF5, y / 78) : Mix(0xFF6E9A48, 0xFF4E7834, (y - 78) / 31); });
+                DrawBox(picture, { middle - half, 44, middle + half, 90 }, { 1, 0xFFF0E6D0, 0xFFD8C8A4, 0xFF6A4A2C, 2 });
+                Draw(picture, { middle - half - 8, 14, middle + half + 8, 46 },
+                    [=](float x, float y)
+                    {
+                        const float slope = (32 - y) * 1.1f, width = float(2 * half + 16);
+                        return x > slope && x < width - slope ? Mix(0xFFB4502E, 0xFF8A3820, y / 32) : Color(0);
+                    });
+                for (int32_t window = 0; window < 5 - view; window++)
+                    for (const int32_t top : { 50, 70 })
+                    {
+                        const int32_t x = middle - half + 10 + window * (2 * half - 30) / (4 - view);
+                        DrawBox(picture, { x, top, x + 11, top + 13 }, { 1, 0xFF5A7890, 0xFF3A5068, 0xFF6A4A2C, 1.5f });
+                    }
+            }
+            return SaveTga(u"DUI/Image/270x109_MovingHouse_Image_01.tga", picture);
+        }
+
+        DEMO_PART(HouseArt,
+            [] { return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) && SaveDigits() && SaveManor(); });
+    }
+}

@@ -1,0 +1,56 @@
+// What the server keeps of a player's house, for the files of rules that serve it.
+#pragma once
+
+#include "demo/server/Fight.h"
+#include "demo/server/Peer.h"
+#include "game/decoration/HouseSolMessages.h"
+#include "game/decoration/HouseTypes.h"
+#include "game/decoration/HouseWorkMessages.h"
+
+#include <array>
+#include <set>
+
+struct SolNameRequest;
+
+struct PlayerHome
+{
+    struct Lodger // a mercenary who lives there
+    {
+        Fighter who;
+        HouseWish wish;
+    };
+
+    std::array<SofumRecord, kSofumRecords> furniture;
+    std::array<HouseChestSlot, kHouseChestSlots> chests;
+    std::array<HouseEmployee, kHouseEmployees> employees;
+    std::array<Lodger, 3> lodgers;
+    std::array<Fighter, kHouseTrainees> trainees;
+    int32_t trainingsLeft = 3;
+    std::array<CraftJob, kHouseCrafts> crafts; // by craftsmen, and by cooks
+    HousePresent wish;                         // of one who works there
+    std::array<HouseFacility, kHouseFacilities> facilities;
+    HouseType type = HouseType::House;
+    int32_t host = 0;        // in whose house he is a guest; 0: in none
+    std::set<int32_t> found; // what is special there, as far as he knows
+    int32_t dish = 0, portions = 0;
+    float supperLeft = 0; // seconds; 0: there is none
+    bool isNew = true;    // the steward has not greeted him yet
+    bool isOpen = false;  // he is in it
+};
+
+PlayerHome& HomeOf(GamePeer& player);
+void OpenHouse(GamePeer& player, const HouseInfoRequest& request);
+void ReceiveGuest(GamePeer& player, HouseInfo& info); // in another's house
+void TellOfGuests(GamePeer& player);                  // who is home again
+SofumRecord* AddPiece(PlayerHome& home, int32_t code); // into the store; null: it is full
+HouseEmployee* FindEmployee(GamePeer& player, int64_t id);
+
+void TellEmployee(GamePeer& player, const HouseEmployee& employee); // he has changed
+void LayOutGarden(PlayerHome& home);
+bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else
+
+void LetMoveIn(PlayerHome& home); // who lives there from the beginning
+HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall);
+void TellWishes(GamePeer& player);
+void RenameAtHome(GamePeer& player, const SolNameRequest& request);
+bool MoveHome(GamePeer& player, const Fighter& sol); // false: no room

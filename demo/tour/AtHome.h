@@ -1,0 +1,23 @@
+// The tour's player in a house.
+#pragma once
+
+#include "core/Geometry.h"
+#include "demo/tour/Script.h"
+#include "demo/world/Home.h"
+
+class cltHousingManagerClient;
+struct SofumRecord;
+
+namespace demo
+{
+    cltHousingManagerClient& House();
+    Script GoHome();
+    Script LeaveHouse(const char16_t* entry = u"button_list6");
+    Script ChooseAtHome(const char16_t* entry, int32_t window); // in the house's menu
+    Script TalkAtHome(int32_t slot, int32_t window);            // clicks at who stands there until his window is open
+    Script Answer(int32_t window, std::u16string words);        // one of the choices of a talk
+
+    Point PlaceInHouse(float x, float y, float z); // in the house's own measure
+    const SofumRecord* FindPiece(HomeCode code, bool isPlaced);
+    Point PieceOnScreen(HomeCode code);
+}

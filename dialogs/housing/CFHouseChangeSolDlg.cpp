@@ -1,0 +1,176 @@
+#include "dialogs/housing/CFHouseChangeSolDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
+#include "core/Format.h"
+#include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/decoration/HouseJobs.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFHouseChangeSolDlg::Layout() const
+{
+    using D = CFHouseChangeSolDlg;
+    static constexpr ListColumn kSols[] = { { 130, DT_VCENTER, InterfaceText(3078) },
+        { 105, DT_VCENTER, InterfaceText(3079) }, { 130, DT_VCENTER, InterfaceText(3080) } };
+    static constexpr ListColumn kHolders[] = { { 260, DT_VCENTER, InterfaceText(4070) },
+        { 105, DT_VCENTER, InterfaceText(4071) } };
+    static constexpr const char16_t* kPageNames[] = { u"input", u"output" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7659, u"statictext_title"),
+        Unnamed<CDUIStatic>(7660, u"statictext_NONAME1", CharInfoText(1713)),
+        Bind<&D::caption>(7661, u"statictext_NONAME2"),
+        Bind<&D::pages>(7662, u"button_%s", Each{ kPageNames }, Click<&D::SetPage>),
+        Bind<&D::explanation>(7665, u"colorstatic_expain"),
+        Bind<&D::sols>(7666, u"listbox_changelist1", Columns(kSols)),
+        Bind<&D::holders>(7667, u"listbox_changelist2", Columns(kHolders)),
+        Bind<&D::change>(7668, u"button_change", Click<&D::Change>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseChangeSolDlg/DLG_HouseChangeSolDlg.ddf",
+        .dialog = u"dialog_housechangesoldlg",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseChangeSolDlg, CFHouseChangeSolDlg::kId);
+
+void CFHouseChangeSolDlg::OnCreate()
+{
+    explanation->SetWordWrap(true);
+    sols->ShowHeader(true);
+    holders->ShowHeader(true);
+    SetPosition(pclClient->GetScreenWidth() / 2 - 460, pclClient->GetScreenHeight() / 2 - 200);
+    KeepOnScreen();
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->CloseNpcTalkDialogs(kId);
+}
+
+void CFHouseChangeSolDlg::Show()
+{
+    if (IsVisible())
+        return;
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ALFREDO"));
+    SetPage(0);
+    CDialogInterface::Show();
+}
+
+void CFHouseChangeSolDlg::Hide()
+{
+    if (cltScreenEffect* const effect = IsVisible() ? pclClient->GetScreenEffect() : nullptr)
+        effect->SetNpcTalkMode(false);
+    CDialogInterface::Hide();
+}
+
+void CFHouseChangeSolDlg::OnDestroy() { Hide(); }
+
+// --- The two lists ---------------------------------------------------------------------------------------------------
+
+void CFHouseChangeSolDlg::SetPage(int32_t newPage)
+{
+    static constexpr struct
+    {
+        int32_t explanation, caption, button;
+    } kTexts[] = { { 3077, 3163, 3081 }, { 4068, 4069, 4072 } };
+    page = JobChange(newPage);
+    SelectButton(pages, newPage);
+    explanation->SetText(InterfaceText(kTexts[newPage].explanation).Get());
+    caption->SetText(InterfaceText(kTexts[newPage].caption).Get());
+    change->SetText(InterfaceText(kTexts[newPage].button).Get());
+    sols->SetVisible(page == JobChange::Begins);
+    holders->SetVisible(page == JobChange::Ends);
+    change->SetEnabled(page == JobChange::Begins); // else the answer does
+    if (page == JobChange::Begins)
+        FillSolList();
+    else
+        Send(HouseJobHolder::kRequest, int32_t(0));
+}
+
+void CFHouseChangeSolDlg::FillSolList()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    sols->RemoveAllItems();
+    for (int32_t place = 1; self && place < cltPersonInfo::kSquad; place++)
+    {
+        const cltSolInfo* const sol = self->GetSol(place);
+        if (!sol || !sol->IsUsed())
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, self->GetSolName(place));
+        row.SetColumnText(1, Format(u"%d", int32_t(sol->GetLevel())).c_str());
+        row.SetColumnText(2, IsEmployableKind(sol->GetKind())
+                                 ? GetJobName(int32_t(GetJobTypeOfKind(sol->GetKind())))
+                                 : InterfaceText(3195).Get());
+        row.SetUserValue(0, place);
+        sols->AddItem(row);
+    }
+}
+
+void CFHouseChangeSolDlg::FillEmployeeList(std::span<const HouseJobHolder> news)
+{
+    std::ranges::fill(employees, HouseJobHolder());
+    std::ranges::copy(news.first(std::min(news.size(), employees.size())), employees.begin());
+    holders->RemoveAllItems();
+    for (const HouseJobHolder& employee : employees)
+    {
+        if (employee.jobKind <= 0)
+            continue;
+        CDUIListBoxItem row;
+        const char16_t* const job = GetJobName(int32_t(GetJobTypeOfJobKind(employee.jobKind)));
+        row.SetColumnText(0, Format(u"%s %s", job, employee.name).c_str());
+        row.SetColumnText(1, FindKindName(employee.kind));
+        row.SetUserValue(0, &employee - employees.data());
+        holders->AddItem(row);
+    }
+    change->SetEnabled(true);
+}
+
+// --- The change ------------------------------------------------------------------------------------------------------
+
+void CFHouseChangeSolDlg::Change()
+{
+    const bool begins = page == JobChange::Begins;
+    CDUIListBox* const list = begins ? sols : holders;
+    const ListBoxSelection chosen = GetListBoxSelection(list);
+    const cltCharClient* const self = FindCharacter(1);
+    if (!chosen.item)
+        return Tell(NotifyText(begins ? 1850 : 1851));
+    if (!self || self->IsInBattle() || self->GetInHouse())
+        return;
+    const auto value = int32_t(list->GetItemUserValue(chosen.row, 0));
+    if (begins)
+        ChangeSol(value);
+    else
+        ChangeEmployee(employees[size_t(value)]);
+}
+
+void CFHouseChangeSolDlg::ChangeSol(int32_t place)
+{
+    constexpr int32_t kFallen = 1427, kKnowsNoJob = 1447;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
+    if (!sol || !sol->IsUsed() || (sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4))
+        return;
+    if (sol->GetLife() <= 0)
+        return Tell(NotifyText(kFallen));
+    if (!IsEmployableKind(sol->GetKind()))
+        return Tell(NotifyText(kKnowsNoJob));
+    if (auto* const question = pclClient->GetOrOpenDialog<CFHouseChangeSolConfirmDlg>())
+        question->AskForSol(place);
+}
+
+void CFHouseChangeSolDlg::ChangeEmployee(const HouseJobHolder& employee)
+{
+    if (auto* const question = pclClient->GetOrOpenDialog<CFHouseChangeSolConfirmDlg>())
+        question->AskForEmployee(employee);
+}

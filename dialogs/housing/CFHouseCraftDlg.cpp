@@ -1,0 +1,233 @@
+#include "dialogs/housing/CFHouseCraftDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
+#include "dialogs/housing/EmployeeHead.h"
+#include "dialogs/item/Recipes.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/decoration/HouseJobs.h"
+#include "game/decoration/HouseWorkMessages.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFHouseCraftDlg::Layout() const
+{
+    using D = CFHouseCraftDlg;
+    static constexpr ListColumn kSkills[] = { { 100, DT_VCENTER, InterfaceText(3349) }, { 53, kLineCentre } };
+    static constexpr ListColumn kProducts[] = { { 200, DT_VCENTER, InterfaceText(3351) }, { 80, kLineCentre } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7747, u"imagestatic_BG1", kNoMouse),
+        Unnamed<CDUIImageStatic>(7748, u"imagestatic_BG2", kNoMouse),
+        Unnamed<CDUIImageStatic>(7749, u"imagestatic_StatLampBG", kNoMouse),
+        Bind<&D::energy>(7750, u"imagestatic_StatLampBar", kNoMouse),
+        Bind<&D::gauge>(7751, u"imagestatic_StatLampSkin"),
+        Unnamed<CDUIStatic>(7752, u"statictext_title"),
+        Bind<&D::name>(7753, u"colorstatic_employeename"),
+        Unnamed<CDUIStatic>(7754, u"statictext_subtitle1"),
+        Bind<&D::skills>(7755, u"listbox_biglist", Columns(kSkills), Change<&D::FillProducts>),
+        Bind<&D::products>(7757, u"listbox_smalllist", Columns(kProducts), Change<&D::ShowProduct>),
+        Unnamed<CDUIStatic>(7758, u"statictext_subtitle2"),
+        Bind<&D::icon>(7759, u"listview_item"),
+        Bind<&D::text>(7761, u"colorstatic_text1"),
+        Unnamed<CDUIStatic>(7763, u"statictext_text1"),
+        Bind<&D::count>(7764, u"editbox_count", kDigits, Change<&D::ApplyCount>),
+        Unnamed<CDUIStatic>(7765, u"statictext_text2"),
+        Bind<&D::start>(7766, u"button_start", Click<&D::AskToMake>),
+        Unnamed<CDUIButton>(7767, u"button_return", Click<&D::GoBack>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseCraft/DLG_HouseCraft.ddf",
+        .dialog = u"dialog_Housecraft",
+        .controls = controls,
+        .actionMs = 600,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+const HouseEmployee* CFHouseCraftDlg::Find() const { return House().FindEmployee(employee); }
+
+void CFHouseCraftDlg::ShowFor(int64_t newEmployee)
+{
+    employee = newEmployee;
+    if (!Find())
+        return CloseDialog();
+    Refresh();
+    FillSkills();
+    SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);
+    KeepOnScreen();
+    Show();
+    if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
+        talk->Hide();
+}
+
+void CFHouseCraftDlg::Refresh()
+{
+    if (const HouseEmployee* const worker = Find())
+        ShowEmployeeHead(*worker, *name, *energy, *gauge);
+}
+
+void CFHouseCraftDlg::GoBack()
+{
+    if (auto* const talk = pclClient->GetOrOpenDialog<CFHouseEmployeeDlg>())
+        talk->Resume();
+    CloseDialog();
+}
+
+// --- What he can make ------------------------------------------------------------------------------------------------
+
+void CFHouseCraftDlg::FillSkills()
+{
+    constexpr Color kRipe = 0xFFFFCA05;
+    constexpr int32_t kExpTable = 100;
+    skills->RemoveAllItems();
+    for (const HouseEmployee::Skill& skill : Find()->skills)
+    {
+        const char16_t* const skillName = cltSkillManager::GetMakeSkillName(skill.kind);
+        if (skill.level < 1 || !skillName)
+            continue;
+        const int64_t next = GetLevelUpExp(kExpTable, skill.level + 1);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, skillName, &skill - Find()->skills);
+        row.SetColumnText(1, Format(u"[%d/%d]", int32_t(skill.level), pclClient->GetMaxLevel()).c_str());
+        row.SetColor(next > 0 && skill.exp >= next ? kRipe : 0xFFFFFFFF);
+        skills->AddItem(row);
+    }
+    skills->SetSelectedIndex(skills->GetCount() ? 0 : -1);
+    FillProducts();
+}
+
+void CFHouseCraftDlg::FillProducts()
+{
+    products->RemoveAllItems();
+    materials.SetProduct(0);
+    const HouseEmployee* const worker = Find();
+    const int32_t chosen = skills->GetSelectedIndex();
+    if (worker && chosen >= 0)
+    {
+        const HouseEmployee::Skill& skill = worker->skills[skills->GetItemUserValue(chosen, 0)];
+        std::vector<const cltItemInfo*> found = FindRecipes(skill.kind, skill.level);
+        std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel);
+        for (const cltItemInfo* const info : found)
+        {
+            CraftMaterials each;
+            each.SetProduct(info->GetUnique());
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, info->GetName(), info->GetUnique());
+            row.SetColumnText(1, GroupedNumber(each.CountMakeable()));
+            row.SetColor(CraftMaterials::CanBeMade(*info) ? 0xFFFFFFFF : 0xFF777777);
+            products->AddItem(row);
+        }
+    }
+    products->SetSelectedIndex(products->GetCount() ? 0 : -1);
+    ShowProduct();
+}
+
+void CFHouseCraftDlg::ShowProduct()
+{
+    const int32_t row = products->GetSelectedIndex();
+    const int32_t unique = row < 0 ? 0 : int32_t(products->GetItemUserValue(row, 0));
+    materials.SetProduct(unique);
+    start->SetEnabled(unique != 0);
+    icon->RemoveAllItems();
+    text->SetText(u"");
+    if (!unique)
+        return;
+    SetItemKindInfoToListView(icon, unique, 0, cltItem::kPlainGrade, 1);
+    SetEditNumber(count, materials.GetUnit());
+    ApplyCount();
+}
+
+// --- Of what ---------------------------------------------------------------------------------------------------------
+
+static int32_t CountAll(const CraftMaterials& materials)
+{
+    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    int32_t count = 0;
+    if (info)
+        for (const cltItemInfo::Material& each : info->materials)
+            count += each.unique > 0 ? materials.CountCarried(each.unique) : 0;
+    return count;
+}
+
+void CFHouseCraftDlg::Action()
+{
+    if (!Find())
+        return CloseDialog();
+    if (materials.GetProduct() && CountAll(materials) != carried)
+        ShowMaterials();
+}
+
+void CFHouseCraftDlg::ApplyCount()
+{
+    constexpr int32_t kMostSingles = 20;
+    const int32_t typed = GetControlNumber(count);
+    if (!materials.GetProduct() || typed < 1)
+        return;
+    const bool allFit = materials.SetQuantity(typed, kMostSingles);
+    if (!allFit)
+        Tell(NotifyText(155));
+    if (!allFit || typed >= materials.GetQuantity() + materials.GetUnit())
+        SetEditNumber(count, materials.GetQuantity());
+    ShowMaterials();
+}
+
+void CFHouseCraftDlg::ShowMaterials()
+{
+    carried = CountAll(materials);
+    text->SetText(DescribeRecipe(materials));
+}
+
+// --- Making ----------------------------------------------------------------------------------------------------------
+
+void CFHouseCraftDlg::AskToMake()
+{
+    constexpr int32_t unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
+    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
+    const HouseEmployee* const worker = Find();
+    if (!worker || !info)
+        return Tell(NotifyText(unknownItem));
+    if (!CraftMaterials::CanBeMade(*info))
+        return Tell(NotifyText(notNow));
+    if (std::ranges::none_of(worker->skills, [&](const HouseEmployee::Skill& skill)
+            { return skill.kind == info->GetCraftSkill() && skill.level >= info->GetCraftSkillLevel(); }))
+        return Tell(NotifyText(tooLow));
+    if (!TakeAllMaterials(materials))
+        return;
+    const int32_t quantity = materials.GetQuantity();
+    Ask(InterfaceText(101),
+        MessageBoxText(GetControlNumber(count) == quantity ? asTyped : lessThanTyped)
+            .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
+            .c_str(),
+        [this] { Make(); });
+}
+
+// One thing at a time.
+void CFHouseCraftDlg::Make()
+{
+    const HouseEmployee* const worker = Find();
+    if (!worker || House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook) || materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+        return;
+    const CraftRequest made = materials.MakeRequest(CraftRequest::MakeInHouse);
+    HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
+    request.SetEmployee(employee);
+    std::ranges::copy(made.materials, request.materials);
+    Send(GAMEMSG_REQUEST_TGAMEMSG, request);
+}

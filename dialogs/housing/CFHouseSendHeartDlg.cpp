@@ -1,0 +1,76 @@
+#include "dialogs/housing/CFHouseSendHeartDlg.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+
+const DialogLayout& CFHouseSendHeartDlg::Layout() const
+{
+    using D = CFHouseSendHeartDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(12062, u"imagestatic_heart", kNoMouse),
+        Unnamed<CDUIImageStatic>(12063, u"imagestatic_emptyHeart", kNoMouse),
+        Bind<&D::film>(12064, u"imagestatic_flim", kHidden),
+        Unnamed<CDUIStatic>(12065, u"statictext_title"),
+        Unnamed<CDUIButton>(12066, u"button_send", Click<&D::Write>),
+        Unnamed<CDUIButton>(12067, u"button_cancle", Click<&D::Skip>),
+        Bind<&D::notice>(12069, u"colorstatic_notice"),
+        Unnamed<CDUIColorStatic>(12070, u"colorstatic_information"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSendHeart/DLG_HouseSendHeart.ddf",
+        .dialog = u"dialog_sendHeart",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseSendHeartDlg, CFHouseSendHeartDlg::kId);
+
+void CFHouseSendHeartDlg::Errand::Run() const
+{
+    cltHousingManagerClient& manager = OrEmpty(pclClient->GetHousingManager());
+    if (house)
+        manager.RequestHouseInfo(house, 0, 0, 0);
+    else
+        manager.LeaveAsGuest();
+}
+
+void CFHouseSendHeartDlg::OnCreate()
+{
+    notice->SetWordWrap(true);
+    notice->SetText(
+        InterfaceText(4031).With(u"myhome_master", OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName));
+    SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);
+}
+
+void CFHouseSendHeartDlg::OpenFor(Errand next)
+{
+    errand = next;
+    Wait(false);
+    Show();
+}
+
+void CFHouseSendHeartDlg::Wait(bool on)
+{
+    isWaiting = on;
+    film->SetVisible(on);
+}
+
+void CFHouseSendHeartDlg::Write()
+{
+    auto* const letter = isWaiting ? nullptr : pclClient->GetOrOpenDialog<CFHouseSendHeartMsgDlg>();
+    if (!letter)
+        return;
+    Wait(true);
+    letter->OpenFor(errand);
+}
+
+void CFHouseSendHeartDlg::Skip()
+{
+    if (!isWaiting)
+        errand.Run();
+}

@@ -1,0 +1,180 @@
+#include "dialogs/housing/CFHouseSolDlg.h"
+
+#include "client/cltClient.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "core/Random.h"
+#include "dialogs/housing/HouseSolTexts.h"
+#include "dialogs/mercenary/CFSolChangeNameDlg.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIStatic.h"
+
+enum MenuFlag : uint32_t
+{
+    kShowsDetails = 0x01,
+    kGives = 0x02,
+    kTakesAlong = 0x04,
+    kToRoot = 0x08,
+    kOpens = 0x10,
+    kCloses = 0x20,
+};
+static constexpr uint32_t kGiftMenu = 0x02000000;
+
+static constexpr HouseMenuEntry kMenu[] = {
+    { 0, -1, -1, 0 },
+    { 0x01000000, 4298, -1, kShowsDetails },
+    { kGiftMenu, 4300, 4301, kOpens },
+    { 0x02010000, 4302, -1, kGives },
+    { 0x02020000, 4303, 4306, kOpens },
+    { 0x02020100, 4308, 4306, kToRoot },
+    { 0x03000000, 4299, -1, kTakesAlong | kCloses },
+    { CFHouseSolDlg::kLacksGift, -1, 4307, kOpens },
+    { 0x00010100, 4308, -1, kToRoot },
+    { CFHouseSolDlg::kTookGift, -1, 4485, kOpens },
+    { 0x00020100, 4305, -1, kToRoot },
+};
+
+const DialogLayout& CFHouseSolDlg::Layout() const
+{
+    using D = CFHouseSolDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(11642, u"statictext_Title", InterfaceText(4309)),
+        Bind<&D::answers>(11645, u"button_UserChoice%d", From(0), Click<&D::Choose>),
+        Unnamed<CDUIButton>(11652, u"button_ChangeEmployeeName", Click<&D::Rename>),
+        Bind<&D::name>(11654, u"colorstatic_EmployeeName"),
+        Bind<&D::talk>(11655, u"colorstatic_EmployeeTalk"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseEmployeeDLG/DLG_HouseEmployeeNew.ddf",
+        .dialog = u"dialog_HouseEmployee",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseSolDlg, CFHouseSolDlg::kId);
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(hall); }
+
+const HouseWish* CFHouseSolDlg::FindWish() const
+{
+    const HouseWish* const wish = Find() ? &House().GetWish(hall) : nullptr;
+    return wish && wish->isThere ? wish : nullptr;
+}
+
+void CFHouseSolDlg::OpenFor(int32_t newHall)
+{
+    hall = newHall;
+    if (!Find())
+        return;
+    talk->SetWordWrap(true);
+    ShowMenu(0, 0, 0);
+    RefreshName();
+    SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);
+    KeepOnScreen();
+    Show();
+}
+
+void CFHouseSolDlg::Hide()
+{
+    pclClient->CloseDialog(CFSolHallEquipInven::kId);
+    CDialogInterface::Hide();
+}
+
+void CFHouseSolDlg::RefreshName()
+{
+    if (const HouseSolHall* const sol = Find())
+        name->SetText(Format(u"%s %s", InterfaceText(489).WithValues(sol->level), NameOf(*sol)));
+}
+
+// --- The menu --------------------------------------------------------------------------------------------------------
+
+void CFHouseSolDlg::RunMenuEntry(uint32_t id, int32_t exp, int32_t bonus)
+{
+    if (const HouseMenuEntry* const entry = FindMenuEntry(kMenu, id))
+        ChooseEntry(*entry, exp, bonus);
+}
+
+void CFHouseSolDlg::Choose(int32_t answer)
+{
+    if (size_t(answer) < shown.size())
+        ChooseEntry(HouseMenuEntry(shown[size_t(answer)]), 0, 0);
+}
+
+void CFHouseSolDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t exp, int32_t bonus)
+{
+    if (entry.flags & kShowsDetails)
+        Send(HouseHallDetails::kRequest, uint8_t(hall));
+    if (entry.flags & kGives)
+        return Give();
+    if (entry.flags & kTakesAlong)
+        House().RequestHallOut(hall);
+    if (entry.flags & kToRoot)
+        ShowMenu(0, 0, 0);
+    else if (entry.flags & kOpens)
+        ShowMenu(entry.id, exp, bonus);
+    else if (entry.flags & kCloses)
+        CloseDialog();
+}
+
+void CFHouseSolDlg::ShowMenu(uint32_t id, int32_t exp, int32_t bonus)
+{
+    const HouseMenuEntry* const menu = FindMenuEntry(kMenu, id);
+    if (!menu)
+        return;
+    talk->SetText(SayFor(*menu, exp, bonus));
+    shown.clear();
+    for (const HouseMenuEntry& entry : kMenu)
+        if (entry.label > 0 && IsBelowMenu(entry.id, id) && (entry.id != kGiftMenu || FindWish()))
+            shown.push_back(entry);
+    ShowMenuAnswers(answers, shown);
+}
+
+std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int32_t exp, int32_t bonus) const
+{
+    constexpr int32_t kGreetings[] = { 4295, 4296, 4297 };
+    const cltCharClient* const self = FindCharacter(1);
+    const HouseSolHall* const sol = Find();
+    const HouseWish* const wish = FindWish();
+    if (menu.id == 0)
+        return InterfaceText(kGreetings[RandomBelow(3)]).With(u"username", self ? self->GetName() : u"");
+    const cltItemInfo* const item = wish ? FindItemInfo(wish->item) : nullptr;
+    return menu.talk < 1 ? std::u16string()
+                         : InterfaceText(menu.talk)
+                               .With(u"sol_giftitemname", item ? item->GetName() : u"", u"$sol_giftitemnum",
+                                   wish ? wish->count : 0, u"solname", sol ? NameOf(*sol) : u"", u"$get_exp", exp,
+                                   u"$bonus_exp", bonus);
+}
+
+// --- What he wishes for ----------------------------------------------------------------------------------------------
+
+void CFHouseSolDlg::Give()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const HouseWish* const wish = FindWish();
+    uint8_t place;
+    int16_t position;
+    if (!self || !wish)
+        return;
+    const bool isCarried = self->FindItemInSquad(int16_t(wish->item), place, position) &&
+                           self->GetSol(place)->GetItemInfo()->GetRecord(position)->count >= wish->count;
+    if (isCarried)
+        Send(HouseGift::kRequest, uint8_t(hall));
+    else
+        RunMenuEntry(kLacksGift, 0, 0);
+}
+
+void CFHouseSolDlg::Rename()
+{
+    const HouseSolHall* const sol = Find();
+    if (auto* const rename = sol ? pclClient->GetOrOpenDialog<CFSolChangeNameDlg>() : nullptr)
+        rename->SetHouseTarget(sol->solId, CFSolChangeNameDlg::kLivesInHouse);
+}

@@ -1,0 +1,76 @@
+#include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/housing/StewardRows.h"
+#include "game/decoration/HouseGuestMessages.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+
+const DialogLayout& CFHouseStewardDecoGoodEye::Layout() const
+{
+    using D = CFHouseStewardDecoGoodEye;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(11747, u"colorstatic_title", kNoMouse),
+        PageText<&D::pager>(11749, u"static_page"),
+        PageButton<&D::pager, -1, &D::ShowRows>(11750, u"button_prev"),
+        PageButton<&D::pager, +1, &D::ShowRows>(11751, u"button_next"),
+        Unnamed<CDUIButton>(11752, u"button_ok", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(11753, u"button_refresh", Click<&D::Ask>),
+        Bind<&D::slots>(11754, u"imagestatic_slot%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
+        Bind<&D::icons>(11765, u"listview_deco%d", From(1)),
+        Bind<&D::names>(11776, u"colorstatic_deconame%d", From(1), kNoMouse),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardDecoGoodEye.ddf",
+        .dialog = u"dialog_steward_decostate",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseStewardDecoGoodEye, CFHouseStewardDecoGoodEye::kId);
+
+void CFHouseStewardDecoGoodEye::SetGoodEyeList(std::span<const int16_t> numbers)
+{
+    cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
+    pieces.clear();
+    for (const int16_t number : numbers)
+        if (const SofumRecord* const record = number > 0 ? house.FindSofum(number) : nullptr;
+            record && record->isPlaced && house.GetItem(*record))
+            pieces.push_back(number);
+    if (pieces.empty())
+        return CloseDialog();
+    selected = -1;
+    pager.page = 0;
+    pager.SetCount(int32_t(pieces.size()), kRows);
+    ShowRows();
+    Show();
+}
+
+void CFHouseStewardDecoGoodEye::ShowRows()
+{
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const auto at = size_t(row), number = size_t(pager.First() + row);
+        const SofumRecord* const record =
+            number < pieces.size() ? OrEmpty(pclClient->GetHousingManager()).FindSofum(pieces[number]) : nullptr;
+        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ slots[at], icons[at], names[at] })
+            part->SetVisible(record);
+        if (!record)
+            continue;
+        ShowPiece(*record, *icons[at], *names[at]);
+        ShowRowChosen(*slots[at], int32_t(number) == selected);
+    }
+}
+
+void CFHouseStewardDecoGoodEye::Select(int32_t row)
+{
+    selected = pager.First() + row;
+    ShowRows();
+}
+
+void CFHouseStewardDecoGoodEye::Ask() { Send(PraisedPieces::kRequest, uint8_t(PraisedPieces::kList)); }

@@ -1,0 +1,75 @@
+// The steward's greeting when the owner comes home.
+#include "client/cltClient.h"
+#include "client/present/ShapeRequest.h"
+#include "core/Format.h"
+#include "core/Random.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/common/KindIndexHash.h"
+#include "game/decoration/HouseNecessities.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+namespace
+{
+    class CFHouseStewardStartDlg : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override;
+        void Show() override;
+        void Action() override;
+        void OnDestroy() override { view.Clear(); }
+
+    private:
+        CDUIImageStatic *back, *figure;
+        CDUIStatic* name;
+        CDUIColorStatic* text;
+        CharacterView view{ *this };
+        uint32_t closeAt = 0;
+    };
+}
+
+const DialogLayout& CFHouseStewardStartDlg::Layout() const
+{
+    using D = CFHouseStewardStartDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::back>(11671, u"imagestatic_textbg", kNoMouse),
+        Bind<&D::figure>(11672, u"imagestatic_charview", kNoMouse),
+        Bind<&D::name>(11673, u"statictext_name", kNoMouse),
+        Bind<&D::text>(11674, u"colorstatic_text", kNoMouse),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardStartDlg.ddf",
+        .dialog = u"dialog_StewardStart",
+        .controls = controls,
+        .place = SC_CENTER_TOP,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseStewardStartDlg, 590);
+
+void CFHouseStewardStartDlg::Show()
+{
+    constexpr uint32_t kStays = 5000;
+    constexpr int32_t kHousingTalk = 28, kAllThere = 5059;
+    const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+    text->SetWordWrap(true);
+    name->SetText(Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get()));
+    const std::vector<HouseNecessity> missing = FindMissingNecessities();
+    const int32_t words =
+        missing.empty() ? kAllThere : missing[size_t(RandomBelow(int32_t(missing.size())))].text;
+    text->SetText(TextId{ .table = kHousingTalk, .id = words }.Get());
+    CDialogInterface::Show();
+    const cltCharAppearance plain;
+    view.Show(*figure, butler, &plain, kShowAll);
+    closeAt = pclClient->GetClock() + kStays;
+}
+
+void CFHouseStewardStartDlg::Action()
+{
+    if (IsVisible() && pclClient->GetClock() >= closeAt)
+        CloseDialog();
+}

@@ -1,0 +1,63 @@
+#include "dialogs/housing/CFHouseSupperSetDlg.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+
+const DialogLayout& CFHouseSupperSetDlg::Layout() const
+{
+    using D = CFHouseSupperSetDlg;
+    static constexpr const char16_t* kGroups[] = { u"friend", u"party", u"guild", u"nation", u"mercenary", u"master" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7946, u"statictext_title"),
+        Unnamed<CDUIColorStatic>(7947, u"colorstatic_explain"),
+        Bind<&D::groups>(7954, u"checkbox_%s", Each{ kGroups }, kHidden, Change<&D::Choose>),
+        Unnamed<CDUIButton>(7960, u"button_supperstart", Click<&D::Begin>),
+        Unnamed<CDUIButton>(7961, u"button_suppercancle", Click<&D::CloseDialog>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSupperSet/DLG_SupperSet.ddf",
+        .dialog = u"dialog_supperset",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseSupperSetDlg, CFHouseSupperSetDlg::kId);
+
+void CFHouseSupperSetDlg::OnCreate() { pclClient->QueueEffectSound(155); }
+
+void CFHouseSupperSetDlg::SetGuests(const SupperGuests& news)
+{
+    guests = news;
+    for (size_t i = 0; i < groups.size(); i++)
+    {
+        const bool isThere = guests.groups & (1 << i);
+        groups[i]->SetVisible(isThere);
+        groups[i]->SetChecked(isThere);
+    }
+    Show();
+}
+
+void CFHouseSupperSetDlg::Choose(int32_t group)
+{
+    constexpr int16_t kTick = 37;
+    pclClient->QueueEffectSound(kTick);
+    guests.groups = groups[size_t(group)]->IsChecked() ? guests.groups | (1 << group) : guests.groups & ~(1 << group);
+}
+
+void CFHouseSupperSetDlg::Begin()
+{
+    constexpr int16_t kBell = 142;
+    constexpr int32_t kDishIsGone = 3037;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltItem* const dish = self ? self->GetMaster().GetItemInfo()->GetRecord(guests.slot) : nullptr;
+    if (!dish || dish->unique != guests.dish.unique || dish->count < 1)
+        return Tell(NotifyText(kDishIsGone));
+    pclClient->QueueEffectSound(kBell);
+    Send(SupperRequest{ .groups = guests.groups, .dish = guests.dish, .slot = guests.slot });
+    CloseDialog();
+}

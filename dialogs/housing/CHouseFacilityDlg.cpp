@@ -1,0 +1,87 @@
+#include "dialogs/housing/CHouseFacilityDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltHousingFacilityManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <iterator>
+
+static constexpr struct
+{
+    int32_t name, works[2];
+} kTypes[] = { { 3248, { 3256, 3260 } }, { 3249, { 3257, 3261 } }, { 3251, { 3258, 3262 } }, { 3250, { 3259, 3263 } } };
+
+const DialogLayout& CHouseFacilityDlg::Layout() const
+{
+    using D = CHouseFacilityDlg;
+    static constexpr ListColumn kColumns[] = { { 100 }, { 73, kLineCentre, InterfaceText(3335) },
+        { 70, kLineCentre, InterfaceText(3333) }, { 100, kLineCentre, InterfaceText(3334) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(7634, u"colorstatic_title"),
+        Bind<&D::type>(7635, u"colorstatic_typetitle"),
+        Unnamed<CDUIColorStatic>(7636, u"colorstatic_statetitle"),
+        Bind<&D::level>(7637, u"colorstatic_leveltext"),
+        Bind<&D::exp>(7638, u"colorstatic_exptext"),
+        Bind<&D::yield>(7639, u"colorstatic_facilitytext"),
+        Unnamed<CDUIColorStatic>(7643, u"colorstatic_managetitle"),
+        Bind<&D::works>(7646, u"listbox_managelist", Columns(kColumns)),
+        Bind<&D::starts>(7647, u"button_start%d", From(0), kHidden, Click<&D::Start>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseFacilityDlg/DLG_HouseFacility.ddf",
+        .dialog = u"dialog_HouseFacility",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CHouseFacilityDlg, CHouseFacilityDlg::kId);
+
+void CHouseFacilityDlg::OnCreate() { works->ShowHeader(true); }
+
+static std::u16string Percent(int32_t hundredths) { return Format(u"%.1f%%", double(std::max(hundredths, 0)) / 100); }
+
+void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
+{
+    if (facility < 0 || facility >= kHouseFacilities)
+        return;
+    const HouseFacility& shown = data.facilities[facility];
+    if (shown.type < 0 || shown.type >= int32_t(std::size(kTypes)))
+        return;
+    type->SetText(InterfaceText(kTypes[shown.type].name).Get());
+    level->SetText(Format(u"%s %d", InterfaceText(3266).Get(), shown.level));
+    exp->SetText(
+        Format(u"%s%s / %s", InterfaceText(3267).Get(), GroupedNumber(shown.exp), GroupedNumber(shown.nextExp)));
+    yield->SetText(InterfaceText(3268).Get() + Percent(shown.rate));
+    works->RemoveAllItems();
+    for (int32_t work = 0; work < 2; work++)
+        AddWork(kTypes[shown.type].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
+    const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
+    for (size_t row = 0; row < starts.size(); row++)
+    {
+        starts[row]->SetVisible(int32_t(row) < works->GetCount());
+        starts[row]->SetEnabled(isOwn);
+    }
+    Show();
+}
+
+void CHouseFacilityDlg::AddWork(int32_t text, int32_t price, int32_t rate, int32_t minutes)
+{
+    CDUIListBoxItem row;
+    row.SetColumnText(0, InterfaceText(text).Get());
+    row.SetColumnText(1, GroupedNumber(price));
+    row.SetColumnText(2, Percent(rate).c_str());
+    row.SetColumnText(3, Format(u"%d%s", std::max(minutes, 0), InterfaceText(4343).Get()).c_str());
+    works->AddItem(row);
+}
+
+void CHouseFacilityDlg::Start(int32_t work)
+{
+    OrEmpty(pclClient->GetHousingFacilityManager()).StartWork(cltHousingFacilityManager::Work(work), facility);
+}

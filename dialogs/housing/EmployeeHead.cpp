@@ -1,0 +1,19 @@
+#include "dialogs/housing/EmployeeHead.h"
+
+#include "game/decoration/HouseJobs.h"
+#include "game/decoration/HouseMessages.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/DialogForm.h"
+
+#include <algorithm>
+
+void ShowEmployeeHead(const HouseEmployee& employee, CDUIColorStatic& name, CDUIImageStatic& energy, CDUIImageStatic& gauge)
+{
+    constexpr int32_t kFullBar = 136;
+    name.SetText(InterfaceText(3312).With(u"$sollevel", employee.level, u"soljob",
+        GetJobName(int32_t(GetJobTypeOfJobKind(employee.shownKind))), u"solname", employee.name));
+    const int32_t left = std::clamp(employee.GetEnergy(), 0, HouseEmployee::kFullEnergy);
+    energy.SetWidth(int32_t(int64_t(kFullBar) * left / HouseEmployee::kFullEnergy));
+    gauge.SetToolTipText(ToolTipText(267).With(u"$energy_Per", left * 100 / HouseEmployee::kFullEnergy));
+}

@@ -1,0 +1,156 @@
+#include "dialogs/housing/HouseChoice.h"
+
+#include "client/cltClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+
+static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingManager()); }
+
+static void AskForOwnNames()
+{
+    if (const cltPersonInfoChild* const self = FindPerson(1); self && self->GetPersonId() > 0)
+        House().RequestHouseName(0, self->GetPersonId());
+}
+
+// --- One of two ------------------------------------------------------------------------------------------------------
+
+void HouseChoice::SetHouses(const HouseNames& news)
+{
+    owner = news.owner;
+    for (size_t i = 0; i < backs.size(); i++)
+    {
+        const bool isThere = news.names[i][0] != 0;
+        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[i], names[i], icons[i] })
+            part->SetVisible(isThere);
+        icons[i]->RemoveAllItems();
+        names[i]->SetText(std::u16string(FieldText(news.names[i])));
+        if (isThere && news.houses[i] > 0)
+            SetItemKindInfoToListView(icons[i], news.houses[i], 0, cltItem::kPlainGrade, 1);
+    }
+    Select(-1);
+}
+
+void HouseChoice::Select(int32_t house)
+{
+    constexpr int32_t kWidth = 220, kHeight = 50;
+    selected = house;
+    for (int32_t i = 0; i < int32_t(backs.size()); i++)
+    {
+        const int32_t top = i == selected ? kHeight + 1 : 0;
+        backs[size_t(i)]->SetTextureRect({ 0, top, kWidth, top + kHeight });
+    }
+    GetAnswer()->SetEnabled(selected >= 0);
+}
+
+const DialogLayout& CFHouseSelectDlg::Layout() const
+{
+    using D = CFHouseSelectDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7393, u"statictext_itemname", InterfaceText(2966)),
+        Bind<&D::visit>(7394, u"button_request", kDisabled, Click<&D::Visit>),
+        Bind<&D::backs>(7396, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>,
+            DoubleClick<&D::Visit>),
+        Bind<&D::names>(7398, u"statictext_destname%d", From(1), kNoMouse),
+        Bind<&D::icons>(7400, u"listview_destselect%d", From(1)),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSelectDlg/DLG_HouseSelect.ddf",
+        .dialog = u"dialog_HouseSelectDlg",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseSelectDlg, CFHouseSelectDlg::kId);
+
+void CFHouseSelectDlg::Visit()
+{
+    if (owner > 0 && selected >= 0)
+        House().RunHousingMenuAction(owner, selected, 0, 0);
+}
+
+const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
+{
+    using D = CFHouseMyHouseInfoDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7405, u"statictext_itemname", InterfaceText(2966)),
+        Bind<&D::remove>(7406, u"button_delete", kDisabled, Click<&D::GiveUp>),
+        Bind<&D::backs>(7408, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
+        Bind<&D::names>(7410, u"statictext_destname%d", From(1), kNoMouse),
+        Bind<&D::icons>(7412, u"listview_destselect%d", From(1)),
+        Unnamed<CDUIColorStatic>(7414, u"colorstatic_house_explain"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMyHouseInfoDlg/DLG_MyHouseInfoDlg.ddf",
+        .dialog = u"dialog_myhouseinfodlg",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseMyHouseInfoDlg, CFHouseMyHouseInfoDlg::kId);
+
+void CFHouseMyHouseInfoDlg::Show()
+{
+    if (!IsVisible())
+        AskForOwnNames();
+    CDialogInterface::Show();
+}
+
+void CFHouseMyHouseInfoDlg::GiveUp()
+{
+    constexpr uint16_t kRequest = 3258;
+    if (selected >= 0)
+        Send(kRequest, uint8_t(selected));
+}
+
+// --- The way home ----------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFHouseWarpDlg::Layout() const
+{
+    using D = CFHouseWarpDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::houses>(7222, u"button_house%d", From(1), kHidden, Click<&D::GoTo>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseWarpDlg/DLG_HouseWarpDlg.ddf",
+        .dialog = u"dialog_housewarp",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHouseWarpDlg, CFHouseWarpDlg::kId);
+
+void CFHouseWarpDlg::Show()
+{
+    constexpr int32_t kHouseButton = 12, kBelow = 15;
+    if (IsVisible())
+        return;
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    if (Point button; menu && menu->GetButtonPos(kHouseButton, button.x, button.y))
+        SetPosition(button.x - GetWidth(), button.y + kBelow);
+    for (CDUIButton* const house : houses)
+        house->SetVisible(false);
+    AskForOwnNames();
+    CDialogInterface::Show();
+}
+
+void CFHouseWarpDlg::SetNames(const HouseNames& news)
+{
+    for (size_t i = 0; i < houses.size(); i++)
+    {
+        houses[i]->SetVisible(news.houses[i] > 0 && news.names[i][0]);
+        houses[i]->SetText(std::u16string(FieldText(news.names[i])));
+    }
+}
+
+void CFHouseWarpDlg::GoTo(int32_t house)
+{
+    if (const cltPersonInfoChild* const self = FindPerson(1))
+        House().RunHousingMenuAction(self->GetPersonId(), house, 0, 0);
+}

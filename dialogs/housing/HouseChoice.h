@@ -1,0 +1,65 @@
+// A window with one or two houses of which one can be chosen.
+#pragma once
+
+#include "game/decoration/HouseMessages.h"
+#include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIListView;
+class CDUIStatic;
+
+class HouseChoice : public CDialogInterface
+{
+public:
+    void SetHouses(const HouseNames& news);
+
+protected:
+    void Select(int32_t house);
+    virtual CDUIButton* GetAnswer() const = 0; // what can be done with the chosen one
+
+    std::array<CDUIImageStatic*, 2> backs;
+    std::array<CDUIStatic*, 2> names;
+    std::array<CDUIListView*, 2> icons;
+    int32_t owner = 0, selected = -1;
+};
+
+class CFHouseSelectDlg : public HouseChoice // of another player, to visit
+{
+public:
+    static constexpr int32_t kId = 563;
+    const DialogLayout& Layout() const override;
+
+private:
+    CDUIButton* GetAnswer() const override { return visit; }
+    void Visit();
+    CDUIButton* visit;
+};
+
+class CFHouseMyHouseInfoDlg : public HouseChoice // his own, to give up
+{
+public:
+    static constexpr int32_t kId = 564;
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
+private:
+    CDUIButton* GetAnswer() const override { return remove; }
+    void GiveUp();
+    CDUIButton* remove;
+};
+
+class CFHouseWarpDlg : public CDialogInterface // his own, to go to
+{
+public:
+    static constexpr int32_t kId = 550;
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void SetNames(const HouseNames& news);
+
+private:
+    void GoTo(int32_t house);
+    std::array<CDUIButton*, 2> houses;
+};

@@ -1,0 +1,21 @@
+#include "dialogs/housing/HouseSolTexts.h"
+
+#include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/decoration/HouseSolMessages.h"
+#include "ui/CDUIButton.h"
+#include "ui/DialogForm.h"
+
+const char16_t* NameOrKind(const char16_t* name, int32_t kind) { return *name ? name : FindKindName(kind); }
+const char16_t* NameOf(const HouseSolHall& sol) { return NameOrKind(sol.name, sol.kind); }
+const char16_t* NameOf(const SolRecord& sol) { return NameOrKind(sol.name, sol.kind); }
+
+void ShowMenuAnswers(std::span<CDUIButton* const> buttons, std::span<const HouseMenuEntry> entries)
+{
+    for (size_t i = 0; i < buttons.size(); i++)
+    {
+        buttons[i]->SetVisible(i < entries.size());
+        if (i < entries.size())
+            buttons[i]->SetText(Format(u"     %s", InterfaceText(entries[i].label).Get()));
+    }
+}

@@ -1,0 +1,138 @@
+#include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "core/Format.h"
+#include "core/OrEmpty.h"
+#include "core/Random.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
+{
+    using D = cltFHouseGoodEyeBoardDlg;
+    static constexpr const char16_t *kOrders[] = { u"popularity", u"goodeye" },
+                                    *kTurns[] = { u"prev", u"next", u"prev10", u"next10" };
+    static constexpr ListColumn kColumns[] = { { 191 }, { 112, kLineCentre }, { 105, kLineCentre } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(7693, u"statictext_title"),
+        Unnamed<CDUIColorStatic>(7694, u"colorstatic_explain"),
+        Bind<&D::explanation>(7695, u"colorstatic_explain1"),
+        Unnamed<CDUIColorStatic>(7696, u"colorstatic_columtitle1", kLineCentre),
+        Unnamed<CDUIColorStatic>(7697, u"colorstatic_columtitle2", kLineCentre),
+        Bind<&D::column>(7698, u"colorstatic_columtitle3", kLineCentre),
+        Bind<&D::orders>(7699, u"button_%s", Each{ kOrders }, Click<&D::SetOrder>),
+        Bind<&D::houses>(7701, u"listbox_list", Columns(kColumns), DoubleClick<&D::Visit>),
+        Bind<&D::turns>(7702, u"button_%s", Each{ kTurns }, Click<&D::Turn>),
+        Bind<&D::pageText>(7706, u"statictext_page", kLineCentre),
+        Unnamed<CDUIButton>(7707, u"button_visit", Click<&D::Visit>),
+        Unnamed<CDUIButton>(7708, u"button_random", Click<&D::VisitAny>),
+        Unnamed<CDUIButton>(7709, u"button_refresh", Click<&D::Ask>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseGoodEyeBoard/DLG_HouseGoodEyeBoardDlg.ddf",
+        .dialog = u"dialog_housegoodeyeboard",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(cltFHouseGoodEyeBoardDlg, cltFHouseGoodEyeBoardDlg::kId);
+
+void cltFHouseGoodEyeBoardDlg::OnCreate() { CentreOnScreen(); }
+
+void cltFHouseGoodEyeBoardDlg::Show()
+{
+    if (!IsVisible())
+        SetOrder(0);
+    CDialogInterface::Show();
+}
+
+void cltFHouseGoodEyeBoardDlg::Ask() const
+{
+    Send(HouseBoardRequest{ .page = uint8_t(page), .order = uint8_t(order) });
+}
+
+void cltFHouseGoodEyeBoardDlg::SetOrder(int32_t newOrder)
+{
+    if (order != newOrder)
+        page = 1;
+    order = newOrder;
+    SelectButton(orders, order);
+    column->SetText(InterfaceText(order ? 3984 : 3983).Get());
+    explanation->SetText(InterfaceText(order ? 4466 : 4358).Get());
+    Ask();
+}
+
+void cltFHouseGoodEyeBoardDlg::Turn(int32_t way)
+{
+    constexpr int32_t kSteps[] = { -1, 1, -10, 10 };
+    const int32_t wanted = std::clamp(page + kSteps[way], 1, std::max(pages, 1));
+    if (std::exchange(page, wanted) != wanted)
+        Ask();
+}
+
+static void ShowPraise(CDUIListBoxItem& row, int32_t praise)
+{
+    static constexpr struct
+    {
+        int32_t most, text;
+        Color color;
+    } kGrades[] = { { 0, 3978, 0xFFA1A1A1 }, { 20'000, 3977, 0xFFFFFFFF }, { 80'000, 3976, 0xFFFFFE8A },
+        { 200'000, 3975, 0xFFFFFC00 }, { INT32_MAX, 3974, 0xFFFFD200 } };
+    const auto& grade =
+        *std::ranges::find_if(kGrades, [=](const auto& each) { return praise <= each.most; });
+    row.SetColumnText(2, InterfaceText(grade.text).Get());
+    row.SetColor(grade.color);
+}
+
+void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
+{
+    pages = board.pages;
+    pageText->SetText(Format(u"%d/%d", page, pages));
+    houses->RemoveAllItems();
+    for (const HouseBoard::Row& each : board.rows)
+    {
+        if (each.house <= 0)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)).c_str(), each.house);
+        row.SetColumnText(1, cltHousingManagerClient::GetHouseTypeText(each.type));
+        if (order)
+            ShowPraise(row, each.praise);
+        else
+            row.SetColumnText(2, GroupedNumber(each.popularity));
+        houses->AddItem(row);
+    }
+}
+
+// --- Going there -----------------------------------------------------------------------------------------------------
+
+void cltFHouseGoodEyeBoardDlg::Enter(int32_t house)
+{
+    constexpr int32_t kChooseOne = 1630;
+    if (house <= 0)
+        return Tell(NotifyText(kChooseOne));
+    OrEmpty(pclClient->GetHousingManager()).RunHousingMenuAction(house, 0, 0, 0);
+}
+
+void cltFHouseGoodEyeBoardDlg::Visit()
+{
+    const int32_t row = houses->GetSelectedIndex();
+    Enter(row < 0 ? 0 : int32_t(houses->GetItemUserValue(row, 0)));
+}
+
+void cltFHouseGoodEyeBoardDlg::VisitAny()
+{
+    constexpr int32_t kNoHouses = 1864;
+    const int32_t count = houses->GetCount();
+    if (count < 1)
+        return Tell(NotifyText(kNoHouses));
+    Enter(int32_t(houses->GetItemUserValue(RandomBelow(count), 0)));
+}

@@ -1,0 +1,57 @@
+#include "dialogs/item/Recipes.h"
+
+#include "client/cltClient.h"
+#include "client/managers/NumberTexts.h"
+#include "game/char/Lookups.h"
+#include "game/world/cltSkillManager.h"
+#include "ui/CDialogInterface.h"
+
+std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
+{
+    const cltItemManagerClient& items = *FindItemManager();
+    std::vector<const cltItemInfo*> found;
+    for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
+        if (const cltItemInfo* const info = items.GetItemInfoAt(i);
+            info && info->GetCraftSkill() == skill && info->GetCraftSkillLevel() <= level && info->IsCraftPriced() &&
+            items.HasItemTypeFlag(info->GetUnique(), cltItemTypeInfo::Craftable))
+            found.push_back(info);
+    return found;
+}
+
+std::u16string DescribeRecipe(const CraftMaterials& materials)
+{
+    constexpr int32_t unitLine = 108, workLine = 663, skillLine = 4, enough = 464, missing = 419;
+    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    if (!info)
+        return {};
+    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
+    std::u16string text = ItemHelperText(unitLine).WithValues(materials.GetUnit()) +
+                          ItemHelperText(workLine).With(u"num", GroupedNumber(info->GetPrice()));
+    if (info->GetCraftSkillLevel() > 0 && skill)
+        text += ItemHelperText(skillLine).With(u"skillname", skill, u"$skilllevel", info->GetCraftSkillLevel());
+    for (const cltItemInfo::Material& each : info->materials)
+    {
+        const char16_t* const name = each.unique > 0 ? FindItemManager()->GetItemName(each.unique) : nullptr;
+        if (!name)
+            continue;
+        const int32_t held = materials.CountCarried(each.unique), needed = each.count * materials.GetCrafts();
+        text += InterfaceText(held > 0 && held >= needed ? enough : missing)
+                    .With(u"itemname", name, u"havenum", GroupedNumber(held), u"neednum", GroupedNumber(needed));
+    }
+    return text;
+}
+
+bool TakeAllMaterials(CraftMaterials& materials)
+{
+    constexpr int16_t refusedSound = 171;
+    materials.ReleaseAll();
+    while (!materials.IsComplete())
+        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
+        {
+            CDialogInterface::Tell(
+                NotifyText(trouble.text).With(u"itemname", FindItemManager()->GetItemName(trouble.unique)));
+            pclClient->QueueEffectSound(refusedSound);
+            return false;
+        }
+    return true;
+}
