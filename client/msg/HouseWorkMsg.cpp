@@ -5,10 +5,10 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
 #include "game/decoration/NDecoration.h"
-#include "scenegraph/NiNode.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltHousingFacilityManager.h"
+#include "scenegraph/NiNode.h"
 
 #include <algorithm>
 

@@ -45,9 +45,13 @@ namespace demo
             for (int32_t view = 0; view < kViews; view++)
             {
                 const int32_t left = view * kWidth, half = 90 - 16 * view, middle = left + kWidth / 2;
-                Draw(picture, { left, 0, left + kWidth, kHeight }, [](float, float y)
-                    { return y < 78 ? Mix(0xFF6FA8DC, 0xFFDCEBF5, y / 78) : Mix(0xFF6E9A48, 0xFF4E7834, (y - 78) / 31); });
-                DrawBox(picture, { middle - half, 44, middle + half, 90 }, { 1, 0xFFF0E6D0, 0xFFD8C8A4, 0xFF6A4A2C, 2 });
+                Draw(picture, { left, 0, left + kWidth, kHeight },
+                    [](float, float y) {
+                        return y < 78 ? Mix(0xFF6FA8DC, 0xFFDCEBF5, y / 78)
+                                      : Mix(0xFF6E9A48, 0xFF4E7834, (y - 78) / 31);
+                    });
+                DrawBox(
+                    picture, { middle - half, 44, middle + half, 90 }, { 1, 0xFFF0E6D0, 0xFFD8C8A4, 0xFF6A4A2C, 2 });
                 Draw(picture, { middle - half - 8, 14, middle + half + 8, 46 },
                     [=](float x, float y)
                     {
@@ -65,6 +69,9 @@ namespace demo
         }
 
         DEMO_PART(HouseArt,
-            [] { return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) && SaveDigits() && SaveManor(); });
+            [] {
+                return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) && SaveDigits() &&
+                       SaveManor();
+            });
     }
 }

@@ -26,10 +26,9 @@ static constexpr ControlPlace Gauge()
 }
 static constexpr ControlPlace Energy()
 {
-    return { .name = u"imagestatic_StatLampBar",
-        .place = { 14, 35, 150, 39 },
-        .art = &kBarsArt,
-        .part = { 0, 0, 84, 4 } };
+    return {
+        .name = u"imagestatic_StatLampBar", .place = { 14, 35, 150, 39 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 }
+    };
 }
 
 static constexpr ControlPlace kCraft[] = {

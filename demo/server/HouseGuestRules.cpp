@@ -48,14 +48,13 @@ static void Praise(GamePeer& player, const PraiseRequest& request)
     PlayerHome& home = HomeOf(player);
     if (!home.host)
         return;
-    const bool isNew = std::ranges::find(kSpecial, request.item) != std::end(kSpecial) &&
-                       home.found.insert(request.item).second;
-    player.Send(GAMEMSG_RESPONSE_OBTAINGOODEYE,
-        PraiseNews{ .charId = player.GetConfig().charUnique,
-            .action = isNew ? kHappy : kDiscouraged,
-            .item = request.item,
-            .points = isNew ? kPoints : 0,
-            .isOver = home.found.size() == std::size(kSpecial) });
+    const bool isNew =
+        std::ranges::find(kSpecial, request.item) != std::end(kSpecial) && home.found.insert(request.item).second;
+    player.Send(GAMEMSG_RESPONSE_OBTAINGOODEYE, PraiseNews{ .charId = player.GetConfig().charUnique,
+                                                    .action = isNew ? kHappy : kDiscouraged,
+                                                    .item = request.item,
+                                                    .points = isNew ? kPoints : 0,
+                                                    .isOver = home.found.size() == std::size(kSpecial) });
 }
 ON_REQUEST(PraiseRequest::kType, Praise);
 

@@ -58,8 +58,8 @@ bool MoveHome(GamePeer& player, const Fighter& sol)
     *free = { sol, {} };
     const auto hall = int32_t(free - lodgers.begin());
     if (HomeOf(player).isOpen)
-        player.Send(
-            GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP, HouseHallNews{ .hall = hall, .sol = DescribeLodger(HomeOf(player), hall) });
+        player.Send(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP,
+            HouseHallNews{ .hall = hall, .sol = DescribeLodger(HomeOf(player), hall) });
     return true;
 }
 
@@ -139,7 +139,8 @@ static void GiveToLodger(GamePeer& player, const uint8_t& hall)
     answer.exp = kExp;
     answer.bonus = int32_t(kExp / 10);
     player.Send(GAMEMSG_RESPONSE_HOUSING_GIFTSOL, answer);
-    player.Send(GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP, HouseSolLevel{ .hall = hall, .level = int16_t(lodger->who.level) });
+    player.Send(
+        GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP, HouseSolLevel{ .hall = hall, .level = int16_t(lodger->who.level) });
 }
 ON_REQUEST(HouseGift::kRequest, GiveToLodger);
 
@@ -268,11 +269,11 @@ static void Train(GamePeer& player, const int16_t& party)
     for (const TrainingNeed& need : FindNeeds(player).needs)
         items += need.count, price += need.price;
     TrainingStart answer{ .party = party };
-    answer.result = !items                              ? kNobody
-                    : home.trainingsLeft < 1            ? kNotToday
-                    : player.money < price              ? kTooPoor
+    answer.result = !items                          ? kNobody
+                    : home.trainingsLeft < 1        ? kNotToday
+                    : player.money < price          ? kTooPoor
                     : !TakeOut(bag, kPotion, items) ? kNoItems
-                                                        : kDone;
+                                                    : kDone;
     if (party != 0 || answer.result)
         return player.Send(GAMEMSG_RESPONSE_HOUSING_TRAINING_START, answer);
     SetBag(player, bag);

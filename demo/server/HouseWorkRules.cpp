@@ -265,8 +265,9 @@ static void Tend(GamePeer& player, const HouseWorkRequest& request)
             bed->rate += 250;
             bed->nextExp += 100 * bed->level;
             player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY,
-                HouseFacilityChange{
-                    .sofum = HomeOf(player).furniture[size_t(bed->sofum)], .facility = *bed, .index = request.facility });
+                HouseFacilityChange{ .sofum = HomeOf(player).furniture[size_t(bed->sofum)],
+                    .facility = *bed,
+                    .index = request.facility });
         }
     }
     player.Send(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY, result);

@@ -40,8 +40,8 @@ struct PlayerHome
 
 PlayerHome& HomeOf(GamePeer& player);
 void OpenHouse(GamePeer& player, const HouseInfoRequest& request);
-void ReceiveGuest(GamePeer& player, HouseInfo& info); // in another's house
-void TellOfGuests(GamePeer& player);                  // who is home again
+void ReceiveGuest(GamePeer& player, HouseInfo& info);  // in another's house
+void TellOfGuests(GamePeer& player);                   // who is home again
 SofumRecord* AddPiece(PlayerHome& home, int32_t code); // into the store; null: it is full
 HouseEmployee* FindEmployee(GamePeer& player, int64_t id);
 

@@ -2,13 +2,16 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(Praise, { 8, 10305, u"A closer look" }, { 8, 10315, u"There is nothing more to find." },
-    { 8, 10325, u"Look closely" }, { 21, 1186, u"A looking glass shows where to look." }, { 21, 1016, u"Looking glass" },
-    { 8, 3972, u"Looking glass" }, { 21, 1187, u"It marks what is special in this house." },
-    { 21, 1188, u"It breaks when it is used." }, { 21, 1189, u"Use it" }, { 7, 2024, u"You have no looking glass." },
+    { 8, 10325, u"Look closely" }, { 21, 1186, u"A looking glass shows where to look." },
+    { 21, 1016, u"Looking glass" }, { 8, 3972, u"Looking glass" },
+    { 21, 1187, u"It marks what is special in this house." }, { 21, 1188, u"It breaks when it is used." },
+    { 21, 1189, u"Use it" }, { 7, 2024, u"You have no looking glass." },
     { 7, 2026, u"You see already what is special." }, { 7, 2023, u"What is special keeps its colours." },
     { 7, 2033, u"There is something new to find in this house." },
     { 7, 1624, u"What a fine piece: #edit_itemname#! Points: #eye_point#" },
-    { 7, 1623, u"Nothing special about it: #edit_itemname#." }, { 28, 5036, u"#visitername# was here and has praised your "
+    { 7, 1623, u"Nothing special about it: #edit_itemname#." },
+    { 28, 5036,
+        u"#visitername# was here and has praised your "
         u"house. Points: #eye_point#" },
     { 28, 5032, u"A letter has come for you." }, { 28, 5033, u"Somebody waits at the door." },
     { 28, 5035, u"Something in the house needs your care." }, { 28, 5059, u"Welcome home! All is as it should be." },
@@ -27,10 +30,11 @@ DEMO_TEXTS(Supper, { 6, 325, u"Feast" }, { 8, 10425, u"A supper at your house" }
     { 8, 10435, u"Who is asked to the table? It is cleared after five minutes." }, { 8, 10445, u"Friends" },
     { 8, 10455, u"Your party" }, { 8, 10465, u"Your guild" }, { 8, 10475, u"Your nation" },
     { 8, 10485, u"Your mercenaries" }, { 8, 10495, u"Teachers and pupils" }, { 8, 10505, u"Lay the table" },
-    { 8, 4059, u"On the table: #suppername#" }, { 8, 3994, u"Eating" }, { 7, 1746, u"The supper is over: #suppername#." },
-    { 7, 3037, u"The dish is gone." }, { 7, 1638, u"You have risen from the table too soon." },
-    { 7, 1818, u"That was no ordinary dish ... look at yourself!" }, { 6, 425, u"Supper table" }, { 8, 4318, u"Resting" },
-    { 7, 1797, u"You have got up too soon." });
+    { 8, 4059, u"On the table: #suppername#" }, { 8, 3994, u"Eating" },
+    { 7, 1746, u"The supper is over: #suppername#." }, { 7, 3037, u"The dish is gone." },
+    { 7, 1638, u"You have risen from the table too soon." },
+    { 7, 1818, u"That was no ordinary dish ... look at yourself!" }, { 6, 425, u"Supper table" },
+    { 8, 4318, u"Resting" }, { 7, 1797, u"You have got up too soon." });
 
 DEMO_TEXTS(Thanks, { 8, 10515, u"Thanks" }, { 8, 4031, u"You are about to leave the house of #myhome_master#." },
     { 8, 10525, u"A kind word would be welcome." }, { 8, 10535, u"Write" }, { 8, 10545, u"Just go" },
@@ -52,4 +56,4 @@ DEMO_TEXTS(HouseMoving, { 6, 26265, u"Cottage" }, { 6, 26275, u"Manor" }, { 8, 1
     { 8, 4478, u"Best garden: only level #curfaclevel# (#reqfaclevel# needed)" },
     { 8, 4479, u"Worth: #curworthynum# (#reqworthynum# needed)" },
     { 8, 4480, u"Worth: only #curworthynum# (#reqworthynum# needed)" }, { 8, 4489, u"Move" },
-    { 7, 1400, u"You have not got enough for that." }, { 21, 1165, u"Moving takes #itemname# x#itemnum#. Shall you move?" });
+    { 21, 1165, u"Moving takes #itemname# x#itemnum#. Shall you move?" });

@@ -293,8 +293,11 @@ namespace demo
         }
 
         DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
-        DEMO_PART(
-            Furniture, [] { return WriteItems() && WriteMoving() && WriteKinds() && WriteCovers() && WriteBehaviors() && WriteShop(); });
+        DEMO_PART(Furniture,
+            [] {
+                return WriteItems() && WriteMoving() && WriteKinds() && WriteCovers() && WriteBehaviors() &&
+                       WriteShop();
+            });
     }
 
     std::span<const HomePiece> GetHomePieces() { return kPieces; }

@@ -69,7 +69,7 @@ namespace demo
     inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kBluePaper, kRedTiles };
 
     inline constexpr int32_t kCottageItem = 26265, kManorItem = 26275; // houses, as items
-    inline constexpr int32_t kFeast = 325;                      // a dish for a supper
+    inline constexpr int32_t kFeast = 325;                             // a dish for a supper
 
     // The piece of the map that the house is, as its surfaces are called after it.
     inline constexpr int32_t kHomeDoodad = 100'000'000 + 96 * 10'000 + 96;

@@ -13,24 +13,46 @@ namespace demo
         constexpr int32_t kAsksForCraft = -3, kLearns = -4, kGives = -5, kSkills = -10, kOthers = -1;
         constexpr Line kLines[] = {
             // The common answers: how he is, a rest, a present.
-            { 0, 1, 52, 5203 }, { 0, 2, 50, 5204 }, { 0, 3, 53, 5215 },
-            { 50, 0, 0, 5209 }, { 50, 1, -2, 5210 },
-            { 52, 0, 0, 5207 }, { 52, 1, 2, 5208 },
-            { 53, 0, 0, 5225 }, { 53, 1, kGives, 5235 }, { 53, 2, 2, 5206 },
-            { 54, 0, 0, 5245 }, { 54, 1, 2, 5208 },
-            { 55, 0, 0, 5255 }, { 55, 1, 2, 5206 },
-            { 66, 0, 0, 5205 }, { 66, 1, 2, 5206 },
-            { 61, 0, 0, 5205 }, { 61, 1, 2, 5206 },
+            { 0, 1, 52, 5203 },
+            { 0, 2, 50, 5204 },
+            { 0, 3, 53, 5215 },
+            { 50, 0, 0, 5209 },
+            { 50, 1, -2, 5210 },
+            { 52, 0, 0, 5207 },
+            { 52, 1, 2, 5208 },
+            { 53, 0, 0, 5225 },
+            { 53, 1, kGives, 5235 },
+            { 53, 2, 2, 5206 },
+            { 54, 0, 0, 5245 },
+            { 54, 1, 2, 5208 },
+            { 55, 0, 0, 5255 },
+            { 55, 1, 2, 5206 },
+            { 66, 0, 0, 5205 },
+            { 66, 1, 2, 5206 },
+            { 61, 0, 0, 5205 },
+            { 61, 1, 2, 5206 },
             // He has learned nothing yet.
-            { 1, 0, 0, 5265 }, { 1, 1, kLearns, 5275 }, { 1, 9, 0, kOthers },
+            { 1, 0, 0, 5265 },
+            { 1, 1, kLearns, 5275 },
+            { 1, 9, 0, kOthers },
             // Nothing is in the making.
-            { 2, 0, 0, 5201 }, { 2, 1, kAsksForCraft, 5285 }, { 2, 2, kSkills, 5202 }, { 2, 9, 0, kOthers },
+            { 2, 0, 0, 5201 },
+            { 2, 1, kAsksForCraft, 5285 },
+            { 2, 2, kSkills, 5202 },
+            { 2, 9, 0, kOthers },
             // Something is, and he knows how; he works on it; he is too tired; it is done; he does not know how.
-            { 3, 0, 0, 5295 }, { 3, 1, 4, 5305 }, { 3, 9, 0, kOthers },
-            { 4, 0, 0, 5315 }, { 4, 1, 3, 5325 }, { 4, 9, 0, kOthers },
-            { 5, 0, 0, 5335 }, { 5, 9, 0, kOthers },
-            { 6, 0, 0, 5345 }, { 6, 9, 0, kOthers },
-            { 7, 0, 0, 5355 }, { 7, 9, 0, kOthers },
+            { 3, 0, 0, 5295 },
+            { 3, 1, 4, 5305 },
+            { 3, 9, 0, kOthers },
+            { 4, 0, 0, 5315 },
+            { 4, 1, 3, 5325 },
+            { 4, 9, 0, kOthers },
+            { 5, 0, 0, 5335 },
+            { 5, 9, 0, kOthers },
+            { 6, 0, 0, 5345 },
+            { 6, 9, 0, kOthers },
+            { 7, 0, 0, 5355 },
+            { 7, 9, 0, kOthers },
         };
 
         // code, answer, rank, mood, extra, where it leads, text; 255: any. Who knows one craft only says the same.
@@ -41,8 +63,8 @@ namespace demo
             for (const Line& line : kLines)
                 for (const int32_t shift : { 0, kOneSkill })
                     if (!shift || (line.code >= kFirst && line.code <= kLast && line.code != 4))
-                        rows += Format(u"%d\t%d\t255\t255\t0\t%d\t%d\r\n", line.code + shift, line.answer, line.next,
-                            line.text);
+                        rows += Format(
+                            u"%d\t%d\t255\t255\t0\t%d\t%d\r\n", line.code + shift, line.answer, line.next, line.text);
             return rows;
         }
 

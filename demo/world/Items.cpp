@@ -172,9 +172,9 @@ namespace demo
                 .Set(25, FindRecipe(221)->unit);
             SetRecipe(bread, 221, 10, 20, 26);
             std::u16string pack;
-            for (const auto& [unique, icon, isBox] : { std::array<int32_t, 3>{ 321, kIconPack, 0 },
-                     { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 }, { kChoiceBox, kIconKit, 0 },
-                     { kFeast, kIconBread, 0 } })
+            for (const auto& [unique, icon, isBox] :
+                { std::array<int32_t, 3>{ 321, kIconPack, 0 }, { kSmallBox, kIconKit, 1 }, { kLuckyBag, kIconPack, 0 },
+                    { kChoiceBox, kIconKit, 0 }, { kFeast, kIconBread, 0 } })
                 pack += TableRow(32)
                             .Fill({ 2, 5, 27 }, u"")
                             .Set(1, unique)

@@ -67,8 +67,7 @@ void CFHouseBasicInfoDlg::SetPage(bool isMoving)
     for (CDUIControl* const part :
         std::initializer_list<CDUIControl*>{ basics, facilities, chests, captions[0], captions[1] })
         part->SetVisible(!isMoving);
-    for (CDUIControl* const part :
-        std::initializer_list<CDUIControl*>{ needs, picture, targets, turns[0], turns[1] })
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ needs, picture, targets, turns[0], turns[1] })
         part->SetVisible(isMoving);
     noFacilities->SetVisible(false);
     const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
@@ -183,8 +182,9 @@ void CFHouseBasicInfoDlg::ShowTarget()
         const int32_t wanted = target->values[i];
         const bool isShort = rules[i].has < wanted;
         canMove = canMove && !isShort;
-        text += InterfaceText(rules[i].text + isShort).With(rules[i].wantedName, wanted, rules[i].hasName, rules[i].has) +
-                u"\r\n";
+        text +=
+            InterfaceText(rules[i].text + isShort).With(rules[i].wantedName, wanted, rules[i].hasName, rules[i].has) +
+            u"\r\n";
     }
     needs->SetText(text);
     picture->SetTexture(Format(u"DUI/Image/270x109_MovingHouse_Image_%02d.tga", target->values[4]).c_str());
@@ -215,8 +215,7 @@ void CFHouseBasicInfoDlg::AskToMove()
     const MovingInfo* const target = FindTarget(*targets);
     if (!target || !self)
         return;
-    const auto stones =
-        OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingStones(house.GetHouseType(), target->type);
+    const auto stones = OrEmpty(pclClient->GetHousingMovingInfo()).FindMovingStones(house.GetHouseType(), target->type);
     const cltItemInfo* const stone = stones.value > 0 ? FindItemInfo(stones.value) : nullptr;
     if (!stone || stones.count < 1)
         return;

@@ -75,8 +75,8 @@ void CFHouseChangeSolConfirmDlg::AskForEmployee(const HouseJobHolder& employee)
 {
     request = { .id = employee.id, .change = JobChange::Ends };
     Ask(employee.jobKind, employee.kind, 4076,
-        InterfaceText(4077).With(u"employeename", NameOrKind(employee.name, employee.jobKind), u"solkind",
-            FindKindName(employee.kind)),
+        InterfaceText(4077).With(
+            u"employeename", NameOrKind(employee.name, employee.jobKind), u"solkind", FindKindName(employee.kind)),
         4079, 4081);
 }
 

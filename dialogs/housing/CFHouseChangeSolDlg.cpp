@@ -108,9 +108,8 @@ void CFHouseChangeSolDlg::FillSolList()
         CDUIListBoxItem row;
         row.SetColumnText(0, self->GetSolName(place));
         row.SetColumnText(1, Format(u"%d", int32_t(sol->GetLevel())).c_str());
-        row.SetColumnText(2, IsEmployableKind(sol->GetKind())
-                                 ? GetJobName(int32_t(GetJobTypeOfKind(sol->GetKind())))
-                                 : InterfaceText(3195).Get());
+        row.SetColumnText(2, IsEmployableKind(sol->GetKind()) ? GetJobName(int32_t(GetJobTypeOfKind(sol->GetKind())))
+                                                              : InterfaceText(3195).Get());
         row.SetUserValue(0, place);
         sols->AddItem(row);
     }

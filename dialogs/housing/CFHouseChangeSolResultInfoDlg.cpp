@@ -48,7 +48,7 @@ void CFHouseChangeSolResultInfoDlg::ShowResult(const JobChangeNews& news)
                         : InterfaceText(4083).With(u"solkind", FindKindName(news.kind)));
     explanation->SetText(InterfaceText(begins ? 3084 : 4084).Get());
     figure->SetTexture(begins ? u"dui/interface/housechangesolresult_325x333_toemployeebg.tga"
-                               : u"dui/interface/housechangesolresult_325x333_tosolbg.tga");
+                              : u"dui/interface/housechangesolresult_325x333_tosolbg.tga");
     Show();
     const cltCharAppearance plain;
     view.Show(*figure, news.kind, &plain, kShowAll);

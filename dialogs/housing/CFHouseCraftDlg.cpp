@@ -223,7 +223,8 @@ void CFHouseCraftDlg::AskToMake()
 void CFHouseCraftDlg::Make()
 {
     const HouseEmployee* const worker = Find();
-    if (!worker || House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook) || materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+    if (!worker || House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook) ||
+        materials.ReleaseMissing() >= 0 || !materials.IsComplete())
         return;
     const CraftRequest made = materials.MakeRequest(CraftRequest::MakeInHouse);
     HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };

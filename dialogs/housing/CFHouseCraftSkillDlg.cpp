@@ -116,7 +116,8 @@ void CFHouseCraftSkillDlg::FillSkills()
     for (const int32_t kind : GetCraftKinds(int32_t(categories->GetItemUserValue(row, 0))))
     {
         const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(kind));
-        if (!skill || std::ranges::find(chosen.choices, kind, &HouseCraftSkills::Choice::skill) != std::end(chosen.choices))
+        if (!skill ||
+            std::ranges::find(chosen.choices, kind, &HouseCraftSkills::Choice::skill) != std::end(chosen.choices))
             continue;
         CDUIListBoxItem item;
         item.SetColumnTextAndValue(0, skill, kind);

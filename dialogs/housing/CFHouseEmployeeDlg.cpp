@@ -142,10 +142,9 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     constexpr int32_t kHousingTalk = 28;
     const HouseEmployee* const speaker = Find();
     code = newCode;
-    ownLines =
-        speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
-                      House().FindPresent(employee), lines)
-                : 0;
+    ownLines = speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
+                             House().FindPresent(employee), lines)
+                       : 0;
     for (CDUIButton* const answer : answers)
         answer->SetVisible(false);
     talk->SetText(u"");

@@ -124,8 +124,8 @@ void CFHouseSolHuntChangeDlg::ShowRows()
     {
         const auto at = size_t(row);
         const Candidate* const candidate = Find(row);
-        for (CDUIControl* const part : std::initializer_list<CDUIControl*>{
-                 backs[at], portraits[at], names[at], levels[at], details[at] })
+        for (CDUIControl* const part :
+            std::initializer_list<CDUIControl*>{ backs[at], portraits[at], names[at], levels[at], details[at] })
             part->SetVisible(candidate);
         if (!candidate)
             continue;

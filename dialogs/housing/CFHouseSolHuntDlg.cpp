@@ -55,8 +55,8 @@ void CFHouseSolHuntDlg::Hide()
 
 void CFHouseSolHuntDlg::OnDestroy()
 {
-    for (const int32_t part :
-        { CFSolHallEquipInven::kId, CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId, CFHouseSolTrainingDlg::kId })
+    for (const int32_t part : { CFSolHallEquipInven::kId, CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId,
+             CFHouseSolTrainingDlg::kId })
         pclClient->CloseDialog(part);
 }
 

@@ -88,8 +88,8 @@ std::vector<const SofumRecord*> CFHouseStewardDecoState::FindStanding() const
         if (const cltItemInfo* const item = record.isPlaced ? House().GetItem(record) : nullptr;
             item && item->GetClass() != kFixture)
             standing.push_back(&record);
-    std::ranges::stable_sort(standing, {},
-        [](const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; });
+    std::ranges::stable_sort(
+        standing, {}, [](const SofumRecord* record) { return int64_t(record->period.start) + record->period.hours; });
     return standing;
 }
 

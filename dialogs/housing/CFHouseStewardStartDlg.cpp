@@ -59,8 +59,7 @@ void CFHouseStewardStartDlg::Show()
     text->SetWordWrap(true);
     name->SetText(Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get()));
     const std::vector<HouseNecessity> missing = FindMissingNecessities();
-    const int32_t words =
-        missing.empty() ? kAllThere : missing[size_t(RandomBelow(int32_t(missing.size())))].text;
+    const int32_t words = missing.empty() ? kAllThere : missing[size_t(RandomBelow(int32_t(missing.size())))].text;
     text->SetText(TextId{ .table = kHousingTalk, .id = words }.Get());
     CDialogInterface::Show();
     const cltCharAppearance plain;

@@ -8,7 +8,8 @@
 
 #include <algorithm>
 
-void ShowEmployeeHead(const HouseEmployee& employee, CDUIColorStatic& name, CDUIImageStatic& energy, CDUIImageStatic& gauge)
+void ShowEmployeeHead(
+    const HouseEmployee& employee, CDUIColorStatic& name, CDUIImageStatic& energy, CDUIImageStatic& gauge)
 {
     constexpr int32_t kFullBar = 136;
     name.SetText(InterfaceText(3312).With(u"$sollevel", employee.level, u"soljob",

@@ -5,4 +5,5 @@ class CDUIColorStatic;
 class CDUIImageStatic;
 struct HouseEmployee;
 
-void ShowEmployeeHead(const HouseEmployee& employee, CDUIColorStatic& name, CDUIImageStatic& energy, CDUIImageStatic& gauge);
+void ShowEmployeeHead(
+    const HouseEmployee& employee, CDUIColorStatic& name, CDUIImageStatic& energy, CDUIImageStatic& gauge);

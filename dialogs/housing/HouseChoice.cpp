@@ -82,7 +82,8 @@ const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7405, u"statictext_itemname", InterfaceText(2966)),
         Bind<&D::remove>(7406, u"button_delete", kDisabled, Click<&D::GiveUp>),
-        Bind<&D::backs>(7408, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
+        Bind<&D::backs>(
+            7408, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
         Bind<&D::names>(7410, u"statictext_destname%d", From(1), kNoMouse),
         Bind<&D::icons>(7412, u"listview_destselect%d", From(1)),
         Unnamed<CDUIColorStatic>(7414, u"colorstatic_house_explain"),

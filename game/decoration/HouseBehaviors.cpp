@@ -2,20 +2,20 @@
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
+#include "core/Random.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "game/decoration/HouseGuestMessages.h"
-#include "game/decoration/cltSupperChangeTable.h"
-#include "core/Random.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NBehavior.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
+#include "game/decoration/cltSupperChangeTable.h"
 #include "game/item/cltItemInfo.h"
 
 #include <algorithm>
@@ -215,9 +215,10 @@ namespace
                 self->Stop();
             if (result == cltFProgressBarDlg::kCancelled)
                 return CDialogInterface::Tell(NotifyText(1638));
-            const SupperChange* const change = result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
-                                                   ? pclClient->GetSupperChange()->FindSupperChange(House().GetInfo().supper)
-                                                   : nullptr;
+            const SupperChange* const change =
+                result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
+                    ? pclClient->GetSupperChange()->FindSupperChange(House().GetInfo().supper)
+                    : nullptr;
             const int32_t kind = change ? change->kinds[size_t(RandomBelow(int32_t(change->kinds.size())))] : -1;
             if (kind > 0)
                 CDialogInterface::Send(SupperShape::kRequest, SupperShapeRequest{ .kind = kind });

@@ -38,7 +38,7 @@ public:
     void EnterHouse(const HouseInfo& info);
     void LeaveHouse();
     void CloseHouseDialogs();
-    void Action(); // once a frame
+    void Action();          // once a frame
     void FollowOwnFigure(); // with the camera, and so that walls make way for it
     bool IsInside() const { return isInside; }
 
@@ -95,7 +95,7 @@ public:
     HouseWish& GetWish(int32_t hall) { return wishes.at(size_t(hall)); }
     void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
     void RequestHallOut(int32_t hall);
-    int32_t GetMostParties() const; // that can train
+    int32_t GetMostParties() const;                          // that can train
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(int32_t charId);
@@ -104,8 +104,8 @@ public:
     void RemoveVisitor(int32_t charId);
 
     // --- Facilities ---
-    HouseFacility* GetFacility(int32_t index); // null when the place is empty
-    int32_t FindFacilityOf(int32_t sofum) const;  // by the piece that it is; -1 none
+    HouseFacility* GetFacility(int32_t index);   // null when the place is empty
+    int32_t FindFacilityOf(int32_t sofum) const; // by the piece that it is; -1 none
 
     // --- What is made there by hand, also while the player is away ---
     std::array<CraftJob, kHouseCrafts>& GetCrafts() { return crafts; }

@@ -22,7 +22,7 @@ public:
         kSecond = 1,
         kGather = 2,
     };
-    void RequestFacilityInfo() const;                   // the answer opens its window
+    void RequestFacilityInfo() const;                  // the answer opens its window
     void StartWork(Work work, int32_t facility) const; // with a bar that fills meanwhile
 
     bool IsPeriodItem(const cltItem& item) const;

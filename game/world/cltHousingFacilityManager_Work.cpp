@@ -9,7 +9,9 @@ using Manager = cltHousingFacilityManager;
 
 static HouseWorkRequest MakeRequest(int32_t mode, int32_t facility)
 {
-    return { .mode = uint16_t(mode), .facility = facility, .house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber() };
+    return {
+        .mode = uint16_t(mode), .facility = facility, .house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber()
+    };
 }
 
 void Manager::RequestFacilityInfo() const { CDialogInterface::Send(HouseWorkRequest::kInfo, MakeRequest(0, 0)); }
@@ -33,8 +35,9 @@ void Manager::StartWork(Work work, int32_t facility) const
 {
     constexpr int32_t kGathering = 4, kManaging = 5;
     constexpr float kSeconds = 5;
-    auto* const bar =
-        OrEmpty(pclClient->GetHousingManager()).GetFacility(facility) ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr;
+    auto* const bar = OrEmpty(pclClient->GetHousingManager()).GetFacility(facility)
+                          ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>()
+                          : nullptr;
     if (!bar)
         return;
     bar->Start(work == kGather ? kGathering : kManaging, kSeconds, EndWork, work * kHouseFacilities + facility);
