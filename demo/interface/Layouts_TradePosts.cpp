@@ -41,7 +41,7 @@ static constexpr ControlPlace kTrading[] = {
     Words(u"static_solinvenpos", { 8, 180, 9, 181 }, kGrey),
     Icons(u"listview_sellstruct", { 262, 182 }),
     Words(u"statictext_item2", { 262, 230, 380, 248 }, 0xFFE8E4D8),
-    Words(u"statictext_text2", { 262, 250, 330, 268 }, kGrey, 12852),
+    Words(u"statictext_text2", { 262, 250, 330, 268 }, kGrey, 70852),
     Words(u"statictext_itemprice2", { 326, 250, 376, 268 }, kGold),
     { .name = u"button_sellstruct", .place = { 262, 282, 376, 308 }, .text = 12853 },
     Words(u"statictext_tradingfee", { 10, 318, 376, 336 }, kGrey),

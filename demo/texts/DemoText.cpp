@@ -1,6 +1,7 @@
 #include "demo/texts/DemoText.h"
 
 #include "core/Format.h"
+#include "core/Log.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
 
@@ -31,7 +32,9 @@ static bool WriteTexts()
         [&](const DemoTexts& list)
         {
             for (const DemoText& text : list.texts)
-                texts[text.table][text.id] = text.text;
+                if (const auto [other, isNew] = texts[text.table].try_emplace(text.id, text.text);
+                    !isNew && std::u16string_view(other->second) != text.text)
+                    LogWarning("text %d of table %d is written twice", text.id, text.table);
         });
     bool good = true;
     for (const auto& table : tables)

@@ -12,7 +12,7 @@ DEMO_TEXTS(FightGame, { 8, 1390, u"Bets on the arena" }, { 8, 2937, u"Bets on th
     { 8, 8084, u"Bet from here" }, { 8, 1468, u"Fights in the arena" }, { 8, 1469, u"It goes on in %d min %d s." },
     { 8, 1470, u"Where they fight" }, { 8, 1472, u"The first round" }, { 8, 1473, u"The semi-finals" },
     { 8, 1474, u"The final" }, { 8, 515, u"over" }, { 8, 516, u"they fight" }, { 8, 517, u"to come" },
-    { 8, 656, u"Travel" }, { 21, 963, u"Do you want to go to the fight? (#mapname#)" },
+    { 21, 963, u"Do you want to go to the fight? (#mapname#)" },
     { 8, 1428, u"#name# has won #money# gold: #type#, #kind1# and #kind2#" },
     { 8, 1429, u"#name# has won #money# gold: #type#, #kind1#" });
 

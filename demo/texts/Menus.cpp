@@ -52,8 +52,8 @@ DEMO_TEXTS(MenuToolTips, { 12, 95, u"War of the guilds" }, { 12, 99, u"Masters' 
     { 12, 123, u"Weekend tournament" }, { 12, 124, u"Guilds' tournament" }, { 12, 265, u"Fight of the worlds" },
     { 12, 462, u"News" }, { 12, 498, u"Battleground" }, { 12, 500, u"Stages" }, { 12, 512, u"Start" },
     { 8, 1941, u"Dungeon for one" }, { 8, 2160, u"Jar of luck" }, { 8, 3361, u"Raid" }, { 8, 4735, u"League" },
-    { 8, 5125, u"Back to the own world" }, { 8, 5243, u"Bingo" }, { 8, 5371, u"Guest house bonus" },
-    { 8, 5470, u"Points of the event" }, { 8, 5666, u"Battleground" }, { 8, 6003, u"Mission of the world" },
-    { 8, 6083, u"Event" }, { 8, 6144, u"Trading houses" }, { 8, 6190, u"Box of surprises" }, { 8, 6235, u"Stages" },
-    { 8, 6606, u"Tower" }, { 8, 6800, u"Missions of the day" }, { 8, 6861, u"Invasion" },
-    { 8, 6971, u"Players' meeting place" }, { 8, 7044, u"Exchange of items" });
+    { 8, 5125, u"Back to the own world" }, { 8, 5371, u"Guest house bonus" }, { 8, 5470, u"Points of the event" },
+    { 8, 5666, u"Battleground" }, { 8, 6003, u"Mission of the world" }, { 8, 6083, u"Event" },
+    { 8, 6144, u"Trading houses" }, { 8, 6190, u"Box of surprises" }, { 8, 6235, u"Stages" }, { 8, 6606, u"Tower" },
+    { 8, 6800, u"Missions of the day" }, { 8, 6861, u"Invasion" }, { 8, 6971, u"Players' meeting place" },
+    { 8, 7044, u"Exchange of items" });

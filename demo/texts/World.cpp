@@ -37,8 +37,7 @@ DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow
 
 DEMO_TEXTS(States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no attack" });
 
-DEMO_TEXTS(Commands, { 15, 1, u"Tells where you stand." }, { 15, 2, u"/where" },
-    { 15, 323, u"#order#: #explain# Level: #needlevel# Example: #example#" });
+DEMO_TEXTS(Commands, { 15, 1, u"Tells where you stand." }, { 15, 2, u"/where" });
 
 DEMO_TEXTS(AutoMove, { 21, 30, u"On his way" }, { 21, 24, u"Your hero finds his way by himself. Stop him here?" },
     { 7, 1056, u"Back to the login in #%sec# seconds." }, { 21, 216, u"This account is signed in elsewhere." },

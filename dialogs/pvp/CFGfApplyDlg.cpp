@@ -35,7 +35,11 @@ const DialogLayout& CFGfApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId);
 
-void CFGfApplyDlg::OnCreate() { Show(); }
+void CFGfApplyDlg::OnCreate()
+{
+    explanation->SetWordWrap(true);
+    Show();
+}
 
 void CFGfApplyDlg::Show()
 {

@@ -16,6 +16,8 @@
 void TournamentForm::OnCreate()
 {
     pclClient->SetFlashWindow(1);
+    for (CDUIColorStatic* const text : { explanation, general })
+        text->SetWordWrap(true);
     general->SetText(InterfaceText(competition.generalText).Get());
     Show();
 }
