@@ -1,7 +1,11 @@
 // The invasions out of history: which are open, and the notices about them.
 #pragma once
 
+#include "core/SysTime.h"
+
 #include <cstdint>
+#include <map>
+#include <string>
 
 class cltMsg;
 
@@ -9,14 +13,28 @@ class cltHistoryInvasionInfo
 {
 public:
     static constexpr int32_t kKinds = 6;
-    struct Info;
+    struct Info
+    {
+        int32_t kind = -1;
+        int32_t nameText = 0, explanation = 0, value3 = 0, value4 = 0; // interface texts first
+        std::u16string picture;
+        int32_t value5 = 0;
+        SysTime opens;
+        bool isPlanned = false, isOpen = false;
+    };
 
-    const Info* GetInfo(int32_t kind) const;
-    const Info* FindByStage(int32_t stage) const;
+    cltHistoryInvasionInfo(); // reads the table
+
+    const Info* GetInfo(int32_t kind) const; // null: there is none
+    int32_t GetMinutesLeft(const Info& info) const;
+
     void UpdateState(const cltMsg& msg);
     void Warp(int32_t kind);
     void ShowNotice(const char16_t* text, int32_t value);
     void NoticeUpside(const cltMsg& msg);
     void BossKillNotice(const cltMsg& msg);
     void CloseDialogs();
+
+private:
+    std::map<int32_t, Info> kinds;
 };

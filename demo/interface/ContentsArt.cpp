@@ -104,11 +104,56 @@ namespace demo
             return picture;
         }
 
+        // A dark land under a burning sky, and tents, graves or trees on the ridge.
+        Image Invasion(int32_t kind)
+        {
+            constexpr int32_t width = 500, height = 175;
+            constexpr Color skies[][2] = { { 0xFF3A1418, 0xFFE07030 }, { 0xFF10201C, 0xFF58A078 },
+                { 0xFF1C1430, 0xFF9070C8 } };
+            Image picture(width, height);
+            Draw(picture, { 0, 0, width, height },
+                [&](float x, float y) -> Color
+                {
+                    const float ridge = 120 + 12 * std::sin(x * 0.018f + float(kind)) + 5 * std::sin(x * 0.06f);
+                    const float across = std::fmod(x + 31 * float(kind), 62.f) - 31;
+                    const float shape = kind == 0   ? 26 - std::abs(across) * 1.5f
+                                        : kind == 1 ? (std::abs(across) < 6 ? 20.f : 0.f)
+                                                    : 34 - std::abs(across) * 3;
+                    return y > ridge - std::max(shape, 0.f) ? 0xFF0C0E14
+                                                            : Between(skies[kind][0], skies[kind][1], y / 130);
+                });
+            return picture;
+        }
+
+        Image Towers()
+        {
+            constexpr int32_t width = 73, height = 41, columns = 7, rows = 5;
+            Image picture(columns * width, rows * height);
+            for (int32_t i = 0; i < columns * rows; i++)
+                Draw(picture,
+                    { i % columns * width, i / columns * height, (i % columns + 1) * width, (i / columns + 1) * height },
+                    [&](float x, float y) -> Color
+                    {
+                        const float top = 8 + float(i % 4) * 3, half = 6 + float(i % 3) * 2;
+                        const float fromMiddle = std::abs(x - width / 2.f);
+                        const bool isTower = y > top && fromMiddle < half + (y < top + 5 ? 3 : 0);
+                        const bool isWindow = isTower && fromMiddle < 2 && std::fmod(y - top, 12.f) > 7;
+                        return isWindow  ? 0xFFFFD880
+                               : isTower ? 0xFF7A7468
+                               : y > 34  ? 0xFF2A3A24
+                                         : Between(0xFF1C2A48, 0xFF8A9CC0, y / 41);
+                    });
+            return picture;
+        }
+
         bool WriteContentsArt()
         {
             bool good = SaveTga(kStageArt.file, Stage()) && SaveTga(u"NGImg/CorpsImage1.tga", Banners()) &&
                         SaveTga(u"dui/image/image_80x95_YS_02.tga", Place(true)) &&
                         SaveTga(u"dui/image/image_80x95_YS_02_1.tga", Place(false));
+            good &= SaveTga(u"DUI/Image/image_511x287_tower_00.tga", Towers());
+            for (int32_t kind = 0; kind < 3; kind++)
+                good &= SaveTga(Format(u"DUI/Demo/Invasion%d.tga", kind), Invasion(kind));
             for (int32_t corps = 0; corps < 3; corps++)
                 good &= SaveTga(Format(u"Dui/image/image_237x183_GunDan_011_%02d.tga", corps), Medals(corps));
             return good;

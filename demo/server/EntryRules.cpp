@@ -165,6 +165,7 @@ static void TellAll(GamePeer& player)
     TellEvents(player);
     TellDiary(player);
     TellStones(player);
+    TellContests(player);
     TellQuests(player);
     ShowMonsters(player);
 }

@@ -22,6 +22,7 @@ namespace
         kDailyBingo = 14,
         kLottery = 18,
         kCountedDays = 21,
+        kMapGifts = 26,
         kMonth = 30,
     };
 
@@ -83,7 +84,7 @@ void TellEvents(GamePeer& player)
     {
         EventSwitchEntry entries[100];
     } table;
-    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth })
+    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
 }

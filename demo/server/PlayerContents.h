@@ -5,6 +5,7 @@
 #include "demo/world/StarStones.h"
 
 #include <array>
+#include <map>
 #include <vector>
 
 class GamePeer;
@@ -15,6 +16,7 @@ struct PlayerContents
     std::vector<Fighter> corpsHall;
     int32_t hallLevel = 1, corpsState = 0, waitingKind = 0;
     int32_t corps = 3;                                                   // that he has chosen; 3: none
+    std::map<int32_t, int32_t> towerVisits;
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

@@ -1,8 +1,9 @@
-// What a map gives.
+// What an event gives on the map where the player is.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
 class cltMsg;
 
 class FMapBuffEventDlg : public CDialogInterface
@@ -10,5 +11,14 @@ class FMapBuffEventDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 970;
 
-    void Update(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override;
+    void Update(const cltMsg&) { Refresh(); } // the events have changed
+
+private:
+    void OnCreate() override;
+    void Close();
+
+    CDUIColorStatic* gifts;
 };

@@ -1,0 +1,39 @@
+// Towers and invasions: what the server plans, and what is called out about them.
+#include "client/managers/cltHistoryInvasionInfo.h"
+#include "client/managers/cltTowerInfo.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/HistoryInvasionDlgs.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_INFO(const cltMsg& msg)
+{
+    constexpr int32_t towerButton = 49;
+    GetTowerInfo().SetAll(msg);
+    MarkMenu({ towerButton }, !GetTowerInfo().GetAll().empty());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO(const cltMsg& msg)
+{
+    constexpr int32_t invasionButton = 50;
+    if (!GetHistoryInvasion())
+        return;
+    GetHistoryInvasion()->UpdateState(msg);
+    MarkMenu({ invasionButton });
+    RefreshDialog<CFHistoryInvasionEventMainDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE(const cltMsg& msg)
+{
+    if (GetHistoryInvasion())
+        GetHistoryInvasion()->NoticeUpside(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE(const cltMsg& msg)
+{
+    if (GetHistoryInvasion())
+        GetHistoryInvasion()->BossKillNotice(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE);
