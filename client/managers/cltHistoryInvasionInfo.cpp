@@ -20,7 +20,8 @@ static int32_t FindInvasion(std::u16string_view key)
 {
     static constexpr std::u16string_view keys[] = { u"HIIMJIN", u"HICURSE", u"HITHREE", u"HIGUN", u"HIRABBIT",
         u"HIZOMBIE" };
-    const auto* const found = std::ranges::find_if(keys, [&](std::u16string_view each) { return EqualNoCase(each, key); });
+    const auto* const found =
+        std::ranges::find_if(keys, [&](std::u16string_view each) { return EqualNoCase(each, key); });
     return found == std::end(keys) ? -1 : int32_t(found - keys);
 }
 
@@ -76,7 +77,7 @@ void cltHistoryInvasionInfo::Warp(int32_t kind)
     if (self->IsOnMapWithFlag())
         return ShowLine(NotifyText(notFromHere), kLineRed);
     if (info && info->isOpen)
-        self->SendMsg(cltMsg(GAMEMSG_REQUEST_HISTORYINVASIONWARP, sizeof kind, &kind));
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_HISTORYINVASIONWARP, sizeof kind, &kind));
 }
 
 // --- Notices ---------------------------------------------------------------------------------------------------------

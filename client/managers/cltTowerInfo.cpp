@@ -29,9 +29,6 @@ bool cltTowerInfo::HasValue(int32_t value) const
 
 bool cltTowerInfo::ContainsFloor(int32_t floor) const
 {
-    return std::ranges::any_of(towers,
-        [&](const auto& tower)
-        {
-            return floor >= tower.second.firstFloor && floor - tower.second.firstFloor < tower.second.floors;
-        });
+    return std::ranges::any_of(towers, [&](const auto& tower)
+        { return floor >= tower.second.firstFloor && floor - tower.second.firstFloor < tower.second.floors; });
 }

@@ -15,11 +15,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO(const cltMsg& msg)
 {
-    constexpr int32_t invasionButton = 50;
     if (!GetHistoryInvasion())
         return;
     GetHistoryInvasion()->UpdateState(msg);
-    MarkMenu({ invasionButton });
     RefreshDialog<CFHistoryInvasionEventMainDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO);

@@ -131,7 +131,8 @@ namespace demo
             Image picture(columns * width, rows * height);
             for (int32_t i = 0; i < columns * rows; i++)
                 Draw(picture,
-                    { i % columns * width, i / columns * height, (i % columns + 1) * width, (i / columns + 1) * height },
+                    { i % columns * width, i / columns * height, (i % columns + 1) * width,
+                        (i / columns + 1) * height },
                     [&](float x, float y) -> Color
                     {
                         const float top = 8 + float(i % 4) * 3, half = 6 + float(i % 3) * 2;

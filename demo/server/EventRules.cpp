@@ -24,6 +24,7 @@ namespace
         kCountedDays = 21,
         kMapGifts = 26,
         kMonth = 30,
+        kInvasions = 33,
     };
 
     enum Gift : int32_t
@@ -84,7 +85,7 @@ void TellEvents(GamePeer& player)
     {
         EventSwitchEntry entries[100];
     } table;
-    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts })
+    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
 }

@@ -15,7 +15,7 @@ struct PlayerContents
     bool watchesScene = false; // nobody speaks to him then
     std::vector<Fighter> corpsHall;
     int32_t hallLevel = 1, corpsState = 0, waitingKind = 0;
-    int32_t corps = 3;                                                   // that he has chosen; 3: none
+    int32_t corps = 3; // that he has chosen; 3: none
     std::map<int32_t, int32_t> towerVisits;
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };

@@ -74,7 +74,7 @@ void LeadGuild(GamePeer& player);                                         // he 
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void TellStones(GamePeer& player);
-void TellContests(GamePeer& player); // towers, invasions, what places give
+void TellContests(GamePeer& player);                  // towers, invasions, what places give
 bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else
 void GiveDayGift(GamePeer& player);                   // in the month's calendar
 void CountVictory(GamePeer& player);                  // for the day's bingo

@@ -6,7 +6,7 @@ DEMO_TEXTS(Towers, { 8, 6606, u"Towers" }, { 18, 28008, u"The old watchtower" },
     { 8, 28928, u"Today the way there is safe." }, { 8, 28938, u"Lead me there" },
     { 8, 6605, u"%s\r\rFor %d to %d people. The guide takes %s gold.%s It has %d floors." },
     { 8, 6870, u" They are %d levels below you." }, { 8, 6871, u" They are %d levels above you." },
-    { 8, 3396, u"Towers" }, { 21, 1490, u"%s: the guide takes %s gold. Go there?" },
+    { 8, 3396, u"Towers" }, { 21, 1490, u"%s: %s gold. Shall we go?" },
     { 21, 1491, u"You are strengthened already. Go there all the same?" });
 
 DEMO_TEXTS(Invasions, { 8, 6861, u"Invasions" }, { 8, 6826, u"%d days" }, { 8, 6827, u"%d h" }, { 8, 6828, u"%d min" },

@@ -40,7 +40,7 @@ SCRIPT(contests)
     SavePicture("contests-invasions");
     ClickControl(invasions, u"button_move");
     co_await Until(
-        "the call", [] { return IsOpen(banner); }, 20'000);
+        "the call", [] { return IsInVillage() && IsOpen(banner); }, 20'000);
     co_await Wait(1000);
     SavePicture("contests-call");
     co_await Until(

@@ -7,6 +7,7 @@
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -40,7 +41,7 @@ void CFTowerDlg::OnCreate()
 {
     constexpr int32_t featuredPicture = 30;
     CentreOnScreen();
-    pictures = AddTexture(u"DUI/Image/image_511x287_tower_00.tga");
+    pictures = GetResourceManager()->AddTexture(u"DUI/Image/image_511x287_tower_00.tga");
     for (const bool isFeatured : { true, false })
         for (int32_t index = 0; const auto& [key, tower] : GetTowerInfo().GetAll())
         {
@@ -79,8 +80,9 @@ void CFTowerDlg::ShowExplanation()
     if (!tower)
         return explanation->SetText(u""), void();
     const int32_t difference = tower->levelDifference;
-    const std::u16string level =
-        difference == 0 ? std::u16string() : InterfaceText(difference > 0 ? 6871 : 6870).WithValues(std::abs(difference));
+    const std::u16string level = difference == 0
+                                     ? std::u16string()
+                                     : InterfaceText(difference > 0 ? 6871 : 6870).WithValues(std::abs(difference));
     explanation->SetText(InterfaceText(6605).WithValues(NameOf(*tower), tower->values[0], tower->values[1],
                              FeeOf(*tower), level, tower->values[2]) +
                          u"\n" + InterfaceText(tower->explanation).Get());

@@ -192,7 +192,8 @@ void CFHistoryInvasionEventMsgLogDlg::OnCreate()
     constexpr int32_t gap = 10, aboveSquad = 152, wide = 1600;
     const auto* const chat = pclClient->GetDialog<CFChatDlg>();
     const int32_t x = chat ? chat->GetX() + chat->GetWidth() + gap : (pclClient->GetScreenWidth() - GetWidth()) / 2;
-    SetPosition(x, pclClient->GetScreenHeight() - GetHeight() - (pclClient->GetScreenWidth() < wide ? aboveSquad : gap));
+    SetPosition(
+        x, pclClient->GetScreenHeight() - GetHeight() - (pclClient->GetScreenWidth() < wide ? aboveSquad : gap));
     words->SetAutoScroll(true);
 }
 
@@ -212,6 +213,5 @@ void CFHistoryInvasionEventMsgLogDlg::Fold()
     const bool isOpen = !back->GetVisible();
     back->SetVisible(isOpen);
     words->SetVisible(isOpen);
-    SetLocationAndSize(
-        GetX(), GetY(), GetWidth(), titleBack->GetHeight() + (isOpen ? back->GetHeight() : 0));
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), titleBack->GetHeight() + (isOpen ? back->GetHeight() : 0));
 }

@@ -219,7 +219,7 @@ void CFQuizJoinDlg::SendChat()
         return;
     QuizRoomChatRequest request{ .room = int16_t(room), .colour = colour };
     CopyText(request.text, std::size(request.text), chatInput->GetText());
-    CopyText(request.speaker, std::size(request.speaker), self->GetName());
+    CopyText(request.speaker, std::size(request.speaker), self->GetName() ? self->GetName() : u"");
     Send(request);
     chatInput->ClearText();
 }

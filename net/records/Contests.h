@@ -15,9 +15,9 @@ struct TowerRecord // GAMEMSG_RESPONSE_TOWER_INFO
     int32_t levelDifference = 0;
     int64_t fee = 0;
     int32_t mostUses = 0;
-    int32_t values[3] = {};   // for the explanation
-    int32_t buffItem = 0;     // what it gives; 0: nothing
-    int32_t isFeatured = 0;   // it stands first
+    int32_t values[3] = {}; // for the explanation
+    int32_t buffItem = 0;   // what it gives; 0: nothing
+    int32_t isFeatured = 0; // it stands first
     int32_t floors = 0, value52 = 0, firstFloor = 0;
     int32_t toolTipKind = 0, toolTip = 0;
     int32_t unused72[3] = {};
