@@ -1,24 +1,22 @@
-// The mission that all players of a server work on together: messages 4766 to 4771.
+// The mission that all players of a server work on together. The server tells it; its window and the menu show it.
 #pragma once
 
-#include <cstdint>
+#include "net/records/ServerMission.h"
 
-struct ServerMissionEntry
-{
-    int32_t id = 0;
-    char16_t name[24] = {};
-    int32_t values[5] = {};
-};
-static_assert(sizeof(ServerMissionEntry) == 72);
+#include <vector>
 
 struct ServerMissionState
 {
-    ServerMissionEntry entries[10];
+    bool HasMission() const { return mission != -1; }
+    int32_t GetPercent() const; // below 0: nothing is on
+
+    std::vector<ServerMissionEntry> ranking; // the ten best
     ServerMissionEntry own;
-    uint8_t active = 0;
-    int32_t mission = 0;
+    int32_t ownRank = -1;
+    bool active = false;
+    int32_t mission = -1;
     int64_t goal = 0, progress = 0;
-    int32_t ownRank = 0;
-    int32_t reward = 0;
-    int32_t personalRewards[2] = {};
+    ServerMissionReward rewards[2], personalRewards[2];
 };
+
+ServerMissionState& GetServerMission();

@@ -1,18 +1,51 @@
-// What lucky packages hold, how their wheel turns, and who won.
+// What lucky packages hold, how the lights run over their board, and the notices of who won something rare.
 #pragma once
 
-#include <cstdint>
+#include "game/item/cltItem.h"
 
-class cltItem;
+#include <cstdint>
+#include <deque>
+#include <map>
+#include <string>
+#include <vector>
 
 class cltPackageSetManager
 {
 public:
+    struct Prize
+    {
+        int32_t cell = 0, unique = 0, count = 0;
+    };
+
+    cltPackageSetManager(); // reads its tables
     bool LoadAniInfo();
-    const int32_t* GetFirstCell(int32_t package) const;     // begins with the number of cells
-    int32_t GetValueA(int32_t package, int32_t cell) const; // the prize's count
-    int32_t GetValueB(int32_t package, int32_t cell) const; // the prize
-    void GetAniInfo(int32_t& maximum, float& step) const;
+
+    int32_t GetCellCount(int32_t package) const;                 // 0: an unknown package
+    const Prize* FindPrize(int32_t package, int32_t cell) const; // null: none
+    int32_t GetMostLights() const { return mostLights; }
+    float GetSlowing() const { return slowing; } // seconds that each light stays longer than the last
+
     void QueueNotice(const cltItem* item, const char16_t* name, int32_t value);
     void ShowDueNotice(); // one a frame, six seconds after it was queued
+
+private:
+    struct Package
+    {
+        int32_t cells = 0;
+        std::vector<Prize> prizes;
+    };
+    struct Notice
+    {
+        cltItem item;
+        std::u16string name;
+        int32_t value = 0;
+        uint32_t due = 0;
+    };
+    const Package* Find(int32_t package) const;
+    void LoadPackages();
+
+    std::map<int32_t, Package> packages;
+    std::deque<Notice> notices;
+    int32_t mostLights = 0;
+    float slowing = 0;
 };

@@ -225,6 +225,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEM(const cltMsg& msg)
         dialog->SetCard(values[i], values[cards + i], i);
     if (!dialog->IsVisible())
         dialog->Show();
+    dialog->ShowResult();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM);
 
@@ -239,7 +240,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP(const cltMsg& msg)
     if (!gain)
         return;
     if (auto* const dialog = GetDialog<CFCardRouletteDlg>())
-        dialog->ShowSkillExp(gain->skill, gain->low, gain->high);
+        dialog->ShowSkillExp(gain->skill, int64_t(uint64_t(gain->high) << 32 | gain->low));
     AddNews(NotifyText(1355).With(u"$gainmakeexp", int64_t(uint64_t(gain->high) << 32 | gain->low)), 1);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP);

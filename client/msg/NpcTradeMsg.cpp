@@ -227,37 +227,55 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(kHo
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
 
-// --- Events that take things for ranks -------------------------------------------------------------------------------
+// --- Events that sell things and rank who buys -----------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPITEMLIST(const cltMsg& msg)
+template <class Dialog>
+static void TellSaleEvent(const cltMsg& msg)
 {
-    auto* const dialog = GetDialog<CFSellExpBaseDlg>();
+    auto* const dialog = pclClient->GetDialog<Dialog>();
     if (!dialog)
         return;
     switch (msg.GetType())
     {
-        case GAMEMSG_RESPONSE_SELLEXPITEMLIST: return dialog->OnItemList();
-        case GAMEMSG_RESPONSE_SELLEXPMYRANK: return dialog->OnMyRank();
-        case GAMEMSG_RESPONSE_SELLEXPPAGERANK: return dialog->OnPageRank(msg);
-        default: return dialog->OnLastMonthRank();
+        case GAMEMSG_RESPONSE_SELLEXPITEMLIST:
+        case GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST:
+            if (const auto items = msg.Body<SaleEventItems>())
+                dialog->OnItemList(*items);
+            break;
+        case GAMEMSG_RESPONSE_SELLEXPMYRANK:
+        case GAMEMSG_RESPONSE_DONATIONEVENTMYRANK:
+            if (const auto own = msg.Body<SaleEventOwnRank>())
+                dialog->OnMyRank(*own);
+            break;
+        default:
+            if (const auto ranks = msg.Body<SaleEventRanks>())
+                dialog->OnPageRank(*ranks);
     }
 }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPITEMLIST(const cltMsg& msg) { TellSaleEvent<CFSellExpBaseDlg>(msg); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPITEMLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPMYRANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPPAGERANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
-ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK(const cltMsg& msg)
+{
+    struct LastMonth
+    {
+        SellExpRankRow rows[10];
+    };
+    const auto last = msg.Body<LastMonth>();
+    if (!last)
+        return;
+    GetCharManager()->GetTitles().SetRanking(last->rows);
+    if (auto* const dialog = GetDialog<CFSellExpBaseDlg>())
+        dialog->OnLastMonthRank();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST(const cltMsg& msg)
 {
-    auto* const dialog = GetDialog<CFDonationEventBaseDlg>();
-    if (!dialog)
-        return;
-    switch (msg.GetType())
-    {
-        case GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST: return dialog->OnItemList();
-        case GAMEMSG_RESPONSE_DONATIONEVENTMYRANK: return dialog->OnMyRank();
-        default: return dialog->OnPageRank(msg);
-    }
+    TellSaleEvent<CFDonationEventBaseDlg>(msg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);

@@ -85,8 +85,8 @@ namespace demo
 
         Image Card(bool turned)
         {
-            Image picture(kCardArt.width, kCardArt.height);
-            const Rect all{ 0, 0, kCardArt.width, kCardArt.height };
+            Image picture(kPlayingCardArt.width, kPlayingCardArt.height);
+            const Rect all{ 0, 0, kPlayingCardArt.width, kPlayingCardArt.height };
             DrawBox(picture, all, { 6, 0xFFEFE0BC, 0xFFD8C394, kDeep, 1 });
             if (turned)
             {
@@ -206,8 +206,8 @@ namespace demo
                 { kDoneArt.file, Done() },
                 { kTwentyDaysArt.file, Window(kTwentyDaysArt, kTwentyDays, true) },
                 { kOpenDayArt.file, Slot(Fade(kGold, 0.35f), Fade(kBrass, 0.25f), kGold) },
-                { kCardArt.file, Card(false) },
-                { kTurnedCardArt.file, Card(true) },
+                { kPlayingCardArt.file, Card(false) },
+                { kTurnedPlayingCardArt.file, Card(true) },
                 { kDigitsArt.file, Digits() },
                 { kBingoArt.file, Window(kBingoArt, kBingo, false) },
                 { kRowArt.file, Stroke(kRowArt, { 2, 3 }, { 242, 3 }) },

@@ -33,8 +33,8 @@ namespace demo
     inline constexpr CellGrid kTwentyDays{ { 24, 76 }, { 66, 62 }, kSlot, 5, 20 };
     inline constexpr Art kOpenDayArt{ u"DUI/Demo/OpenDay.tga", 44, 44, false };
 
-    inline constexpr Art kCardArt{ u"DUI/Demo/Card.tga", 64, 92, false };
-    inline constexpr Art kTurnedCardArt{ u"DUI/Demo/TurnedCard.tga", 64, 92, false };
+    inline constexpr Art kPlayingCardArt{ u"DUI/Demo/Card.tga", 64, 92, false };
+    inline constexpr Art kTurnedPlayingCardArt{ u"DUI/Demo/TurnedCard.tga", 64, 92, false };
     inline constexpr Art kDigitsArt{ u"DUI/Demo/Digits.tga", 140, 20, false }; // 1 to 7
 
     inline constexpr Art kBingoArt{ u"DUI/Demo/Bingo.tga", 444, 392, false };

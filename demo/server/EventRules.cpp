@@ -19,6 +19,8 @@ namespace
 {
     enum Event : int32_t // of the switch table
     {
+        kCardGame = 3,
+        kServerMission = 13,
         kDailyBingo = 14,
         kLottery = 18,
         kCountedDays = 21,
@@ -79,15 +81,26 @@ static void Give(GamePeer& player, int32_t unique, int32_t count, ItemReason rea
 
 static SysTime InDays(int32_t days) { return AddSecondsToSystemTime(platform::Clock::LocalTime(), days * 86'400); }
 
+// They stand at the table's end.
+static std::array<EventSwitchEntry, 100> FairEvents()
+{
+    std::array<EventSwitchEntry, 100> events;
+    for (size_t place = events.size(); const int32_t event : { kCardGame, kServerMission })
+        events[--place] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
+    return events;
+}
+
 void TellEvents(GamePeer& player)
 {
     struct
     {
-        EventSwitchEntry entries[100];
+        std::array<EventSwitchEntry, 100> entries = FairEvents();
     } table;
     for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
+    TellDonation(player);
+    TellServerMission(player);
 }
 
 // --- Twenty days -----------------------------------------------------------------------------------------------------

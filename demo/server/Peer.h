@@ -160,11 +160,15 @@ public:
     int32_t tradesLeft = 10;                      // at the trading post
     std::vector<cltItem> parcels = MakeParcels(); // that wait in the item mall
     bool hasUsedCoupon = false;
-    std::map<int32_t, int32_t> today;  // what the diary counts, by counter
-    int32_t crystals = 600;            // the account's cash
-    std::u16string shopSearch;         // what he looked for in the item shop
-    int32_t passPrizes = -1;           // that he has taken, a bit each; -1: the pass is not open
-    std::map<int32_t, uint64_t> books; // what he has given to his collections
+    std::map<int32_t, int32_t> today;     // what the diary counts, by counter
+    int64_t donated = 0, spentOnSale = 0; // at the fair
+    std::array<uint8_t, 9> chestBoard{};  // what of the prize chest is open
+    int32_t cardRound = 0;
+    std::array<bool, 2> tookMissionGift{}; // of the server's mission
+    int32_t crystals = 600;                // the account's cash
+    std::u16string shopSearch;             // what he looked for in the item shop
+    int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
+    std::map<int32_t, uint64_t> books;     // what he has given to his collections
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

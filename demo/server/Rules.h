@@ -73,6 +73,7 @@ bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // til
 void LeadGuild(GamePeer& player);                                         // he becomes its master
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
+bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
 void TellStones(GamePeer& player);
 void TellContests(GamePeer& player);                  // towers, invasions, what places give
 bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else
@@ -80,6 +81,8 @@ void GiveDayGift(GamePeer& player);                   // in the month's calendar
 void CountVictory(GamePeer& player);                  // for the day's bingo
 void TellDiary(GamePeer& player);
 void CountToday(GamePeer& player, const char16_t* counter); // for the diary
+void TellDonation(GamePeer& player);                        // for whom the fair collects
+void TellServerMission(GamePeer& player);                   // how far it is
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else

@@ -61,6 +61,10 @@ namespace
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
+    // The fair stands in the south-west.
+    constexpr Place kAlms[] = { { -7.6f, -5.2f } }, kSale[] = { { -9.4f, -3.4f } }, kPoints[] = { { -5.2f, -7.4f } },
+                    kMachine[] = { { -10.4f, -0.8f } };
+
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
     constexpr const char16_t* kAppleWords[] = { u"Apples! Red ones, and redder ones!",
@@ -86,6 +90,10 @@ namespace
         u"Beds, tables, wallpaper: have a look round my show house!" };
     constexpr const char16_t* kJobWords[] = { u"Who would rather sweep than fight?",
         u"A good house needs good hands." };
+    constexpr const char16_t* kAlmsWords[] = { u"A coin for the new well!", u"Every gift counts." };
+    constexpr const char16_t* kSaleWords[] = { u"For those who have seen the world!", u"Only this month!" };
+    constexpr const char16_t* kPointWords[] = { u"Points? I take them.", u"Nothing is lost that you have earned." };
+    constexpr const char16_t* kMachineWords[] = { u"Pull the handle, win a prize!", u"Who has a lucky hand?" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
@@ -106,6 +114,10 @@ namespace
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
         { 7044, u"Maximus", 1, kArena, kArenaWords, 0, 2.2f },
+        { 7047, u"Brother Anselm", 1, kAlms, kAlmsWords, 0, 0.8f },
+        { 7057, u"Livia", 1, kSale, kSaleWords, 0, 0.6f },
+        { 7067, u"Old Quentin", 1, kPoints, kPointWords, 0, 0.9f },
+        { 7077, u"Lucky Lukas", 1, kMachine, kMachineWords, 0, 0.4f },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },

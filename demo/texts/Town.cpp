@@ -84,4 +84,4 @@ DEMO_TEXTS(Market, { 11, 60, u"Everybody sells here, and everybody buys. What ar
     { 21, 299, u"Offer it" }, { 21, 298, u"Our fee is %3.1f%c, that makes %d gold. Shall we?" },
     { 7, 198, u"Choose something on your stall." }, { 7, 199, u"Choose something in your bag." },
     { 11, 8, u"That has just been sold." }, { 11, 19, u"You have no room in your bag." },
-    { 7, 266, u"You do not have enough money." }, { 0, 178, u"There you are! Anything else?" });
+    { 0, 178, u"There you are! Anything else?" });

@@ -15,4 +15,19 @@ namespace demo
         return SaveRows(u"LANG\\eng\\Quiz\\GameQuizData.ndt", u"number\tcategory\tlevel\tquestion\tanswer", rows);
     }
     DEMO_PART(Riddles, WriteRiddles);
+
+    static bool WriteGames()
+    {
+        std::u16string board = u"// boards of packages\r\n[SET]\r\n";
+        for (int32_t cell = 0; const Prize& prize : kChestPrizes)
+            board +=
+                Format(u"3x3\t%d\tx\t%d\tx\t%d\t%d\t0\r\n", int32_t(kPrizeChest), prize.unique, cell++, prize.count);
+        return SaveTable(u"LANG\\eng\\PackageSET.ndt", board) &&
+               SaveTable(u"LANG\\eng\\PackageSETAniInfo.ndt",
+                   u"// lights at once, and how much longer each stays\r\n[ANI]\r\n3\t0.03\r\n") &&
+               SaveTable(u"LANG\\eng\\SlotmachineResource.ndt",
+                   u"// looks of slot "
+                   u"machines\r\n[ResourceFile]\r\n0\tDUI/Data/SlotMachine/DLG_SlotMachine.ddf\t\t\t\r\n");
+    }
+    DEMO_PART(FairGames, WriteGames);
 }

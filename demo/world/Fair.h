@@ -9,7 +9,10 @@ namespace demo
 {
     enum FairThing : int32_t
     {
-        kQuizBell = 347, // opens a quiz room
+        kQuizBell = 347,   // opens a quiz room
+        kPrizeChest = 357, // opens a place on its board
+        kCardTicket = 387, // pays for a draw
+        kFairCoin = 397,   // the slot machine takes three
     };
 
     struct FairTool
@@ -19,7 +22,19 @@ namespace demo
     };
     inline constexpr FairTool kFairTools[] = {
         { kQuizBell, kIconKit, 50, u"DLG_QUIZ" },
+        { kPrizeChest, kIconPack, 120, u"USE_PACKAGECASHPACK" },
+        { kCardTicket, kIconTicket, 80, u"USE_CARDSTAMP" },
+        { kFairCoin, kIconAmber, 10, u"NULL" },
     };
+
+    struct Prize
+    {
+        int32_t unique, count;
+    };
+    inline constexpr Prize kChestPrizes[] = { { 201, 5 }, { 302, 3 }, { 221, 10 }, { 102, 1 }, { 301, 15 }, { 202, 4 },
+        { 151, 1 }, { 2000, 2 }, { 106, 1 } }; // by place on the board
+    inline constexpr Prize kMachinePrizes[] = { { 201, 3 }, { 302, 2 }, { 221, 5 }, { 105, 1 }, { 202, 2 },
+        { 301, 8 } };
 
     struct Riddle
     {

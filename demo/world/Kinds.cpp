@@ -100,6 +100,10 @@ namespace demo
             { 7033, u"WANTEDBOARD", 64, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7034, u"HARWARD", 75, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7044, u"MAXIMUS", 76, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7047, u"ALMONER", 77, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7057, u"MEDICI", 87, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7067, u"POINTLEE", 97, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7077, u"HALPUMPKIN1", 107, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 

@@ -1,27 +1,97 @@
-// Draws cards.
+// Cards for tickets, in three rounds of six, five and four: the player picks one, sees what the others held, and may go
+// on with one card less.
 #pragma once
 
+#include "dialogs/event/CardModels.h"
+#include "dialogs/event/HeldGain.h"
+#include "net/records/CardGame.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIStatic;
 
 class CFCardGachaDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 794;
 
-    void SetDrawResult(const cltMsg& msg);
-    void ClearDrawResult();
-    void SetRetryState(int32_t state);
-    void ShowTicketArrows(bool on);
-    void SendUseTicket();
+    ~CFCardGachaDlg() override;
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Action() override;
+    void OnDestroy() override;
+
+    // What the server answers.
+    void SetDrawResult(const CardGameRound& answer);
     void StartReveal();
-    void SetStage(int32_t stage);
-    void StartNextStage();
-    void ClearProcessing();
-    void RefreshTitle();
-    void RefreshTicket(int32_t kind);
-    void DeferGainLine(int32_t item, int32_t count);
-    void DeferRareNotice(int32_t item, const char16_t* text, int32_t value);
+    void OnRoundEnd(int32_t answer);
+
+    // What the player decides at a round's end (CFCardGachaMsgBoxDlg).
+    void GoOn(bool on) const;
+    void StartAnew();
+    bool HasTicket() const;
+
+    void SelectTicket(int32_t kind);
+    void RefreshTicket(int32_t kind); // below 0: only its count
+    void DeferGainLine(int32_t item, int32_t count) { gain.Hold(item, count); }
+    void DeferRareNotice(int32_t item, const char16_t* owner, int32_t charId) { gain.HoldNotice(item, owner, charId); }
     void StartAutoDraw(int32_t count);
+
+private:
+    static constexpr int32_t kCards = 6, kRounds = CardGameRound::kRounds;
+    enum class Step
+    {
+        Choose,
+        Asked,
+        Turn,
+        TurnLast,
+        Shown,
+        Gather, // the cards come together, then spread again
+        Spread,
+    };
+    struct Content
+    {
+        int32_t unique = 0, count = 0, level = 0;
+        bool isRare = false;
+    };
+
+    void OnCreate() override;
+    int32_t CardCount() const { return kCards - round; }
+    void Pick(int32_t card);
+    void Lift(int32_t card);
+    void RequestDraw();
+    void SendUseTicket() const;
+    void ShowContent(int32_t card, const Content& content);
+    void HideContents();
+    void TurnNext();
+    void OpenResultBox();
+    void StartNextRound();
+    void PlaceCards(float spread); // 0 … 1
+    void TurnToTicket(int32_t step);
+    void PreviousTicket() { TurnToTicket(-1); }
+    void NextTicket() { TurnToTicket(+1); }
+    void ShowTicketArrows(bool on);
+    void SetTitle(int32_t text);
+    void SetStep(Step next);
+    void Leave();
+
+    std::array<CDUIImageStatic*, kCards> places, frames, icons;
+    std::array<CDUIColorStatic*, kCards> counts, names;
+    CDUIStatic *title, *subtitle, *ticketName;
+    CDUIImageStatic* stamp;
+    CDUIColorStatic* ticketCount;
+    CDUIButton *left, *right, *close;
+    CardModels models;
+
+    Step step = Step::Choose;
+    uint32_t since = 0;
+    int32_t round = 0, picked = -1, next = 0;
+    int32_t ticket = 0, ticketIndex = 0;
+    CardGameRound result;
+    std::vector<Content> others;
+    HeldGain gain;
+    int32_t draws = 0; // that go on by themselves
 };

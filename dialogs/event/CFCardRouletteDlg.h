@@ -1,16 +1,67 @@
-// A game of cards.
+// Five cards lie face down. The player picks one; the server says what they hold, and they are turned, his last.
 #pragma once
 
+#include "dialogs/event/CardModels.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIStatic;
 
 class CFCardRouletteDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 472;
+    static constexpr int32_t kId = 472, kCards = 5;
+    enum Mode : int32_t
+    {
+        kAnalysis = 1, // it brings experience in a craft
+        kBingo = 2,    // experience
+    };
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Action() override;
 
     void SetMode(int32_t mode);
     void SetCard(int32_t kind, int32_t value, int32_t position);
-    void ShowResult(int32_t result);
-    void ShowSkillExp(int32_t kind, uint32_t low, uint32_t high);
+    void ShowResult(); // all cards are set
+    void ShowSkillExp(int32_t skill, int64_t experience);
     void ShowCloseButton();
+
+private:
+    enum class Step
+    {
+        Waits,
+        Turns,
+        TurnsLast,
+        Done,
+    };
+    enum Answer : int32_t
+    {
+        kPick,
+        kSeen,
+        kTimeOut,
+    };
+    struct Card
+    {
+        int32_t kind = -1, value = -1;
+    };
+
+    void OnCreate() override;
+    void Pick(int32_t card);
+    void Lift(int32_t card);
+    void Tell(Answer answer) const;
+    void Turn(int32_t card, CardModels::Motion motion, int16_t sound);
+
+    std::array<CDUIImageStatic*, kCards> places, labels;
+    CDUIStatic *title, *subtitle;
+    CDUIColorStatic* explanation;
+    CDUIButton* close;
+    CardModels models;
+
+    std::array<Card, kCards> cards;
+    int32_t mode = 0, picked = -1, next = 0;
+    Step step = Step::Waits;
+    bool isWaiting = false; // for the server
+    uint32_t since = 0;
 };

@@ -1,17 +1,39 @@
-// Gives to an event.
+// A village collects for an event: the player gives by buying, and sees who has given most.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/event/SaleEventPages.h"
 
-class cltMsg;
-
-class CFDonationEventBaseDlg : public CDialogInterface
+class CFDonationEventBaseDlg : public SaleEventDlg
 {
 public:
     static constexpr int32_t kId = 797;
 
-    void OnItemList();
-    void OnMyRank();
-    void OnPageRank(const cltMsg& msg);
-    void RequestItemList();
+    const DialogLayout& Layout() const override;
+    void SetItemCount(int32_t count);
+
+private:
+    void OnCreate() override;
+
+    std::array<CDUIButton*, 2> tabButtons;
+};
+
+class CFDonationEventChipInDlg : public SaleEventItemsPage
+{
+public:
+    static constexpr int32_t kId = 798;
+
+    CFDonationEventChipInDlg();
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+};
+
+class CFDonationEventCurStateDlg : public SaleEventRankPage
+{
+public:
+    static constexpr int32_t kId = 799;
+
+    CFDonationEventCurStateDlg();
+    const DialogLayout& Layout() const override;
 };

@@ -1,17 +1,56 @@
-// The calendar of events.
+// The timetable of events: what is on in this week, what is on now, and the way there.
 #pragma once
 
+#include "net/records/EventNotice.h"
 #include "ui/CDialogInterface.h"
+
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIListBox;
+class CDUIRadioButton;
 
 class CFEventNoticeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 753;
 
-    void SetNoticeData(const void* record, int32_t pages);
-    bool TakeNewEventFlag();
-    void CloseNotice();
-};
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
 
-bool EventNoticeDateInPeriod(int32_t year, int32_t month, int32_t day, int32_t fromYear, int32_t fromMonth,
-    int32_t fromDay, int32_t toYear, int32_t toMonth, int32_t toDay);
+    void SetNoticeData(const EventNoticeList& list);
+    bool TakeNewEventFlag(); // an event has begun since the last time
+
+private:
+    static constexpr int32_t kPictures = 20;
+
+    void OnCreate() override;
+    void LoadTable();
+    void SortByTime() { Sort(false); }
+    void SortByType() { Sort(true); }
+    void Sort(bool byTitle);
+    void FillList();
+    void SelectCurrentEvent();
+    void ShowSelectedEvent();
+    void ShowNoEvent();
+    void ShowPicture(int32_t number);
+    void CheckNewEvents();
+    void RefreshPageButtons();
+    void RefreshActionButton();
+    void DoEventAction();
+    void OpenPage(int32_t page);
+    const EventNoticeRow* GetSelected() const; // null: none
+
+    CDUIListBox* list;
+    std::array<CDUIImageStatic*, kPictures> pictures;
+    CDUIColorStatic* title;
+    std::array<CDUIColorStatic*, EventNoticeRow::kLines> lines;
+    std::array<CDUIButton*, EventNoticePages::kCount> pageButtons;
+    CDUIButton* action;
+    CDUIRadioButton *byTime, *byType;
+
+    std::vector<EventNoticeRow> events; // as shown
+    EventNoticePages pages;
+    bool isSortedByTitle = false, hasNewEvent = false;
+};

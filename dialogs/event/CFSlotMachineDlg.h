@@ -1,17 +1,67 @@
-// The slot machine.
+// The slot machine: one reel of prizes, paid with coins from the bag. The server says where it stops.
 #pragma once
 
+#include "net/records/CardGame.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
+
+#include <vector>
+
+class CDUIListView;
+class CDUIStatic;
+class cltMsg;
 
 class CFSlotMachineDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 919;
 
-    void RequestInfo();
-    void Open(const void* record);
-    void StartSpin();
-    void StopAt(int32_t kind, int32_t number);
-    void ShowResultText(int32_t code);
-    void OnResult(bool jackpot);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+
+    static void Open(const cltMsg& info);
+    void OnStart(int32_t result);
+    void OnStop(const SlotMachineStop& stop);
+    void OnResult(bool isJackpot);
+
+private:
+    struct Cell
+    {
+        CDUIListView* item = nullptr;
+        CDUIStatic* name = nullptr;
+    };
+    static constexpr size_t kCells = 3;
+
+    void OnCreate() override;
+    void SetUp(const SlotMachineHead& head, std::vector<SlotMachineSymbol> symbols);
+    void FillReel();
+    void ShowNextSymbol(Cell& cell);
+    void LayoutReel();
+    void ResetReel();
+    void SetButtons(bool canStart, bool canStop);
+    bool CanPay();
+    void TellRefusal(int32_t code);
+    void Start();
+    void Stop();
+    void StopAt(const SlotMachineSymbol& symbol);
+    void Spin(float seconds);
+    void ShowResult();
+    void EndResult();
+    bool MayAsk();
+
+    CDUIListView* icon;
+    CDUIStatic* label;
+    CDUIImageStatic* display;
+    CDUIButton *start, *stop;
+    std::array<Cell, kCells> cells; // from the top
+    DialogModelSet models;
+
+    SlotMachineHead machine;
+    std::vector<SlotMachineSymbol> symbols;
+    size_t nextSymbol = 0;
+    int32_t reelTop = 0, cellHeight = 0;
+    float speed = 0, offset = 0, braking = 0, remaining = 0;
+    bool isSpinning = false, isStopping = false, isResultDue = false, isJackpot = false, showsResult = false;
+    uint32_t lastStep = 0, resultStart = 0, lastRequest = 0;
 };

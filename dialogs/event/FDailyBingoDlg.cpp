@@ -266,27 +266,12 @@ void FDailyBingoDlg::Action()
     ShowLines();
     PlaceOn(effects, kMarkEffect, *items[size_t(cell)]);
     effects.ShowModel(kMarkEffect);
-    TellGain();
+    gain.Tell();
 }
 
 void FDailyBingoDlg::DeferGainLine(int32_t unique, int32_t count)
 {
-    gain.emplace();
-    gain->SetNew(unique);
-    gain->count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    gain.Hold(unique, count);
     if (roulette == Roulette::Still)
-        TellGain();
-}
-
-void FDailyBingoDlg::TellGain()
-{
-    constexpr int32_t chatKind = 3;
-    char16_t name[64];
-    const cltPersonInfoChild* const self = FindPerson(1);
-    if (!gain || !self || !gain->GetFullName(FindItemManager(), name))
-        return;
-    const std::u16string text = NotifyText(375).With(u"itemname", name, u"$itemnum", int32_t(gain->count));
-    Tell(text.c_str(), kLineWhite);
-    pclClient->AddChatMessage(self->GetSolName(0), text.c_str(), chatKind);
-    gain.reset();
+        gain.Tell();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "client/managers/DailyBingoRecord.h"
+#include "dialogs/event/HeldGain.h"
 #include "game/item/cltItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -49,7 +50,6 @@ private:
     void ClaimExtra(int32_t extra);
     void LightACell(uint32_t now);
     void EndRoulette();
-    void TellGain();
 
     std::array<CDUIListView*, BingoCard::kCells> items;
     std::array<CDUIImageStatic*, BingoCard::kCells> backs;
@@ -65,5 +65,5 @@ private:
     uint32_t rouletteStart = 0, lastPick = 0, pickLength = 0; // ms
     int32_t newCell = -1;
     std::vector<LitCell> lit;
-    std::optional<cltItem> gain;
+    HeldGain gain;
 };

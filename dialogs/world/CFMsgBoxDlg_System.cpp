@@ -166,8 +166,6 @@ namespace
         { 13, TakeOutMount },
         { 16, WarpTo<kMenelius>, JustStay },
         { 18, LeaveCommunity, JustStay },
-        { 19, ConfirmPackage, CancelPackage },
-        { 20, ChargeForPackage, CancelPackage },
         { 21, ExtractSocket },
         { 22, CancelBattleground },
         { 23, WarpTo<kSchehera>, JustStay },

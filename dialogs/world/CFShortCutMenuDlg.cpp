@@ -167,8 +167,7 @@ void CFShortCutMenuDlg::SetButtonToolTip(int32_t slot, const char16_t* text)
 
 void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
 {
-    constexpr int32_t mission = 44;
-    if (CDUIButton* const button = IsButtonShown(mission) ? Button(mission) : nullptr)
+    if (CDUIButton* const button = IsButtonShown(kServerMissionButton) ? Button(kServerMissionButton) : nullptr)
         button->SetText(percent < 0 ? u"" : Format(u"%d%%", percent));
 }
 

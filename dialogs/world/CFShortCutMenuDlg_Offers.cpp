@@ -1,5 +1,6 @@
 #include "base/NDate.h"
 #include "client/cltClient.h"
+#include "client/managers/ServerMission.h"
 #include "client/managers/cltAttendEventInfo.h"
 #include "client/managers/cltEventAlarmManagerClient.h"
 #include "client/managers/cltEventSwitchTable.h"
@@ -100,6 +101,8 @@ void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
 void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
 {
     Relayout();
+    if (isNew && slot == kServerMissionButton)
+        SetServerMissionPercent(GetServerMission().GetPercent());
     if (isNew && slot == kHuntRewardButton)
         UpdateBattleCount();
     else if (isNew && IsOneOf(slot, { kLeagueButton, kServerFightButton, kTeamLeagueButton }))
@@ -225,7 +228,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kAttendanceButton, IsEventOn(21, level) && IsAttendanceCounted() && !timed },
         { kPointEventButton, pclClient->GetPointEvents() && pclClient->GetPointEvents()->AnyContains(Now()) && !timed },
         { kEventAlarmButton, pclClient->GetEventAlarms() && !pclClient->GetEventAlarms()->NoneActive() && free },
-        { 44, IsEventOn(13, level) && free && !severalServers },
+        { kServerMissionButton, IsEventOn(13, level) && free && !severalServers },
         { kPandoraButton, IsEventOn(18, level) && free },
         { kRepositoryButton, !busy && !atHome },
         { kInvasionButton, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },

@@ -36,6 +36,7 @@ enum MenuButtonSlot : int32_t // the others have no name: their numbers stand in
     kToGameServerButton = 34,
     kAttendanceButton = 35,
     kCardGameButton = 36,
+    kServerMissionButton = 44,
     kPointEventButton = 37,
     kBingoButton = 38,
     kWebPageButton = 39,

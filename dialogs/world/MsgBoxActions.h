@@ -5,6 +5,3 @@ struct MsgBoxQuestion;
 
 bool TakeOutMount(const MsgBoxQuestion& question);   // of the house's list, into the stable
 bool LeaveCommunity(const MsgBoxQuestion& question); // logs out of the messenger, and the client ends
-bool ConfirmPackage(const MsgBoxQuestion& question);
-bool ChargeForPackage(const MsgBoxQuestion& question); // opens the edition's page
-bool CancelPackage(const MsgBoxQuestion& question);

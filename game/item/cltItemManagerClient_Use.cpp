@@ -2,10 +2,12 @@
 // straight to the server.
 #include "client/cltClient.h"
 #include "client/managers/cltEventSwitchTable.h"
+#include "client/managers/cltPackageSetManager.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFSpeakerAddDlg.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFQuizCreateDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/item/CFCubeDlg.h"
@@ -29,6 +31,7 @@
 #include "game/item/UseItemRecord.h"
 #include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIDialogResourceManager.h"
+#include "ui/cltDUIManager.h"
 
 enum : int32_t
 {
@@ -93,6 +96,15 @@ static bool UseEventStone(const ItemUse&)
         Refuse(3046);
     else
         ShowWindow(kEventStrengthenDlg);
+    return true;
+}
+
+static bool OpenPackage(const ItemUse& use)
+{
+    pclClient->CloseDialog(CFPackageCashPackDlg::kId);
+    pclClient->GetDUIManager()->CloseQueuedDialogs();
+    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.place.unique)))
+        pclClient->GetDialog<CFPackageCashPackDlg>()->SetPackage(use.place.unique);
     return true;
 }
 
@@ -169,6 +181,7 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         }
         case 223: ShowWindow(CFSocketSystemDlg::kId); return true;
+        case 238: return OpenPackage(use);
         case 302: return UseEventStone(use);
         case 306:
             if (IsOpen(CFPGameInfoDlg::kId))

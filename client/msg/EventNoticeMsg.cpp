@@ -1,0 +1,108 @@
+// What is on: the timetable of events, and the mission of the whole server.
+#include "client/managers/ServerMission.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFServerMissionDlg.h"
+#include "dialogs/event/CFServerMissionEndDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/cltCharClient.h"
+
+#include <algorithm>
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTNOTICEDATA(const cltMsg& msg)
+{
+    const auto list = msg.Body<EventNoticeList>();
+    if (auto* const dialog = list ? GetOrOpenDialog<CFEventNoticeDlg>() : nullptr)
+        dialog->SetNoticeData(*list);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEDATA);
+
+// Who comes into the game while there is something to read is shown the timetable once.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT(const cltMsg& msg)
+{
+    const auto news = msg.Body<EventNoticePages>();
+    cltCharClient* const self = FindOwnChar();
+    if (!news || !self)
+        return;
+    self->SetEventPageDue(
+        std::ranges::any_of(news->pages, [&](const EventNoticePage& page) { return page.IsOn(GetServerTime()); }));
+    if (!self->GetEventPageDue() || self->GetEventPageShown())
+        return;
+    self->SetEventPageShown(1);
+    ShowDialog(CFEventNoticeDlg::kId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT);
+
+// --- The server's mission --------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_INFOGET(const cltMsg& msg)
+{
+    constexpr int32_t menuButton = 44;
+    const auto info = msg.Body<ServerMissionProgress>();
+    if (!info)
+        return;
+    ServerMissionState& state = GetServerMission();
+    if (!info->active)
+        state = {};
+    state.active = info->active;
+    state.mission = info->mission;
+    state.goal = info->goal;
+    state.progress = info->progress;
+    if (auto* const menu = GetOrOpenDialog<CFShortCutMenuDlg>())
+    {
+        menu->SetMenuNotify(menuButton, true);
+        menu->SetServerMissionPercent(state.GetPercent());
+    }
+    if (auto* const dialog = GetDialog<CFServerMissionDlg>())
+    {
+        dialog->RefreshRanking();
+        dialog->RefreshInfo();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET(const cltMsg& msg)
+{
+    const auto ranks = msg.Body<ServerMissionRanks>();
+    if (!ranks)
+        return;
+    ServerMissionState& state = GetServerMission();
+    state.ranking.clear();
+    for (const ServerMissionEntry& entry : ranks->best)
+    {
+        if (!entry.id)
+            break;
+        if (std::ranges::find(state.ranking, entry.id, &ServerMissionEntry::id) == state.ranking.end())
+            state.ranking.push_back(entry);
+    }
+    state.own = ranks->own;
+    state.ownRank = ranks->ownRank;
+    state.progress = ranks->progress;
+    std::ranges::copy(ranks->rewards, state.rewards);
+    if (auto* const dialog = GetDialog<CFServerMissionDlg>())
+    {
+        dialog->RefreshRanking();
+        dialog->RefreshInfo();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET(const cltMsg& msg)
+{
+    const auto personal = msg.Body<ServerMissionPersonal>();
+    if (!personal)
+        return;
+    std::ranges::copy(personal->rewards, GetServerMission().personalRewards);
+    if (auto* const dialog = GetDialog<CFServerMissionDlg>())
+        dialog->RefreshRewardItems();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_END(const cltMsg& msg)
+{
+    const auto kind = msg.Body<int32_t>();
+    if (auto* const dialog = kind ? GetOrOpenDialog<CFServerMissionEndDlg>() : nullptr)
+        dialog->SetEndKind(*kind);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_END);

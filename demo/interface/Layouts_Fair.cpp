@@ -1,0 +1,237 @@
+// The fair: what it sells, its timetable, and the task of all.
+#include "demo/interface/Art.h"
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/EventArt.h"
+#include "demo/interface/ItemArt.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFCardGachaMsgBoxDlg.h"
+#include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFDonationEventBaseDlg.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/event/CFServerMissionDlg.h"
+#include "dialogs/event/CFServerMissionEndDlg.h"
+#include "dialogs/event/CFSlotMachineDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, its frame below
+
+static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
+static constexpr ControlPlace Title(std::u16string_view name, int32_t text, int32_t width = 300)
+{
+    return { .name = name, .place = { 12, 5, width, 25 }, .color = kGold, .text = text };
+}
+static constexpr ControlPlace Label(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .color = kGold, .fontSize = 13, .text = text };
+}
+static constexpr ControlPlace Button(std::u16string_view name, Rect place, int32_t text)
+{
+    return { .name = name, .place = place, .fontSize = 13, .text = text };
+}
+static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
+{
+    return { .name = name,
+        .place = { 10 + 124 * place, 30, 130 + 124 * place, 50 },
+        .art = &kTabArt,
+        .fontSize = 13,
+        .text = text };
+}
+
+// --- Sales -----------------------------------------------------------------------------------------------------------
+
+static constexpr WindowPlace kSaleWindow{ { 400, 462 } }, kSalePage{ { 400, 412 }, {}, &kNoArt };
+
+static constexpr ControlPlace kDonation[] = {
+    Title(u"statictext_title", 70307),
+    Button(u"button_help", { 350, 4, 372, 25 }, 70087),
+    Tab(u"button_tab_chipin", 0, 70317),
+    Tab(u"button_tab_curstate", 1, 70327),
+};
+DRAWN_LAYOUT(CFDonationEventBaseDlg, kSaleWindow, kDonation);
+
+static constexpr ControlPlace kSale[] = {
+    Title(u"statictext_title", 70487),
+    Button(u"button_help", { 350, 4, 372, 25 }, 70087),
+    Tab(u"button_tab_chipin", 0, 135),
+    Tab(u"button_tab_curstate", 1, 70327),
+    Tab(u"button_tab_oldstate", 2, 70337),
+};
+DRAWN_LAYOUT(CFSellExpBaseDlg, kSaleWindow, kSale);
+
+static constexpr Point kNextSlot{ 0, 60 };
+static constexpr ControlPlace kOffers[] = {
+    { .name = u"statictext_title", .place = { 14, 8, 386, 26 }, .color = kGold, .fontSize = 15 },
+    { .name = u"colorstatic_explain", .place = { 14, 30, 386, 84 }, .fontSize = 13 },
+    { .name = u"imagestatic_selectitem%d", .place = { 10, 92, 390, 148 }, .step = kNextSlot, .art = &kPanelArt },
+    { .name = u"listview_item%d", .place = { 18, 98, 62, 142 }, .step = kNextSlot, .art = &kPlaceArt },
+    { .name = u"statictext_item%dname", .place = { 74, 98, 380, 118 }, .step = kNextSlot, .color = kGold },
+    { .name = u"colorstatic_item%dexplain", .place = { 74, 120, 380, 142 }, .step = kNextSlot, .fontSize = 13 },
+    Button(u"button_prev", { 130, 214, 156, 236 }, 9803),
+    { .name = u"statictext_page", .place = { 160, 214, 240, 236 }, .fontSize = 13 },
+    Button(u"button_next", { 244, 214, 270, 236 }, 9804),
+    Nowhere(u"statictext_titlechipin"),
+    Label(u"statictext_itemnametext", { 14, 246, 130, 266 }, 70347),
+    { .name = u"statictext_itemname", .place = { 140, 246, 386, 266 } },
+    Label(u"statictext_itempricetext", { 14, 272, 130, 292 }, 70357),
+    { .name = u"statictext_itemprice", .place = { 140, 272, 236, 292 } },
+    Label(u"statictext_itempricegold", { 244, 272, 300, 292 }, 229),
+    Label(u"statictext_itemnumea", { 14, 298, 130, 320 }, 70367),
+    { .name = u"editbox_itemnum", .place = { 140, 298, 230, 320 } },
+    Label(u"statictext_totalpricetext", { 14, 328, 130, 348 }, 70377),
+    { .name = u"statictext_totalprice", .place = { 140, 328, 236, 348 } },
+    Label(u"statictext_totalpricegold", { 244, 328, 300, 348 }, 229),
+    Button(u"button_chipin", { 140, 366, 260, 390 }, 135),
+};
+DRAWN_LAYOUT(CFDonationEventChipInDlg, kSalePage, kOffers);
+DRAWN_LAYOUT(CFSellExpChipInDlg, kSalePage, kOffers);
+
+static constexpr ControlPlace kRanks[] = {
+    Nowhere(u"statictext_title"),
+    Nowhere(u"colorstatic_explain"),
+    Nowhere(u"statictext_mystate"),
+    Nowhere(u"statictext_myranktext2"),
+    Label(u"statictext_myranktext", { 14, 10, 130, 30 }, 70387),
+    { .name = u"statictext_myrank", .place = { 140, 10, 236, 30 } },
+    Label(u"statictext_mytotalpricetext", { 14, 34, 130, 54 }, 70397),
+    { .name = u"statictext_mytotalprice", .place = { 140, 34, 236, 54 } },
+    Label(u"statictext_mytotalpricegold", { 244, 34, 300, 54 }, 229),
+    Label(u"statictext_currank", { 14, 66, 300, 86 }, 70327),
+    { .name = u"listbox_currank", .place = { 10, 90, 390, 340 }, .fontSize = 13 },
+    Button(u"button_prev", { 130, 352, 156, 374 }, 9803),
+    { .name = u"statictext_page", .place = { 160, 352, 240, 374 }, .fontSize = 13 },
+    Button(u"button_next", { 244, 352, 270, 374 }, 9804),
+};
+DRAWN_LAYOUT(CFDonationEventCurStateDlg, kSalePage, kRanks);
+DRAWN_LAYOUT(CFSellExpCurStateDlg, kSalePage, kRanks);
+
+static constexpr ControlPlace kLastMonth[] = {
+    Nowhere(u"statictext_title"),
+    Nowhere(u"colorstatic_explain"),
+    Label(u"statictext_lastrank", { 14, 10, 300, 30 }, 70337),
+    { .name = u"listbox_lastrank", .place = { 10, 34, 390, 340 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFSellExpOldStateDlg, kSalePage, kLastMonth);
+
+// --- Games of chance -------------------------------------------------------------------------------------------------
+
+static constexpr CellGrid kChestCells{ { 20, 36 }, { 72, 60 }, kSlot, 3, 9 };
+static constexpr ControlPlace kChest[] = {
+    Title(u"statictext_title", 70707),
+    Nowhere(u"listview_HiddenItem"),
+    { .name = u"listview_Item%d",
+        .place = kChestCells.Place(0),
+        .step = { kChestCells.step.width, 0 },
+        .art = &kPlaceArt,
+        .perRow = 3,
+        .rowStep = { 0, kChestCells.step.height } },
+    { .name = u"listview_SourceItem", .place = { 20, 222, 64, 266 }, .art = &kPlaceArt },
+    Button(u"button_go", { 76, 220, 210, 242 }, 70717),
+    Button(u"button_reset", { 76, 246, 210, 268 }, 70727),
+    { .name = u"button_close", .place = { 202, 4, 223, 25 }, .art = &kCloseArt },
+};
+DRAWN_LAYOUT(CFPackageCashPackDlg, { 228, 280 }, kChest);
+
+static constexpr ControlPlace kCards[] = {
+    { .name = u"statictext_title", .place = { 200, 34, 688, 58 }, .color = kGold, .fontSize = 18 },
+    { .name = u"imagestatic_Card%d",
+        .place = { 49, 110, 173, 288 },
+        .step = { 133, 0 },
+        .art = &kPlayingCardArt,
+        .part = { 0, 0, kPlayingCardArt.width, kPlayingCardArt.height } },
+    { .name = u"imagestatic_SubCard%d", .place = { 49, 297, 173, 397 }, .step = { 133, 0 }, .art = &kPanelArt },
+    { .name = u"imagestatic_Item%d", .place = { 91, 298, 131, 338 }, .step = { 133, 0 }, .art = &kNoArt },
+    { .name = u"colorstatic_ItemNum%d", .place = { 91, 322, 131, 340 }, .step = { 133, 0 }, .fontSize = 12 },
+    { .name = u"colorstatic_Item%dExplain", .place = { 56, 356, 166, 394 }, .step = { 133, 0 }, .fontSize = 12 },
+    Label(u"statictext_subtitle", { 360, 440, 528, 460 }, 70777),
+    { .name = u"imagestatic_Stamp", .place = { 424, 466, 464, 506 }, .art = &kNoArt },
+    { .name = u"colorstatic_StampItemNum", .place = { 470, 478, 520, 498 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_stampItemName", .place = { 344, 510, 544, 530 } },
+    Button(u"button_left", { 380, 474, 406, 498 }, 9803),
+    Button(u"button_right", { 534, 474, 560, 498 }, 9804),
+    Nowhere(u"button_itemMall"),
+    { .name = u"button_close", .place = { 862, 4, 883, 25 }, .art = &kCloseArt },
+};
+DRAWN_LAYOUT(CFCardGachaDlg, { 888, 558 }, kCards);
+
+static constexpr ControlPlace kCardBox[] = {
+    Nowhere(u"statictext_title"),
+    { .name = u"editbox_message", .place = { 14, 34, 326, 90 }, .art = &kNoArt },
+    Button(u"button_OK", { 50, 98, 160, 122 }, 0),
+    Button(u"button_Cancel", { 180, 98, 290, 122 }, 0),
+};
+DRAWN_LAYOUT(CFCardGachaMsgBoxDlg, { { 340, 134 }, { 480, 150 } }, kCardBox);
+
+static constexpr ControlPlace kRoulette[] = {
+    Nowhere(u"imagestatic_Bg1"),
+    Nowhere(u"imagestatic_Bg2"),
+    Nowhere(u"statictext_subtitle"),
+    { .name = u"statictext_title", .place = { 100, 5, 660, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"imagestatic_Card%d",
+        .place = { 30, 50, 154, 228 },
+        .step = { 144, 0 },
+        .art = &kPlayingCardArt,
+        .part = { 0, 0, kPlayingCardArt.width, kPlayingCardArt.height } },
+    { .name = u"imagestatic_SubCard%d", .place = { 30, 236, 154, 276 }, .step = { 144, 0 }, .art = &kPanelArt },
+    { .name = u"statictext_explain", .place = { 30, 290, 730, 330 } },
+    { .name = u"button_close", .place = { 734, 4, 755, 25 }, .art = &kCloseArt },
+};
+DRAWN_LAYOUT(CFCardRouletteDlg, { 760, 340 }, kRoulette);
+
+static constexpr ControlPlace kMachine[] = {
+    Nowhere(u"imagestatic_%s"),
+    { .name = u"imagestatic_eletronicdisplay1", .place = { 20, 34, 280, 70 }, .art = &kNoArt },
+    { .name = u"listview_itemicon", .place = { 40, 90, 84, 134 }, .art = &kPlaceArt },
+    { .name = u"statictext_itemname", .place = { 96, 102, 280, 122 } },
+    Button(u"button_start", { 40, 260, 140, 284 }, 70747),
+    Button(u"button_stop", { 160, 260, 260, 284 }, 70757),
+};
+DRAWN_LAYOUT(CFSlotMachineDlg, { 300, 296 }, kMachine);
+
+// --- The timetable ---------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kTimetable[] = {
+    Title(u"colorstatic_dlgtitle", 0, 500),
+    Nowhere(u"imagestatic_%s"),
+    Button(u"button_timetable", { 10, 34, 110, 56 }, 0),
+    { .name = u"button_event%d", .place = { 120, 34, 200, 56 }, .fontSize = 13 },
+    { .name = u"radiobutton_sorttime", .place = { 14, 66, 110, 84 }, .fontSize = 13 },
+    { .name = u"radiobutton_sorttype", .place = { 120, 66, 220, 84 }, .fontSize = 13 },
+    { .name = u"listbox_eventlist", .place = { 10, 90, 280, 362 }, .fontSize = 13 },
+    { .name = u"imagestatic_type%d",
+        .place = { 292, 90, 602, 258 },
+        .art = &kFairArt,
+        .part = { 0, 0, kFairArt.width, kFairArt.height } },
+    { .name = u"colorstatic_eventtitle", .place = { 292, 266, 602, 286 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_explantext%d", .place = { 296, 290, 598, 308 }, .step = { 0, 18 }, .fontSize = 13 },
+    Button(u"button_eventaction", { 482, 340, 602, 362 }, 0),
+};
+DRAWN_LAYOUT(CFEventNoticeDlg, { 612, 374 }, kTimetable);
+
+// --- The task of all -------------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace kMission[] = {
+    Nowhere(u"imagestatic_%s"),
+    Title(u"statictext_title", 70657),
+    Label(u"statictext_title_sub1", { 14, 34, 300, 52 }, 70667),
+    { .name = u"colorstatic_missioninfo", .place = { 14, 56, 406, 76 } },
+    { .name = u"imagestatic_gageback", .place = { 14, 82, 308, 98 }, .art = &kFieldArt },
+    { .name = u"imagestatic_gage", .place = { 16, 84, 306, 96 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    { .name = u"statictext_count", .place = { 316, 80, 380, 100 }, .color = kGold },
+    { .name = u"colorstatic_rewardinfo", .place = { 14, 104, 406, 140 }, .fontSize = 13 },
+    Label(u"statictext_title_sub2", { 14, 146, 300, 164 }, 70677),
+    { .name = u"listbox_userlist", .place = { 10, 168, 410, 400 }, .fontSize = 13 },
+    Label(u"statictext_title_sub3", { 14, 408, 300, 426 }, 70687),
+    { .name = u"listview_item%d", .place = { 14, 430, 58, 474 }, .step = { 200, 0 }, .art = &kPlaceArt },
+    { .name = u"button_itemget%d", .place = { 70, 440, 170, 464 }, .step = { 200, 0 }, .fontSize = 13, .text = 70697 },
+};
+DRAWN_LAYOUT(CFServerMissionDlg, { 420, 486 }, kMission);
+
+static constexpr ControlPlace kMissionEnd[] = {
+    Title(u"statictext_title", 0),
+    { .name = u"colorstatic_notice", .place = { 20, 44, 320, 90 } },
+};
+DRAWN_LAYOUT(CFServerMissionEndDlg, { 340, 104 }, kMissionEnd);

@@ -1,0 +1,122 @@
+// The fair's games of chance: the chest with its board, cards, and Lukas' slot machine.
+#include "core/Random.h"
+#include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Fair.h"
+#include "net/GameMsg.h"
+#include "net/records/CardGame.h"
+
+#include <algorithm>
+
+using namespace demo;
+
+static constexpr auto kCardNews = ItemReason(27), kChestNews = ItemReason(30); // told when the game shows it
+
+// --- The chest -------------------------------------------------------------------------------------------------------
+
+static void ShowChestBoard(GamePeer& player, const int32_t& chest)
+{
+    if (chest == kPrizeChest)
+        player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_OPENBOARD, player.chestBoard);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PACKAGECASHPACK_OPENBOARD, ShowChestBoard);
+
+static void ClearChestBoard(GamePeer& player)
+{
+    player.chestBoard.fill(0);
+    player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_RESETBOARD);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, ClearChestBoard);
+
+bool OpenPrizeChest(GamePeer& player, int32_t unique)
+{
+    if (unique != kPrizeChest)
+        return false;
+    std::vector<int32_t> closed;
+    for (int32_t cell = 0; cell < int32_t(player.chestBoard.size()); cell++)
+        if (!player.chestBoard[size_t(cell)])
+            closed.push_back(cell);
+    if (closed.empty())
+        return true;
+    const int32_t cell = closed[size_t(RandomBelow(int32_t(closed.size())))];
+    const Prize& prize = kChestPrizes[cell];
+    GamePeer::Bag bag = player.bag;
+    if (!TakeOut(bag, kPrizeChest, 1) || !PutInto(bag, MakeThing(prize.unique, prize.count)))
+        return true;
+    player.chestBoard[size_t(cell)] = 1;
+    player.Send(GAMEMSG_RESPONSE_PACKAGECASHPACK_GETITEM, PackagePrize{ prize.unique, cell });
+    SetBag(player, bag, kChestNews);
+    return true;
+}
+
+// --- Cards -----------------------------------------------------------------------------------------------------------
+
+static void DrawCards(GamePeer& player, const int32_t& ticket)
+{
+    constexpr Prize prizes[] = { { 201, 4 }, { 202, 3 }, { 102, 1 } },
+                    decoys[] = { { 106, 1 }, { 302, 9 }, { 2000, 5 } };
+    GamePeer::Bag bag = player.bag;
+    const Prize& won = prizes[player.cardRound];
+    if (ticket != kCardTicket || !TakeOut(bag, kCardTicket, 1) || !PutInto(bag, MakeThing(won.unique, won.count)))
+        return;
+    CardGameRound round{ .roundsLeft = CardGameRound::kRounds - 1 - player.cardRound };
+    for (int32_t i = 0; i < CardGameRound::kRounds; i++)
+    {
+        round.won[i] = prizes[i].unique;
+        round.wonCounts[i] = prizes[i].count;
+        round.decoys[i] = decoys[i].unique;
+        round.decoyCounts[i] = decoys[i].count;
+        round.decoyIsRare[i] = i == 0;
+    }
+    player.Send(GAMEMSG_RESPONSE_CARDGACHA_PROCESS, round);
+    round.step = CardGameRound::kGo;
+    player.Send(GAMEMSG_RESPONSE_CARDGACHA_PROCESS, round);
+    SetBag(player, bag, kCardNews);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CARDGACHA_PROCESS, DrawCards);
+
+static void GoOnWithCards(GamePeer& player, const uint8_t& goesOn)
+{
+    constexpr int32_t isOver = 3;
+    player.cardRound = goesOn ? (player.cardRound + 1) % CardGameRound::kRounds : 0;
+    player.Send(
+        GAMEMSG_RESPONSE_CARDGACHA_RETRY, player.cardRound ? CardGameRound::kRounds - 1 - player.cardRound : isOver);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CARDGACHA_RETRY, GoOnWithCards);
+
+// --- The slot machine ------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kCoins = 3;
+
+static void ShowMachine(GamePeer& player)
+{
+    struct
+    {
+        SlotMachineHead head{ .coin = kFairCoin, .coins = kCoins, .symbols = int32_t(std::size(kMachinePrizes)) };
+        SlotMachineSymbol symbols[std::size(kMachinePrizes)];
+    } info;
+    std::ranges::transform(kMachinePrizes, info.symbols,
+        [](const Prize& prize) { return SlotMachineSymbol{ .unique = prize.unique, .count = prize.count }; });
+    player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_INFO, info);
+}
+ON_REQUEST(GAMEMSG_REQUEST_SLOTMACHINE_INFO, ShowMachine);
+
+static void StartMachine(GamePeer& player)
+{
+    constexpr int32_t noCoins = 1;
+    player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_START, CountIn(player.bag, kFairCoin) < kCoins ? noCoins : 0);
+}
+ON_REQUEST(GAMEMSG_REQUEST_SLOTMACHINE_START, StartMachine);
+
+static void StopMachine(GamePeer& player)
+{
+    constexpr int32_t noCoins = 1, jackpot = 105;
+    const Prize& prize = kMachinePrizes[RandomBelow(int32_t(std::size(kMachinePrizes)))];
+    GamePeer::Bag bag = player.bag;
+    if (!TakeOut(bag, kFairCoin, kCoins) || !PutInto(bag, MakeThing(prize.unique, prize.count)))
+        return player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_STOP, SlotMachineStop{ .result = noCoins });
+    player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_STOP, SlotMachineStop{ .unique = prize.unique, .count = prize.count });
+    player.Send(GAMEMSG_RESPONSE_SLOTMACHINE_RESULT, SlotMachineResult{ .isJackpot = prize.unique == jackpot });
+    SetBag(player, bag);
+}
+ON_REQUEST(GAMEMSG_REQUEST_SLOTMACHINE_STOP, StopMachine);

@@ -1,0 +1,155 @@
+// Visits the fair: the collection, the sale, the timetable and the task of all.
+#include "demo/world/Fair.h"
+#include "client/cltClient.h"
+#include "demo/server/Bag.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Things.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFCardGachaMsgBoxDlg.h"
+#include "dialogs/event/CFDonationEventBaseDlg.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/event/CFServerMissionDlg.h"
+#include "dialogs/event/CFSlotMachineDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIListBox.h"
+
+using namespace demo;
+
+static int64_t Money() { return FindPerson(1)->GetMoney(); }
+
+static Script Look(int32_t window, const char* picture)
+{
+    co_await Until(
+        "the window", [=] { return IsOpen(window); }, 5'000);
+    co_await Wait(1200);
+    SavePicture(picture);
+}
+
+static Script Donate()
+{
+    constexpr int32_t alms = CFDonationEventBaseDlg::kId, items = CFDonationEventChipInDlg::kId, bread = 221;
+    co_await TalkTo(u"Brother Anselm", alms);
+    co_await Look(alms, "fair-donation");
+    const int64_t before = Money();
+    const int32_t had = CountThings(bread);
+    ClickControl(items, u"editbox_itemnum");
+    Type("0"); // ten
+    co_await Wait(300);
+    ClickControl(items, u"button_chipin");
+    co_await Agree("fair-donation-question");
+    co_await Until(
+        "the bread", [=] { return CountThings(bread) == had + 10 && Money() == before - 200; }, 5'000);
+    co_await Wait(1800);
+    ClickControl(alms, u"button_tab_curstate");
+    co_await Wait(1200);
+    SavePicture("fair-donors");
+    CloseWindow(alms);
+}
+
+static Script OpenAChest()
+{
+    constexpr int32_t board = CFPackageCashPackDlg::kId;
+    co_await UseThing(kPrizeChest);
+    co_await Until(
+        "the chest's board", [] { return IsOpen(board); }, 5'000);
+    CloseBag();
+    co_await Wait(500);
+    ClickControl(board, u"button_go");
+    co_await Until(
+        "the lights", [] { return !IsOffered(board, u"button_go"); }, 5'000);
+    co_await Until(
+        "the prize", [] { return IsOffered(board, u"button_go"); }, 15'000);
+    co_await Wait(500);
+    SavePicture("chance-chest");
+    CloseWindow(board);
+}
+
+static Script DrawCards()
+{
+    constexpr int32_t cards = CFCardGachaDlg::kId, box = CFCardGachaMsgBoxDlg::kId;
+    ClickControl(CFShortCutMenuDlg::kId, u"button_cardGacha");
+    co_await Look(cards, "chance-cards");
+    ClickControl(cards, u"imagestatic_Card3");
+    co_await Until(
+        "the cards' contents", [] { return IsOpen(box); }, 15'000);
+    co_await Wait(500);
+    SavePicture("chance-drawn");
+    ClickControl(box, u"button_OK");
+    co_await Wait(2500);
+    SavePicture("chance-second-round");
+    Expect(!IsOffered(cards, u"imagestatic_Card6"), "the second round has one card less");
+    CloseWindow(cards);
+}
+
+static Script PullTheHandle()
+{
+    constexpr int32_t machine = CFSlotMachineDlg::kId;
+    co_await TalkTo(u"Lucky Lukas", machine);
+    co_await Wait(800);
+    SavePicture("chance-machine");
+    ClickControl(machine, u"button_start");
+    co_await Until(
+        "the turning reel", [] { return IsOffered(machine, u"button_stop"); }, 5'000);
+    co_await Wait(1500);
+    SavePicture("chance-turning");
+    ClickControl(machine, u"button_stop");
+    co_await Until(
+        "the prize", [] { return CountThings(kFairCoin) == 6; }, 5'000);
+    co_await Until(
+        "the machine's rest", [] { return IsOffered(machine, u"button_start"); }, 20'000);
+    SavePicture("chance-won");
+    CloseWindow(machine);
+}
+
+SCRIPT(chance)
+{
+    co_await GoToVillage();
+    co_await Wait(1500);
+    AskServer(
+        [](GamePeer& player)
+        {
+            GamePeer::Bag bag = player.bag;
+            PutInto(bag, MakeThing(kPrizeChest, 2));
+            PutInto(bag, MakeThing(kCardTicket, 3));
+            PutInto(bag, MakeThing(kFairCoin, 9));
+            SetBag(player, bag);
+        });
+    co_await Until(
+        "the things for the fair", [] { return CountThings(kFairCoin) == 9; }, 5'000);
+    co_await OpenAChest();
+    co_await DrawCards();
+    co_await PullTheHandle();
+    CompareBags("after the games");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
+
+SCRIPT(fair)
+{
+    constexpr int32_t menu = CFShortCutMenuDlg::kId, timetable = CFEventNoticeDlg::kId,
+                      mission = CFServerMissionDlg::kId, sale = CFSellExpBaseDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    ClickControl(menu, u"button_eventnotice");
+    co_await Look(timetable, "fair-timetable");
+    CloseWindow(timetable);
+    SavePicture("fair-menu");
+    ClickControl(menu, u"button_servermission");
+    co_await Look(mission, "fair-mission");
+    ClickControl(mission, u"button_itemget1");
+    co_await Until(
+        "the gift", [] { return !IsOffered(mission, u"button_itemget1"); }, 5'000);
+    CloseWindow(mission);
+    co_await Donate();
+    co_await TalkTo(u"Livia", sale);
+    co_await Look(sale, "fair-sale");
+    CloseWindow(sale);
+    CompareBags("after the fair");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}

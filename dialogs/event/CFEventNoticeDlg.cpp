@@ -1,0 +1,276 @@
+#include "dialogs/event/CFEventNoticeDlg.h"
+
+#include "base/ReadTable.h"
+#include "client/cltClient.h"
+#include "client/managers/cltUrlManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/Language.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIRadioButton.h"
+
+#include <algorithm>
+#include <bitset>
+#include <cstdlib>
+
+static constexpr Color kPlain = 0xFFFFFFFF, kNotToday = 0xFF858585, kOnNow = 0xFFFFCA05;
+
+const DialogLayout& CFEventNoticeDlg::Layout() const
+{
+    using D = CFEventNoticeDlg;
+    static constexpr ListColumn columns[] = { { 115, kLineLeft }, { 133, kLineCentre } };
+    static constexpr const char16_t* backs[] = { u"BG1", u"BG2", u"BG3", u"BG4", u"EventBG1", u"EventBG2", u"EventBG3",
+        u"EventBG4" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(13202, u"colorstatic_dlgtitle", InterfaceText(4974)),
+        Unnamed<CDUIImageStatic>(13203, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        Bind<&D::list>(13211, u"listbox_eventlist", Columns(columns), Change<&D::ShowSelectedEvent>),
+        Bind<&D::pictures>(13212, u"imagestatic_type%d", From(1), kHidden | kNoMouse),
+        Bind<&D::title>(13232, u"colorstatic_eventtitle"),
+        Bind<&D::lines>(13233, u"colorstatic_explantext%d", From(1)),
+        Bind<&D::byTime>(13238, u"radiobutton_sorttime", InterfaceText(4976), Change<&D::SortByTime>),
+        Bind<&D::byType>(13239, u"radiobutton_sorttype", InterfaceText(4977), Change<&D::SortByType>),
+        Unnamed<CDUIButton>(13240, u"button_timetable", InterfaceText(4975), Click<&D::SelectCurrentEvent>),
+        Bind<&D::pageButtons>(13241, u"button_event%d", From(1), kHidden, Click<&D::OpenPage>),
+        Unnamed<CDUIButton>(13246, u"button_sendgm", kHidden),
+        Bind<&D::action>(13247, u"button_eventaction", kHidden, Click<&D::DoEventAction>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EventNoticeDlg/DLG_EventNoticeDlg.ddf",
+        .dialog = u"dialog_EventNotice",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFEventNoticeDlg, CFEventNoticeDlg::kId);
+
+void CFEventNoticeDlg::OnCreate()
+{
+    CentreOnScreen();
+    byTime->SetChecked(true);
+    for (CDUIColorStatic* const line : lines)
+        line->SetNoScrollBar(true);
+    LoadTable();
+    SortByTime();
+}
+
+void CFEventNoticeDlg::Show()
+{
+    if (IsVisible())
+        return;
+    Send(GAMEMSG_REQUEST_EVENTNOTICEDATA, uint8_t(0));
+    CDialogInterface::Show();
+}
+
+// What is known until the server has answered.
+void CFEventNoticeDlg::LoadTable()
+{
+    EventNoticeRow row;
+    int32_t days[7], flags[2];
+    const auto add = [&]
+    {
+        std::ranges::transform(days, row.weekdays, [](int32_t day) { return uint8_t(day > 0); });
+        events.push_back(row);
+    };
+    ReadSection(LanguagePath(u"EventNoticeData.ndt"), nullptr, u"EVENTNOTICE_DATA", add, row.title, row.timeLabel,
+        row.picture, row.lines[0], row.lines[1], row.lines[2], row.lines[3], row.lines[4], days[0], days[1], days[2],
+        days[3], days[4], days[5], days[6], row.startHour, row.startMinute, row.endHour, row.endMinute, row.action,
+        row.actionText, row.alarm, flags[0], flags[1]);
+}
+
+void CFEventNoticeDlg::SetNoticeData(const EventNoticeList& data)
+{
+    events.clear();
+    std::ranges::copy_if(
+        data.rows, std::back_inserter(events), [](const EventNoticeRow& row) { return row.title > 0; });
+    pages = data.pages;
+    byTime->SetChecked(true);
+    SortByTime();
+    RefreshPageButtons();
+}
+
+// --- The list --------------------------------------------------------------------------------------------------------
+
+void CFEventNoticeDlg::Sort(bool byTitle)
+{
+    isSortedByTitle = byTitle;
+    const auto key = [&](const EventNoticeRow& row)
+    {
+        return byTitle ? std::array{ row.title, row.startHour, row.startMinute }
+                       : std::array{ row.startHour, row.startMinute, row.title };
+    };
+    std::ranges::stable_sort(events, {}, key);
+    FillList();
+    SelectCurrentEvent();
+}
+
+// Only the first of those with the same label carries it.
+void CFEventNoticeDlg::FillList()
+{
+    list->RemoveAllItems();
+    int32_t last = 0;
+    for (const EventNoticeRow& event : events)
+    {
+        const int32_t group = isSortedByTitle ? event.title : event.timeLabel;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, group == last ? u"" : InterfaceText(group).Get());
+        row.SetColumnText(1, InterfaceText(isSortedByTitle ? event.timeLabel : event.title).Get());
+        list->AddItem(row);
+        last = group;
+    }
+}
+
+void CFEventNoticeDlg::SelectCurrentEvent()
+{
+    const SysTime& now = pclClient->GetServerTime();
+    int32_t head = 0, chosen = -1, nearest = 60;
+    for (int32_t i = 0; i < list->GetCount(); ++i)
+    {
+        const EventNoticeRow& event = events[size_t(i)];
+        CDUIListBoxItem& row = *list->GetItem(i);
+        if (!row.columns[0].text.empty())
+            head = i;
+        row.SetColor(event.IsOn(now) ? kOnNow : event.IsToday(now) ? kPlain : kNotToday);
+        if (!event.IsOn(now))
+            continue;
+        list->GetItem(head)->SetColumnColor(0, kOnNow);
+        if (const int32_t distance = std::abs(event.startMinute - now.minute); distance < nearest)
+        {
+            nearest = distance;
+            chosen = i;
+        }
+    }
+    list->SetSelectedIndex(chosen);
+    chosen < 0 ? ShowNoEvent() : ShowSelectedEvent();
+}
+
+const EventNoticeRow* CFEventNoticeDlg::GetSelected() const
+{
+    const int32_t row = list->GetSelectedIndex();
+    return row >= 0 && row < int32_t(events.size()) ? &events[size_t(row)] : nullptr;
+}
+
+// --- The event that is chosen ----------------------------------------------------------------------------------------
+
+void CFEventNoticeDlg::ShowPicture(int32_t number)
+{
+    for (int32_t i = 0; i < kPictures; ++i)
+        pictures[size_t(i)]->SetVisible(i + 1 == number);
+}
+
+void CFEventNoticeDlg::ShowSelectedEvent()
+{
+    const EventNoticeRow* const event = GetSelected();
+    if (!event)
+        return;
+    ShowPicture(event->picture);
+    title->SetText(InterfaceText(event->title).Get(), kLineCentre);
+    for (int32_t i = 0; i < EventNoticeRow::kLines; ++i)
+        lines[size_t(i)]->SetText(event->lines[i] > 0 ? InterfaceText(event->lines[i]).Get() : u"");
+    RefreshActionButton();
+}
+
+void CFEventNoticeDlg::ShowNoEvent()
+{
+    constexpr int32_t quiet = 9; // picture
+    ShowPicture(quiet);
+    title->SetText(InterfaceText(5056).Get(), kLineCentre);
+    for (CDUIColorStatic* const line : lines)
+        line->ClearText();
+    action->SetVisible(false);
+}
+
+namespace
+{
+    // The window that takes the player to an event, and its button for that.
+    struct EventAction
+    {
+        int32_t dialog = 0, button = 0;
+        uint64_t applied = 0; // the player's flag when he has applied
+    };
+    constexpr EventAction kActions[] = { {}, { 221, 3961, 0x10 }, { 221, 3961, 0x10 }, { 297, 3992, 0x400000 },
+        { 299, 4011 }, { 319, 5328 }, { 319, 5327 }, { 744, 12799 } };
+
+    const EventAction& ActionOf(const EventNoticeRow& event)
+    {
+        return kActions[event.action > 0 && event.action < int32_t(std::size(kActions)) ? event.action : 0];
+    }
+}
+
+void CFEventNoticeDlg::RefreshActionButton()
+{
+    constexpr int32_t takeBack = 93;
+    const EventNoticeRow* const event = GetSelected();
+    const cltCharClient* const self = FindCharacter(1);
+    const bool shown = event && event->actionText > 0 && ActionOf(*event).dialog;
+    action->SetVisible(shown);
+    if (!shown)
+        return;
+    const uint64_t applied = ActionOf(*event).applied;
+    const bool hasApplied = self && applied && self->GetStatus().Test(applied);
+    action->SetText(InterfaceText(hasApplied ? takeBack : event->actionText).Get());
+    action->SetEnabled(event->IsOn(pclClient->GetServerTime()));
+}
+
+void CFEventNoticeDlg::DoEventAction()
+{
+    const EventNoticeRow* const event = GetSelected();
+    const EventAction way = event ? ActionOf(*event) : EventAction();
+    CDialogInterface* const dialog = way.dialog ? pclClient->GetOrOpenDialog(way.dialog) : nullptr;
+    CDUIControl* const button = dialog ? dialog->FindControl(way.button) : nullptr;
+    if (!button)
+        return;
+    dialog->Hide();
+    dialog->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
+}
+
+// --- Pages, which open in the player's browser -----------------------------------------------------------------------
+
+void CFEventNoticeDlg::RefreshPageButtons()
+{
+    constexpr int32_t left = 76, forReturned = 4;
+    const cltCharClient* const self = FindCharacter(1);
+    int32_t shown = 0;
+    for (int32_t i = 0; i < EventNoticePages::kCount; ++i)
+    {
+        CDUIButton& button = *pageButtons[size_t(i)];
+        const bool isFor = i != forReturned || !self || self->GetReturningUser() == 1;
+        const bool isOn = isFor && pages.pages[i].IsOn(pclClient->GetServerTime());
+        button.SetVisible(isOn);
+        if (!isOn)
+            continue;
+        button.SetLocation(left + shown++ * button.GetWidth(), button.GetY());
+        button.SetText(Format(u"%s%d", InterfaceText(4978).Get(), shown));
+    }
+}
+
+void CFEventNoticeDlg::OpenPage(int32_t page)
+{
+    pclClient->GetUrlManager()->ShellOpen(std::u16string(FieldText(pages.pages[page].address)).c_str(), 1);
+}
+
+// --- Each moment -----------------------------------------------------------------------------------------------------
+
+void CFEventNoticeDlg::Action()
+{
+    CheckNewEvents();
+    RefreshPageButtons();
+    RefreshActionButton();
+}
+
+void CFEventNoticeDlg::CheckNewEvents()
+{
+    static std::bitset<100> begun; // for the whole run
+    const SysTime& now = pclClient->GetServerTime();
+    for (const EventNoticeRow& event : events)
+        if (uint32_t(event.alarm) < begun.size() && !begun[size_t(event.alarm)] && event.IsOn(now))
+            hasNewEvent = begun[size_t(event.alarm)] = true;
+}
+
+bool CFEventNoticeDlg::TakeNewEventFlag() { return std::exchange(hasNewEvent, false); }

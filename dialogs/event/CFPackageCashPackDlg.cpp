@@ -1,0 +1,267 @@
+#include "dialogs/event/CFPackageCashPackDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltPackageSetManager.h"
+#include "core/Random.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/UseItemRecord.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kFirstCell = 14138, kLeastSide = 3, kMostSide = 11;
+static constexpr float kFirstLight = 0.01f;
+enum : int32_t // effects; those of the cells have their numbers
+{
+    kResultEffect = 1000,
+    kMarkEffect,
+};
+
+template <int32_t side>
+const DialogLayout& CFPackageCashPackDlg::BoardOf()
+{
+    using D = CFPackageCashPackDlg;
+    static constexpr const char16_t* files[] = { u"DUI/Data/PackageCashPack/DLG_PackagePack_9.ddf",
+        u"DUI/Data/PackageCashPack/DLG_PackagePack_16.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_25.ddf",
+        u"DUI/Data/PackageCashPack/DLG_PackagePack_36.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_49.ddf",
+        u"DUI/Data/PackageCashPack/DLG_PackagePack_64.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_81.ddf",
+        u"DUI/Data/PackageCashPack/DLG_PackagePack_100.ddf", u"DUI/Data/PackageCashPack/DLG_PackagePack_121.ddf" };
+    static constexpr auto controls = []
+    {
+        std::array lines = { Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", From(1)),
+            Bind<&D::hidden>(14259, u"listview_HiddenItem"), Bind<&D::source>(14260, u"listview_SourceItem"),
+            Bind<&D::reset>(14261, u"button_reset", Click<&D::AskToReset>),
+            Bind<&D::go>(14262, u"button_go", Click<&D::Go>), Unnamed<CDUIStatic>(14263, u"statictext_title", kNoMouse),
+            Bind<&D::close>(kCloseButton, u"button_close", Click<&D::CloseDialog>) };
+        lines[0].count = side * side;
+        return lines;
+    }();
+    static constexpr DialogLayout layout = {
+        .file = files[side - kLeastSide], .dialog = u"dialog_PackageCashPack", .controls = controls, .actionMs = 1
+    };
+    return layout;
+}
+
+const DialogLayout& CFPackageCashPackDlg::Layout() const
+{
+    switch (GetCreateValue())
+    {
+        case 16: return BoardOf<4>();
+        case 25: return BoardOf<5>();
+        case 36: return BoardOf<6>();
+        case 49: return BoardOf<7>();
+        case 64: return BoardOf<8>();
+        case 81: return BoardOf<9>();
+        case 100: return BoardOf<10>();
+        case 121: return BoardOf<kMostSide>();
+        default: return BoardOf<kLeastSide>();
+    }
+}
+REGISTER_DIALOG(CFPackageCashPackDlg, CFPackageCashPackDlg::kId);
+
+static void PlaceOn(DialogModelSet& effects, int32_t effect, const CDUIControl& control)
+{
+    effects.PlaceModel(effect, control.GetX() + control.GetWidth() / 2, control.GetY() + control.GetHeight() / 2);
+}
+
+void CFPackageCashPackDlg::OnCreate()
+{
+    constexpr float size = 5, fast = 13.3f;
+    CentreOnScreen();
+    effects.SetOwner(this);
+    effects.LoadModel(kResultEffect, u"NGimg\\PACKAGECASHPACK_02_FX.nif", size);
+    effects.LoadModel(kMarkEffect, u"NGimg\\PACKAGECASHPACK_03_FX.nif", size);
+    const int32_t count = Layout().controls[0].count;
+    for (int32_t cell = 0; cell < count; ++cell)
+    {
+        cells.push_back(dynamic_cast<CDUIListView*>(FindControl(kFirstCell + cell)));
+        if (!cells.back())
+            continue;
+        effects.LoadModel(cell, u"NGimg\\PACKAGECASHPACK_01_FX.nif", size, fast);
+        PlaceOn(effects, cell, *cells.back());
+    }
+}
+
+void CFPackageCashPackDlg::SetPackage(int32_t unique)
+{
+    package = unique;
+    pclClient->GetPackageSets()->LoadAniInfo();
+    RefreshSourceItem();
+    Send(GAMEMSG_REQUEST_PACKAGECASHPACK_OPENBOARD, package);
+}
+
+void CFPackageCashPackDlg::RefreshSourceItem()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    source->RemoveAllItems();
+    if (self && package)
+        SetItemKindInfoToListView(
+            source, package, 0, cltItem::kPlainGrade, self->CountMasterItems(int16_t(package), 0));
+}
+
+// --- The board -------------------------------------------------------------------------------------------------------
+
+void CFPackageCashPackDlg::EnableButtons(bool on)
+{
+    for (CDUIButton* const button : { go, reset, close })
+        button->SetEnabled(on);
+}
+
+void CFPackageCashPackDlg::ShowCell(int32_t cell)
+{
+    const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
+    if (CDUIListView* const view = prize ? cells[size_t(cell)] : nullptr)
+        SetItemKindInfoToListView(view, prize->unique, 0, cltItem::kPlainGrade, prize->count);
+}
+
+void CFPackageCashPackDlg::ClearBoard()
+{
+    picked = -1;
+    opened.clear();
+    for (CDUIListView* const cell : cells)
+        if (cell)
+            cell->RemoveAllItems();
+}
+
+void CFPackageCashPackDlg::OnOpenBoard(const cltMsg& msg)
+{
+    ClearBoard();
+    for (int32_t cell = 0; const uint8_t isOpen : msg.Records<uint8_t>(0, int64_t(cells.size())))
+    {
+        if (isOpen)
+        {
+            opened.push_back(cell);
+            ShowCell(cell);
+        }
+        ++cell;
+    }
+}
+
+void CFPackageCashPackDlg::OnReset()
+{
+    ClearBoard();
+    EnableButtons(true);
+}
+
+void CFPackageCashPackDlg::AskToReset()
+{
+    const bool isFull = opened.size() == cells.size();
+    EnableButtons(false);
+    Ask(
+        MessageBoxText(isFull ? 1348 : 1349), MessageBoxText(isFull ? 1345 : 1343),
+        [this]
+        {
+            const int32_t request[] = { package, int32_t(opened.size()) };
+            Send(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, request);
+            effects.HideModel(kMarkEffect);
+        },
+        [this] { EnableButtons(true); });
+}
+
+void CFPackageCashPackDlg::Go()
+{
+    if (opened.size() == cells.size())
+        return AskToReset();
+    uint8_t member;
+    int16_t slot;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    effects.HideModel(kMarkEffect);
+    EnableButtons(false);
+    if (self && self->FindItemInSquad(int16_t(package), member, slot))
+    {
+        Send(GAMEMSG_REQUEST_USEITEM,
+            UseItemRecord{ .position = slot, .unique = package, .place = member, .targetPlace = member });
+        return;
+    }
+    const auto enable = [this] { EnableButtons(true); };
+    Ask(
+        MessageBoxText(1351), MessageBoxText(1347),
+        [enable]
+        {
+            pclClient->OpenItemMallPage();
+            enable();
+        },
+        enable);
+}
+
+// --- The lights ------------------------------------------------------------------------------------------------------
+
+void CFPackageCashPackDlg::OnGetItem(int32_t unique, int32_t cell)
+{
+    constexpr int16_t rouletteSound = 4747;
+    const auto* const prize = pclClient->GetPackageSets()->FindPrize(package, cell);
+    if (!prize || prize->unique != unique || cell >= int32_t(cells.size()) || !cells[size_t(cell)])
+        return EnableButtons(true);
+    picked = cell;
+    spinStart = lastPick = pclClient->GetClock();
+    lightSeconds = kFirstLight;
+    state = State::Spins;
+    pclClient->QueueEffectSound(rouletteSound);
+}
+
+void CFPackageCashPackDlg::LightACell(uint32_t now)
+{
+    std::vector<int32_t> dark;
+    for (int32_t cell = 0; cell < int32_t(cells.size()); ++cell)
+        if (std::ranges::find(opened, cell) == opened.end() &&
+            std::ranges::find(lights, cell, &Light::cell) == lights.end())
+            dark.push_back(cell);
+    lastPick = now;
+    if (dark.empty())
+        return;
+    lightSeconds += pclClient->GetPackageSets()->GetSlowing();
+    lights.push_back({ dark[size_t(RandomBelow(int32_t(dark.size())))], now, uint32_t(lightSeconds * 1000) });
+    effects.ShowModel(lights.back().cell);
+}
+
+void CFPackageCashPackDlg::EndLights()
+{
+    for (const Light& light : lights)
+        effects.HideModel(light.cell);
+    lights.clear();
+}
+
+void CFPackageCashPackDlg::Action()
+{
+    constexpr uint32_t pause = 10, spins = 5000, all = 6000;
+    const uint32_t now = pclClient->GetClock(), elapsed = now - spinStart;
+    if (state == State::Idle)
+        return;
+    if (state == State::Spins && elapsed <= spins)
+    {
+        if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMostLights())
+            LightACell(now);
+        std::erase_if(lights,
+            [&](const Light& light)
+            {
+                const bool isOver = now - light.start > light.duration;
+                if (isOver)
+                    effects.HideModel(light.cell);
+                return isOver;
+            });
+        return;
+    }
+    const CDUIControl& cell = *cells[size_t(picked)];
+    if (state == State::Spins)
+    {
+        EndLights();
+        opened.push_back(picked);
+        state = State::Shows;
+        PlaceOn(effects, kResultEffect, cell);
+        effects.ShowModel(kResultEffect);
+    }
+    if (elapsed <= all)
+        return;
+    state = State::Idle;
+    ShowCell(picked);
+    EnableButtons(true);
+    effects.HideModel(kResultEffect);
+    PlaceOn(effects, kMarkEffect, cell);
+    effects.ShowModel(kMarkEffect);
+    gain.Tell();
+}

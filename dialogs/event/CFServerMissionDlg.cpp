@@ -1,0 +1,161 @@
+#include "dialogs/event/CFServerMissionDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/managers/ServerMission.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "dialogs/event/CFServerMissionEndDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+const DialogLayout& CFServerMissionDlg::Layout() const
+{
+    using D = CFServerMissionDlg;
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(815) },
+        { 120, kLineLeft, InterfaceText(370) }, { 50, kLineCentre, InterfaceText(483) },
+        { 190, kLineRight, InterfaceText(391) } };
+    static constexpr const char16_t *bars[] = { u"titlebar", u"titlebar_sub1", u"titlebar_sub2", u"titlebar_sub3" },
+                                    *titles[] = { u"title", u"title_sub1", u"title_sub2", u"title_sub3" },
+                                    *backs[] = { u"info_back", u"userlist_back" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14905, u"imagestatic_%s", Each{ bars }, kNoMouse),
+        Unnamed<CDUIStatic>(14909, u"statictext_%s", Each{ titles }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14913, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        Bind<&D::ranking>(14915, u"listbox_userlist", Columns(columns)),
+        Bind<&D::take>(14916, u"button_itemget%d", From(1), kDisabled, Click<&D::TakeReward>),
+        Bind<&D::items>(14918, u"listview_item%d", From(1)),
+        Unnamed<CDUIImageStatic>(14923, u"imagestatic_gageback", kNoMouse),
+        Bind<&D::gauge>(14922, u"imagestatic_gage", kNoMouse),
+        Bind<&D::mission>(14924, u"colorstatic_missioninfo"),
+        Bind<&D::reward>(14925, u"colorstatic_rewardinfo"),
+        Bind<&D::percentage>(14926, u"statictext_count", kLineCentre, kNoMouse),
+        Unnamed<CDUIColorStatic>(14927, u"colorstatic_noticeinfo"),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ServerMission/DLG_ServerMission.ddf", .dialog = u"dialog_ServerMission", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFServerMissionDlg, CFServerMissionDlg::kId);
+
+void CFServerMissionDlg::OnCreate()
+{
+    constexpr int32_t x = 400, y = 80;
+    SetPosition(x, y);
+    RefreshRanking();
+    RefreshInfo();
+    RefreshRewardItems();
+    Send(GAMEMSG_REQUEST_SERVERMISSION_PERSONINFOGET, uint8_t(0));
+}
+
+static CDUIListBoxItem MakeRow(int32_t rank, const std::u16string& name, int32_t level, int64_t score)
+{
+    CDUIListBoxItem row;
+    row.SetColumnText(0, Format(u"%d", rank));
+    row.SetColumnText(1, name);
+    row.SetColumnText(2, Format(u"%d", level));
+    row.SetColumnText(3, GroupedNumber(score));
+    return row;
+}
+
+void CFServerMissionDlg::RefreshRanking()
+{
+    constexpr Color ownColour = 0xFFE4B200;
+    const ServerMissionState& state = GetServerMission();
+    const cltCharClient* const self = FindCharacter(1);
+    ranking->RemoveAllItems();
+    if (!state.HasMission())
+        return;
+    for (int32_t rank = 1; const ServerMissionEntry& entry : state.ranking)
+        ranking->AddItem(MakeRow(rank++, std::u16string(FieldText(entry.name)), entry.level, entry.score));
+    if (state.ownRank < 0 || !self)
+        return;
+    CDUIListBoxItem own = MakeRow(state.ownRank, self->GetName(), self->GetLevel(), state.own.score);
+    own.SetColor(ownColour);
+    ranking->AddItem(own);
+}
+
+void CFServerMissionDlg::RefreshInfo()
+{
+    constexpr int32_t fullWidth = 290, missionDay = 13;
+    const ServerMissionState& state = GetServerMission();
+    const int32_t percent = std::max(state.GetPercent(), 0);
+    gauge->SetWidth(percent * fullWidth / 100);
+    gauge->SetVisible(percent > 0);
+    const auto nameOf = [](const ServerMissionReward& item)
+    { return FindItemInfo(item.unique) ? FindItemInfo(item.unique)->GetName() : u""; };
+    const auto& [first, second] = state.rewards;
+    reward->SetText(first.unique || second.unique
+                        ? InterfaceText(6006).With(u"ITEMNAME1", nameOf(first), u"%ITEMNUM1", first.count, u"ITEMNAME2",
+                              nameOf(second), u"%ITEMNUM2", second.count)
+                        : std::u16string());
+    if (state.active)
+    {
+        percentage->SetText(Format(u"%d%%", percent));
+        mission->SetText(Format(u"%s %s", InterfaceText(6005).Get(), InterfaceText(6021 + state.mission).Get()));
+        return;
+    }
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    percentage->ClearText();
+    mission->SetText(InterfaceText(events && events->EndsToday(missionDay) ? 6236 : 6043).Get());
+}
+
+void CFServerMissionDlg::RefreshRewardItems()
+{
+    for (size_t i = 0; i < items.size(); ++i)
+    {
+        const ServerMissionReward& item = GetServerMission().personalRewards[i];
+        items[i]->RemoveAllItems();
+        if (item.unique)
+            SetItemKindInfoToListView(items[i], item.unique, 0, cltItem::kPlainGrade, item.count);
+        take[i]->SetEnabled(item.count > 0);
+    }
+}
+
+void CFServerMissionDlg::TakeReward(int32_t which)
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    uint8_t container;
+    int16_t slot;
+    if (!self || !self->FindFreeMasterSlot(container, slot))
+        return Tell(NotifyText(266));
+    Send(GAMEMSG_REQUEST_SERVERMISSION_REWARDITEMGET, which);
+    for (CDUIButton* const button : take)
+        button->SetEnabled(false);
+}
+
+// --- Its end ---------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFServerMissionEndDlg::Layout() const
+{
+    using D = CFServerMissionEndDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(14928, u"statictext_title", kNoMouse),
+        Bind<&D::notice>(14929, u"colorstatic_notice"),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ServerMission/DLG_ServerMissionEnd.ddf",
+        .dialog = u"dialog_ServerMissionEnd",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFServerMissionEndDlg, CFServerMissionEndDlg::kId);
+
+void CFServerMissionEndDlg::SetEndKind(int32_t kind)
+{
+    constexpr int32_t reached = 2, missed = 3;
+    if (kind != reached && kind != missed)
+        return;
+    title->SetText(InterfaceText(kind == reached ? 6009 : 6011).Get());
+    notice->SetText(InterfaceText(kind == reached ? 6010 : 6012).Get());
+}

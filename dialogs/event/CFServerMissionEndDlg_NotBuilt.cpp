@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/event/CFServerMissionEndDlg.h"
-
-void CFServerMissionEndDlg::SetEndKind(int32_t) { NOT_BUILT("CFServerMissionEndDlg::SetEndKind"); }

@@ -1,0 +1,38 @@
+// Cards on a table: models that lie in the places a dialog has for them, and turn. Without their model the pictures of
+// the places are all one sees.
+#pragma once
+
+#include "scenegraph/NiActorManager.h"
+
+#include <vector>
+
+class CDUIControl;
+class CDUIDialog;
+
+class CardModels
+{
+public:
+    enum Motion : int32_t // sequences of the model
+    {
+        kLies,
+        kLifted, // under the mouse
+        kTurned,
+        kTurnedLast,
+        kChosen,
+    };
+
+    ~CardModels();
+    void Load(CDUIDialog& owner, int32_t count);
+    void Place(int32_t card, const CDUIControl& where);
+    void Play(int32_t card, Motion motion);
+    void LayAll();
+    void SetFace(int32_t card, const char16_t* texture);
+    void Show(int32_t card, bool on);
+    void Update();
+
+private:
+    NiActorManager* Find(int32_t card) const;
+
+    CDUIDialog* dialog = nullptr;
+    std::vector<NiPointer<NiActorManager>> cards;
+};

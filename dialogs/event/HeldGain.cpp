@@ -1,0 +1,42 @@
+#include "dialogs/event/HeldGain.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <utility>
+
+static cltItem Make(int32_t unique, int32_t count)
+{
+    cltItem item;
+    item.SetNew(unique);
+    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    return item;
+}
+
+void HeldGain::Hold(int32_t unique, int32_t count) { gain = Make(unique, count); }
+
+void HeldGain::HoldNotice(int32_t unique, const char16_t* owner, int32_t charId)
+{
+    notice = { Make(unique, 1), owner ? owner : u"", charId };
+}
+
+void HeldGain::Tell()
+{
+    constexpr int32_t chatKind = 3;
+    char16_t name[64];
+    const auto item = std::exchange(gain, {});
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (item && self && item->GetFullName(FindItemManager(), name))
+    {
+        const std::u16string text = NotifyText(375).With(u"itemname", name, u"$itemnum", int32_t(item->count));
+        CDialogInterface::Tell(text.c_str(), kLineWhite);
+        pclClient->AddChatMessage(self->GetSolName(0), text.c_str(), chatKind);
+    }
+    if (const auto rare = std::exchange(notice, {}))
+        ShowItemGainNotice(rare->item, rare->owner.c_str(), rare->charId);
+}

@@ -1,0 +1,25 @@
+// Something won that the server has given already, but that the player hears of when a game shows it.
+#pragma once
+
+#include "game/item/cltItem.h"
+
+#include <optional>
+#include <string>
+
+class HeldGain
+{
+public:
+    void Hold(int32_t unique, int32_t count);
+    void HoldNotice(int32_t unique, const char16_t* owner, int32_t charId); // for everybody: something rare
+    void Tell();
+
+private:
+    struct Notice
+    {
+        cltItem item;
+        std::u16string owner;
+        int32_t charId;
+    };
+    std::optional<cltItem> gain;
+    std::optional<Notice> notice;
+};

@@ -1,0 +1,254 @@
+#include "dialogs/event/SaleEventPages.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+static constexpr uint32_t kPause = 1500; // ms between two questions to the server
+
+// --- What is sold ----------------------------------------------------------------------------------------------------
+
+void SaleEventItemsPage::OnCreate()
+{
+    for (CDUIImageStatic* const frame : frames)
+        frame->SetDrawn(false);
+    count->SetText(u"1");
+    UpdatePageButtons();
+}
+
+void SaleEventItemsPage::SetItems(const SaleEventItems& list)
+{
+    for (int32_t slot = 0; slot < kSlots; ++slot)
+        SetItemSlot(slot, list.items[slot]);
+    SelectSlot(0);
+}
+
+void SaleEventItemsPage::SetItemSlot(int32_t slot, const SaleEventItems::Item& item)
+{
+    const auto at = size_t(slot);
+    const cltItemInfo* const info =
+        item.unique > 0 && item.text > 0 && item.price > 0 ? FindItemInfo(item.unique) : nullptr;
+    items.items[at] = info ? item : SaleEventItems::Item();
+    views[at]->RemoveAllItems();
+    views[at]->ShowControl(info);
+    names[at]->ShowControl(info);
+    texts[at]->ShowControl(info);
+    if (!info)
+        return;
+    SetItemKindInfoToListView(views[at], item.unique, 0, cltItem::kPlainGrade, 1);
+    names[at]->SetText(InterfaceText(2951).With(u"itemname", info->GetName()));
+    texts[at]->SetText(InterfaceText(item.text).Get());
+}
+
+void SaleEventItemsPage::SelectSlot(int32_t slot)
+{
+    const SaleEventItems::Item& item = items.items[slot];
+    buy->SetEnabled(item.price > 0);
+    if (item.price <= 0)
+    {
+        for (CDUIControl* const text : std::initializer_list<CDUIControl*>{ chosenName, price, totalPrice, count })
+            text->SetCaptionText(u"");
+        return;
+    }
+    chosen = slot;
+    for (int32_t i = 0; i < kSlots; ++i)
+        frames[size_t(i)]->SetDrawn(i == slot);
+    chosenName->SetText(names[size_t(slot)]->GetText());
+    price->SetText(GroupedNumber(item.price));
+    count->SetText(u"1");
+    UpdateTotal();
+}
+
+void SaleEventItemsPage::UpdateTotal()
+{
+    constexpr int64_t most = 1000;
+    const int64_t number = LimitNumber(count, most);
+    if (chosen >= 0 && number > 0)
+        totalPrice->SetText(GroupedNumber(items.items[chosen].price * number));
+}
+
+void SaleEventItemsPage::SetPageCount(int32_t newCount)
+{
+    pageCount = std::max(newCount, 1);
+    UpdatePageButtons();
+}
+
+void SaleEventItemsPage::UpdatePageButtons()
+{
+    next->SetEnabled(page < pageCount - 1);
+    previous->SetEnabled(page > 0);
+    pageText->SetText(Format(u"%d/%d", page + 1, pageCount));
+}
+
+void SaleEventItemsPage::RequestPage() const { Send(requests.itemList, uint8_t(page)); }
+
+void SaleEventItemsPage::Turn(int32_t pages)
+{
+    page = std::clamp(page + pages, 0, pageCount - 1);
+    RequestPage();
+    UpdatePageButtons();
+}
+
+void SaleEventItemsPage::Buy()
+{
+    constexpr int16_t refused = 3;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const int64_t number = GetControlNumber(count);
+    if (chosen < 0 || !self || number < 1 || items.items[chosen].price < 1)
+        return;
+    const SaleEventItems::Item& item = items.items[chosen];
+    const bool isRich = self->GetMoney() >= item.price * number;
+    if (!MayBuy() || !isRich)
+    {
+        pclClient->QueueEffectSound(refused);
+        if (!isRich)
+            Tell(NotifyText(942));
+        return;
+    }
+    const std::u16string question =
+        MessageBoxText(requests.question).With(u"itemname", FindItemInfo(item.unique)->GetName(), u"$num", number);
+    const SaleEventPurchase purchase{ .item = uint8_t(page * kSlots + chosen), .count = uint16_t(number) };
+    Ask(MessageBoxText(943), question.c_str(), [this, purchase] { Send(requests.purchase, purchase); });
+}
+
+// --- Who has spent most ----------------------------------------------------------------------------------------------
+
+void AddSaleRank(CDUIListBox& list, int32_t rank, const SaleEventRankRow& row)
+{
+    CDUIListBoxItem line;
+    line.SetColumnTextAndValue(0, Format(u"%d", rank), row.unique);
+    if (row.total > 0)
+    {
+        line.SetColumnText(1, std::u16string(FieldText(row.name)));
+        line.SetColumnText(2, Format(u"%d", row.value));
+        line.SetColumnText(3, GroupedNumber(row.total));
+    }
+    list.AddItem(line);
+}
+
+void SaleEventRankPage::Reload()
+{
+    myRank->ClearText();
+    myTotal->ClearText();
+    ranking->RemoveAllItems();
+    pageText->SetText(u"1 / 1");
+    Send(requests.ownRank, uint8_t(1));
+    RequestPageRank();
+}
+
+void SaleEventRankPage::RequestPageRank()
+{
+    Send(requests.pageRank, uint8_t(page));
+    previous->SetEnabled(false);
+    next->SetEnabled(false);
+    asked = pclClient->GetClock();
+}
+
+void SaleEventRankPage::Turn(int32_t pages)
+{
+    const int32_t wanted = page + pages;
+    if (wanted < 1 || wanted > SaleEventRanks::kPages)
+        return;
+    page = wanted;
+    RequestPageRank();
+}
+
+void SaleEventRankPage::Action()
+{
+    if (!IsVisible() || !asked || pclClient->GetClock() - asked < kPause)
+        return;
+    previous->SetEnabled(page > 1);
+    next->SetEnabled(page < SaleEventRanks::kPages);
+    asked = 0;
+}
+
+void SaleEventRankPage::SetMyRank(const SaleEventOwnRank& own)
+{
+    myRank->SetText(own.total > 0 ? GroupedNumber(own.rank) : u"-");
+    myTotal->SetText(GroupedNumber(own.total));
+}
+
+void SaleEventRankPage::SetPageRank(const SaleEventRanks& ranks)
+{
+    ranking->RemoveAllItems();
+    for (int32_t row = 0; row < SaleEventRanks::kRows; ++row)
+        AddSaleRank(*ranking, (page - 1) * SaleEventRanks::kRows + row + 1, ranks.rows[row]);
+    pageText->SetText(Format(u"%d / %d", ranks.page, SaleEventRanks::kPages));
+}
+
+// --- The window ------------------------------------------------------------------------------------------------------
+
+void SaleEventDlg::SetPages(std::vector<Tab> newTabs)
+{
+    constexpr int32_t x = 50, y = 80, below = 49;
+    tabs = std::move(newTabs);
+    items = static_cast<SaleEventItemsPage*>(tabs[0].page);
+    ranks = static_cast<SaleEventRankPage*>(tabs[1].page);
+    SetPosition(x, y);
+    for (const Tab& tab : tabs)
+        tab.page->SetPosition(0, below);
+    SelectTab(0);
+    RequestItemList();
+}
+
+void SaleEventDlg::SelectTab(int32_t tab)
+{
+    current = tab;
+    for (int32_t i = 0; i < int32_t(tabs.size()); ++i)
+    {
+        tabs[size_t(i)].page->SetVisible(i == tab);
+        tabs[size_t(i)].button->SetSelected(i == tab);
+        tabs[size_t(i)].button->SetEnabled(false);
+    }
+    if (tabs[size_t(tab)].page == ranks)
+        ranks->Reload();
+    else if (tab > 0)
+        tabs[size_t(tab)].page->Refresh();
+    switched = std::max(pclClient->GetClock(), 1u);
+}
+
+void SaleEventDlg::Action()
+{
+    if (!IsVisible() || !switched || pclClient->GetClock() - switched < kPause)
+        return;
+    for (int32_t i = 0; i < int32_t(tabs.size()); ++i)
+        tabs[size_t(i)].button->SetEnabled(i != current);
+    switched = 0;
+}
+
+void SaleEventDlg::ShowGuide()
+{
+    constexpr int32_t saleEvents = 155;
+    ShowGameHelper(saleEvents);
+}
+
+void SaleEventDlg::OnItemList(const SaleEventItems& list)
+{
+    items->SetItems(list);
+    Show();
+}
+
+void SaleEventDlg::OnMyRank(const SaleEventOwnRank& own)
+{
+    ranks->SetMyRank(own);
+    Show();
+}
+
+void SaleEventDlg::OnPageRank(const SaleEventRanks& page)
+{
+    ranks->SetPageRank(page);
+    Show();
+}
