@@ -4,6 +4,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
+#include "dialogs/housing/CFHouseCraftDlg.h"
+#include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -82,7 +84,7 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg
         ShowEnergyEffect(number, news->showEffect == 1, news->up);
     if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee->id);
-    if (auto* const talk = GetDialog<CFHouseEmployeeDlg>())
-        talk->Refresh();
+    for (const int32_t window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
+        RefreshDialog(window);
 }
 ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO);

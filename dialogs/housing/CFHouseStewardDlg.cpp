@@ -7,6 +7,7 @@
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/HouseSolTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
@@ -72,13 +73,17 @@ void CFHouseStewardDlg::Show()
         { 0x00010200, 4392, -1, kToRoot } };
     static constexpr HouseMenuEntry owner[] = { { kAdvice, 4389, -1, kOpens }, { kMoreAdvice, 4391, -1, kToParent },
         { 0x01020000, 4392, -1, kToRoot }, { 0x02000000, 4424, 5060, kOpens },
-        { 0x02010000, 4425, -1, kShowsFurniture | kCloses }, { 0x02020000, 4392, -1, kToRoot },
-        { 0x05000000, 6275, -1, kAsksForHunt | kCloses } };
+        { 0x02010000, 4425, -1, kShowsFurniture | kCloses }, { 0x02020000, 4392, -1, kToRoot } };
+    static constexpr HouseMenuEntry training{ 0x05000000, 6275, -1, kAsksForHunt | kCloses };
     if (IsVisible())
         return;
     entries.clear();
     if (House().IsOwnedByPlayer())
+    {
         entries.assign(std::begin(owner), std::end(owner));
+        if (!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_SOLHUNT))
+            entries.push_back(training);
+    }
     entries.insert(entries.end(), std::begin(everyone), std::end(everyone));
     advice.clear();
     ShowMenu(0, 0);

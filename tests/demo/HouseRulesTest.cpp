@@ -1,5 +1,7 @@
 // The server keeps the player's house: he can move what he has, and nothing is lost or doubled on the way.
 #include "demo/server/Bag.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/world/Home.h"
 #include "game/decoration/HouseMessages.h"
 #include "net/GameMsg.h"
@@ -106,4 +108,60 @@ TEST_F(HouseRules, KeepWhatLiesInChests)
     EXPECT_EQ(ask(2), 2);
     EXPECT_EQ(ask(stored.item.count - 2), stored.item.count);
     EXPECT_EQ(ask(1), stored.item.count) << "it is empty";
+}
+
+TEST_F(HouseRules, FulfilAWishOnce)
+{
+    constexpr uint8_t hall = 0;
+    const int32_t before = CountBread();
+    for (size_t asked = 1; asked <= 2; asked++)
+    {
+        online.client.SendMsg(cltMsg(HouseGift::kRequest, sizeof hall, &hall));
+        EXPECT_TRUE(online.Until([&] { return online.server.CountReceived(HouseGift::kRequest) == asked; }));
+        EXPECT_EQ(CountBread(), before - 2);
+    }
+}
+
+TEST_F(HouseRules, WhoTrainsIsNowhereElse)
+{
+    struct People
+    {
+        std::ptrdiff_t squad = 0, trainees = 0, lodgers = 0;
+        bool operator==(const People&) const = default;
+    };
+    const auto count = [&]
+    {
+        std::promise<People> people;
+        const auto isThere = [](const Fighter& who) { return who.kind != 0; };
+        online.server.Do(
+            [&](LoopbackServer& server)
+            {
+                People found;
+                server.ForEachPlayer(
+                    [&](GamePeer& player)
+                    {
+                        found.squad = std::ranges::count_if(BattlesOf(player).squad, isThere);
+                        found.trainees = std::ranges::count_if(HomeOf(player).trainees, isThere);
+                        found.lodgers =
+                            std::ranges::count_if(HomeOf(player).lodgers, isThere, &PlayerHome::Lodger::who);
+                    });
+                people.set_value(found);
+            });
+        return people.get_future().get();
+    };
+    const auto ask = [&](const auto& request)
+    {
+        const size_t asked = online.server.CountReceived(request.kType);
+        online.client.SendMsg(cltMsg(request.kType, request));
+        EXPECT_TRUE(online.Until([&] { return online.server.CountReceived(request.kType) > asked; }));
+        return count();
+    };
+    const People before = count();
+    const People trains{ before.squad, 1, before.lodgers - 1 }, along{ before.squad + 1, 0, before.lodgers - 1 };
+    EXPECT_EQ(ask(HouseTraineeIn{ .source = HouseSolSource::House, .place = 0 }), trains);
+    EXPECT_EQ(ask(HouseTraineeIn{ .source = HouseSolSource::House, .place = 1 }), trains) << "she is not there twice";
+    EXPECT_EQ(ask(HouseTraineeOut{ .target = HouseSolSource::House, .place = 0 }), before);
+    EXPECT_EQ(ask(HouseTraineeOut{ .target = HouseSolSource::House, .place = 0 }), before) << "nobody is left";
+    EXPECT_EQ(ask(HouseTraineeIn{ .source = HouseSolSource::House, .place = 0 }), trains);
+    EXPECT_EQ(ask(HouseTraineeOut{ .target = HouseSolSource::Squad, .place = 0 }), along);
 }
