@@ -230,3 +230,24 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLESUDDENDEATH(const cltMsg&) { ShowLine(NotifyText(345)); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH);
+
+// --- The bubbles of one class ----------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
+{
+    struct BubbleStep
+    {
+        uint8_t isWon, startsAnew;
+    };
+    constexpr int32_t classWithBubbles = 12;
+    const auto step = msg.Body<BubbleStep>();
+    const cltCharClient* const own = FindCharacter(1);
+    const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
+    const bool hasBubbles = kind && kind->GetAttackClass() == classWithBubbles;
+    auto* const gauge = step && hasBubbles ? GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;
+    if (!gauge)
+        return;
+    gauge->SetVisible(true);
+    step->startsAnew == 1 ? gauge->ClearBubbles() : gauge->Step(step->isWon == 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE);

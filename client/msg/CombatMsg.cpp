@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFCombatRegisterDlg.h"
@@ -132,6 +133,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_OBSERVER(const cltMsg& msg)
     ShowMsgBox(&question, &show->fight, sizeof show->fight, observes);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_OBSERVER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME(const cltMsg& msg)
+{
+    if (auto* const sides = GetDialog<CFBattleObserverDlg>())
+        sides->SetPlayerName(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER(const cltMsg& msg)
 {

@@ -1,6 +1,8 @@
 // The league, and what stands on the screen for a moment while it is fought.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
+#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 #include "dialogs/pvp/LeagueScreens.h"
@@ -66,3 +68,27 @@ static constexpr ControlPlace kVersus[] = {
     { .name = u"statictext_name2", .place = { 210, 80, 390, 106 }, .color = kGold, .fontSize = 18 },
 };
 DRAWN_LAYOUT(CFLg3VsDlg, { { 400, 116 }, { 312, 281 }, &kPanelArt }, kVersus);
+
+static constexpr ControlPlace kSides[] = {
+    { .name = u"imagestatic_sol_ally_0", .place = { 8, 8, 46, 46 }, .art = &kNoArt },
+    { .name = u"imagestatic_sol_ally_1", .place = { 414, 8, 452, 46 }, .art = &kNoArt },
+    { .name = u"imagestatic_class_ally_0", .place = { 50, 4, 173, 65 }, .art = &kClassArt },
+    { .name = u"imagestatic_class_ally_1", .place = { 287, 4, 410, 65 }, .art = &kClassArt },
+    { .name = u"colorstatic_name_ally_0", .place = { 10, 68, 220, 88 }, .color = kGold },
+    { .name = u"colorstatic_name_ally_1", .place = { 240, 68, 450, 88 }, .color = kGold },
+    { .name = u"statictext_point_ally_0", .place = { 10, 88, 220, 106 }, .fontSize = 13 },
+    { .name = u"statictext_point_ally_1", .place = { 240, 88, 450, 106 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFBattleObserverDlg, { { 460, 110 }, {}, &kPanelArt }, kSides);
+
+static constexpr int32_t kMagicRow = 42;
+static constexpr ControlPlace kMagics[] = {
+    { .name = u"statictext_title", .place = { 10, 4, 180, 24 }, .color = kGold, .text = 14902 },
+    { .name = u"button_mini", .place = { 214, 3, 236, 24 }, .text = 14912 },
+    { .name = u"imagestatic_magicicon%d", .place = { 10, 30, 50, 70 }, .step = { 0, kMagicRow }, .art = &kNoArt },
+    { .name = u"statictext_usemagicname%d", .place = { 58, 40, 230, 60 }, .step = { 0, kMagicRow }, .fontSize = 13 },
+    { .name = u"button_prev", .place = { 76, 290, 100, 312 }, .text = 14922 },
+    { .name = u"statictext_pagecount", .place = { 102, 290, 140, 312 } },
+    { .name = u"button_next", .place = { 142, 290, 166, 312 }, .text = 14932 },
+};
+DRAWN_LAYOUT(CFBattleUseMagicListDlg, { { 240, 321 }, {}, &kPanelArt }, kMagics);

@@ -228,8 +228,11 @@ static void Finish(GamePeer& player, Fight::Result result)
     PlayerBattles& battles = BattlesOf(player);
     const ServerConfig& config = player.GetConfig();
     const int32_t enemy = battles.fight->GetEnemy(), prize = battles.fight->GetPrize();
+    const bool isWatched = battles.fight->IsWatchedBy(player);
     battles.fight.reset();
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
+    if (isWatched)
+        return;
     Rest(player);
     if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on
         return FinishDuel(player, *other, result == Fight::kWon);

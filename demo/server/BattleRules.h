@@ -15,6 +15,7 @@ struct SolRecord;
 struct PlayerBattles // of one player
 {
     Squad squad;
+    Squad watched;                // of another player
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::shared_ptr<FieldBattle> field;

@@ -18,7 +18,8 @@ namespace
     Squad SquadOf(const OtherPlayer& other, int32_t level)
     {
         constexpr int32_t heroine = 41, spearman = 102, archer = 103;
-        Squad squad{ MakeFighter(heroine, level, 1), MakeFighter(spearman, level, 0) };
+        constexpr int16_t lightning = 2;
+        Squad squad{ MakeFighter(heroine, level, 1, { lightning }), MakeFighter(spearman, level, 0) };
         if (other.level > 10)
             squad.push_back(MakeFighter(archer, level, 3));
         return squad;
@@ -63,6 +64,25 @@ void Duel(GamePeer& player, const OtherPlayer& other, int32_t level)
 {
     StartBattle(player, other.id, SquadOf(other, level ? level : player.hero.level));
 }
+
+void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second)
+{
+    constexpr int32_t level = 10;
+    PlayerBattles& battles = BattlesOf(player);
+    if (battles.fight)
+        return;
+    battles.watched = SquadOf(first, level);
+    battles.fight = std::make_unique<Fight>(first.id, battles.watched, second.id, SquadOf(second, level));
+    battles.fight->Describe(player);
+}
+
+static void JoinSpectators(GamePeer& player, const int32_t& fighter)
+{
+    const OtherPlayer* const first = FindOtherPlayer(fighter);
+    if (first)
+        WatchDuel(player, *first, kOtherPlayers[first == &kOtherPlayers[0]]);
+}
+ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {

@@ -39,6 +39,8 @@ Fight::Result Fight::GetResult() const
     return fled ? kFled : CountAlive(*sides[0].squad) == 0 ? kLost : CountAlive(enemies) == 0 ? kWon : kGoesOn;
 }
 
+bool Fight::IsWatchedBy(const GamePeer& player) const { return sides[0].charId != player.GetConfig().charUnique; }
+
 Fighter* Fight::Find(Place place)
 {
     Squad& squad = *sides[place.side].squad;
@@ -56,6 +58,7 @@ bool Fight::FindPlace(int32_t charId, int32_t slot, Place& out)
 void Fight::Describe(GamePeer& player) const
 {
     BattleRoomRecord room;
+    room.observer = IsWatchedBy(player);
     room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap : kMeadow;
     for (int32_t side = 0; side < 2; side++)
     {
@@ -127,7 +130,7 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
     TellChange(player, charId, place.slot, key, kHit, -change, flags);
     if (target.life != before)
         TellChange(player, charId, place.slot, key, kLifeChange, target.life - before, target.life);
-    if (before > 0 && target.life == 0 && place.side == 1 && place.slot == 0)
+    if (before > 0 && target.life == 0 && place.side == 1 && place.slot == 0 && !IsWatchedBy(player))
         GiveLuck(player, charId);
 }
 
@@ -146,7 +149,7 @@ void Fight::GiveTurn(GamePeer& player, int32_t side)
         info.toAct[side] |= uint16_t(!fighter.acted << slot);
     }
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, info);
-    if (side == 1 || player.fightsAlone)
+    if (side == 1 || player.fightsAlone || IsWatchedBy(player))
         ActByThemselves(player, side);
 }
 
@@ -175,7 +178,13 @@ void Fight::ActByThemselves(GamePeer& player, int32_t side)
         if (!fighter.IsAlive() || fighter.acted)
             continue;
         if (!targets.empty())
-            Strike(player, { side, slot }, { 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] });
+        {
+            const Place target{ 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] };
+            const auto skill = std::ranges::find(demo::GetSkills(), fighter.skills[0].skill, &demo::Skill::number);
+            if (!IsWatchedBy(player) || skill == demo::GetSkills().end() ||
+                !Cast(player, { side, slot }, target, skill->order))
+                Strike(player, { side, slot }, target);
+        }
         SetActed(player, { side, slot });
     }
 }

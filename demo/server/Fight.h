@@ -53,6 +53,7 @@ public:
     int32_t GetEnemy() const { return sides[1].charId; }
     int32_t GetPrize() const; // for all who have fallen
     Result GetResult() const;
+    bool IsWatchedBy(const GamePeer& player) const; // he is neither side
 
     void Describe(GamePeer& player) const;
     void Begin(GamePeer& player) { GiveTurn(player, 0); }

@@ -45,6 +45,7 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
     int64_t money, bool toHouse = false);
 void Challenge(GamePeer& player, const OtherPlayer& challenger);          // to a duel
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level = 0); // begins at once; 0: equals
+void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second);
 void OpenLeague(GamePeer& player, const OtherPlayer&);
 void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);

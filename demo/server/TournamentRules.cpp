@@ -235,6 +235,8 @@ ON_REQUEST(GAMEMSG_REQUEST_GNGWCOBSERVE, OfferChampionshipSeat);
 
 static void GiveWeeklySeat(GamePeer& player, const int32_t& fight)
 {
+    if (fight == 1) // it has begun
+        return WatchDuel(player, kOtherPlayers[0], kOtherPlayers[1]);
     SetStatus(player, kWillWatch, 0, true);
     AnswerSpectator(player, fight, GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
 }

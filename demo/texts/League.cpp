@@ -17,6 +17,9 @@ DEMO_TEXTS(League, { 8, 1361, u"League" }, { 8, 3379, u"Second league" }, { 3, 6
     { 8, 1384, u"%s: %d fights, %d won, %d lost (%d %%)" }, { 8, 8985, u"The squad fights by itself" },
     { 8, 8986, u"Matches" }, { 8, 8987, u"Go there" }, { 8, 1385, u"Your matches so far: #recordcount#" });
 
+DEMO_TEXTS(WatchedBattle, { 8, 1821, u"Fights: #point#" }, { 8, 1827, u"#id#" }, { 8, 14902, u"Magic" },
+    { 8, 14912, u"-" }, { 8, 14922, u"<" }, { 8, 14932, u">" });
+
 DEMO_TEXTS(LeagueNews, { 7, 487, u"A competition is open: apply now!" },
     { 7, 1084, u"The second league is open: apply now!" }, { 7, 17, u"That takes level #level#." },
     { 7, 85, u"Not while you fight." }, { 7, 522, u"Nobody can apply in the last %d minutes." },

@@ -7,6 +7,8 @@
 #include "demo/tour/People.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
+#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "dialogs/pvp/CFGNGWCVsDlg.h"
 #include "dialogs/pvp/CFReservationObserveDlg.h"
@@ -14,6 +16,8 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "net/GameMsg.h"
 #include "ui/CDUIStatic.h"
 
 using namespace demo;
@@ -92,6 +96,29 @@ static Script SeeChampionship()
     co_await Until("the opponent", [] { return IsOpen(CFGNGWCVsDlg::kId); });
     co_await Wait(300);
     SavePicture("championship-versus");
+}
+
+static bool IsWatching() { return pclClient->GetBattleManager()->IsObserver(); }
+
+SCRIPT(spectator)
+{
+    StartServer({ .level = 25 });
+    co_await GoToVillage();
+    co_await Wait(2000);
+    CDialogInterface::Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, kOtherPlayers[0].id);
+    co_await Until("the battle of the others", [] { return IsWatching() && IsOpen(CFBattleObserverDlg::kId); });
+    co_await Wait(2000);
+    SavePicture("spectator-sides");
+    co_await Until("a magic", [] { return IsOpen(CFBattleUseMagicListDlg::kId); });
+    co_await Wait(1500);
+    SavePicture("spectator-magic");
+    ClickControl(CFBattleUseMagicListDlg::kId, u"button_mini");
+    co_await Wait(500);
+    SavePicture("spectator-folded");
+    co_await Until("the end of the battle", [] { return !IsWatching() && IsInVillage(); });
+    Expect(!IsOpen(CFBattleObserverDlg::kId), "the sides are gone");
+    Expect(!IsOpen(CFBattleUseMagicListDlg::kId), "the magics are gone");
+    SavePicture("spectator-end");
 }
 
 SCRIPT(tournaments)

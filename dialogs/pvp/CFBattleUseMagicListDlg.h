@@ -1,12 +1,37 @@
-// The magic used so far.
+// The magics that were used in the battle that is watched; the newest stands first.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <array>
+#include <deque>
+
+class CDUIImageStatic;
 
 class CFBattleUseMagicListDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 507;
+    static constexpr int32_t kId = 507, kRows = 6;
 
-    void AddUsedMagic(const void* record);
+    const DialogLayout& Layout() const override;
+    void AddUsedMagic(int32_t character, int32_t magic);
+
+private:
+    struct UsedMagic
+    {
+        int32_t character = 0, magic = 0;
+    };
+
+    void OnCreate() override { Fold(false); }
+    void ToggleFolded() { Fold(!folded); }
+    void Fold(bool on);
+    void ShowPage();
+
+    std::deque<UsedMagic> magics;
+    std::array<CDUIImageStatic*, kRows> icons{};
+    std::array<CDUIStatic*, kRows> names{};
+    CDUIImageStatic *back = nullptr, *pageBack = nullptr;
+    Pager pager;
+    bool folded = false;
 };

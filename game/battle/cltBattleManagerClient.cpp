@@ -15,6 +15,8 @@
 #include "client/present/cltTutorialManager.h"
 #include "core/Random.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
+#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -105,6 +107,8 @@ void cltBattleManagerClient::EnterBattle(bool online)
     waitingForOther = online && !observer;
     if (waitingForOther)
         ShowBattleMessage();
+    if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
+        sides->SetBattle(*GetRoom(0));
 
     state = kRunning;
     idle = false;
@@ -297,6 +301,8 @@ void cltBattleManagerClient::LeaveBattle()
         pclClient->GetCameraControl()->EndCameraWork();
     if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
         menu->Hide();
+    pclClient->CloseDialog(CFBattleUseMagicListDlg::kId);
+    pclClient->CloseDialog(CFBattleObserverDlg::kId);
 
     if (GetCurrentWorldIndex() == kBattleWorld)
     {

@@ -5,6 +5,7 @@
 #include "client/cltClient.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
+#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -126,6 +127,8 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
                 return;
             BuildMagic(
                 order, 0, false, int16_t(row->magic), int16_t(target), int16_t(info.valueD), info.valueB, &keyTarget);
+            if (auto* const list = observer ? pclClient->GetOrOpenDialog<CFBattleUseMagicListDlg>() : nullptr)
+                list->AddUsedMagic(info.charId, row->magic);
             break;
         }
         case kBattleState:

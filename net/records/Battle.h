@@ -145,6 +145,14 @@ static_assert(offsetof(BattleRoomRecord, mapValues) == 8 + 44);
 static_assert(offsetof(BattleRoomRecord, members) == 8 + 60);
 static_assert(sizeof(BattleRoomRecord) == 10'396);
 
+struct ObservedPlayer // GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME
+{
+    char16_t name[24] = {};
+    uint8_t side = 0, unused49[3] = {};
+    int32_t character = 0;
+};
+static_assert(offsetof(ObservedPlayer, character) == 52);
+
 struct BattleNewPlayer // GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO
 {
     int32_t side = 0; // 0..5

@@ -2,6 +2,7 @@
 #include "client/managers/cltBFTeamLeagueRecords.h"
 #include "client/present/cltFightGameManagerClient.h"
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+#include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
@@ -156,4 +157,23 @@ TEST(TeamLeagueRecords, KeepOnlyMatchesThatWerePlayed)
     ASSERT_EQ(records.GetResults(0).size(), 2u);
     EXPECT_EQ(records.GetResults(0)[1].match, 5);
     EXPECT_TRUE(records.GetResults(1).empty());
+}
+
+TEST_F(Competitions, AFullBubbleGaugeTurnsRedOnce)
+{
+    client.InstallLayout<CFBubbleGageDlg>();
+    auto* const gauge = client.GetOrOpenDialog<CFBubbleGageDlg>();
+    ASSERT_TRUE(gauge);
+    const auto isLit = [&](const char16_t* name) { return gauge->FindControlByName(name)->IsVisible(); };
+    gauge->Step(true);
+    EXPECT_TRUE(isLit(u"imagestatic_Bubble0"));
+    for (int32_t i = 0; i < 5; i++)
+        gauge->Step(true);
+    EXPECT_FALSE(isLit(u"imagestatic_Bubble0"));
+    EXPECT_TRUE(isLit(u"imagestatic_BubbleRed3"));
+    gauge->HideBubble(-1);
+    gauge->Step(false);
+    EXPECT_FALSE(isLit(u"imagestatic_BubbleRed3"));
+    gauge->ClearBubbles();
+    EXPECT_FALSE(isLit(u"imagestatic_BubbleRed0"));
 }
