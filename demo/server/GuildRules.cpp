@@ -68,7 +68,6 @@ namespace
         const auto found = std::ranges::find(members, id, &GuildMember::id);
         return found == members.end() ? nullptr : &*found;
     }
-    bool IsMember(const GamePeer& player) { return FindMember(player.GetConfig().charUnique); }
 
     void TellNews(GamePeer& player, const GuildMember& member, bool joined)
     {
@@ -76,6 +75,8 @@ namespace
             GAMEMSG_RESPONSE_CS_GUILDMEMBER, GuildMemberNews{ .joined = joined, .guild = kLanterns, .member = member });
     }
 }
+
+bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().charUnique); }
 
 static void TellGuildCraft(GamePeer& player);
 
@@ -120,8 +121,7 @@ static void DescribeGuild(GamePeer& player, const int32_t& id)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_ONEGUILDINFO, DescribeGuild);
 
-// --- The board where guilds look for people
-// ---------------------------------------------------------------------------
+// --- The board where guilds look for people --------------------------------------------------------------------------
 
 static void ShowGuildBoard(GamePeer& player, const GuildBoardRequest&)
 {
@@ -156,7 +156,7 @@ ON_REQUEST(GuildDetailRequest::kType, TellDetail);
 static void GoToGuildVillage(GamePeer& player, const int32_t&)
 {
     constexpr Point well{ 258, 262 };
-    if (!IsMember(player))
+    if (!IsInLanterns(player))
         return;
     player.place = well;
     player.Send(GAMEMSG_RESPONSE_SETPOS,
@@ -168,7 +168,7 @@ ON_REQUEST(kRequestGuildVillageWarp, GoToGuildVillage);
 
 void TellGuild(GamePeer& player)
 {
-    if (!IsMember(player))
+    if (!IsInLanterns(player))
         return;
     GuildReport report = Lanterns().report;
     for (size_t i = 0; i < std::min(Lanterns().members.size(), std::size(report.members)); i++)
@@ -180,7 +180,7 @@ void TellGuild(GamePeer& player)
 
 static void Join(GamePeer& player, const int32_t& guild)
 {
-    if (guild != kLanterns || IsMember(player))
+    if (guild != kLanterns || IsInLanterns(player))
         return;
     Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, kGuildDeputy, true, 0));
     TellGuild(player);
@@ -189,7 +189,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
 
 void LeadGuild(GamePeer& player)
 {
-    if (!IsMember(player))
+    if (!IsInLanterns(player))
         Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, 0, true, 0));
     FindMember(player.GetConfig().charUnique)->rank = kGuildMaster;
     TellGuild(player);
@@ -198,7 +198,7 @@ void LeadGuild(GamePeer& player)
 static void Remove(GamePeer& player, int32_t person)
 {
     const GuildMember* const member = FindMember(person);
-    if (!member || !IsMember(player))
+    if (!member || !IsInLanterns(player))
         return;
     const GuildMember gone = *member;
     std::erase_if(Lanterns().members, [&](const GuildMember& one) { return one.id == person; });
@@ -222,7 +222,7 @@ static constexpr GuildApplicants::Entry kApplicant{ .person = 9100, .name = u"Ha
 static void ListApplicants(GamePeer& player, const int32_t&)
 {
     GuildApplicants applicants;
-    if (IsMember(player) && !FindMember(kApplicant.person))
+    if (IsInLanterns(player) && !FindMember(kApplicant.person))
         applicants.entries[0] = kApplicant;
     player.Send(GAMEMSG_RESPONSE_GUILDAPPLYERLIST, applicants);
 }
@@ -230,7 +230,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GUILDAPPLYERLIST, ListApplicants);
 
 static void AnswerApplicant(GamePeer& player, const GuildAnswer& answer)
 {
-    if (!IsMember(player) || !answer.isYes || answer.person != kApplicant.person || FindMember(answer.person))
+    if (!IsInLanterns(player) || !answer.isYes || answer.person != kApplicant.person || FindMember(answer.person))
         return;
     Lanterns().members.push_back(MakeMember(kApplicant.person, kApplicant.name, 0, true, 0));
     TellNews(player, Lanterns().members.back(), true);
@@ -257,7 +257,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDRANKSET, SetRank);
 
 static void GiveToGuild(GamePeer& player, const int64_t& amount)
 {
-    if (!IsMember(player) || amount < 1 || amount > player.money)
+    if (!IsInLanterns(player) || amount < 1 || amount > player.money)
         return;
     Lanterns().report.guild.money += amount;
     ChangeMoney(player, -amount);
@@ -267,7 +267,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GUILDGIVEMONEY, GiveToGuild);
 
 static void PostText(GamePeer& player, const GuildText& text)
 {
-    if (!IsMember(player) || text.place < 0 || text.place >= kPostedTexts)
+    if (!IsInLanterns(player) || text.place < 0 || text.place >= kPostedTexts)
         return;
     char16_t(&posted)[kPostedLength] = Lanterns().report.posted[text.place];
     CopyText(posted, kPostedLength, std::u16string_view(text.text, std::find(text.text, std::end(text.text), u'\0')));
@@ -307,7 +307,7 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
     const demo::Recipe* const recipe = demo::FindRecipe(order.unique);
     auto* const free = std::ranges::find(Workshop().reservations, 0, &GuildReservation::unique);
     GamePeer::Bag bag = player.bag;
-    if (!IsMember(player) || !recipe || free == std::end(Workshop().reservations) || order.count < recipe->unit ||
+    if (!IsInLanterns(player) || !recipe || free == std::end(Workshop().reservations) || order.count < recipe->unit ||
         order.count > cltItem::kMaxCount)
         return;
     for (const demo::Recipe::Need& need : recipe->needs)
@@ -325,7 +325,7 @@ static void StartCraft(GamePeer& player, const int32_t& id)
 {
     constexpr int64_t workOfOne = 30'000;
     auto* const order = std::ranges::find(Workshop().reservations, id, &GuildReservation::id);
-    if (!IsMember(player) || id < 1 || order == std::end(Workshop().reservations) || Workshop().order.unique)
+    if (!IsInLanterns(player) || id < 1 || order == std::end(Workshop().reservations) || Workshop().order.unique)
         return;
     GuildCraftOrder& work = Workshop().order;
     work = { .unique = order->unique, .count = order->count, .workNeeded = workOfOne * order->count };
@@ -344,7 +344,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDCRAFT_START, StartCraft);
 static void CancelCraft(GamePeer& player, const int32_t& id)
 {
     constexpr int32_t running = -1;
-    if (!IsMember(player))
+    if (!IsInLanterns(player))
         return;
     if (id == running)
         Workshop().order = {};

@@ -68,6 +68,7 @@ struct RuleFor<function>
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
 void ShowVillagers(GamePeer& player);                                     // who has just come
 void TellTown(GamePeer& player);                                          // its buildings, his account
+bool IsInLanterns(const GamePeer& player);                                // the guild that takes everybody
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void LeadGuild(GamePeer& player);                                         // he becomes its master

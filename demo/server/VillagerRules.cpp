@@ -59,6 +59,7 @@ namespace
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
+    constexpr Place kEnvoy[] = { { 2.4f, -8 } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
@@ -85,6 +86,7 @@ namespace
         u"Bring your whole company." };
     constexpr const char16_t* kArtWords[] = { u"Is it old, or only dusty?", u"Show me your pictures." };
     constexpr const char16_t* kArenaWords[] = { u"Who wins today? Place your bets!", u"Eight fighters, one winner!" };
+    constexpr const char16_t* kEnvoyWords[] = { u"Alone a guild is small.", u"Who speaks for your guild?" };
     constexpr const char16_t* kStallWords[] = { u"My own things, and cheap!", u"Come closer, have a look!" };
     constexpr const char16_t* kFurnitureWords[] = { u"Sit down! And if you like it, take the chair home.",
         u"Beds, tables, wallpaper: have a look round my show house!" };
@@ -118,6 +120,7 @@ namespace
         { 7057, u"Livia", 1, kSale, kSaleWords, 0, 0.6f },
         { 7067, u"Old Quentin", 1, kPoints, kPointWords, 0, 0.9f },
         { 7077, u"Lucky Lukas", 1, kMachine, kMachineWords, 0, 0.4f },
+        { 7062, u"Lucan", 1, kEnvoy, kEnvoyWords, 0, 4 },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },

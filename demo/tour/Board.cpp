@@ -3,14 +3,19 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "dialogs/community/CFNationBaseDlg.h"
+#include "dialogs/community/CFNationChiefBaseDlg.h"
+#include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
+#include "net/GameMsg.h"
 
 using namespace demo;
 
@@ -62,5 +67,33 @@ SCRIPT(guild_board)
     ClickControl(people, u"button_guild");
     co_await Wait(800);
     SavePicture("guilds-page");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
+
+// A guild has joined a nation: what it is, which others there are, and what stands between them.
+SCRIPT(nations)
+{
+    constexpr int32_t nations = CFNationBaseDlg::kId, one = CFNationOneNationInfoDlg::kId;
+    co_await GoToVillage();
+    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7);
+    co_await Wait(1'000);
+    co_await TalkTo(u"Lucan", nations);
+    co_await Wait(1'500);
+    SavePicture("nation-mine");
+    ClickControl(nations, u"button_nationrelationship");
+    co_await Wait(800);
+    SavePicture("nation-relations");
+    ClickControl(nations, u"button_nationlist");
+    co_await Wait(800);
+    const Rect window = PlaceOf(nations);
+    ClickAt({ window.left + 100, window.top + 224 }); // the second row of the page
+    co_await Until("one nation", [] { return IsOpen(one); });
+    co_await Wait(800);
+    SavePicture("nation-one");
+    pclClient->CloseDialog(one);
+    pclClient->CloseDialog(nations);
+    pclClient->OpenDialog(CFNationChiefBaseDlg::kId);
+    co_await Wait(500);
+    SavePicture("nation-chief");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

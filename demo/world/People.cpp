@@ -142,6 +142,7 @@ namespace demo
             { "WANTEDBOARD", {}, 1.05f, "GUARD" },
             { "HARWARD", {}, 1, "METIOS" },
             { "MAXIMUS", {}, 1, "METIOS" },
+            { "CAESAR", {}, 1, "BUTLER" },
             { "HEROWSWD1", {}, 1, "WOMAN" },
             { "HEROWSWD2", {}, 1, "WOMAN2" },
             { "BOY", {}, 0.68f, "VILLAGER2" },

@@ -1,16 +1,43 @@
-// The nations.
+// The nations: the player's own, all others, and those that stand against his.
 #pragma once
 
+#include "game/common/NationMessages.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIButton;
+class CFMyNationDlg;
+class CFNationListDlg;
+class CFNationRelationshipDlg;
 
 class CFNationBaseDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 449;
 
-    void SetNationListPage(const cltMsg& msg);
-    void SetRelations(const cltMsg& msg);
-    void OnNationCreated(int32_t nation);
+    const DialogLayout& Layout() const override;
+    void Refresh() override; // the own nation
+    void SetNationListPage(const NationPage& page);
+    void SetRelations(const NationRelations& relations);
+    void OpenInstead(int32_t dialog); // as the talk goes on elsewhere
+
+private:
+    enum Page
+    {
+        kMine,
+        kAll,
+        kRelations,
+    };
+
+    void OnCreate() override;
+    void Action() override;
+    void SelectPage(int32_t wanted);
+    void AskForName();
+    void OpenWarehouse();
+    void OpenHelp();
+    void Leave();
+
+    CDUIButton *tabs[3], *warehouse;
+    CFMyNationDlg* mine;
+    CFNationListDlg* all;
+    CFNationRelationshipDlg* relations;
 };

@@ -1,14 +1,25 @@
-// Asks whether a guild joins a nation.
+// Asks whether the player's guild joins a nation.
 #pragma once
 
+#include "game/common/NationMessages.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
 
 class CFNationInviteAcceptDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 454;
 
-    void SetInvitation(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetInvitation(const NationInvitationNews& news);
+
+private:
+    void OnCreate() override;
+    void Accept() { Answer(true); }
+    void Refuse() { Answer(false); }
+    void Answer(bool yes);
+
+    CDUIColorStatic* question;
+    int32_t nation = 0, invitation = 0;
 };

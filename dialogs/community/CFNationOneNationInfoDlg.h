@@ -1,13 +1,39 @@
-// One nation.
+// One nation, and what the own one has to say to it.
 #pragma once
 
+#include "game/common/NationMessages.h"
 #include "ui/CDialogInterface.h"
+
+class CDUIButton;
+class CDUIEditBox;
+class CDUIListBox;
 
 class CFNationOneNationInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 457;
+    enum OpenedFrom
+    {
+        kAllNations,
+        kEnemies,
+        kHostileNations,
+    };
 
-    void SetNation(const void* record, int32_t mode);
-    void SetGuildList(const void* record);
+    const DialogLayout& Layout() const override;
+    void SetNation(const NationEntry& nation, int32_t newOpenedFrom);
+    void SetGuildList(const NationGuilds& news);
+
+private:
+    void OnCreate() override;
+    void Apply();
+    void DeclareHostility(bool begins);
+    void OpenWarehouse();
+
+    CDUIButton *apply, *warehouse;
+    CDUIEditBox* description;
+    CDUIListBox* guilds;
+    int32_t openedFrom = kAllNations, target = 0;
+    std::u16string chief;
 };
+
+void OpenNation(const NationEntry& nation, int32_t openedFrom); // and asks for its guilds

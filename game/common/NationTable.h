@@ -1,6 +1,8 @@
 // The nations that the server reports, and who is at war with whom.
 #pragma once
 
+#include "game/common/NationMessages.h"
+
 #include <array>
 #include <cstdint>
 
@@ -13,11 +15,25 @@ struct NationRecord
 };
 static_assert(sizeof(NationRecord) == 448);
 
+struct AllNations // GAMEMSG_RESPONSE_ALLNATIONINFO, unpacked
+{
+    enum Kind : int16_t
+    {
+        kOne, // the first record, for the slot
+        kAll,
+    };
+    int16_t kind = kOne, slot = 0;
+    NationRecord nations[100];
+    int16_t warStart = -1, warLength = -1;
+};
+
 class NationTable
 {
 public:
     static constexpr int32_t kMaxNations = 100;
 
+    MyNationInfo& GetOwn() { return own; } // of the player's guild
+    const MyNationInfo& GetOwn() const { return own; }
     const char16_t* GetName(int32_t id) const;        // empty when unknown
     int32_t FindIdByName(const char16_t* name) const; // 0 when unknown
     bool IsAtWar(int32_t id) const;
@@ -35,6 +51,7 @@ private:
     const NationRecord* Find(int32_t id) const { return const_cast<NationTable*>(this)->Find(id); }
 
     std::array<NationRecord, kMaxNations> nations;
+    MyNationInfo own;
     int16_t warStart = -1, warLength = -1;
 };
 

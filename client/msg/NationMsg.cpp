@@ -1,0 +1,241 @@
+// The nation that the player's guild belongs to, and the others.
+#include "base/Lzf.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFNationBaseDlg.h"
+#include "dialogs/community/CFNationChiefBaseDlg.h"
+#include "dialogs/community/CFNationInviteAcceptDlg.h"
+#include "dialogs/community/CFNationOneNationInfoDlg.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationMessages.h"
+#include "game/common/NationTable.h"
+#include "game/common/cltVillageManager.h"
+
+#include <cstring>
+#include <vector>
+
+enum Sound : int16_t
+{
+    kSilent = 0,
+    kBad = 3,
+    kGood = 4,
+};
+
+static void Report(const std::u16string& text, Sound sound = kSilent)
+{
+    if (sound)
+        pclClient->QueueEffectSound(sound);
+    ShowLine(text, kLineRed);
+    AddNews(text);
+}
+
+// --- What becomes of a nation ----------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATENATION(const cltMsg& msg)
+{
+    enum Result : uint8_t
+    {
+        kDone,
+        kPoor,
+        kNoFounder,
+        kNameTaken,
+        kOther, // news of another guild
+    };
+    const auto news = msg.Body<NationFounded>();
+    if (!news)
+        return;
+    if (news->result == kOther)
+        Report(NotifyText(760).WithValues(FieldText(news->nation), FieldText(news->guild)), kGood);
+    else if (news->result == kDone)
+    {
+        QueueEffectSound(kGood);
+        ShowNotice(InterfaceText(1940), InterfaceText(1939));
+        if (GetDialog<CFNationBaseDlg>())
+            SendMsg(cltMsg(kRequestMyNation));
+    }
+    else if (news->result <= kNameTaken)
+        Report(NotifyText(724 + news->result).With(u"$8NationFee", GetNationFee()), kBad);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DESTROYNATION(const cltMsg& msg)
+{
+    const auto result = msg.Body<uint8_t>();
+    if (result && *result <= 1)
+        Report(NotifyText(*result ? 733 : 741).Get(), *result ? kBad : kGood);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DESTROYNATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITENATION(const cltMsg& msg)
+{
+    constexpr int32_t texts[] = { 761, 738, 739, 737 };
+    constexpr size_t isInvited = std::size(texts);
+    const auto news = msg.Body<NationInvitationNews>();
+    if (!news)
+        return;
+    if (news->result < isInvited)
+        ShowLine(NotifyText(texts[news->result]).WithValues(FieldText(news->name)), kLineRed);
+    else if (news->result == isInvited && !GetDialog<CFNationInviteAcceptDlg>())
+        if (auto* const question = GetOrOpenDialog<CFNationInviteAcceptDlg>())
+            question->SetInvitation(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_INVITENATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILD(const cltMsg& msg)
+{
+    constexpr int32_t refusals[] = { 744, 746, 745, 747 };
+    const auto news = msg.Body<NationGuildNews>();
+    if (!news)
+        return;
+    if (news->result == 0)
+        Report(NotifyText(743).WithValues(FieldText(news->second)), kGood);
+    else if (news->result == 1)
+        Report(NotifyText(742).WithValues(FieldText(news->first)), kGood);
+    else if (news->result - 2u < std::size(refusals))
+        Report(NotifyText(refusals[news->result - 2]).Get(), kBad);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_REMOVEGUILD(const cltMsg& msg)
+{
+    const auto news = msg.Body<NationGuildNews>();
+    if (news && news->result <= 1)
+        Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(FieldText(news->second)), kGood);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF(const cltMsg& msg)
+{
+    const auto id = msg.Body<int32_t>();
+    NGuildUnit* const guild = id && GetGuildManager() ? GetGuildManager()->FindGuild(*id) : nullptr;
+    const char16_t* const village =
+        guild && guild->GetMemberCount() ? GetVillageManager()->GetVillageName(guild->GetVillage(0)) : nullptr;
+    if (village)
+        ShowBox(MessageBoxText(623), MessageBoxText(822).WithValues(village));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATION_LEVELUP(const cltMsg& msg)
+{
+    if (const auto level = msg.Body<int32_t>())
+        ShowBox(MessageBoxText(858), MessageBoxText(857).With(u"$nationlevel", *level));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP);
+
+// --- What the windows show -------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONINFO(const cltMsg& msg)
+{
+    const auto nation = msg.Body<MyNationInfo>();
+    if (!nation || !GetNationTable())
+        return;
+    GetNationTable()->GetOwn() = *nation;
+    RefreshDialog<CFNationBaseDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETNATIONNOTICE(const cltMsg& msg)
+{
+    const auto news = msg.Body<NationNoticeNews>();
+    if (!news || !GetNationTable())
+        return;
+    CopyText(GetNationTable()->GetOwn().notice, kPostedLength, FieldText(news->text));
+    if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
+        window->OnNoticeSet();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
+{
+    constexpr size_t most = 204'800;
+    std::vector<std::byte> unpacked(most);
+    const auto packed = msg.GetBytes();
+    const size_t length =
+        packed.size() > cltMsg::kHeaderSize ? LzfExpand(packed.subspan(cltMsg::kHeaderSize), unpacked) : 0;
+    NationTable* const table = GetNationTable();
+    if (!length || !table)
+        return;
+    const auto news = std::make_unique<AllNations>();
+    std::memcpy(news.get(), unpacked.data(), std::min(length, sizeof *news));
+    if (news->kind == AllNations::kOne)
+        table->SetNation(news->nations[0], news->slot);
+    else if (news->kind == AllNations::kAll)
+    {
+        for (int32_t slot = 0; slot < NationTable::kMaxNations; slot++)
+            table->SetNation(news->nations[slot], slot);
+        table->SetWarHours(news->warStart, news->warLength);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLNATIONINFO);
+
+template <class Dialog, class Record>
+static void Pass(const cltMsg& msg, void (Dialog::*take)(const Record&))
+{
+    const auto record = msg.Body<Record>();
+    if (Dialog* const dialog = record ? pclClient->GetDialog<Dialog>() : nullptr)
+        (dialog->*take)(*record);
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONLISTINFO(const cltMsg& msg)
+{
+    Pass(msg, &CFNationBaseDlg::SetNationListPage);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONLISTINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONWARINFO(const cltMsg& msg) { Pass(msg, &CFNationBaseDlg::SetRelations); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONWARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATION_GUILDUNIQUE(const cltMsg& msg)
+{
+    Pass(msg, &CFNationOneNationInfoDlg::SetGuildList);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE);
+
+// --- Peace and war ---------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DECLARENATIONWAR(const cltMsg& msg)
+{
+    constexpr int32_t refusals[] = { 771, 786, 774, 780 };
+    const auto news = msg.Body<NationWarNews>();
+    NationTable* const nations = GetNationTable();
+    if (!news || !nations)
+        return;
+    MyNationInfo& own = nations->GetOwn();
+    const char16_t* const first = nations->GetName(news->first);
+    const char16_t* const second = nations->GetName(news->second);
+    const auto endHostility = [&](int32_t with)
+    {
+        nations->ChangeRelation(own.id, with, false);
+        nations->ChangeRelation(with, own.id, false);
+        std::ranges::replace(own.enemies, with, 0);
+    };
+    switch (news->kind)
+    {
+        case 0:
+            Report(NotifyText(781).WithValues(first));
+            endHostility(news->first);
+            break;
+        case 1: Report(NotifyText(770).WithValues(first, second)); break;
+        case 2:
+            own.warState = 0;
+            std::ranges::fill(own.enemies, 0);
+            nations->ClearRelations();
+            break;
+        case 3:
+        case 4:
+        case 5:
+        case 6: Report(NotifyText(refusals[news->kind - 3]).Get()); break;
+        case 7:
+            Report(NotifyText(782).WithValues(second));
+            endHostility(news->first);
+            break;
+        case 8:
+            if (own.warState == news->second)
+                own.warState = 0;
+            else
+                endHostility(news->second);
+            break;
+        default: break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR);

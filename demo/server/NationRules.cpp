@@ -1,0 +1,89 @@
+// The River League: the millers lead it, and The Lanterns belong to it. The Hill Union does not like it.
+#include "core/Format.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "game/common/NationMessages.h"
+#include "net/GameMsg.h"
+
+namespace
+{
+    constexpr int32_t kLeague = 1, kLanterns = 7, kMillers = 8, kAshgrove = 1;
+
+    NationEntry MakeNation(int32_t id, const char16_t* name, const char16_t* guild, const char16_t* chief,
+        int16_t guilds, int16_t members, int16_t level)
+    {
+        NationEntry nation{ .guilds = guilds, .members = members, .level = level, .id = id };
+        CopyText(nation.name, std::size(nation.name), name);
+        CopyText(nation.emperorGuild, std::size(nation.emperorGuild), guild);
+        CopyText(nation.chief, std::size(nation.chief), chief);
+        return nation;
+    }
+    NationEntry League()
+    {
+        NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 36, 3);
+        league.capital = kAshgrove;
+        return league;
+    }
+    NationEntry HillUnion() { return MakeNation(2, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5); }
+}
+
+static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
+{
+    MyNationInfo nation;
+    if (IsInLanterns(player))
+    {
+        GuildReport millers;
+        millers.guild.id = kMillers;
+        millers.guild.level = 33;
+        CopyText(millers.guild.name, std::size(millers.guild.name), u"Millbrook Millers");
+        GuildMember& master = millers.members[0].member;
+        master = { .id = 2, .secondId = 2, .rank = kGuildMaster, .online = true };
+        CopyText(master.name, std::size(master.name), u"Mira");
+        player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);
+        nation = { .id = kLeague,
+            .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
+            .capital = kAshgrove,
+            .level = 3 };
+        CopyText(nation.name, std::size(nation.name), League().name);
+        CopyText(nation.notice, std::size(nation.notice), u"The bridge needs new planks. Bring wood.");
+    }
+    player.Send(GAMEMSG_RESPONSE_MYNATIONINFO, nation);
+}
+ON_REQUEST(kRequestMyNation, TellOwnNation);
+
+static void ListNations(GamePeer& player, const int16_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_NATIONLISTINFO, NationPage{ .nations = { League(), HillUnion() } });
+}
+ON_REQUEST(kRequestNationPage, ListNations);
+
+static void TellRelations(GamePeer& player, const int32_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_MYNATIONWARINFO,
+        NationRelations{ .list = NationRelations::kHostile, .head = League(), .nations = { HillUnion() } });
+}
+ON_REQUEST(kRequestNationRelations, TellRelations);
+
+static void TellGuilds(GamePeer& player, const int32_t& nation)
+{
+    NationGuilds news;
+    const auto add = [&](int32_t place, const char16_t* name, const char16_t* master, int16_t level, int16_t members)
+    {
+        NationGuildEntry& guild = news.guilds[place];
+        guild.level = level;
+        guild.members = members;
+        guild.maxMembers = int16_t(20 + level / 2);
+        guild.nation = int16_t(nation);
+        CopyText(guild.name, std::size(guild.name), name);
+        CopyText(guild.master, std::size(guild.master), master);
+    };
+    if (nation == kLeague)
+    {
+        add(0, u"Millbrook Millers", u"Mira", 33, 31);
+        add(1, u"The Lanterns", u"Elin", 12, 5);
+    }
+    else
+        add(0, u"The Long Road", u"Osric", 61, 48);
+    player.Send(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE, news);
+}
+ON_REQUEST(kRequestNationGuilds, TellGuilds);

@@ -1,0 +1,241 @@
+#include "dialogs/community/CFNationChiefBaseDlg.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/NationLists.h"
+#include "dialogs/login/CFChangeNameDlg.h"
+#include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+const DialogLayout& CFNationChiefBaseDlg::Layout() const
+{
+    using D = CFNationChiefBaseDlg;
+    static constexpr const char16_t* frames[] = { u"chiefbase01", u"chiefbase02", u"back01", u"back02" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5654, u"imagestatic_nation%s", Each(frames), kNoMouse),
+        Unnamed<CDUIStatic>(5658, u"statictext_title", kLineLeft),
+        Bind<&D::subtitle>(5659, u"statictext_middletitle"),
+        Bind<&D::guilds>(5664, u"listbox_nationmemberlist", Columns(kNationGuildColumns)),
+        Bind<&D::newEmperor>(5660, u"button_changeemperorguild", Click<&D::Choose<kNewEmperor>>),
+        Bind<&D::removeGuild>(5661, u"button_removeguild", Click<&D::Choose<kRemoveGuild>>),
+        Bind<&D::destroy>(5662, u"button_destroynation", Click<&D::Choose<kDestroy>>),
+        Bind<&D::run>(5663, u"button_option", kHidden, Click<&D::AskForStep>),
+        Bind<&D::leave>(5666, u"button_leavenation", Click<&D::Choose<kLeave>>),
+        Bind<&D::impeach>(5667, u"button_impeachemperorguild", Click<&D::Choose<kImpeach>>),
+        Bind<&D::newCapital>(5668, u"button_changecapitalcity", Click<&D::Choose<kNewCapital>>),
+        Bind<&D::noticePage>(5669, u"button_nationnotice", Click<&D::Choose<kNotice>>),
+        Bind<&D::notice>(5670, u"editbox_noticetext", kHidden),
+        Bind<&D::changeNotice>(5671, u"button_changenotice", kHidden, Click<&D::UseNotice>),
+        Unnamed<CDUIButton>(5672, u"button_indun", Click<&D::OpenDungeonTimes>),
+        Bind<&D::emoticons>(5673, u"button_aniemoticon", kHidden, Click<&D::ToggleEmoticons>),
+        Unnamed<CDUIButton>(5674, u"button_help", Click<&D::OpenHelp>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Nation/DLG_NationChiefBase.ddf", .dialog = u"dialog_nationchiefbase", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFNationChiefBaseDlg, CFNationChiefBaseDlg::kId);
+
+void CFNationChiefBaseDlg::OnDestroy()
+{
+    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
+        table->ForgetReceiver(this);
+}
+
+void CFNationChiefBaseDlg::OnCreate()
+{
+    SetPosition(300, 150);
+    SetUpNationList(*guilds);
+    ListOwnGuilds(*guilds);
+    notice->SetMaxLength(kPostedLength - 1);
+    if (FindOwnGuild())
+        OfferSteps();
+}
+
+void CFNationChiefBaseDlg::OfferSteps()
+{
+    const bool leads = IsGuildMaster() && LeadsOwnNation();
+    for (CDUIButton* const button : { newEmperor, removeGuild, destroy, newCapital, noticePage })
+        button->SetEnabled(leads);
+    if (leads)
+    {
+        leave->SetEnabled(false);
+        impeach->SetEnabled(false);
+        if (auto* const question = NeedsNationName() ? pclClient->GetOrOpenDialog<CFChangeNameDlg>() : nullptr)
+            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
+    }
+    else if (IsGuildMaster() && OwnNation().id > 0) // may there be a vote?
+        Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), 1 });
+}
+
+void CFNationChiefBaseDlg::EnableImpeach(bool on) { impeach->SetEnabled(on); }
+
+NGuildUnit* CFNationChiefBaseDlg::GetChosenGuild() const
+{
+    const int32_t row = guilds->GetSelectedIndex();
+    return row < 0 || !pclClient->GetGuildManager()
+               ? nullptr
+               : pclClient->GetGuildManager()->FindGuild(int32_t(guilds->GetItemUserValue(row, 0)));
+}
+
+// --- One of the steps ------------------------------------------------------------------------------------------------
+
+void CFNationChiefBaseDlg::ChooseStep(Step wanted)
+{
+    const struct
+    {
+        const CDUIButton* button;
+        int32_t runText; // 0: the button's own
+    } steps[] = { { newEmperor, 1315 }, { removeGuild, 1316 }, { destroy, 1313 }, {}, { leave }, { impeach },
+        { newCapital }, { noticePage } };
+    const char16_t* const title = steps[wanted].button->GetText();
+    subtitle->SetText(title);
+    run->SetVisible(wanted != kNotice);
+    run->SetText(steps[wanted].runText ? InterfaceText(steps[wanted].runText).Get() : title);
+    if (std::exchange(step, int32_t(wanted)) != wanted)
+        ShowNotice(wanted == kNotice);
+}
+
+void CFNationChiefBaseDlg::AskForStep()
+{
+    constexpr int32_t isWar = 888, noVillage = 801;
+    if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsWarTime())
+        return Tell(NotifyText(isWar));
+    const NGuildUnit* const guild = GetChosenGuild();
+    const int32_t id = guild ? guild->GetId() : 0;
+    const auto ask = [&](int32_t title, const std::u16string& text)
+    { Ask(MessageBoxText(title), text.c_str(), [this, id] { TakeStep(id); }); };
+    switch (step)
+    {
+        case kNewEmperor:
+            if (guild && *guild->GetMasterName())
+                ask(614, MessageBoxText(615).WithValues(guild->GetMasterName()));
+            break;
+        case kRemoveGuild:
+            if (guild)
+                ask(605, MessageBoxText(606).WithValues(guild->GetName()));
+            break;
+        case kDestroy: ask(607, MessageBoxText(608).WithValues(OwnNation().name)); break;
+        case kLeave: ask(616, MessageBoxText(617).Get()); break;
+        case kImpeach: ask(625, MessageBoxText(626).Get()); break;
+        case kNewCapital:
+            if (guild && guild->GetVillage(0) > 0)
+                ask(623, MessageBoxText(624).WithValues(VillageNameOrNone(guild->GetVillage(0))));
+            else if (guild)
+            {
+                pclClient->QueueEffectSound(3);
+                Tell(NotifyText(noVillage));
+            }
+            break;
+        default: break;
+    }
+}
+
+void CFNationChiefBaseDlg::TakeStep(int32_t guild)
+{
+    constexpr int32_t isEmperor = 731, noNation = 733;
+    const auto refuse = [](int32_t text)
+    {
+        pclClient->QueueEffectSound(3);
+        Tell(NotifyText(text));
+    };
+    const bool mustBeOther = step == kNewEmperor || step == kRemoveGuild;
+    if (mustBeOther && guild == OwnNation().GetEmperorGuild())
+        refuse(isEmperor);
+    else if (step == kNewEmperor)
+        Send(kRequestNewEmperorGuild, guild);
+    else if (step == kRemoveGuild)
+        Send(NationGuildRemoval{ 1, guild });
+    else if (step == kDestroy && OwnNation().id < 1)
+        refuse(noNation);
+    else if (step == kDestroy && IsGuildMaster() && LeadsOwnNation())
+        Send(kRequestDestroyNation);
+    else if (step == kLeave && FindOwnGuild())
+        Send(NationGuildRemoval{ 0, FindOwnGuild()->GetId() });
+    else if (step == kImpeach)
+        Send(kRequestImpeach);
+    else if (step == kNewCapital)
+        Send(kRequestCapital, guild);
+    CloseDialog();
+}
+
+// --- The notice ------------------------------------------------------------------------------------------------------
+
+void CFNationChiefBaseDlg::ShowNotice(bool on)
+{
+    constexpr int32_t nothingYet = 1551, write = 22;
+    guilds->SetVisible(!on);
+    notice->SetVisible(on);
+    changeNotice->SetVisible(on);
+    emoticons->SetVisible(false);
+    notice->SetMode(CDUIEditBox::kReadOnly, true);
+    isWriting = false;
+    if (!on)
+    {
+        notice->SetText(u"");
+        pclClient->CloseDialog(CFAniEmoticonDlg::kId);
+    }
+    else if (*OwnNation().notice)
+    {
+        WriteNotice(false);
+        notice->SetText(OwnNation().notice);
+    }
+    else
+    {
+        notice->SetText(InterfaceText(nothingYet).Get());
+        changeNotice->SetText(InterfaceText(write).Get());
+    }
+}
+
+void CFNationChiefBaseDlg::WriteNotice(bool isNew)
+{
+    constexpr int32_t post = 658, change = 1113;
+    notice->ClearText();
+    notice->SetMode(CDUIEditBox::kReadOnly, false);
+    changeNotice->SetText(InterfaceText(isNew ? post : change).Get());
+    emoticons->SetVisible(true);
+    isWriting = true;
+    isNewNotice = isNew;
+}
+
+void CFNationChiefBaseDlg::UseNotice()
+{
+    if (!isWriting)
+        return WriteNotice(true);
+    const std::u16string text = notice->GetText();
+    if (text == OwnNation().notice || text == lastSent)
+        return;
+    NationNotice request;
+    CopyText(request.text, std::size(request.text), text);
+    if (Send(request))
+        lastSent = text;
+}
+
+void CFNationChiefBaseDlg::OnNoticeSet()
+{
+    constexpr int32_t posted = 909, changed = 910;
+    Tell(NotifyText(isNewNotice ? posted : changed), kLineWhite);
+    isNewNotice = !*OwnNation().notice;
+}
+
+void CFNationChiefBaseDlg::InsertEmoticon(const char16_t* code) { notice->InsertText(code, true); }
+void CFNationChiefBaseDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+void CFNationChiefBaseDlg::OpenDungeonTimes()
+{
+    if (CDialogInterface* const times = pclClient->GetOrOpenDialog(CFGuildIndunLimitTime::kNationId))
+        times->Show();
+}
+
+void CFNationChiefBaseDlg::OpenHelp() { ShowGameHelper(77); }

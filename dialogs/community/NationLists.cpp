@@ -1,0 +1,83 @@
+#include "dialogs/community/NationLists.h"
+
+#include "client/cltClient.h"
+#include "game/char/LevelTables.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "game/common/cltVillageManager.h"
+#include "ui/CDUIListBox.h"
+
+#include <string_view>
+
+const char16_t* VillageNameOrNone(int32_t village)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    return OrNone(villages && village > 0 ? villages->GetVillageName(village) : nullptr);
+}
+
+void SetUpNationList(CDUIListBox& list)
+{
+    constexpr Color kText = 0xFFD7B0EC;
+    list.SetTextColor(kText);
+    list.ShowHeader(true);
+}
+
+NationEntry ListOwnGuilds(CDUIListBox& list)
+{
+    constexpr int64_t kAmountOfGuild = 100'000;
+    const MyNationInfo& nation = OwnNation();
+    NationEntry sum{ .capital = nation.capital,
+        .level = nation.level,
+        .id = nation.id,
+        .values = { nation.values[1], nation.values[2] } };
+    CopyText(sum.name, std::size(sum.name), nation.name);
+    list.RemoveAllItems();
+    for (const MyNationInfo::Guild& member : nation.guilds)
+    {
+        NGuildUnit* const guild = member.id > 0 && pclClient->GetGuildManager()
+                                      ? pclClient->GetGuildManager()->FindGuild(member.id)
+                                      : nullptr;
+        if (!guild)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, guild->GetName(), guild->GetId());
+        row.SetColumnText(1, OrNone(guild->GetMasterName()));
+        row.SetColumnText(2, Format(u"%d", guild->GetLevel()));
+        row.SetColumnText(3, Format(u"%d/%d", guild->GetMemberCount(), guild->GetMaxMembers()));
+        row.SetColumnText(4, VillageNameOrNone(guild->GetVillage(0)));
+        list.AddItem(row);
+        sum.guilds++;
+        sum.members = int16_t(sum.members + guild->GetMemberCount());
+        sum.amount += kAmountOfGuild;
+        if (member.role == MyNationInfo::kEmperor)
+        {
+            CopyText(sum.emperorGuild, std::size(sum.emperorGuild), guild->GetName());
+            CopyText(sum.chief, std::size(sum.chief), guild->GetMasterName());
+        }
+    }
+    return sum;
+}
+
+std::u16string DescribeNation(const NationEntry& nation)
+{
+    constexpr int32_t kLevels = 6;
+    return InterfaceText(2730).WithValues(FieldText(nation.name), VillageNameOrNone(nation.capital),
+        FieldText(nation.emperorGuild), FieldText(nation.chief), nation.guilds, MyNationInfo::kGuilds, nation.members,
+        nation.amount, nation.level, nation.values[0], nation.values[1], GetLevelUpExp(kLevels, nation.level + 1));
+}
+
+const MyNationInfo& OwnNation()
+{
+    static const MyNationInfo none;
+    return pclClient->GetNationTable() ? pclClient->GetNationTable()->GetOwn() : none;
+}
+
+bool IsGuildMaster()
+{
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    return self && self->rank >= kGuildMaster;
+}
+
+bool LeadsOwnNation() { return FindOwnGuild() && OwnNation().IsLedBy(FindOwnGuild()->GetId()); }
+
+bool NeedsNationName() { return std::u16string_view(OwnNation().name).find(u'*') != std::u16string_view::npos; }

@@ -1,0 +1,247 @@
+#include "dialogs/community/NationPages.h"
+
+#include "client/cltClient.h"
+#include "dialogs/community/CFNationChiefBaseDlg.h"
+#include "dialogs/community/CFNationOneNationInfoDlg.h"
+#include "dialogs/community/NationLists.h"
+#include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+static constexpr int32_t kFounding = 452;
+static constexpr uint32_t kBetweenQuestions = 1000;
+
+// --- The own nation --------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFMyNationDlg::Layout() const
+{
+    using D = CFMyNationDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5493, u"imagestatic_mynation01", kNoMouse),
+        Unnamed<CDUIImageStatic>(5494, u"imagestatic_mynation02", kNoMouse),
+        Unnamed<CDUIStatic>(5495, u"statictext_title"),
+        Bind<&D::description>(5496, u"editbox_nationinfo"),
+        Bind<&D::guilds>(5497, u"listbox_nationmember", Columns(kNationGuildColumns)),
+        Bind<&D::use>(5498, u"button_use", Click<&D::FoundOrLead>),
+        Bind<&D::dungeons>(5499, u"button_nationmember", Click<&D::OpenDungeonTimes>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Nation/DLG_MyNation.ddf", .dialog = u"dialog_mynation", .controls = controls
+    };
+    return layout;
+}
+
+void CFMyNationDlg::OnCreate()
+{
+    SetPosition(4, 150);
+    SetUpNationList(*guilds);
+    description->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    Refresh();
+}
+
+void CFMyNationDlg::Show()
+{
+    SetVisible(true);
+    Send(kRequestMyNation);
+}
+
+void CFMyNationDlg::Refresh()
+{
+    constexpr int32_t noNation = 1268;
+    const NationEntry nation = ListOwnGuilds(*guilds);
+    description->SetText(
+        nation.id > 0 ? DescribeNation(nation) : InterfaceText(noNation).With(u"$8NationFee", GetNationFee()));
+    PlaceButtons();
+}
+
+// A member's guild master may found a nation or help to lead it; others only look at the dungeons' times.
+void CFMyNationDlg::PlaceButtons()
+{
+    constexpr int32_t found = 1286, lead = 1289, dungeonTimes = 1683, place = 239;
+    const bool hasNation = OwnNation().id > 0;
+    use->SetVisible(IsGuildMaster());
+    use->SetText(InterfaceText(hasNation ? lead : found).Get());
+    dungeons->SetVisible(hasNation && FindOwnGuild());
+    dungeons->SetText(InterfaceText(dungeonTimes).Get());
+    CDUIButton* const first = IsGuildMaster() ? use : dungeons;
+    first->SetLocation(place, first->GetY());
+}
+
+void CFMyNationDlg::FoundOrLead()
+{
+    constexpr int32_t needsName = 1489;
+    if (NeedsNationName())
+        Tell(NotifyText(needsName));
+    else if (window && IsGuildMaster())
+        window->OpenInstead(OwnNation().id > 0 ? CFNationChiefBaseDlg::kId : kFounding);
+}
+
+void CFMyNationDlg::OpenDungeonTimes()
+{
+    if (window && OwnNation().id > 0)
+        window->OpenInstead(CFGuildIndunLimitTime::kNationId);
+}
+
+// --- All nations -----------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFNationListDlg::Layout() const
+{
+    using D = CFNationListDlg;
+    static constexpr ListColumn columns[] = { { 26, kLineCentre, InterfaceText(961) },
+        { 147, kLineLeft, InterfaceText(1273) }, { 116, kLineLeft, InterfaceText(1274) },
+        { 147, kLineLeft, InterfaceText(1275) }, { 147, kLineLeft, InterfaceText(1276) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5500, u"imagestatic_nationlist01", kNoMouse),
+        Unnamed<CDUIImageStatic>(5501, u"imagestatic_nationlist02", kNoMouse),
+        Unnamed<CDUIStatic>(5502, u"statictext_title"),
+        Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns)),
+        PageText<&D::pager>(5504, u"statictext_pagenum"),
+        Unnamed<CDUIButton>(5505, u"button_forward", Click<&D::Turn<-1>>),
+        Unnamed<CDUIButton>(5506, u"button_next", Click<&D::Turn<1>>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Nation/DLG_NationList.ddf", .dialog = u"dialog_nationlist", .controls = controls
+    };
+    return layout;
+}
+
+void CFNationListDlg::OnCreate()
+{
+    SetPosition(0, 150);
+    SetUpNationList(*list);
+    pager.SetCount(1, 1);
+}
+
+void CFNationListDlg::Show()
+{
+    pager.SetPage(0);
+    Request();
+    SetVisible(true);
+}
+
+void CFNationListDlg::SetPage(const NationPage& newPage)
+{
+    page = newPage;
+    pager.SetCount(page.pages, 1);
+    list->RemoveAllItems();
+    for (int32_t i = 0; i < NationPage::kNations; i++)
+    {
+        const NationEntry& nation = page.nations[i];
+        if (!nation.name[0])
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", pager.page * NationPage::kNations + list->GetCount() + 1), i);
+        row.SetColumnText(1, std::u16string(FieldText(nation.name)));
+        row.SetColumnText(2, VillageNameOrNone(nation.capital));
+        row.SetColumnText(3, std::u16string(FieldText(nation.emperorGuild)));
+        row.SetColumnText(4, OrNone(std::u16string(FieldText(nation.chief)).c_str()));
+        list->AddItem(row);
+    }
+}
+
+// A choice waits until the server may be asked again.
+void CFNationListDlg::Action()
+{
+    const int32_t row = IsVisible() ? list->GetSelectedIndex() : -1;
+    if (row < 0 || pclClient->GetClock() - lastAsked <= kBetweenQuestions)
+        return;
+    lastAsked = pclClient->GetClock();
+    OpenNation(page.nations[list->GetItemUserValue(row, 0)], CFNationOneNationInfoDlg::kAllNations);
+    list->ClearSelection();
+}
+
+// --- Those that stand against it -------------------------------------------------------------------------------------
+
+const DialogLayout& CFNationRelationshipDlg::Layout() const
+{
+    using D = CFNationRelationshipDlg;
+    static constexpr ListColumn enemyColumns[] = { { 26, kLineCentre, InterfaceText(961) },
+        { 147, kLineLeft, InterfaceText(1273) }, { 147, kLineLeft, InterfaceText(1274) },
+        { 147, kLineLeft, InterfaceText(1275) } };
+    static constexpr ListColumn hostileColumns[] = { { 26, kLineCentre, InterfaceText(961) },
+        { 147, kLineLeft, InterfaceText(1273) }, { 116, kLineLeft, InterfaceText(1274) },
+        { 147, kLineLeft, InterfaceText(1275) } };
+    static constexpr const char16_t* titles[] = { u"1", u"2", u"3" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5700, u"imagestatic_nationrelation01", kNoMouse),
+        Unnamed<CDUIImageStatic>(5701, u"imagestatic_nationrelation02", kNoMouse),
+        Unnamed<CDUIStatic>(5702, u"statictext_title%s", Each(titles)),
+        Bind<&D::explanation>(5705, u"editbox_nationrelationship"),
+        Bind<&D::enemies>(5706, u"listbox_enemy", Columns(enemyColumns), Change<&D::PickEnemy>),
+        Bind<&D::hostiles>(5707, u"listbox_hostle", Columns(hostileColumns), Change<&D::PickHostile>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationRelationship.ddf",
+        .dialog = u"dialog_nationrelationship",
+        .controls = controls };
+    return layout;
+}
+
+void CFNationRelationshipDlg::OnCreate()
+{
+    SetPosition(0, 150);
+    for (CDUIListBox* const list : { enemies, hostiles })
+        SetUpNationList(*list);
+}
+
+void CFNationRelationshipDlg::Show()
+{
+    if (OwnNation().id > 0)
+        Send(kRequestNationRelations, OwnNation().id);
+    SetVisible(true);
+}
+
+void CFNationRelationshipDlg::AddNation(CDUIListBox& list, int32_t number, const NationEntry& nation)
+{
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, Format(u"%d", number), int64_t(nations.size()));
+    row.SetColumnText(1, std::u16string(FieldText(nation.name)));
+    row.SetColumnText(2, VillageNameOrNone(nation.capital));
+    row.SetColumnText(3, std::u16string(FieldText(nation.emperorGuild)));
+    list.AddItem(row);
+    nations.push_back(nation);
+}
+
+void CFNationRelationshipDlg::SetRelations(const NationRelations& relations)
+{
+    constexpr int32_t headIs = 1348;
+    const NationEntry& head = relations.head;
+    const bool areEnemies = relations.list == NationRelations::kEnemies;
+    CDUIListBox& list = areEnemies ? *enemies : *hostiles;
+    nations.clear();
+    enemies->RemoveAllItems();
+    list.RemoveAllItems();
+    if (head.name[0])
+        explanation->SetText(InterfaceText(headIs).WithValues(FieldText(head.name),
+            head.capital > 0 ? VillageNameOrNone(head.capital) : u"", FieldText(head.emperorGuild)));
+    if (areEnemies && head.name[0])
+        AddNation(list, 1, head);
+    for (int32_t i = 0; i < int32_t(std::size(relations.nations)); i++)
+    {
+        const NationEntry& nation = relations.nations[i];
+        const std::u16string_view name = FieldText(nation.name);
+        if (!name.empty() && name != OwnNation().name && !(areEnemies && name == FieldText(head.name)))
+            AddNation(list, areEnemies ? int32_t(nations.size()) + 1 : i + 1, nation);
+    }
+}
+
+void CFNationRelationshipDlg::Pick(CDUIListBox& list, int32_t mode)
+{
+    const int32_t row = list.GetSelectedIndex();
+    if (row < 0)
+        return;
+    OpenNation(nations[size_t(list.GetItemUserValue(row, 0))], mode);
+    lastAsked = pclClient->GetClock();
+    list.SetEnabled(false);
+}
+
+void CFNationRelationshipDlg::Action()
+{
+    if (pclClient->GetClock() - lastAsked <= kBetweenQuestions)
+        return;
+    enemies->SetEnabled(true);
+    hostiles->SetEnabled(true);
+}

@@ -1,0 +1,81 @@
+// The pages of the nations' window.
+#pragma once
+
+#include "dialogs/community/CFNationBaseDlg.h"
+#include "ui/Pager.h"
+
+#include <vector>
+
+class CDUIEditBox;
+class CDUIListBox;
+
+class CFMyNationDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 450;
+
+    void SetWindow(CFNationBaseDlg* newWindow) { window = newWindow; }
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override;
+
+private:
+    void OnCreate() override;
+    void PlaceButtons();
+    void FoundOrLead();
+    void OpenDungeonTimes();
+
+    CDUIButton *use, *dungeons;
+    CDUIEditBox* description;
+    CDUIListBox* guilds;
+    CFNationBaseDlg* window = nullptr;
+};
+
+class CFNationListDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 451;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetPage(const NationPage& newPage);
+
+private:
+    void OnCreate() override;
+    void Request() { Send(kRequestNationPage, int16_t(pager.page + 1)); }
+    template <int32_t pages>
+    void Turn()
+    {
+        if (pager.Turn(pages))
+            Request();
+    }
+
+    CDUIListBox* list;
+    Pager pager;
+    NationPage page;
+    uint32_t lastAsked = 0;
+};
+
+class CFNationRelationshipDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 458;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetRelations(const NationRelations& relations);
+
+private:
+    void OnCreate() override;
+    void PickEnemy() { Pick(*enemies, 1); }
+    void PickHostile() { Pick(*hostiles, 2); }
+    void Pick(CDUIListBox& list, int32_t mode);
+    void AddNation(CDUIListBox& list, int32_t number, const NationEntry& nation);
+
+    CDUIEditBox* explanation;
+    CDUIListBox *enemies, *hostiles;
+    std::vector<NationEntry> nations; // of the list that was told last
+    uint32_t lastAsked = 0;
+};

@@ -1,0 +1,183 @@
+// Nations are unions of up to ten guilds; the emperor guild leads, and its master is the nation's chief.
+#pragma once
+
+#include "game/common/GuildMessages.h"
+
+#include <algorithm>
+#include <cstddef>
+#include <cstdint>
+
+struct MyNationInfo // GAMEMSG_RESPONSE_MYNATIONINFO; the client keeps it
+{
+    static constexpr int32_t kGuilds = 10, kEmperor = 2;
+    struct Guild
+    {
+        int32_t role = 0, id = 0;
+    };
+
+    bool IsLedBy(int32_t guild) const
+    {
+        return guild > 0 &&
+               std::ranges::any_of(guilds, [&](const Guild& one) { return one.id == guild && one.role == kEmperor; });
+    }
+    int32_t GetEmperorGuild() const // 0 without one
+    {
+        const auto* const found = std::ranges::find(guilds, kEmperor, &Guild::role);
+        return found == std::end(guilds) ? 0 : found->id;
+    }
+
+    int32_t id = 0; // 0 or below: the player's guild is in no nation
+    char16_t name[20] = {};
+    int32_t warState = 0;
+    int32_t enemies[100] = {};
+    Guild guilds[kGuilds];
+    int32_t capital = 0;    // a village; 0 or below: none
+    int32_t values[3] = {}; // the last two are shown
+    int16_t level = 0;
+    char16_t notice[kPostedLength] = {};
+};
+
+struct NationEntry
+{
+    char16_t name[20] = {}; // empty: no nation
+    char16_t emperorGuild[20] = {};
+    char16_t chief[24] = {};
+    int32_t capital = 0;
+    int16_t guilds = 0, members = 0;
+    int64_t amount = 0;
+    int16_t level = 0;
+    int32_t id = 0;
+    int32_t values[2] = {};
+};
+static_assert(sizeof(NationEntry) == 160 && offsetof(NationEntry, id) == 148);
+
+struct NationPage // GAMEMSG_RESPONSE_NATIONLISTINFO
+{
+    static constexpr int32_t kNations = 16;
+    NationEntry nations[kNations];
+    int16_t pages = 1;
+};
+
+struct NationRelations // GAMEMSG_RESPONSE_MYNATIONWARINFO
+{
+    enum List : uint8_t
+    {
+        kHostile = 0,
+        kEnemies = 1,
+    };
+    uint8_t list = kHostile;
+    NationEntry head;
+    NationEntry nations[100];
+};
+static_assert(offsetof(NationRelations, nations) == 168);
+
+#pragma pack(push, 2)
+struct NationGuildEntry
+{
+    char16_t name[20] = {}; // empty: none
+    char16_t master[24] = {};
+    int16_t level = 0, members = 0, maxMembers = 0;
+    char16_t village[260] = {};
+    int16_t nation = 0;
+};
+#pragma pack(pop)
+static_assert(sizeof(NationGuildEntry) == 616);
+
+struct NationGuilds // GAMEMSG_RESPONSE_NATION_GUILDUNIQUE
+{
+    NationGuildEntry guilds[MyNationInfo::kGuilds];
+};
+
+// --- Requests; numbers without a name of their own stand before those of their answers ---
+
+inline constexpr uint16_t kRequestDestroyNation = 3421, kRequestMyNation = 3431, kRequestNationPage = 3433, // a page
+    kRequestImpeach = 3443, kRequestNationRelations = 3438, kRequestNationGuilds = 3451;                    // a nation
+inline constexpr uint16_t kRequestNewEmperorGuild = 3429, kRequestCapital = 3440;                           // a guild
+
+struct NationFounding
+{
+    static constexpr uint16_t kType = 3419;
+    char16_t name[20] = {};
+};
+
+struct NationInvitation
+{
+    static constexpr uint16_t kType = 3423;
+    char16_t guild[24] = {};
+    uint8_t unused48[42] = {};
+};
+static_assert(sizeof(NationInvitation) == 90);
+
+struct NationInvitationAnswer
+{
+    static constexpr uint16_t kType = 3425;
+    uint8_t accepted = 0;
+    int32_t nation = 0, invitation = 0;
+};
+
+struct NationGuildRemoval
+{
+    static constexpr uint16_t kType = 3427;
+    uint8_t isOther = 0; // 0: the own guild leaves
+    int32_t guild = 0;
+};
+
+struct NationHostility
+{
+    static constexpr uint16_t kType = 3436;
+    uint8_t begins = 0;
+    int32_t nation = 0;
+};
+
+struct NationNotice
+{
+    static constexpr uint16_t kType = 3449;
+    uint8_t flag = 1;
+    char16_t text[kPostedLength] = {};
+};
+static_assert(sizeof(NationNotice) == 258);
+
+struct MasterCensure // GAMEMSG_REQUEST_MASTERCENSURE
+{
+    int32_t guild = 0, kind = 0; // 1: of a nation's emperor guild
+};
+
+// --- Answers ---
+
+struct NationNoticeNews // GAMEMSG_RESPONSE_SETNATIONNOTICE
+{
+    int16_t unused0 = 0;
+    char16_t text[kPostedLength] = {};
+    uint8_t isOwn = 0; // the chief hears that his words stand there
+};
+static_assert(offsetof(NationNoticeNews, isOwn) == 258);
+
+struct NationFounded // GAMEMSG_RESPONSE_CREATENATION
+{
+    uint8_t result = 0;
+    char16_t guild[20] = {}, nation[24] = {};
+    int32_t id = 0;
+};
+static_assert(offsetof(NationFounded, nation) == 42 && offsetof(NationFounded, id) == 92);
+
+struct NationGuildNews // GAMEMSG_RESPONSE_ADDGUILD, GAMEMSG_RESPONSE_REMOVEGUILD
+{
+    uint8_t result = 0;
+    char16_t first[20] = {}, second[24] = {};
+};
+
+struct NationInvitationNews // GAMEMSG_RESPONSE_INVITENATION
+{
+    uint8_t result = 0;
+    int32_t nation = 0;
+    char16_t first[20] = {}, second[24] = {};
+    int32_t invitation = 0;
+    char16_t name[24] = {}; // of whom the other results tell
+};
+static_assert(offsetof(NationInvitationNews, second) == 48 && offsetof(NationInvitationNews, invitation) == 96);
+
+struct NationWarNews // GAMEMSG_RESPONSE_DECLARENATIONWAR
+{
+    uint8_t kind = 0;
+    int32_t first = 0, second = 0;
+};

@@ -1,0 +1,66 @@
+#include "base/Lzf.h"
+#include "dialogs/community/CFNationBaseDlg.h"
+#include "dialogs/community/CFNationOneNationInfoDlg.h"
+#include "game/common/NationTable.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+
+#include <gtest/gtest.h>
+
+#include <memory>
+#include <vector>
+
+namespace
+{
+    struct NationClient : UiClient
+    {
+        NationClient() { pclNationTable = MakeOwned<NationTable>(); }
+    };
+}
+
+TEST(Nations, RelationsFillTheirOwnList)
+{
+    constexpr int32_t enemies = 5706, hostiles = 5707;
+    NationClient client;
+    const SmallModel model(client);
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name = u"Oak" });
+    ASSERT_TRUE(client.GetOrOpenDialog<CFNationBaseDlg>());
+
+    NationRelations relations{ .list = NationRelations::kEnemies, .head = { .name = u"Elm" } };
+    const char16_t* const names[] = { u"Elm", u"Oak", u"Ash" }; // the head and the own nation are no rows of their own
+    for (size_t i = 0; i < std::size(names); i++)
+        CopyText(relations.nations[i].name, 20, names[i]);
+    const auto count = [&](int32_t list)
+    {
+        const auto* const window = client.GetDialog<CFNationBaseDlg>();
+        const CDUIListBox* found = nullptr;
+        for (int32_t i = 0; i < window->GetChildCount(); i++)
+            if (const auto* const box = dynamic_cast<const CDUIListBox*>(window->GetChildDialog(i)->FindControl(list)))
+                found = box;
+        return found ? found->GetCount() : -1;
+    };
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONWARINFO, relations);
+    EXPECT_EQ(count(enemies), 2);
+    relations.list = NationRelations::kHostile;
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONWARINFO, relations);
+    EXPECT_EQ(count(enemies), 0);
+    EXPECT_EQ(count(hostiles), 2);
+}
+
+TEST(Nations, ComePacked)
+{
+    NationClient client;
+    const auto all = std::make_unique<AllNations>();
+    all->kind = AllNations::kAll;
+    all->nations[99] = { .id = 7, .name = u"Ash" };
+    std::vector<std::byte> packed(sizeof *all);
+    packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
+    ASSERT_FALSE(packed.empty());
+    client.DispatchServerMsg(cltMsg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()), 1);
+    EXPECT_EQ(client.GetNationTable()->FindIdByName(u"Ash"), 7);
+}
