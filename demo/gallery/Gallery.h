@@ -1,8 +1,8 @@
 // Sample dialogs that use every widget and form: kestrovia-gallery shows them, and whoever writes a dialog may look
-// here.
+// here. Their numbers are free in the game.
 #pragma once
 
 #include <cstdint>
 
-constexpr int32_t kGalleryShop = 945, kGalleryMembers = 946, kGalleryChat = 947, kGalleryOptions = 948,
-                  kGalleryNotice = 949, kGalleryHero = 950, kGalleryLetter = 951, kGalleryAmount = 952;
+constexpr int32_t kGalleryShop = 406, kGalleryMembers = 407, kGalleryChat = 408, kGalleryOptions = 409,
+                  kGalleryNotice = 410, kGalleryHero = 411, kGalleryLetter = 412, kGalleryAmount = 413;

@@ -5,7 +5,7 @@ DEMO_TEXTS(PlayerMenus, { 8, 9830, u"Trade" }, { 8, 9831, u"Party" }, { 8, 9832,
     { 8, 9834, u"Mentor" }, { 8, 9835, u"Visit shop" }, { 8, 9836, u"Follow" }, { 8, 9837, u"House" },
     { 8, 9838, u"Copy name" }, { 8, 9839, u"Join with squad" }, { 8, 9840, u"Report" }, { 8, 9841, u"New friend" },
     { 8, 9842, u"Guild" }, { 8, 9843, u"Post office" }, { 8, 9844, u"Note" },
-    { 7, 3402, u"Close the star stones first." }, { 21, 967, u"Not in a fight." },
+    { 7, 3402, u"First finish what you are at." }, { 21, 967, u"Not in a fight." },
     { 7, 379, u"You cannot whisper to yourself." });
 
 DEMO_TEXTS(Parties, { 8, 640, u"You are alone." }, { 8, 641, u"#curmembernum# of #maxmembernum# are here" },

@@ -8,7 +8,7 @@ DEMO_TEXTS(Attendance, { 3, 6573, u"I am here" }, { 3, 6574, u"%d-%02d-%02d to %
     { 7, 151, u"Your level is not right for that." });
 
 DEMO_TEXTS(GiftsOfTheHour, { 8, 5453, u"A gift" }, { 8, 5454, u"You get #item#." },
-    { 21, 1328, u"You may rise by %d levels." }, { 8, 3396, u"Event" });
+    { 21, 1328, u"You may rise by %d levels." }, { 8, 3396, u"Notice" });
 
 DEMO_TEXTS(DailyBingo, { 8, 6013, u"Bingo of the day" }, { 8, 6014, u"To open the next gift: " },
     { 8, 6016, u"A gift for a complete line" }, { 8, 6019, u"wait for a new task" },

@@ -32,8 +32,7 @@ DEMO_TEXTS(StarStoneNews, { 7, 3374, u"This cannot have sockets, or it has some 
     { 7, 3386, u"This stone is for other things." }, { 7, 3387, u"This stone is for things of another level." },
     { 7, 3388, u"There is nothing in your bag that fits." }, { 7, 3389, u"There is no star stone in your bag." },
     { 7, 3393, u"You have no more of these." }, { 7, 3394, u"All sockets are taken." },
-    { 7, 3401, u"Close your stall first." }, { 7, 3402, u"Finish your trade first." },
-    { 7, 3404, u"Lay down a thing first." }, { 7, 1955, u"#itemname# x #itemnum#: in the book now." },
-    { 21, 1496, u"Star stones" }, { 21, 1497, u"The stones that are in these sockets are lost. Go on?" },
+    { 7, 3401, u"Close your stall first." }, { 7, 3404, u"Lay down a thing first." }, { 21, 1496, u"Star stones" },
+    { 21, 1497, u"The stones that are in these sockets are lost. Go on?" },
     { 21, 1498, u"%s has made a rare stone: %s" }, { 21, 1499, u"Fuse these stones?" },
     { 21, 1500, u"The stones in its sockets are lost. Go on?" });

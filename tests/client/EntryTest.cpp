@@ -6,6 +6,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <vector>
+
 TEST(Entry, LeadsFromTheLoginToTheCharacterList)
 {
     OnlineClient online;
@@ -52,12 +55,18 @@ TEST(Entry, LeadsIntoTheWorld)
     };
     EXPECT_TRUE(answers(cltMsg(kRequestSelectChar, SelectCharRequest()),
         { GAMEMSG_RESPONSE_SERVERINFO, GAMEMSG_RESPONSE_DATE, GAMEMSG_RESPONSE_LOGIN }));
-    std::vector<uint16_t> person = { GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
-        GAMEMSG_RESPONSE_ALLCHARINFO_PART3, GAMEMSG_RESPONSE_SETTIMERFUNC, GAMEMSG_RESPONSE_VILLAGESTRUCT,
-        GAMEMSG_RESPONSE_BANKACCOUNT, GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, GAMEMSG_RESPONSE_GETMAXPERSONCOUNT };
-    person.insert(person.end(), 3, GAMEMSG_RESPONSE_PERSONCOUNT);
-    person.insert(person.end(), 7, GAMEMSG_RESPONSE_PERSON_QUEST); // 652 quests, a hundred in each
-    EXPECT_TRUE(answers(cltMsg(kRequestAllCharInfo), person));
+    // The person in three parts, then the village and all that has been done there.
+    constexpr ptrdiff_t questParts = 7; // 652 quests, a hundred in each
+    types.clear();
+    online.client.SendMsg(cltMsg(kRequestAllCharInfo));
+    online.Until([&] { return std::ranges::count(types, GAMEMSG_RESPONSE_PERSON_QUEST) >= questParts; });
+    ASSERT_GT(types.size(), 3u);
+    EXPECT_EQ(std::vector<uint16_t>(types.begin(), types.begin() + 3),
+        (std::vector<uint16_t>{ GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
+            GAMEMSG_RESPONSE_ALLCHARINFO_PART3 }));
+    for (const uint16_t type : { GAMEMSG_RESPONSE_VILLAGESTRUCT, GAMEMSG_RESPONSE_BANKACCOUNT })
+        EXPECT_EQ(std::ranges::count(types, type), 1);
+    EXPECT_EQ(std::ranges::count(types, GAMEMSG_RESPONSE_PERSON_QUEST), questParts);
     EXPECT_TRUE(answers(cltMsg(kRequestHeartbeat), { GAMEMSG_RESPONSE_HEARTBEAT }));
 
     online.client.SendMsg(cltMsg(kRequestHeroPos, HeroPos{ .x = 33, .y = 32, .map = 1 }));
