@@ -164,7 +164,7 @@ TEST_F(Competitions, AFullBubbleGaugeTurnsRedOnce)
     client.InstallLayout<CFBubbleGageDlg>();
     auto* const gauge = client.GetOrOpenDialog<CFBubbleGageDlg>();
     ASSERT_TRUE(gauge);
-    const auto isLit = [&](const char16_t* name) { return gauge->FindControlByName(name)->IsVisible(); };
+    const auto isLit = [&](const char16_t* name) { return gauge->FindControlByName(name)->GetVisible(); };
     gauge->Step(true);
     EXPECT_TRUE(isLit(u"imagestatic_Bubble0"));
     for (int32_t i = 0; i < 5; i++)
