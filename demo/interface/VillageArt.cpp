@@ -462,6 +462,10 @@ namespace demo
                 });
             DrawDisc(companion, { 8, 8, 56, 56 }, 0xFF6FD24A, 0xFF12320A);
             DrawDisc(companion, { 20, 18, 36, 32 }, 0xFFC6F2AE, 0xFF6FD24A);
+            Image invader(pixels, pixels); // a claw over a village
+            DrawDisc(invader, { 4, 4, 60, 60 }, 0xFFC8362A, 0xFF3A0C08);
+            for (const int32_t x : { 20, 32, 44 })
+                DrawLine(invader, { 0, 0, pixels, pixels }, { x + 4, 14 }, { x - 6, 50 }, 5, 0xFFF6E3B0);
             Image glow(pixels, pixels); // round the button that makes a hero with experience
             Draw(glow, { 0, 0, pixels, pixels },
                 [](float x, float y)
@@ -470,7 +474,8 @@ namespace demo
                     return Fade(0xFFFFD680, far < 1 ? 1.6f * far * far * (1 - far) : 0.0f);
                 });
             return SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
-                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 24);
+                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 24) &&
+                   SaveMapSign(u"MON_INVASION_MAP_02", invader, 56);
         }
 
         // --- The squad's cards ---

@@ -94,6 +94,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     if (request.entry < 0 || request.entry >= int32_t(heroes.size()) || !heroes[size_t(request.entry)].entry.kind)
         return;
     player.hero = heroes[size_t(request.entry)].entry;
+    StandUp(player);
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
         ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
@@ -107,6 +108,7 @@ static cltCharStatus StatusOf(const GamePeer& player)
     cltCharStatus status;
     status.state = player.states | (player.hasLearned ? 0 : cltCharStatus::TutorialToDo);
     status.flags = player.flags;
+    status.motion = uint32_t(GestureOf(player));
     return status;
 }
 

@@ -3,10 +3,10 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/MapWays.h"
-#include "game/char/cltCharStatus.h"
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Fishing.h"
@@ -25,6 +25,7 @@ namespace
     {
         float nextBite = 0; // seconds; 0: he does not fish
         int32_t points = 0;
+        int32_t gesture = 0;
     };
     Angler& AnglerOf(const GamePeer& player) // by the hero's name: his points stay when he goes
     {
@@ -43,18 +44,21 @@ void TellGestures(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_EMOINFO, Known{ .charId = int16_t(player.GetConfig().charUnique) });
 }
 
+int32_t GestureOf(const GamePeer& player) { return AnglerOf(player).gesture; }
+
+void StandUp(const GamePeer& player)
+{
+    AnglerOf(player).gesture = 0;
+    AnglerOf(player).nextBite = 0;
+}
+
 static void Gesture(GamePeer& player, const StateRequest& request)
 {
-    struct Told // GAMEMSG_RESPONSE_PERSON_INNERSTATUS
-    {
-        int64_t charId;
-        cltCharStatus status;
-    } told{ .charId = request.charId };
-    told.status.state = player.hasLearned ? 0 : cltCharStatus::TutorialToDo;
-    told.status.motion = uint32_t(request.state);
+    Angler& angler = AnglerOf(player);
+    angler.gesture = request.state;
     if (request.state != kFishingGesture)
-        AnglerOf(player).nextBite = 0;
-    player.Send(GAMEMSG_RESPONSE_PERSON_INNERSTATUS, told);
+        angler.nextBite = 0;
+    SetStatus(player, 0, 0, true); // tells it
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSON_SETINNERSTATUSMOTION, Gesture);
 

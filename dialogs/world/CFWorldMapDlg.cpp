@@ -87,6 +87,7 @@ void CFWorldMapDlg::OnCreate()
         arrow->AttachChild(model);
         arrow->SetScale(size);
     }
+    invader = LoadNif("NGImg\\MON_INVASION_MAP_02.nif");
 }
 
 void CFWorldMapDlg::MakeAreas()
@@ -215,6 +216,7 @@ void CFWorldMapDlg::ShowOverview(WorldMapRegion::Kind kind)
     for (Icon& icon : icons)
         icon.SetVisible(false);
     treasureIcon.SetVisible(false);
+    ClearInvasions();
     Detach3DObject(arrow);
     cell->ClearText();
     if (kind != WorldMapRegion::kEarth)

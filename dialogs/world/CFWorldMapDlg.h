@@ -7,6 +7,7 @@
 #include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
 
+#include <bitset>
 #include <functional>
 #include <vector>
 
@@ -34,7 +35,7 @@ public:
     void HideForBattle(bool on);
     void SetOwnPosition(int32_t x, int32_t y, int32_t map);
     void SetTreasureMark(bool on, uint32_t packed, int32_t y); // packed: x high, map low
-    void SetVillageInvaded(int32_t village, bool on);
+    void SetVillageInvaded(int32_t village, bool on);          // a monster stands over it on the map
     // The weather tool shows its areas here, and hears of the cells that are clicked. Without areas it has gone.
     void SetWeatherAreas(std::vector<MapWeatherArea> areas, std::function<void(Point cell)> onClick);
     void RefreshFavorites();
@@ -81,6 +82,8 @@ private:
     void DrawWeatherAreas();
     void PlaceIcons();
     void PlaceTreasure();
+    void MarkInvasion(Point at);
+    void ClearInvasions();
     bool OnIcon(int32_t event, CDUIControl* control);
 
     CDUIImageStatic *back, *mainMap, *comboBack, *alphaPoint, *buttonCover, *cellFrame, *decoration, *favoriteFrame;
@@ -96,6 +99,9 @@ private:
     CFWorldMapPopUpDlg* popUp = nullptr;
     CFWorldMapFavoritePopupDlg* favoritePopUp = nullptr;
     NiPointer<NiNode> arrow;
+    NiPointer<NiAVObject> invader;
+    std::vector<NiPointer<NiAVObject>> invaders; // that are shown
+    std::bitset<110> invadedVillages;
     const WorldMapRegion* shown = nullptr; // null: an overview
     const WorldMapRegion* highlighted = nullptr;
     int32_t ownMap = -1;

@@ -5,6 +5,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
+#include "scenegraph/NiNode.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -99,6 +100,7 @@ void CFWorldMapDlg::PlaceIcons()
     const Gate::Mode elsewhere =
         pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
     size_t used = 0;
+    ClearInvasions();
     for (const Gate& gate : maps.GetGateManager()->GetGates())
     {
         const int32_t way = gate.destination.ResolveMap(maps);
@@ -112,7 +114,10 @@ void CFWorldMapDlg::PlaceIcons()
         std::u16string name = gate.name;
         std::ranges::replace(name, u'_', u' ');
         const Point at = ToScreen({ gate.source.x, gate.source.y });
-        const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(way)) == 1;
+        const int32_t village = maps.GetMapVillage(way);
+        const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(village) == 1;
+        if (isVillage && size_t(village) < invadedVillages.size() && invadedVillages[size_t(village)])
+            MarkInvasion(at);
         const int32_t picture = isVillage ? 0 : 1;
         icon.picture->SetLocation(at.x - kIconSize / 2, at.y - kIconSize / 2);
         icon.picture->SetTextureRect({ picture * kIconSize, 0, (picture + 1) * kIconSize, kIconSize });
@@ -136,6 +141,33 @@ void CFWorldMapDlg::PlaceIcons()
         icons[used].gate = -1;
         icons[used].SetVisible(false);
     }
+}
+
+void CFWorldMapDlg::SetVillageInvaded(int32_t village, bool on)
+{
+    if (village < 0 || size_t(village) >= invadedVillages.size())
+        return;
+    invadedVillages[size_t(village)] = on;
+    if (shown)
+        PlaceIcons();
+}
+
+void CFWorldMapDlg::MarkInvasion(Point at)
+{
+    constexpr float size = 3;
+    if (!invader)
+        return;
+    const NiPointer<NiAVObject>& mark = invaders.emplace_back(NiClone(invader.Get()));
+    mark->SetScale(size);
+    Attach3DObject(mark);
+    SetNodePosition(mark, at.x, at.y);
+}
+
+void CFWorldMapDlg::ClearInvasions()
+{
+    for (const NiPointer<NiAVObject>& mark : invaders)
+        Detach3DObject(mark);
+    invaders.clear();
 }
 
 // With the right button the player asks to go there.
