@@ -79,7 +79,7 @@ static Script GiveSupper()
     ClickControl(CFHouseSupperSetDlg::kId, u"button_supperstart");
     co_await Until(
         "the supper", [] { return IsOpen(CFHouseSupperNoticeDlg::kId); }, 5'000);
-    ClickAt(PlaceInHouse(-130, -40, 1));
+    ClickAt(PlaceInHouse(-100, -70, 1));
     co_await Wait(4000);
     SavePicture("guests-8-table");
     const int32_t before = pclClient->GetHousingChars()->GetOwnChar()->GetKind();

@@ -63,7 +63,7 @@ namespace demo
         { kPainting, u"HWALL01", -110, 139.2f, 62 },
         { kPostBox, u"HFLOOR01", -40, -120, 1.5f, 3.1416f },
         { kHerbBed, u"HFLOOR02", 190, -80, 1.5f },
-        { kSupperTable, u"HFLOOR01", -180, -40, 1.5f },
+        { kSupperTable, u"HFLOOR01", -140, -105, 1.5f },
         { kRosePaper, u"HWALLPAPER02" },
     };
     inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kBluePaper, kRedTiles };

@@ -26,7 +26,6 @@ const DialogLayout& CFHouseSupperNoticeDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSupperNotice/DLG_SupperNotice.ddf",
         .dialog = u"dialog_suppernotice",
         .controls = controls,
-        .place = SC_CENTER_TOP,
         .actionMs = 1000,
         .hidden = true };
     return layout;
@@ -36,6 +35,7 @@ REGISTER_DIALOG(CFHouseSupperNoticeDlg, CFHouseSupperNoticeDlg::kId);
 void CFHouseSupperNoticeDlg::OnCreate()
 {
     fullWidth = bar->GetWidth();
+    SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY());
     SetOptionFlag(DLG_OPTION_CHILDLASTDRAW | DLG_OPTION_HAVENOTFOCUS, true);
 }
 
