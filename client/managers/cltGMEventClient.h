@@ -1,52 +1,67 @@
-// Events that game masters run: invasions, kill counts, training. Each of the four types has its dialog.
+// Events that game masters run: hunts, training and invasions. The server drives them; each type has its windows.
 #pragma once
+
+#include "net/records/GmEvents.h"
 
 #include <array>
 #include <cstdint>
 #include <span>
+#include <string>
+#include <vector>
 
-class cltMsg;
+class CFGMEventKillCountDlg;
 
 class cltGMEventClient
 {
 public:
-    static constexpr int32_t kTypes = 4;
+    enum Type : int32_t
+    {
+        kHunt = 1,
+        kTraining = 2,
+        kInvasion = 3,
+        kTypes,
+    };
 
     void Reset();
     void Action(uint32_t now);
 
-    bool IsKillCountHuntRunning() const;
-    bool IsTrainingRunning() const;
+    bool IsKillCountHuntRunning() const { return GetEventId(kHunt) >= 0; }
+    bool IsTrainingRunning() const { return GetEventId(kTraining) >= 0; }
     bool IsMarkedVillage(int32_t village) const;
     int16_t GetMusicSet() const { return musicSet; } // -1: none
     int32_t GetCurrentType() const { return currentType; }
-    int32_t GetEventId(int32_t type) const { return type >= 0 && type < kTypes ? eventIds[type] : -1; }
+    int32_t GetEventId(int32_t type) const { return type >= 0 && type < kTypes ? events[size_t(type)].event : -1; }
 
-    void NoticeAll(const char16_t* text);
-    void MonsterChat(int32_t charId, const char16_t* text);
-    void ShowUI(const cltMsg& msg);
-    void HideUI(const cltMsg& msg);
-    void PlayMusic(int16_t set, bool on, int32_t repeat);
+    void NoticeAll(std::u16string_view text);
+    void MonsterChat(int32_t charId, std::u16string_view text);
+    void GuildNotice(std::u16string_view text);
+    void ShowUI(const GmEvent& event);
+    void HideUI(const GmEvent& event);
+    void PlayMusic(const GmEventMusic& music);
     void MarkVillages(std::span<const int16_t> villages, bool on);
     void SetSmokeVillages(std::span<const int16_t> villages, bool on);
-    void Victory(int32_t type, int32_t eventId);
-    void Fail(int32_t type, int32_t eventId);
-    void RoundClear(const cltMsg& msg);
-    void GuildNotice(const char16_t* text);
+    void End(int32_t type, int32_t eventId, bool isWon);
     void NextRound(int32_t type, int32_t eventId);
-    void OnDialogData(uint16_t type, const cltMsg& msg); // counts and lists for the open dialog
+    void RoundClear(int32_t goal, int32_t round);
+    void SetTotalKills(const GmEventKills& kills);
+    void SetOwnKills(const GmEventKills& kills);
 
     void RequestKillCount(int32_t eventId);
     void RequestTopRank(int32_t serial);
-    void RequestCurrentState();
-    void RequestRewardData(int32_t serial);
-    void ReportStageKills(const std::array<int32_t, 6>& counts);
-
-    void AddSmokeTimer(int32_t building, int32_t village, uint32_t milliseconds);
-    bool SmokeTimerOver(int32_t building, int32_t village);
 
 private:
+    struct Running : GmEvent
+    {
+        uint32_t startTime = 0;
+    };
+    Running& Current() { return events[size_t(currentType)]; }
+    CFGMEventKillCountDlg* GetCounter(bool open);
+    void CloseWindows();
+    void UpdateWindows();
+
+    std::array<Running, kTypes> events;
+    std::vector<int16_t> markedVillages;
     int16_t musicSet = -1;
     int32_t currentType = 0;
-    std::array<int32_t, kTypes> eventIds = { -1, -1, -1, -1 };
+    bool isShown = false, hasResult = false, startsRound = false;
 };

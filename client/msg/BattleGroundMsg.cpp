@@ -1,5 +1,6 @@
 // The battleground: its manager reads most of what the server tells.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
 #include "dialogs/pvp/CFBGPointRewardDlg.h"
@@ -48,9 +49,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_REWARDITEMLIST(const cltMsg& msg)
 {
     const auto rewards = msg.Body<BattleGroundRewards>();
-    auto* const shop =
-        rewards && rewards->kind == BattleGroundRewards::kKind ? GetDialog<CFBGPointRewardDlg>() : nullptr;
-    if (shop)
-        shop->SetItemList(*rewards);
+    if (!rewards)
+        return;
+    if (rewards->kind == BattleGroundRewards::kKind)
+    {
+        if (auto* const shop = GetDialog<CFBGPointRewardDlg>())
+            shop->SetItemList(*rewards);
+    }
+    else if (auto* const shop = GetDialog<CFPointRewardDlg>())
+        shop->ShowRewardList(*rewards);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_REWARDITEMLIST);

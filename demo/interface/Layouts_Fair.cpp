@@ -8,7 +8,11 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/event/CFSellExpBaseDlg.h"
 #include "dialogs/event/CFServerMissionDlg.h"
 #include "dialogs/event/CFServerMissionEndDlg.h"
@@ -190,6 +194,92 @@ static constexpr ControlPlace kMachine[] = {
     Button(u"button_stop", { 160, 260, 260, 284 }, 70757),
 };
 DRAWN_LAYOUT(CFSlotMachineDlg, { 300, 296 }, kMachine);
+
+// --- Points, and the hunt --------------------------------------------------------------------------------------------
+
+static constexpr ControlPlace PointTab(std::u16string_view name, int32_t place, int32_t text)
+{
+    return { .name = name,
+        .place = { 10 + 94 * place, 34, 100 + 94 * place, 56 },
+        .art = &kTabArt,
+        .fontSize = 13,
+        .text = text };
+}
+static constexpr Point kNextReward{ 0, 52 };
+static constexpr ControlPlace kPointShop[] = {
+    Title(u"statictext_title", 70817),
+    Nowhere(u"imagestatic_subback"),
+    Nowhere(u"statictext_text2"),
+    Nowhere(u"statictext_text3"),
+    Nowhere(u"statictext_text4"),
+    Nowhere(u"button_tbspoint"),
+    PointTab(u"button_guildpoint", 0, 70827),
+    PointTab(u"button_Battle", 1, 70837),
+    PointTab(u"button_fish", 2, 70847),
+    PointTab(u"button_deposit", 3, 70857),
+    Button(u"button_help", { 350, 4, 372, 25 }, 70087),
+    { .name = u"statictext_text1", .place = { 14, 64, 380, 84 }, .fontSize = 13 },
+    { .name = u"editbox_explain", .place = { 10, 86, 380, 108 }, .art = &kNoArt, .color = kGold },
+    { .name = u"imagestatic_selectback%d", .place = { 10, 112, 380, 160 }, .step = kNextReward, .art = &kPanelArt },
+    { .name = u"listview_item%d", .place = { 16, 114, 60, 158 }, .step = kNextReward, .art = &kPlaceArt },
+    { .name = u"statictext_itemname%d", .place = { 72, 126, 290, 146 }, .step = kNextReward },
+    { .name = u"statictext_point%d", .place = { 300, 126, 372, 146 }, .step = kNextReward, .color = kGold },
+    Button(u"button_left", { 130, 376, 156, 398 }, 9803),
+    { .name = u"statictext_page", .place = { 160, 376, 230, 398 }, .fontSize = 13 },
+    Button(u"button_rigth", { 234, 376, 260, 398 }, 9804),
+    Label(u"statictext_text5", { 14, 406, 96, 428 }, 70867),
+    { .name = u"editbox_mypoint", .place = { 98, 406, 170, 428 }, .art = &kNoArt },
+    Label(u"statictext_text6", { 180, 406, 250, 428 }, 70877),
+    { .name = u"imeedit_itemnum", .place = { 252, 406, 300, 428 } },
+    Button(u"button_change", { 306, 405, 380, 429 }, 70887),
+};
+DRAWN_LAYOUT(CFPointRewardDlg, { { 390, 440 }, { 80, 160 } }, kPointShop);
+
+static constexpr Rect kDigit{ 0, 0, 30, 40 };
+static constexpr ControlPlace Digits(std::u16string_view name, int32_t x, int32_t y)
+{
+    return { .name = name, .place = { x, y, x + 30, y + 40 }, .step = { 24, 0 }, .art = &kClockArt, .part = kDigit };
+}
+static constexpr ControlPlace kKillCount[] = {
+    { .name = u"imagestatic_killBGbar", .place = { 0, 0, 330, 48 }, .art = &kPanelArt },
+    Digits(u"imagestatic_killnum%d", 4, 4),
+    { .name = u"imagestatic_killslash", .place = { 138, 22, 166, 26 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    Digits(u"imagestatic_killsmallnum%d", 172, 4),
+    { .name = u"imagestatic_timeBGBar", .place = { 336, 0, 460, 48 }, .art = &kPanelArt },
+    Digits(u"imagestatic_timenum%d", 342, 4),
+    { .name = u"imagestatic_mykillBGBar", .place = { 466, 0, 580, 48 }, .art = &kPanelArt },
+    Digits(u"imagestatic_mykillnum%d", 472, 4),
+};
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 50 }, { 220, 40 }, &kNoArt }, kKillCount);
+
+static constexpr ControlPlace kHunters[] = {
+    Title(u"statictext_title", 0),
+    { .name = u"statictext_eventexplain", .place = { 14, 34, 400, 54 }, .fontSize = 13 },
+    { .name = u"listbox_ranklist", .place = { 10, 60, 420, 290 }, .fontSize = 13 },
+    { .name = u"statictext_myrank", .place = { 14, 296, 50, 316 }, .color = kGold },
+    { .name = u"statictext_myname", .place = { 54, 296, 200, 316 }, .color = kGold },
+    { .name = u"statictext_myguildname", .place = { 206, 296, 350, 316 }, .color = kGold },
+    { .name = u"statictext_mypoint", .place = { 370, 296, 416, 316 }, .color = kGold },
+    Button(u"button_prev", { 130, 324, 156, 346 }, 9803),
+    { .name = u"statictext_page", .place = { 160, 324, 260, 346 }, .fontSize = 13 },
+    Button(u"button_next", { 264, 324, 290, 346 }, 9804),
+    Button(u"button_worldmap", { 10, 324, 120, 346 }, 70787),
+    Button(u"button_ok", { 340, 324, 420, 346 }, 22),
+};
+DRAWN_LAYOUT(CFGMEventRankInfoDlg, { { 430, 356 }, { 80, 160 } }, kHunters);
+
+static constexpr ControlPlace kHuntEnd[] = {
+    Nowhere(u"imagestatic_%s"),
+    { .name = u"statictext_title", .place = { 60, 5, 360, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_explain", .place = { 20, 40, 400, 76 } },
+    { .name = u"colorstatic_myrank", .place = { 20, 82, 400, 102 }, .color = kGold },
+    { .name = u"colorstatic_point", .place = { 20, 106, 400, 126 } },
+    { .name = u"statictext_exptext", .place = { 20, 130, 400, 150 } },
+    { .name = u"listview_rewarditem%d", .place = { 20, 160, 64, 204 }, .step = { 54, 0 }, .art = &kPlaceArt },
+    { .name = u"statictext_rewarditemtext%d", .place = { 20, 212, 400, 230 }, .step = { 0, 18 }, .fontSize = 13 },
+    Button(u"button_close", { 160, 344, 260, 368 }, 22),
+};
+DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { 420, 378 }, kHuntEnd);
 
 // --- The timetable ---------------------------------------------------------------------------------------------------
 

@@ -199,7 +199,7 @@ static void ListRewards(GamePeer& player, const BattleGroundRewardsRequest& requ
 {
     constexpr int32_t rows = BattleGroundRewards::kRows, count = int32_t(std::size(kOffers));
     if (request.kind != BattleGroundRewards::kKind)
-        return;
+        return ShowPointShop(player, request.kind);
     BattleGroundRewards list{ .pages = (count + rows - 1) / rows };
     list.page = std::clamp(request.page, 1, list.pages);
     for (int32_t i = 0; i < rows && (list.page - 1) * rows + i < count; i++)
@@ -216,6 +216,8 @@ ON_REQUEST(GAMEMSG_REQUEST_REWARDITEMLIST, ListRewards);
 
 static void Exchange(GamePeer& player, const BattleGroundExchange& wish)
 {
+    if (wish.kind != BattleGroundRewards::kKind)
+        return BuyForPoints(player, wish);
     const auto* const offer = std::ranges::find(kOffers, wish.item, &Offer::item);
     if (wish.kind != BattleGroundRewards::kKind || !player.ground || offer == std::end(kOffers) || wish.count < 1 ||
         wish.count > cltItem::kMaxCount || wish.count * offer->price > player.ground->points)

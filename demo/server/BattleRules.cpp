@@ -247,6 +247,7 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
             CountVictory(player);
+            CallToHunt(player);
             CountToday(player, u"MONSTERCLEAR");
             NotePackBeaten(player);
             break;

@@ -12,6 +12,7 @@
 #include "demo/server/Peer.h"
 
 struct CraftRequest;
+struct BattleGroundExchange;
 struct ItemWorkRequest;
 namespace demo
 {
@@ -74,6 +75,9 @@ bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // til
 void LeadGuild(GamePeer& player);                                         // he becomes its master
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
+void ShowPointShop(GamePeer& player, uint8_t kind);
+void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
+void CallToHunt(GamePeer& player);                     // after a victory: it counts for the game masters' hunt
 bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
 void TellStones(GamePeer& player);
 void TellContests(GamePeer& player);                  // towers, invasions, what places give

@@ -19,6 +19,18 @@ DEMO_TEXTS(CardGame, { 8, 5397, u"Pick a card!" }, { 8, 5398, u"A draw takes a t
     { 8, 5405, u"You have won #item# x #num#! To go on, you need another #item2#." }, { 8, 5396, u"Get one" },
     { 8, 2130, u"Play again" }, { 8, 2131, u"Enough" }, { 7, 2115, u"You need a ticket: #item#." });
 
+DEMO_TEXTS(Hunt, { 8, 4925, u"#eventname#" }, { 8, 4926, u"Around #mapname#, all hunt together." }, { 8, 4930, u"#" },
+    { 8, 5058, u"Well done! The woods are safe again." }, { 8, 5059, u"Too many have got away this time." },
+    { 8, 5061, u"Your place: #rank#" }, { 8, 5062, u"Points: #score#, beaten: #killnum#" },
+    { 8, 5063, u"Experience: #exp#" }, { 8, 2899, u"#itemname# x #num#" }, { 8, 5073, u"(gone)" },
+    { 8, 70787, u"Where it is" }, { 8, 70797, u"All" }, { 8, 70807, u"You" }, { 7, 2923, u"Game master" });
+
+DEMO_TEXTS(PointShop, { 16, 486, u"Your deeds are money here." }, { 8, 1251, u"The guild's points" },
+    { 8, 1388, u"Points from battles" }, { 8, 1447, u"Points from fishing" }, { 8, 2060, u"Points of the bank" },
+    { 8, 70817, u"Old Quentin's shop" }, { 8, 70827, u"Guild" }, { 8, 70837, u"Battles" }, { 8, 70847, u"Fishing" },
+    { 8, 70857, u"Bank" }, { 8, 70867, u"Your points" }, { 8, 70877, u"How many" }, { 8, 70887, u"Take it" },
+    { 7, 825, u"You do not have enough points." }, { 7, 843, u"You do not have enough points." });
+
 DEMO_TEXTS(SaleEvents, { 8, 70307, u"The fair collects" }, { 8, 70317, u"Give" }, { 8, 70327, u"Who gives most" },
     { 8, 70337, u"Last month" }, { 8, 70347, u"You have chosen" }, { 8, 70357, u"For each" }, { 8, 70367, u"How many" },
     { 8, 70377, u"Together" }, { 8, 70387, u"Your place" }, { 8, 70397, u"You have spent" },

@@ -2,6 +2,7 @@
 #include "demo/world/Fair.h"
 #include "client/cltClient.h"
 #include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
@@ -11,10 +12,15 @@
 #include "dialogs/event/CFCardGachaMsgBoxDlg.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/event/CFSellExpBaseDlg.h"
 #include "dialogs/event/CFServerMissionDlg.h"
 #include "dialogs/event/CFSlotMachineDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -106,6 +112,45 @@ static Script PullTheHandle()
         "the machine's rest", [] { return IsOffered(machine, u"button_start"); }, 20'000);
     SavePicture("chance-won");
     CloseWindow(machine);
+}
+
+static Script SpendPoints()
+{
+    constexpr int32_t shop = CFPointRewardDlg::kId, potion = 201;
+    co_await TalkTo(u"Old Quentin", shop);
+    co_await Wait(2500);
+    ClickControl(shop, u"button_Battle");
+    co_await Until(
+        "what points buy", [] { return IsOffered(shop, u"imagestatic_selectback1"); }, 5'000);
+    ClickControl(shop, u"imagestatic_selectback1");
+    co_await Wait(600);
+    SavePicture("hunt-points");
+    const int32_t had = CountThings(potion);
+    ClickControl(shop, u"button_change");
+    co_await Agree();
+    co_await Until(
+        "the potions", [=] { return CountThings(potion) == had + 3; }, 5'000);
+    CloseWindow(shop);
+}
+
+SCRIPT(hunt)
+{
+    constexpr int32_t counter = CFGMEventKillCountDlg::kId, ranks = CFGMEventRankInfoDlg::kId,
+                      board = CFGMEventRewardBoardDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await SpendPoints();
+    AskServer(CallToHunt); // as if he had won a battle
+    co_await Until(
+        "the hunt's count", [] { return IsOpen(counter); }, 5'000);
+    ClickControl(CFShortCutLeftMenuDlg::kId, u"button_rideranevent");
+    co_await Look(ranks, "hunt-ranks");
+    ClickControl(ranks, u"button_ok");
+    for (int32_t victory = 0; victory < 3; victory++)
+        AskServer(CallToHunt);
+    co_await Look(board, "hunt-won");
+    CompareBags("after the hunt");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }
 
 SCRIPT(chance)

@@ -1,18 +1,54 @@
-// Counts monsters of an event.
+// How a hunt goes on: what all have beaten, what the player has, and the time that is left. The highest dungeon counts
+// with it too, and begins with it.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+class CDUIStatic;
+
 class CFGMEventKillCountDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 757;
+    static constexpr int32_t kId = 757, kInvasionId = 988;
+    enum Mode : int32_t
+    {
+        kGmEvent = 0,
+        kHighestDungeon = 1,
+        kBattle = 2,
+    };
 
-    void SetCount(int32_t limit, uint32_t milliseconds, int32_t event, uint32_t start, int32_t type);
-    void SetOwnKillCount(int32_t count);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetEvent(
+        int32_t newGoal, int32_t newLimit, int32_t newEvent, uint32_t start, int32_t newMode); // once for each
+    void ResetEvent();
+    void SetOwnKillCount(int32_t count) { own = count; }
+    int32_t GetOwnKillCount() const { return own; }
     void SetTotalKillCount(int32_t count);
+    void SetMode(int32_t newMode) { mode = newMode; }
+
     void ShowApplyControls(bool on);
     void HideCounters();
     void EnableShopButton(bool on);
-    void SetMode(int32_t mode);
+
+private:
+    void OnCreate() override;
+    void ShowOwn();
+    void ShowTotal();
+    void ShowClock();
+    void BeginRun();
+    void OpenShop();
+
+    std::array<CDUIImageStatic*, 5> totalDigits, goalDigits;
+    std::array<CDUIImageStatic*, 4> ownDigits, clock;
+    CDUIImageStatic* slash;
+    CDUIButton *start, *shop;
+    CDUIImageStatic* shopBar;
+    CDUIStatic* shopText;
+
+    int32_t goal = 0, total = 0, own = 0, shownOwn = 0;
+    int32_t limit = 0; // seconds
+    int32_t event = -1, mode = kGmEvent;
+    uint32_t startTime = 0, lastRequest = 0;
 };

@@ -1,15 +1,28 @@
-// The event's rewards.
+// How a hunt ended, and what it brought the player.
 #pragma once
 
+#include "net/records/GmEvents.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
+class CDUIListView;
+class CDUIStatic;
 
 class CFGMEventRewardBoardDlg : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 758;
+    static constexpr int32_t kId = 758, kRewards = 7;
 
-    void SetResult(bool won, const char16_t* text, int32_t kind);
-    void SetRewardData(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetResult(bool isWon, std::u16string_view eventName);
+    void SetRewardData(const GmEventRewards& rewards);
+
+private:
+    void OnCreate() override { CentreOnScreen(); }
+
+    std::array<CDUIImageStatic*, 4> backs;
+    std::array<CDUIListView*, kRewards> items;
+    std::array<CDUIStatic*, kRewards> itemTexts;
+    CDUIStatic *title, *experience;
+    CDUIColorStatic *points, *explanation, *rank;
 };

@@ -1,12 +1,28 @@
-// How a village holds out.
+// How a village holds out, in percent.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
 
 class CFGMEventVillageDefenceDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 756;
 
-    void SetDefencePercent(int32_t percent);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void SetDefencePercent(int32_t percent) { target = percent; }
+    void ResetDefence() { target = shown = -1; }
+    bool HasDefenceValue() const { return target >= 0 && target < 100; }
+
+private:
+    void OnCreate() override;
+
+    std::array<CDUIImageStatic*, 2> digits;
+    CDUIImageStatic* sign;
+    CDUIColorStatic* text;
+    int32_t target = -1, shown = -1;
+    uint32_t lastStep = 0;
 };

@@ -1,15 +1,50 @@
-// What points buy.
+// What points buy: those of the guild, of battles, of fishing. One kind at a time, five things a page.
 #pragma once
 
+#include "net/records/BattleGround.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
-class CFPointRewardDlg : public CDialogInterface
+class CDUIEditBox;
+class CDUIIMEEditBox;
+class CDUIListView;
+class CDUIStatic;
+
+class CFPointRewardDlg : public CDialogInterface // created for the kind of who is spoken to
 {
 public:
     static constexpr int32_t kId = 188;
 
-    void ShowRewardList(int32_t kind, int32_t page, int32_t total, const void* record);
-    void RequestRewardList(int32_t kind, int32_t value);
-    void RequestRewardItem(int32_t kind, int32_t first, int32_t second, int32_t third);
-    void SetNpcGreeting(int32_t kind);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+
+    void ShowRewardList(const BattleGroundRewards& list);
+
+private:
+    static constexpr int32_t kTabs = 5, kRows = BattleGroundRewards::kRows;
+
+    void OnCreate() override;
+    void SelectTab(int32_t tab);
+    void RequestList(int32_t page);
+    void TurnBack() { RequestList(rewards.page - 1); }
+    void TurnOn() { RequestList(rewards.page + 1); }
+    void SelectRow(int32_t row);
+    void AskToExchange();
+    void Exchange(int32_t row, int32_t number);
+    int32_t GetPoints() const;
+    void ShowGuide();
+
+    std::array<CDUIButton*, kTabs> tabs;
+    std::array<CDUIImageStatic*, kRows> backs;
+    std::array<CDUIListView*, kRows> items;
+    std::array<CDUIStatic*, kRows> names, prices;
+    CDUIStatic *greeting, *pageText;
+    CDUIEditBox *explanation, *myPoints;
+    CDUIIMEEditBox* number;
+    CDUIButton *back, *on, *exchange;
+
+    BattleGroundRewards rewards;
+    int32_t tab = 0, selected = -1;
+    uint32_t asked = 0; // 0: the buttons can be used
 };

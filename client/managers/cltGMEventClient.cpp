@@ -1,0 +1,300 @@
+#include "client/managers/cltGMEventClient.h"
+
+#include "client/cltClient.h"
+#include "client/msg/PlayerNews.h"
+#include "client/present/cltTextAniManager.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/event/CFGMEventIntroRideranDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
+#include "dialogs/event/CFGMEventVillageDefenceDlg.h"
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/cltLimitManager.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+
+enum MenuButton : int32_t // at the left edge
+{
+    kHuntButton = 12,
+    kInvasionButton = 13,
+};
+
+static void OfferButton(int32_t button, bool on)
+{
+    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (menu && menu->IsButtonShown(button) != on)
+        menu->SetMenuNotify(button, on);
+}
+
+static void PlayText(const char16_t* name)
+{
+    const int32_t motion = cltTextAniManager::GetAniIndex(name);
+    if (!pclClient->GetTextAni() || motion < 0)
+        return;
+    pclClient->GetTextAni()->PlayAni(motion, true);
+    pclClient->GetTextAni()->EndAni(motion, true);
+}
+
+static bool IsOff(int32_t type)
+{
+    constexpr int32_t huntLimit = 40, invasionLimit = 41;
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    return limits && type != cltGMEventClient::kTraining &&
+           limits->GetSystemLimit(type == cltGMEventClient::kHunt ? huntLimit : invasionLimit);
+}
+
+template <class T>
+static void HideWindow()
+{
+    if (T* const dialog = pclClient->GetDialog<T>())
+        dialog->Hide();
+}
+
+void cltGMEventClient::Reset() { *this = {}; }
+
+// --- Notices ---------------------------------------------------------------------------------------------------------
+
+// "textkey_12" stands for a text of the tables; an unknown one is none.
+static std::u16string Spelled(std::u16string_view text)
+{
+    constexpr std::u16string_view key = u"textkey_";
+    if (!text.starts_with(key))
+        return std::u16string(text);
+    int32_t number = 0;
+    for (const char16_t digit : text.substr(key.size()))
+        if (digit >= u'0' && digit <= u'9' && number < 100'000)
+            number = number * 10 + digit - u'0';
+    return number > 0 ? NotifyText(number).Get() : u"";
+}
+
+static void AddToChat(TextId speaker, std::u16string text)
+{
+    auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    if (chat && !text.empty())
+        chat->AddNotice(speaker.Get(), text.c_str(), true, false);
+}
+
+void cltGMEventClient::NoticeAll(std::u16string_view text)
+{
+    if (pclClient->IsInGame() && FindOwnChar())
+        AddToChat(NotifyText(2923), Spelled(text));
+}
+
+void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(InterfaceText(511), Spelled(text)); }
+
+void cltGMEventClient::MonsterChat(int32_t charId, std::u16string_view text)
+{
+    constexpr int32_t plate = 0;
+    if (const int32_t slot = FindCharSlot(charId))
+        SayOverHead(slot, std::u16string(text), plate);
+}
+
+// --- The windows of an event -----------------------------------------------------------------------------------------
+
+CFGMEventKillCountDlg* cltGMEventClient::GetCounter(bool open)
+{
+    const int32_t id = currentType == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    return dynamic_cast<CFGMEventKillCountDlg*>(open ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
+}
+
+void cltGMEventClient::ShowUI(const GmEvent& event)
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!pclClient->IsInGame() || !self || event.type < 0 || event.type >= kTypes ||
+        GetEventId(event.type) == event.event)
+        return;
+    CloseWindows();
+    currentType = event.type;
+    static_cast<GmEvent&>(Current()) = event;
+    Current().startTime = pclClient->GetClock();
+    if (event.type == 0 || IsOff(event.type))
+        return;
+    isShown = true;
+    if (auto* const counter = GetCounter(true))
+        counter->SetEvent(
+            event.goal, event.timeLimit, event.event, Current().startTime, CFGMEventKillCountDlg::kGmEvent);
+    if (event.type == kTraining)
+    {
+        if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
+            level->SetLevel(event.round);
+        AddToChat(InterfaceText(511), NotifyText(2959).Get());
+        startsRound = true;
+        return;
+    }
+    pclClient->GetOrOpenDialog<CFGMEventVillageDefenceDlg>();
+    OfferButton(event.type == kHunt ? kHuntButton : kInvasionButton, true);
+    if (event.type == kInvasion)
+    {
+        if (auto* const ranks = pclClient->GetOrOpenDialog<CFHistoryInvasionEventRankDlg>())
+            ranks->SetEventId(event.event);
+        return;
+    }
+    if (auto* const ranks = pclClient->GetOrOpenDialog<CFGMEventRankInfoDlg>())
+        ranks->SetEvent(event.map, std::u16string(FieldText(event.name)), event.event);
+    if (!self->IsInBattle() && !self->IsOnMapWithFlag())
+        if (auto* const intro = pclClient->GetOrOpenDialog<CFGMEventIntroRideranDlg>())
+            intro->Play();
+}
+
+void cltGMEventClient::HideUI(const GmEvent& event)
+{
+    if (event.event < 0 || event.type < 0 || event.type >= kTypes)
+        return;
+    if (event.event == GetEventId(currentType) && isShown)
+        CloseWindows();
+    events[size_t(event.type)].event = -1;
+}
+
+void cltGMEventClient::CloseWindows()
+{
+    HideWindow<CFGMEventIntroRideranDlg>();
+    HideWindow<CFGMEventRankInfoDlg>();
+    HideWindow<CFTrainingLevelDlg>();
+    OfferButton(kHuntButton, false);
+    OfferButton(kInvasionButton, false);
+    if (auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>())
+    {
+        defence->ResetDefence();
+        defence->Hide();
+    }
+    if (auto* const counter = GetCounter(false))
+    {
+        counter->ResetEvent();
+        counter->Hide();
+    }
+    isShown = startsRound = false;
+}
+
+void cltGMEventClient::Action(uint32_t)
+{
+    if (pclClient->IsInGame() && isShown && GetEventId(currentType) >= 0)
+        UpdateWindows();
+}
+
+// The counter shows from the player's first kill on, and not where such fights are forbidden.
+void cltGMEventClient::UpdateWindows()
+{
+    const cltCharClient* const self = FindOwnChar();
+    CFGMEventKillCountDlg* const counter = GetCounter(false);
+    auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
+    if (!self || !counter)
+        return;
+    const bool counts = counter->GetOwnKillCount() > 0 && !self->IsOnMapWithFlag();
+    if (counter->IsVisible() != counts)
+        counts ? counter->Show() : counter->Hide();
+    hasResult |= counts;
+    const bool defends =
+        counts && defence && currentType != kTraining && defence->HasDefenceValue() && !self->IsInBattle();
+    if (defence && defence->IsVisible() != defends)
+        defends ? defence->Show() : defence->Hide();
+    if (currentType == kHunt)
+        OfferButton(kHuntButton, !self->IsInBattle());
+    if (startsRound)
+    {
+        startsRound = false;
+        PlayText(u"TRAINING_ROUNDSTART");
+    }
+}
+
+// --- What the server tells on the way --------------------------------------------------------------------------------
+
+void cltGMEventClient::SetTotalKills(const GmEventKills& kills)
+{
+    if (kills.type != currentType)
+        return;
+    if (auto* const counter = GetCounter(false))
+        counter->SetTotalKillCount(kills.count);
+}
+
+void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
+{
+    if (kills.type < 0 || kills.type >= kTypes)
+        return;
+    currentType = kills.type;
+    if (currentType == kInvasion)
+        OfferButton(kInvasionButton, true);
+    if (auto* const counter = GetCounter(true))
+        counter->SetOwnKillCount(kills.count);
+}
+
+void cltGMEventClient::RoundClear(int32_t goal, int32_t round)
+{
+    currentType = kTraining;
+    Current().goal = int16_t(goal);
+    if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
+        level->SetLevel(round);
+    PlayText(u"TRAINING_ROUNDCLEAR");
+}
+
+void cltGMEventClient::NextRound(int32_t type, int32_t eventId)
+{
+    if (eventId == GetEventId(type))
+        PlayText(u"TRAINING_NEXTROUND");
+}
+
+void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
+{
+    if (!pclClient->IsInGame() || eventId < 0 || eventId != GetEventId(type))
+        return;
+    if (type == kTraining)
+        return PlayText(isWon ? u"TRAINING_ALLCLEAR" : u"TRAINING_TIMEOVER");
+    auto* const board =
+        std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
+    if (!board)
+        return;
+    board->SetResult(isWon, FieldText(events[size_t(type)].name));
+    board->Show();
+    const int32_t request[] = { pclClient->GetClientCharUnique(), eventId };
+    if (request[0] > 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_REWARDDATA, sizeof request, request));
+}
+
+void cltGMEventClient::RequestKillCount(int32_t eventId)
+{
+    if (eventId >= 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, sizeof eventId, &eventId));
+}
+
+void cltGMEventClient::RequestTopRank(int32_t serial)
+{
+    const int32_t request[] = { pclClient->GetClientCharUnique(), serial };
+    if (request[0] > 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, sizeof request, request));
+}
+
+// --- Music and villages ----------------------------------------------------------------------------------------------
+
+void cltGMEventClient::PlayMusic(const GmEventMusic& music)
+{
+    constexpr int32_t hereMap = -1;
+    if (music.plays && music.set > 0)
+    {
+        if (std::exchange(musicSet, music.set) != music.set)
+            pclClient->PlayBackgroundMusic(hereMap, musicSet);
+        return;
+    }
+    musicSet = -1;
+    pclClient->PlayBackgroundMusic(hereMap);
+}
+
+void cltGMEventClient::MarkVillages(std::span<const int16_t> villages, bool on)
+{
+    markedVillages.clear();
+    if (on)
+        std::ranges::copy_if(villages, std::back_inserter(markedVillages), [](int16_t village) { return village > 0; });
+    if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>())
+        for (const int16_t village : villages)
+            if (village > 0)
+                world->SetVillageInvaded(village, on);
+}
+
+bool cltGMEventClient::IsMarkedVillage(int32_t village) const
+{
+    return std::ranges::find(markedVillages, village) != markedVillages.end();
+}

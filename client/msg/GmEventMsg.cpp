@@ -1,0 +1,105 @@
+// Events that game masters run: what happens goes to their manager, lists go to their windows.
+#include "client/managers/cltGMEventClient.h"
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
+#include "dialogs/event/CFGMEventVillageDefenceDlg.h"
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+
+template <class T, class Use>
+static void WithEvents(const cltMsg& msg, Use use)
+{
+    cltGMEventClient* const events = pclClient->GetGMEvents();
+    if (const auto body = events ? msg.Body<T>() : std::nullopt)
+        use(*events, *body);
+}
+
+#define GM_EVENT(name, Record, ...)                                                                                    \
+    void cltClient::DoMsg_##name(const cltMsg& msg)                                                                    \
+    {                                                                                                                  \
+        WithEvents<Record>(msg, [&](cltGMEventClient& events, const Record& body) { __VA_ARGS__; });                   \
+    }                                                                                                                  \
+    ON_GAMEMSG(name)
+
+struct Speech
+{
+    int16_t charId, unused2;
+};
+struct RoundEnd
+{
+    int32_t value;
+    int16_t type, goal;
+    uint16_t round;
+};
+
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, GmEvent, body.isShown ? events.ShowUI(body) : events.HideUI(body));
+GM_EVENT(GAMEMSG_RESPONSE_GIVEUPTRAININGCENTER, GmEvent, events.HideUI(body));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_PLAYBGM, GmEventMusic, events.PlayMusic(body));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SHOWFXONMAPUI, GmEventVillages, events.MarkVillages(body.villages, body.onMap));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SMOKEONVILLAGE, GmEventVillages, events.SetSmokeVillages(body.villages, body.smokes));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd, events.End(body.type, body.event, true));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SHOWFAILUI, GmEventEnd, events.End(body.type, body.event, false));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_SHOWNEXTROUNDUI, GmEventEnd, events.NextRound(body.type, body.event));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GmEventKills,
+    events.SetTotalKills({ .count = int16_t(body.count), .type = body.type }));
+GM_EVENT(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills, events.SetOwnKills(body));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_UPDATEEVENTUI, RoundEnd,
+    if (body.type == cltGMEventClient::kTraining) events.RoundClear(body.goal, body.round));
+GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_MONSTERCHAT, Speech,
+    events.MonsterChat(body.charId, FieldText(msg.Records<char16_t>(sizeof body))));
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEALL(const cltMsg& msg)
+{
+    if (GetGMEvents())
+        GetGMEvents()->NoticeAll(FieldText(msg.Records<char16_t>(0)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD(const cltMsg& msg)
+{
+    if (GetGMEvents())
+        GetGMEvents()->GuildNotice(FieldText(msg.Records<char16_t>(0)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD);
+
+// --- For one window --------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT(const cltMsg& msg)
+{
+    struct Points
+    {
+        int16_t points;
+        uint16_t most;
+    };
+    const auto points = msg.Body<Points>();
+    auto* const defence = points && points->most ? GetDialog<CFGMEventVillageDefenceDlg>() : nullptr;
+    if (defence)
+        defence->SetDefencePercent(points->points * 100 / points->most);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT(const cltMsg& msg)
+{
+    const auto values = msg.Records<int32_t>(0, 2);
+    if (auto* const counter = values.size() == 2 ? GetDialog<CFGMEventKillCountDlg>() : nullptr)
+        counter->SetTotalKillCount(values[1]);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO(const cltMsg& msg)
+{
+    const auto ranks = msg.Body<GmEventRanks>();
+    if (auto* const dialog = ranks ? GetDialog<CFGMEventRankInfoDlg>() : nullptr)
+        dialog->SetRankList(*ranks);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO);
+DIALOG_READS(GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO, CFHistoryInvasionEventRankDlg, SetRanking);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_REWARDDATA(const cltMsg& msg)
+{
+    const auto rewards = msg.Body<GmEventRewards>();
+    if (auto* const dialog = rewards ? GetDialog<CFGMEventRewardBoardDlg>() : nullptr)
+        dialog->SetRewardData(*rewards);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_REWARDDATA);

@@ -1,0 +1,123 @@
+// The game masters' hunt: it begins with the player's first victory, counts what everybody beats, and pays at its end.
+// What victories and fish are worth is spent at Old Quentin's.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/BattleGround.h"
+#include "net/records/GmEvents.h"
+#include "net/records/PersonState.h"
+
+#include <algorithm>
+
+static constexpr int32_t kHunt = 1, kEvent = 17, kGoal = 40, kOthers = 36, kMinutes = 10;
+static constexpr int32_t kPotion = 202, kSilver = 302;
+
+template <size_t N>
+static void Set(char16_t (&field)[N], std::u16string_view text)
+{
+    CopyText(field, N, text);
+}
+
+static void TellKills(GamePeer& player)
+{
+    player.Send(GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GmEventKills{ kOthers + player.hunted, kHunt });
+    player.Send(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ player.hunted, kHunt });
+}
+
+void CallToHunt(GamePeer& player)
+{
+    player.points[1] += 10;
+    if (player.hunted++ == 0)
+    {
+        GmEvent hunt{
+            .map = 1, .goal = kGoal, .timeLimit = kMinutes * 60, .isShown = 1, .event = kEvent, .type = kHunt
+        };
+        Set(hunt.name, u"The great hunt");
+        player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
+    }
+    TellKills(player);
+    if (kOthers + player.hunted == kGoal)
+        player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd{ .type = kHunt, .event = kEvent });
+}
+ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, TellKills);
+
+static void TellHunters(GamePeer& player)
+{
+    constexpr struct
+    {
+        const char16_t* name;
+        int32_t points;
+    } hunters[] = { { u"Harald", 14 }, { u"Joren", 12 }, { u"Mira", 7 }, { u"Elin", 3 } };
+    GmEventRanks ranks{ .own = { .points = player.hunted, .isPresent = 1 }, .ownRank = 1 };
+    for (int32_t i = 0; const auto& hunter : hunters)
+    {
+        ranks.best[i].isPresent = 1;
+        ranks.best[i].points = hunter.points;
+        Set(ranks.best[i++].name, hunter.name);
+        ranks.ownRank += hunter.points > player.hunted;
+    }
+    Set(ranks.own.name, FieldText(player.hero.name));
+    player.Send(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO, ranks);
+}
+ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, TellHunters);
+
+static void PayHunter(GamePeer& player)
+{
+    GamePeer::Bag bag = player.bag;
+    if (PutInto(bag, MakeThing(kPotion, 3)) && PutInto(bag, MakeThing(kSilver, 2)))
+        SetBag(player, bag);
+    player.Send(GAMEMSG_RESPONSE_GME_REWARDDATA, GmEventRewards{ .experience = 250,
+                                                     .items = { kPotion, kSilver },
+                                                     .counts = { 3, 2 },
+                                                     .own = { .points = player.hunted },
+                                                     .rank = 4,
+                                                     .kills = player.hunted });
+}
+ON_REQUEST(GAMEMSG_REQUEST_GME_REWARDDATA, PayHunter);
+
+// --- What points buy -------------------------------------------------------------------------------------------------
+
+namespace
+{
+    struct PointOffer
+    {
+        int32_t item, count, price;
+    };
+    constexpr PointOffer kForPoints[] = { { 201, 3, 20 }, { 202, 1, 30 }, { 302, 2, 45 }, { 2000, 1, 60 },
+        { 221, 5, 15 } };
+}
+
+static void TellPoints(GamePeer& player, uint8_t kind)
+{
+    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kind, .points = player.points[kind] });
+}
+
+void ShowPointShop(GamePeer& player, uint8_t kind)
+{
+    BattleGroundRewards list{ .kind = kind };
+    if (kind < player.points.size())
+    {
+        TellPoints(player, kind);
+        for (size_t i = 0; i < std::size(kForPoints); i++)
+            list.rows[i] = { .index = int16_t(i),
+                .item = kForPoints[i].item,
+                .count = kForPoints[i].count,
+                .price = kForPoints[i].price };
+    }
+    player.Send(GAMEMSG_RESPONSE_REWARDITEMLIST, list);
+}
+
+void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
+{
+    constexpr int32_t most = 500;
+    const auto* const offer = std::ranges::find(kForPoints, wish.item, &PointOffer::item);
+    GamePeer::Bag bag = player.bag;
+    if (wish.kind >= player.points.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > most ||
+        wish.count * offer->price > player.points[wish.kind] ||
+        !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
+        return;
+    player.points[wish.kind] -= wish.count * offer->price;
+    SetBag(player, bag, kGiven);
+    TellPoints(player, wish.kind);
+}

@@ -1,0 +1,158 @@
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltGMEventClient.h"
+#include "dialogs/event/DigitRow.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+void ShowDigits(std::span<CDUIImageStatic* const> digits, int32_t value, bool leadingZeros)
+{
+    const int32_t width = digits[0]->GetWidth(), height = digits[0]->GetHeight();
+    for (size_t i = digits.size(); i-- > 0; value /= 10)
+    {
+        const bool isShown = value > 0 || leadingZeros || i + 1 == digits.size();
+        digits[i]->SetVisible(isShown);
+        digits[i]->SetTextureRect({ value % 10 * width, 0, (value % 10 + 1) * width, height });
+    }
+}
+
+void HideDigits(std::span<CDUIImageStatic* const> digits)
+{
+    for (CDUIImageStatic* const digit : digits)
+        digit->SetVisible(false);
+}
+
+const DialogLayout& CFGMEventKillCountDlg::Layout() const
+{
+    using D = CFGMEventKillCountDlg;
+    static constexpr const char16_t *totals[] = { u"killBGbar", u"killimage" },
+                                    *times[] = { u"timeBGBar", u"timeimage", u"timesep0", u"timesep1", u"timesep2" },
+                                    *owns[] = { u"mykillBGBar", u"mykillimage" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(13339, u"imagestatic_%s", Each{ totals }, kNoMouse),
+        Bind<&D::totalDigits>(13341, u"imagestatic_killnum%d", From(1), kNoMouse),
+        Bind<&D::slash>(13348, u"imagestatic_killslash", kNoMouse),
+        Bind<&D::goalDigits>(13349, u"imagestatic_killsmallnum%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(13376, u"imagestatic_%s", Each{ times }, kNoMouse),
+        Bind<&D::clock>(13356, u"imagestatic_timenum%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(13381, u"imagestatic_%s", Each{ owns }, kNoMouse),
+        Bind<&D::ownDigits>(13365, u"imagestatic_mykillnum%d", From(1), kNoMouse),
+        Bind<&D::start>(13371, u"button_start", kHidden, Click<&D::BeginRun>),
+        Bind<&D::shop>(13372, u"button_shop", kHidden, Click<&D::OpenShop>),
+        Bind<&D::shopBar>(13373, u"imagestatic_shopbar", kHidden | kNoMouse),
+        Bind<&D::shopText>(13374, u"statictext_shop", kHidden, kLineCentre),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/GMEvent/DLG_KillCount.ddf",
+        .dialog = u"dialog_monsterkillcount",
+        .controls = controls,
+        .actionMs = 50,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFGMEventKillCountDlg, CFGMEventKillCountDlg::kId, CFGMEventKillCountDlg::kInvasionId);
+
+void CFGMEventKillCountDlg::OnCreate() { ResetEvent(); }
+
+void CFGMEventKillCountDlg::ResetEvent()
+{
+    event = -1;
+    goal = total = own = shownOwn = limit = 0;
+    startTime = lastRequest = 0;
+    mode = kGmEvent;
+    slash->SetVisible(false);
+    for (const std::span<CDUIImageStatic* const> digits :
+        std::initializer_list<std::span<CDUIImageStatic* const>>{ totalDigits, goalDigits, ownDigits, clock })
+        HideDigits(digits);
+}
+
+void CFGMEventKillCountDlg::SetEvent(
+    int32_t newGoal, int32_t newLimit, int32_t newEvent, uint32_t start, int32_t newMode)
+{
+    if (newEvent == event)
+        return;
+    ResetEvent();
+    goal = newGoal;
+    limit = newLimit;
+    event = newEvent;
+    startTime = start;
+    mode = newMode;
+    const bool showsGoal = mode == kGmEvent && goal > 0;
+    slash->SetVisible(showsGoal);
+    if (showsGoal)
+        ShowDigits(goalDigits, goal);
+}
+
+void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)
+{
+    total = std::max(count, 0);
+    if (goal > 0)
+        total = std::min(total, goal);
+}
+
+// The player's own count runs up to what it is, one in a tenth of a second.
+void CFGMEventKillCountDlg::ShowOwn()
+{
+    constexpr int32_t most = 9999;
+    shownOwn = shownOwn == 0 || shownOwn > own ? own : std::min(shownOwn + 1, own);
+    if (mode == kGmEvent && shownOwn > 0 && shownOwn <= most)
+        ShowDigits(ownDigits, shownOwn);
+}
+
+void CFGMEventKillCountDlg::ShowTotal() { ShowDigits(totalDigits, total); }
+
+void CFGMEventKillCountDlg::ShowClock()
+{
+    constexpr int32_t dungeonLimit = 3600, mostMinutes = 99;
+    if (!startTime && mode != kGmEvent)
+        return;
+    const int32_t allowed = mode == kHighestDungeon ? dungeonLimit : mode == kBattle ? limit / 1000 : limit;
+    const auto gone = int32_t((pclClient->GetClock() - startTime) / 1000);
+    const int32_t left = startTime ? std::max(allowed - gone, 0) : 0;
+    ShowDigits(clock, std::min(left / 60, mostMinutes) * 100 + left % 60, true);
+}
+
+void CFGMEventKillCountDlg::Action()
+{
+    constexpr uint32_t pause = 5000;
+    cltGMEventClient* const events = pclClient->GetGMEvents();
+    if (!IsVisible() || !events || event < 0)
+        return;
+    ShowOwn();
+    ShowTotal();
+    ShowClock();
+    const uint32_t now = pclClient->GetClock();
+    if (mode == kHighestDungeon || (lastRequest && now - lastRequest < pause))
+        return;
+    lastRequest = now;
+    events->RequestKillCount(event);
+}
+
+// --- Before a run through the highest dungeon ------------------------------------------------------------------------
+
+void CFGMEventKillCountDlg::ShowApplyControls(bool on)
+{
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ start, shop, shopBar, shopText })
+        control->SetVisible(on);
+}
+
+void CFGMEventKillCountDlg::HideCounters()
+{
+    for (const ControlBinding& line : Layout().controls)
+        for (int32_t i = 0; i < line.count; ++i)
+            if (auto* const picture = dynamic_cast<CDUIImageStatic*>(FindControl(line.id + i)))
+                if (picture != shopBar)
+                    picture->SetVisible(false);
+}
+
+void CFGMEventKillCountDlg::EnableShopButton(bool on) { shop->SetEnabled(on); }
+void CFGMEventKillCountDlg::BeginRun() { Send(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, uint8_t(0)); }
+
+void CFGMEventKillCountDlg::OpenShop()
+{
+    constexpr int32_t dungeonShop = 280;
+    ShowApplyControls(false);
+    pclClient->GetOrOpenDialog(dungeonShop);
+}

@@ -1,0 +1,139 @@
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/managers/cltGMEventClient.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+static constexpr int32_t kMenuButton = 12;
+
+const DialogLayout& CFGMEventRankInfoDlg::Layout() const
+{
+    using D = CFGMEventRankInfoDlg;
+    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(4930) },
+        { 154, kLineLeft, InterfaceText(370) }, { 154, kLineLeft, InterfaceText(666) },
+        { 44, kLineRight, InterfaceText(560) } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(13323, u"statictext_title", kNoMouse),
+        Bind<&D::list>(13324, u"listbox_ranklist", Columns(columns), DoubleClick<&D::TalkToRanked>),
+        Bind<&D::myRank>(13325, u"statictext_myrank"),
+        Bind<&D::myName>(13326, u"statictext_myname"),
+        Bind<&D::myGuild>(13327, u"statictext_myguildname"),
+        Bind<&D::myPoints>(13328, u"statictext_mypoint"),
+        PageText<&D::pager>(13329, u"statictext_page"),
+        PageButton<&D::pager, -1, &D::ShowPage>(13330, u"button_prev"),
+        PageButton<&D::pager, +1, &D::ShowPage>(13331, u"button_next"),
+        Unnamed<CDUIButton>(13332, u"button_worldmap", Click<&D::ShowOnWorldMap>),
+        Unnamed<CDUIButton>(13333, u"button_ok", Click<&D::Leave>),
+        Bind<&D::explanation>(13334, u"statictext_eventexplain"),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/GMEvent/DLG_EventRankInfo.ddf",
+        .dialog = u"dialog_GMEventRankList",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFGMEventRankInfoDlg, CFGMEventRankInfoDlg::kId);
+
+void CFGMEventRankInfoDlg::OnCreate()
+{
+    constexpr int32_t menuWidth = 51, rows = 10;
+    int32_t x, y;
+    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+        menu && menu->GetButtonPos(kMenuButton, x, y))
+        SetPosition(x + menuWidth, y);
+    KeepOnScreen();
+    pager.SetCount(GmEventRanks::kCount, rows);
+}
+
+void CFGMEventRankInfoDlg::Show()
+{
+    CDialogInterface::Show();
+    const char16_t* const place = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetMapName(map) : nullptr;
+    title->SetText(InterfaceText(4925).With(u"eventname", name.c_str()));
+    explanation->SetText(InterfaceText(4926).With(u"mapname", place ? place : u""));
+    ShowPage();
+}
+
+void CFGMEventRankInfoDlg::SetEvent(int32_t newMap, std::u16string newName, int32_t newSerial)
+{
+    map = newMap;
+    name = std::move(newName);
+    serial = newSerial;
+    lastRequest = 0;
+    if (IsVisible())
+        Show();
+}
+
+void CFGMEventRankInfoDlg::Action()
+{
+    constexpr uint32_t pause = 3000;
+    const uint32_t now = pclClient->GetClock();
+    if (!IsVisible() || serial < 0 || !pclClient->GetGMEvents() || (lastRequest && now - lastRequest < pause))
+        return;
+    lastRequest = now;
+    pclClient->GetGMEvents()->RequestTopRank(serial);
+}
+
+void CFGMEventRankInfoDlg::SetRankList(const GmEventRanks& newRanks)
+{
+    ranks = newRanks;
+    ShowPage();
+}
+
+static std::u16string OrDash(std::u16string_view text) { return std::u16string(text.empty() ? u"-" : text); }
+static std::u16string OrDash(int32_t number) { return number > 0 ? GroupedNumber(number) : u"-"; }
+
+void CFGMEventRankInfoDlg::ShowPage()
+{
+    constexpr Color gone = 0xFF777777;
+    list->RemoveAllItems();
+    for (int32_t i = pager.First(); i < pager.End(); ++i)
+    {
+        const GmEventRank& entry = ranks.best[i];
+        const bool hasLeft = !entry.isPresent && entry.points > 0;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", i + 1));
+        row.SetColumnTextAndValue(
+            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(FieldText(entry.name)), entry.charId);
+        row.SetColumnText(2, OrDash(FieldText(entry.guild)));
+        row.SetColumnText(3, OrDash(entry.points));
+        if (hasLeft)
+            row.SetColor(gone);
+        list->AddItem(row);
+    }
+    myRank->SetText(OrDash(ranks.ownRank));
+    myName->SetText(OrDash(FieldText(ranks.own.name)));
+    myGuild->SetText(OrDash(FieldText(ranks.own.guild)));
+    myPoints->SetText(OrDash(ranks.own.points));
+}
+
+void CFGMEventRankInfoDlg::Leave()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+    Hide();
+}
+
+void CFGMEventRankInfoDlg::ShowOnWorldMap()
+{
+    auto* const world = pclClient->GetOrOpenDialog<CFWorldMapDlg>();
+    if (!world)
+        return;
+    world->Show();
+    world->ShowMap(map);
+}
+
+void CFGMEventRankInfoDlg::TalkToRanked()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (row && row->columns[1].userValue > 0)
+        pclClient->RequestSecretChatByCharId(int32_t(row->columns[1].userValue));
+}

@@ -1,0 +1,76 @@
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
+
+#include "base/NamedText.h"
+#include "client/cltClient.h"
+#include "client/present/cltTextAniManager.h"
+#include "game/char/Lookups.h"
+#include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& CFGMEventRewardBoardDlg::Layout() const
+{
+    using D = CFGMEventRewardBoardDlg;
+    static constexpr const char16_t* pictures[] = { u"mainimage", u"mainimageHI", u"exp" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::backs>(13376, u"imagestatic_bg%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(13406, u"imagestatic_%s", Each{ pictures }, kNoMouse),
+        Bind<&D::title>(13382, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(13383, u"statictext_subtitle%d", From(1)),
+        Bind<&D::points>(13386, u"colorstatic_point"),
+        Bind<&D::explanation>(13387, u"colorstatic_explain"),
+        Bind<&D::rank>(13388, u"colorstatic_myrank"),
+        Bind<&D::experience>(13390, u"statictext_exptext"),
+        Bind<&D::items>(13391, u"listview_rewarditem%d", From(0)),
+        Bind<&D::itemTexts>(13398, u"statictext_rewarditemtext%d", From(0)),
+        Unnamed<CDUIButton>(13405, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"Dui/Data/GMEvent/DLG_RideranEventRewardBoard.ddf",
+        .dialog = u"dialog_rideranreward",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFGMEventRewardBoardDlg, CFGMEventRewardBoardDlg::kId);
+
+void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventName)
+{
+    constexpr const char16_t* sizes[] = { u"512x512", u"298x512", u"512x98", u"298x92" };
+    constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
+    for (size_t i = 0; i < backs.size(); ++i)
+        backs[i]->SetTexture(
+            Format(u"dui/interface/rideranreward%s_bg%d_%s.tga", isWon ? u"win" : u"lose", int32_t(i) + 1, sizes[i])
+                .c_str());
+    title->SetText(InterfaceText(4925).With(u"eventname", std::u16string(eventName).c_str()));
+    explanation->SetText(InterfaceText(isWon ? 5058 : 5059).Get());
+    for (const int16_t sound : isWon ? wonSounds : lostSounds)
+        pclClient->QueueEffectSound(sound);
+    const int32_t motion = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
+    if (pclClient->GetTextAni() && motion >= 0)
+        pclClient->GetTextAni()->PlayAni(motion, true);
+}
+
+void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)
+{
+    rank->SetText(InterfaceText(5061).With(u"$rank", std::max(rewards.rank, 0)));
+    points->SetText(
+        InterfaceText(5062).With(u"$score", std::max(rewards.own.points, 0), u"$killnum", std::max(rewards.kills, 0)));
+    experience->SetText(InterfaceText(5063).With(u"$8exp", std::max<int64_t>(rewards.experience, 0)));
+    for (size_t i = 0; i < kRewards; ++i)
+    {
+        const cltItemInfo* const info = rewards.counts[i] > 0 ? FindItemInfo(rewards.items[i]) : nullptr;
+        items[i]->RemoveAllItems();
+        itemTexts[i]->ClearText();
+        if (!info)
+            continue;
+        SetItemKindInfoToListView(items[i], rewards.items[i], 0, cltItem::kPlainGrade, rewards.counts[i]);
+        itemTexts[i]->SetText(
+            InterfaceText(2899).With(u"itemname", info->GetName(), u"num", GroupedNumber(rewards.counts[i]).c_str()));
+    }
+}

@@ -1,0 +1,193 @@
+#include "dialogs/event/CFPointRewardDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/item/cltItemInfo.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+namespace
+{
+    constexpr uint8_t kOfGuild = 0;
+    struct PointKind
+    {
+        uint8_t kind;
+        int32_t title, tooFew; // interface, notify
+        bool several;          // one may take more than one at once
+    };
+    constexpr PointKind kPointKinds[] = { { kOfGuild, 1251, 708, true }, { 1, 1388, 825, true }, { 2, 1447, 843, true },
+        { 7, 2060, 1751, false }, { 10, 5406, 1192, false } }; // by tab
+    constexpr int32_t kMost = 500;
+}
+
+const DialogLayout& CFPointRewardDlg::Layout() const
+{
+    using D = CFPointRewardDlg;
+    static constexpr const char16_t* labels[] = { u"text2", u"text3", u"text4", u"text5", u"text6" };
+    static constexpr const char16_t* tabNames[] = { u"guildpoint", u"Battle", u"fish", u"deposit", u"tbspoint" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(1023, u"statictext_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(1024, u"imagestatic_subback", kNoMouse),
+        Bind<&D::tabs>(1025, u"button_%s", Each{ tabNames }, Click<&D::SelectTab>),
+        Unnamed<CDUIButton>(1030, u"button_help", Click<&D::ShowGuide>),
+        Bind<&D::greeting>(1031, u"statictext_text1"),
+        Bind<&D::explanation>(1032, u"editbox_explain"),
+        Unnamed<CDUIStatic>(1100, u"statictext_%s", Each{ labels }),
+        Bind<&D::backs>(1036, u"imagestatic_selectback%d", From(1), kHidden,
+            When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
+        Bind<&D::items>(1042, u"listview_item%d", From(1), kHidden),
+        Bind<&D::names>(1048, u"statictext_itemname%d", From(1), kHidden | kNoMouse),
+        Bind<&D::prices>(1054, u"statictext_point%d", From(1), kHidden | kNoMouse),
+        Bind<&D::back>(1060, u"button_left", Click<&D::TurnBack>),
+        Bind<&D::on>(1061, u"button_rigth", Click<&D::TurnOn>),
+        Bind<&D::pageText>(1062, u"statictext_page", kLineCentre),
+        Bind<&D::myPoints>(1064, u"editbox_mypoint"),
+        Bind<&D::exchange>(1065, u"button_change", Click<&D::AskToExchange>),
+        Bind<&D::number>(1066, u"imeedit_itemnum", kDigits),
+        On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PointReward/DLG_PointReward.ddf",
+        .dialog = u"dialog_pointreward",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFPointRewardDlg, CFPointRewardDlg::kId);
+
+void CFPointRewardDlg::OnCreate()
+{
+    constexpr int32_t digits = 3, hiddenTab = 4, usual = 486, ofPrice = 1762;
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    number->SetMaxLength(digits);
+    tabs[hiddenTab]->SetVisible(false);
+    greeting->SetText(
+        CharInfoText(GetCreateValue() == KindIndexHash::FindIndex(u"KIND_PRICE") ? ofPrice : usual).Get());
+}
+
+void CFPointRewardDlg::Show()
+{
+    if (IsVisible())
+        return Hide();
+    CDialogInterface::Show();
+    SelectTab(0);
+}
+
+void CFPointRewardDlg::SelectTab(int32_t newTab)
+{
+    tab = newTab;
+    rewards = {};
+    for (int32_t i = 0; i < kTabs; ++i)
+        tabs[size_t(i)]->SetSelected(i == tab);
+    number->SetEnabled(kPointKinds[tab].several);
+    RequestList(1);
+}
+
+void CFPointRewardDlg::RequestList(int32_t page)
+{
+    Send(GAMEMSG_REQUEST_REWARDITEMLIST,
+        BattleGroundRewardsRequest{ .kind = kPointKinds[tab].kind, .page = std::clamp(page, 1, rewards.pages) });
+    asked = std::max(pclClient->GetClock(), 1u);
+}
+
+void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
+{
+    if (list.kind != kPointKinds[tab].kind)
+        return;
+    rewards = list;
+    for (size_t row = 0; row < kRows; ++row)
+    {
+        const auto& reward = list.rows[row];
+        const cltItemInfo* const info = FindItemInfo(reward.item);
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ backs[row], items[row], names[row], prices[row] })
+            control->SetVisible(info);
+        if (!info)
+            continue;
+        names[row]->SetText(info->GetName());
+        prices[row]->SetText(Format(u"%d", reward.price));
+        items[row]->RemoveAllItems();
+        SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
+    }
+    explanation->SetText(InterfaceText(kPointKinds[tab].title).Get());
+    pageText->SetText(Format(u"%d/%d", list.page, list.pages));
+    SelectRow(-1);
+}
+
+void CFPointRewardDlg::SelectRow(int32_t row)
+{
+    constexpr int32_t width = 360, height = 49;
+    selected = row;
+    for (int32_t i = 0; i < kRows; ++i)
+        backs[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
+    number->SetText(u"1");
+}
+
+// The guild's points are spent by those who lead it.
+int32_t CFPointRewardDlg::GetPoints() const
+{
+    constexpr int32_t leaders = 8;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (kPointKinds[tab].kind != kOfGuild)
+        return self ? self->GetRewardPoints(kPointKinds[tab].kind) : 0;
+    const NGuildUnit* const guild = FindOwnGuild();
+    const GuildMember* const member = guild ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    return member && member->rank > leaders ? guild->GetPoint() : 0;
+}
+
+void CFPointRewardDlg::Action()
+{
+    constexpr uint32_t pause = 1500;
+    myPoints->SetText(Format(u"%d", GetPoints()));
+    exchange->SetEnabled(GetPoints() > 0);
+    LimitNumber(number, kMost);
+    if (asked && pclClient->GetClock() - asked > pause)
+        asked = 0;
+    for (CDUIButton* const button : tabs)
+        button->SetEnabled(!asked);
+    back->SetEnabled(!asked && rewards.page > 1);
+    on->SetEnabled(!asked && rewards.page < rewards.pages);
+}
+
+void CFPointRewardDlg::AskToExchange()
+{
+    const auto wanted = int32_t(LimitNumber(number, kMost));
+    if (wanted < 1)
+        return Tell(NotifyText(1339));
+    const cltItemInfo* const info = selected >= 0 ? FindItemInfo(rewards.rows[selected].item) : nullptr;
+    if (info)
+        Ask(InterfaceText(2973), MessageBoxText(946).With(u"selectitem", info->GetName(), u"$itemnum", wanted).c_str(),
+            [this, row = selected, wanted] { Exchange(row, wanted); });
+}
+
+void CFPointRewardDlg::Exchange(int32_t row, int32_t wanted)
+{
+    uint8_t container;
+    int16_t slot;
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const auto& reward = rewards.rows[row];
+    const int64_t price = int64_t(wanted) * reward.price;
+    if (!self || !self->FindFreeMasterSlot(container, slot))
+        return Tell(NotifyText(707));
+    if (price > GetPoints())
+        return Tell(NotifyText(kPointKinds[tab].tooFew));
+    Send(GAMEMSG_REQUEST_GETREWARDITEM,
+        BattleGroundExchange{
+            .kind = kPointKinds[tab].kind, .points = int32_t(price), .item = reward.item, .count = wanted });
+}
+
+void CFPointRewardDlg::ShowGuide()
+{
+    constexpr int32_t topic = 405;
+    ShowGameHelper(topic);
+}
