@@ -15,6 +15,8 @@ cltClient* pclClient = nullptr;
 cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_t serviceArea, const LaunchInfo& launch)
     : cltCommonLogic(title, RunMode::Client, serviceArea), launch(launch), window(window)
 {
+    constexpr int32_t highestLevel = 200;
+    SetMaxLevel(highestLevel);
     shortKeys = { -1, 0, 1, 2, 3, 4, 5, 6, 7, 8 };
     pclClient = this;
     pclServerList = MakeOwned<cltServerList>();

@@ -5,6 +5,8 @@
 #include "dialogs/contents/CFCorpsCreate.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/contents/CFCorpsInfo.h"
+#include "dialogs/contents/CFCorpsSolComposeBase.h"
+#include "dialogs/contents/CFCorpsSolDirectingCompose.h"
 #include "dialogs/contents/CFCorpsSolHall.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
@@ -24,6 +26,12 @@ static CCorpsPersonInfoClient* FindCorps() { return FindOwnPerson() ? &FindOwnPe
 static cltStoredSolInfo* FindPlace(int32_t index)
 {
     return pclClient->GetPersonInfoManager()->GetSecondTableEntry(1, index);
+}
+
+static void ShowHall()
+{
+    RefreshDialog<CFCorpsSolHall>();
+    RefreshDialog<CFCorpsSolComposeBase>();
 }
 
 // --- Progress --------------------------------------------------------------------------------------------------------
@@ -126,9 +134,46 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT(const cltMsg& msg
         return;
     ShowLine(NotifyText(3229).With(u"SolName", KindName(stored->GetKind())));
     stored->ResetStored();
-    RefreshDialog<CFCorpsSolHall>();
+    ShowHall();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT);
+
+static cltStoredSolInfo* Find(const HallMemberRef& who)
+{
+    return who.container == HallMemberRef::kHall ? FindPlace(who.index) : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsLessonNews>();
+    if (!news || news->operation != CorpsLessonNews::kLesson)
+        return;
+    for (const HallMemberRef& teacher : news->teachers)
+        if (cltStoredSolInfo* const gone = Find(teacher))
+            gone->ResetStored();
+    cltStoredSolInfo* const learner = Find({ .container = news->container, .index = news->learner });
+    if (learner && learner->IsUsed() && news->result == 1)
+    {
+        const int32_t before = learner->GetLevel();
+        learner->SetExp(news->exp);
+        learner->SetLevel(news->level);
+        if (news->level > before)
+            learner->Heal();
+        if (auto* const scene = GetDialog<CFCorpsSolDirectingCompose>())
+            scene->ShowResult(news->success, before);
+    }
+    ShowHall();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_SEAL(const cltMsg& msg)
+{
+    const auto news = msg.Body<CorpsSealNews>();
+    if (cltStoredSolInfo* const sealed = news ? Find({ .container = news->container, .index = news->index }) : nullptr)
+        sealed->ResetStored();
+    ShowHall();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_SEAL);
 
 bool OnCorpsHallNews(const cltMsg& msg)
 {
@@ -153,6 +198,6 @@ bool OnCorpsHallNews(const cltMsg& msg)
     }
     else
         return false;
-    RefreshDialog<CFCorpsSolHall>();
+    ShowHall();
     return true;
 }

@@ -1,9 +1,14 @@
 #include "demo/interface/ContentsArt.h"
 
+#include "client/present/SceneHelpers.h"
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
 
 #include <cmath>
 
@@ -147,11 +152,50 @@ namespace demo
             return picture;
         }
 
+        // Rays of light, which fade away from their middle.
+        Image Glory(Color color)
+        {
+            constexpr int32_t size = 256, rays = 12;
+            constexpr float middle = size / 2.f;
+            Image picture(size, size);
+            Draw(picture, { 0, 0, size, size },
+                [=](float x, float y) -> Color
+                {
+                    const float away = std::hypot(x - middle, y - middle) / middle;
+                    const float ray = 0.5f + 0.5f * std::sin(rays * std::atan2(y - middle, x - middle));
+                    const float light = std::max(0.f, 1 - away) * (0.35f + 0.65f * ray);
+                    return Color(light * 255) << 24 | (color & 0xFFFFFF);
+                });
+            return picture;
+        }
+
+        bool WriteGlories()
+        {
+            constexpr Color colors[] = { 0xFFB0C8FF, 0xFFFFD880, 0xFFFF9060 };
+            const NiPointer<NiNode> root = new NiNode;
+            constexpr float half = 30;
+            const NiPoint3 corners[4] = { { -half, half, 0 }, { half, half, 0 }, { -half, -half, 0 },
+                { half, -half, 0 } };
+            const NiPointer<NiMesh> quad = BuildCornerQuad(corners);
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(u"CorpsGlory.tga");
+            ApplyPictureLook(*quad, texture, { .depthTest = false });
+            root->AttachChild(quad);
+            NiStream model;
+            model.InsertObject(root);
+            return SaveTga(kGloryArt.file, Glory(colors[0])) &&
+                   SaveTga(u"dui/image/image_399x539_YS_07.tga", Glory(colors[1])) &&
+                   SaveTga(u"dui/image/image_360x539_YS_08.tga", Glory(colors[2])) &&
+                   SaveTga(u"NGimg/CorpsGlory.tga", Glory(colors[1])) &&
+                   model.Save(u"NGimg\\CorpsSolEffect_ComposeStart.nif");
+        }
+
         bool WriteContentsArt()
         {
             bool good = SaveTga(kStageArt.file, Stage()) && SaveTga(u"NGImg/CorpsImage1.tga", Banners()) &&
                         SaveTga(u"dui/image/image_80x95_YS_02.tga", Place(true)) &&
                         SaveTga(u"dui/image/image_80x95_YS_02_1.tga", Place(false));
+            good &= WriteGlories();
             good &= SaveTga(u"DUI/Image/image_511x287_tower_00.tga", Towers());
             for (int32_t kind = 0; kind < 3; kind++)
                 good &= SaveTga(Format(u"DUI/Demo/Invasion%d.tga", kind), Invasion(kind));

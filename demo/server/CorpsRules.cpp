@@ -33,13 +33,38 @@ static std::vector<Fighter>& HallOf(GamePeer& player)
     if (hall.empty())
     {
         hall.resize(kHallPlaces);
-        hall[0] = MakeFighter(kCorpsMembers[2].kind, kFirstLevel, 0);
+        for (const auto& [place, member] : { std::pair(0, 2), std::pair(2, 1), std::pair(3, 4) })
+            hall[size_t(place)] = MakeFighter(kCorpsMembers[member].kind, kFirstLevel, 0);
     }
     return hall;
 }
 
+static HallPlace Describe(const Fighter& waiting)
+{
+    HallPlace place = DescribeWaiting(waiting);
+    place.exp = ExpOfLevel(waiting.level);
+    return place;
+}
+
+static void TellLevels(GamePeer& player)
+{
+    struct Row
+    {
+        int64_t exp = 0, unused8 = 0;
+    };
+    static constexpr int32_t kTables = 9, kLevels = 200;
+    struct
+    {
+        Row rows[kTables][kLevels];
+    } news;
+    for (int32_t level = 1; level < kLevels; level++)
+        news.rows[kCorpsExpTable][level].exp = ExpOfLevel(level);
+    player.Send(GAMEMSG_RESPONSE_LEVELUPTABLE, news);
+}
+
 static void TellCorps(GamePeer& player)
 {
+    TellLevels(player);
     CorpsLevelTable table;
     for (int64_t level = 0; level < CorpsLevelTable::kLevels; level++)
         table.levels[level].exp = 100 * (level + 1) * (level + 1);
@@ -53,7 +78,7 @@ static void TellCorps(GamePeer& player)
         for (int32_t i = 0; i < CorpsHallNews::kOnce; i++)
         {
             news.indexes[i] = first + i;
-            news.places[i] = DescribeWaiting(HallOf(player)[size_t(first + i)]);
+            news.places[i] = Describe(HallOf(player)[size_t(first + i)]);
         }
         player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
     }
@@ -119,7 +144,7 @@ static void TellPlace(GamePeer& player, CorpsHallNews::Kind kind, int32_t member
     };
 #pragma pack(pop)
     player.Send(GAMEMSG_RESPONSE_TGAMEMSG,
-        News{ kind, uint8_t(member), uint8_t(index), DescribeWaiting(HallOf(player)[size_t(index)]) });
+        News{ kind, uint8_t(member), uint8_t(index), Describe(HallOf(player)[size_t(index)]) });
 }
 
 static void TakeBack(GamePeer& player, int32_t index)
@@ -146,6 +171,44 @@ static void ChangeWith(GamePeer& player, const CorpsHallMove& move)
     TellMember(player, move.member);
     TellPlace(player, member->kind ? CorpsHallNews::kExchanged : CorpsHallNews::kPutIn, move.member, move.index);
 }
+
+static Fighter* FindWaiting(GamePeer& player, const HallMemberRef& who)
+{
+    const bool isPlace = who.container == HallMemberRef::kHall && who.index >= 0 && who.index < kHallPlaces;
+    Fighter* const waiting = isPlace ? &HallOf(player)[size_t(who.index)] : nullptr;
+    return waiting && waiting->kind ? waiting : nullptr;
+}
+
+static void Teach(GamePeer& player, const CorpsLessonRequest& request)
+{
+    constexpr int32_t kHighest = 100, kGreatest = 3, kBand = 20;
+    Fighter* const learner = FindWaiting(player, request.learner);
+    if (!learner || request.cost <= 0 || player.money < request.cost)
+        return;
+    int32_t teachers = 0;
+    int64_t exp = ExpOfLevel(learner->level);
+    for (const HallMemberRef& who : request.teachers)
+        if (Fighter* const teacher = FindWaiting(player, who); teacher && teacher != learner)
+        {
+            exp += ((teacher->level - 1) / kBand + 1) * kLessonExp;
+            *teacher = Fighter();
+            teachers++;
+        }
+    if (!teachers)
+        return;
+    while (learner->level < kHighest && ExpOfLevel(learner->level + 1) <= exp)
+        learner->level++;
+    *learner = MakeFighter(learner->kind, learner->level, 0);
+    ChangeMoney(player, -request.cost);
+    CorpsLessonNews news{ .learner = request.learner.index,
+        .exp = ExpOfLevel(learner->level),
+        .success = std::min(teachers, kGreatest),
+        .level = int16_t(learner->level),
+        .kind = learner->kind };
+    std::ranges::copy(request.teachers, news.teachers);
+    player.Send(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE, news);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CORPS_SOL_COMPOSE, Teach);
 
 bool ServeCorps(GamePeer& player, const cltMsg& msg)
 {

@@ -9,6 +9,9 @@
 #include "dialogs/contents/CFCorpsCreate.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/contents/CFCorpsInfo.h"
+#include "dialogs/contents/CFCorpsSolComposeBase.h"
+#include "dialogs/contents/CFCorpsSolComposeCompose.h"
+#include "dialogs/contents/CFCorpsSolDirectingCompose.h"
 #include "dialogs/contents/CFCorpsSolHall.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
@@ -87,5 +90,30 @@ SCRIPT(corps)
         "the lancer", [] { return PlaceOfKind(138) > 0; }, 5'000);
     co_await Wait(500);
     SavePicture("corps-exchanged");
+
+    constexpr int32_t growth = CFCorpsSolComposeBase::kId, page = CFCorpsSolComposeCompose::kId,
+                      scene = CFCorpsSolDirectingCompose::kId;
+    ClickControl(hall, u"button_opengrowth");
+    co_await Until(
+        "the lessons", [] { return IsOpen(growth); }, 5'000);
+    CloseWindow(hall);
+    ClickControl(page, u"checkbox_Check1");
+    co_await Wait(300);
+    ClickControl(page, u"checkbox_Check2");
+    co_await Wait(300);
+    SavePicture("corps-lesson");
+    ClickControl(growth, u"button_run");
+    co_await Until(
+        "the question", [] { return IsOpen(scene); }, 5'000);
+    co_await Wait(500);
+    SavePicture("corps-question");
+    ClickControl(scene, u"button_OK");
+    co_await Wait(2000);
+    SavePicture("corps-learns");
+    co_await Until(
+        "what he has learned", [] { return IsOffered(scene, u"button_ResultClose"); }, 8'000);
+    co_await Wait(300);
+    SavePicture("corps-learned");
+    ClickControl(scene, u"button_ResultClose");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

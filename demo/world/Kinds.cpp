@@ -1,6 +1,7 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Corps.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
 
@@ -31,7 +32,8 @@ namespace demo
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28,
                           kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44,
-                          kLeastEnergy = 46, kMostEnergy = 47;
+                          kLeastEnergy = 46, kMostEnergy = 47, kExpTable = 51;
+        const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         for (size_t i = 0; i < kind.talents.size(); i++)
             row.Set(kFirstTalent + int32_t(i), kind.talents[i]);
@@ -54,6 +56,7 @@ namespace demo
             .Set(kMostEnergy, 15 + kind.level)
             .Set(kLevel, kind.level)
             .Set(kAttackClass, AttackClass(kind.attack))
+            .Set(kExpTable, isOfCorps ? kCorpsExpTable : 0)
             .Set(64, kind.flags)
             .Text();
     }

@@ -1,6 +1,7 @@
 #include "dialogs/contents/CFCorpsSolHall.h"
 
 #include "client/cltClient.h"
+#include "dialogs/contents/CFCorpsSolComposeBase.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -65,6 +66,7 @@ void CFCorpsSolHall::OnCreate()
 }
 
 void CFCorpsSolHall::ShowHelp() { ShowGameHelper(411); }
+void CFCorpsSolHall::OpenGrowth() { pclClient->GetOrOpenDialog<CFCorpsSolComposeBase>(); }
 
 // --- Places ----------------------------------------------------------------------------------------------------------
 

@@ -123,18 +123,14 @@ void CFCorpsSolSelect::ShowDetails()
     ShowSkills(skills, known.plain);
     ShowSkills(specialSkills, known.special);
 
-    const auto* const table = pclClient->GetSolNotify();
-    const SolNotifyImage* const image = table ? table->FindImageForKind(kind) : nullptr;
+    const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
     weapon->SetVisible(image && image->icon > 0);
     if (!image)
     {
         name->SetText(FindKindName(kind->GetKind()));
         description->SetText(u"");
-        SetCharPortrait(picture, kind->GetKind(), true);
         return;
     }
-    picture->SetTexture(image->path.c_str());
-    picture->SetTextureRect({ 0, 0, picture->GetWidth(), picture->GetHeight() });
     name->SetText(TextId{ .table = 9, .id = image->titleText }.Get());
     description->SetText(NpcText(image->descriptionText).Get());
     if (image->icon > 0)

@@ -1,9 +1,11 @@
 #include "dialogs/contents/KindDetails.h"
 
 #include "client/cltClient.h"
+#include "client/present/SolNotifyTable.h"
 #include "game/char/Lookups.h"
 #include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
 #include <set>
@@ -46,4 +48,18 @@ void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>
 {
     for (size_t i = 0; i < buttons.size(); i++)
         SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0);
+}
+
+const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)
+{
+    const auto* const table = pclClient->GetSolNotify();
+    const SolNotifyImage* const image = table ? table->FindImageForKind(&kind) : nullptr;
+    if (!image)
+        SetCharPortrait(&picture, kind.GetKind(), true);
+    else
+    {
+        picture.SetTexture(image->path.c_str());
+        picture.SetTextureRect({ 0, 0, picture.GetWidth(), picture.GetHeight() });
+    }
+    return image;
 }

@@ -7,7 +7,9 @@
 #include <vector>
 
 class CDUIButton;
+class CDUIImageStatic;
 class cltKindInfo;
+struct SolNotifyImage;
 
 std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind);
 
@@ -17,3 +19,6 @@ struct KindSkills
 };
 KindSkills FindKindSkills(const cltKindInfo& kind);
 void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);
+
+// How he is presented to players; null: only his portrait is known.
+const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind);

@@ -83,3 +83,43 @@ struct CorpsHallNews // GAMEMSG_RESPONSE_TGAMEMSG
     uint8_t isOpen = 1;
 };
 static_assert(offsetof(CorpsHallNews, places) == 44 && offsetof(CorpsHallNews, isOpen) == 1244);
+
+// --- Who learns from others ---
+
+struct HallMemberRef
+{
+    static constexpr uint8_t kHall = 8;
+
+    uint8_t container = kHall; // 0: nobody
+    uint8_t unused1[3] = {};
+    int32_t index = 0;
+};
+
+struct CorpsLessonRequest // GAMEMSG_REQUEST_CORPS_SOL_COMPOSE
+{
+    int32_t operation = 1;
+    HallMemberRef learner, teachers[5];
+    int32_t unused52 = 0;
+    int64_t cost = 0;
+};
+static_assert(sizeof(CorpsLessonRequest) == 64);
+
+struct CorpsLessonNews // GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE
+{
+    static constexpr int32_t kLesson = 1;
+
+    int32_t result = 1, learner = 0;
+    uint8_t container = HallMemberRef::kHall, unused9[7] = {};
+    int64_t exp = 0;
+    int32_t success = 0; // 1 to 3
+    int16_t level = 0, unused30 = 0;
+    int32_t kind = 0, operation = kLesson;
+    HallMemberRef teachers[5];
+};
+static_assert(sizeof(CorpsLessonNews) == 80);
+
+struct CorpsSealNews // GAMEMSG_RESPONSE_CORPS_SOL_SEAL
+{
+    int32_t index = 0;
+    uint8_t container = 0;
+};

@@ -67,3 +67,23 @@ TEST_F(CorpsTest, TheHallIgnoresPlacesThatItLacks)
     EXPECT_EQ(persons.GetSecondTableEntry(1, 115)->GetKind(), 138);
     EXPECT_EQ(persons.GetSecondTableEntry(1, 116)->GetKind(), 0);
 }
+
+TEST_F(CorpsTest, TeachersLeaveAfterALesson)
+{
+    CorpsHallNews hall;
+    for (int32_t i = 0; i < CorpsHallNews::kOnce; i++)
+        hall.indexes[i] = i;
+    for (const int32_t place : { 0, 3, 4 })
+        hall.places[place] = { .kind = 138, .level = 5 };
+    client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, hall);
+    CorpsLessonNews news{ .learner = 3, .exp = 1440, .success = 1, .level = 7 };
+    for (HallMemberRef& teacher : news.teachers)
+        teacher.container = 0;
+    news.teachers[0] = { .index = 4 };
+    client.Receive(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE, news);
+    const cltPersonInfoManager& persons = *client.GetPersonInfoManager();
+    EXPECT_TRUE(persons.GetSecondTableEntry(1, 0)->IsUsed());
+    EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetLevel(), 7);
+    EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetExp(), 1440);
+    EXPECT_FALSE(persons.GetSecondTableEntry(1, 4)->IsUsed());
+}

@@ -1,0 +1,42 @@
+#include "dialogs/contents/CorpsGrowth.h"
+
+#include "client/cltClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/world/cltCorpsManager.h"
+#include "ui/CDialogInterface.h"
+
+static int64_t ExpOf(const cltStoredSolInfo& teacher)
+{
+    return pclClient->GetCorpsManager()->GetComposeCost(teacher.GetGrade(), teacher.GetLevel());
+}
+
+int64_t GetLessonExp(const Lesson& lesson)
+{
+    int64_t sum = 0;
+    for (size_t i = 1; i < lesson.size(); i++)
+        sum += ExpOf(*lesson[i].sol);
+    return sum;
+}
+
+int64_t GetLessonCost(const Lesson& lesson)
+{
+    constexpr int64_t threeDigits = 1000;
+    int64_t sum = 0, unit = 1;
+    for (size_t i = 1; i < lesson.size(); i++)
+        sum += cltCorpsManager::GetSquareRootRule(lesson[i].sol->GetLevel(), int32_t(ExpOf(*lesson[i].sol)));
+    while (sum / unit >= threeDigits)
+        unit *= 10;
+    return sum - sum % unit;
+}
+
+bool CanPayLesson(const Lesson& lesson)
+{
+    constexpr int32_t tooPoor = 3239;
+    const cltCharClient* const self = FindCharacter(1);
+    if (self && self->GetMoney() >= GetLessonCost(lesson))
+        return true;
+    CDialogInterface::Tell(NotifyText(tooPoor));
+    return false;
+}
