@@ -2,6 +2,7 @@
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationInviteAcceptDlg.h"
@@ -190,6 +191,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NATION_GUILDUNIQUE(const cltMsg& msg)
     Pass(msg, &CFNationOneNationInfoDlg::SetGuildList);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE(const cltMsg& msg)
+{
+    Pass(msg, &CFNatioalWareHouseDlg::SetPageData);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONALWAREHOUSE_RECALLITEM(const cltMsg& msg)
+{
+    Pass(msg, &CFNatioalWareHouseDlg::RemoveRecalled);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_RECALLITEM);
 
 // --- Peace and war ---------------------------------------------------------------------------------------------------
 

@@ -1,6 +1,8 @@
 // The nations and their chief's table.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/community/NationPages.h"
@@ -104,3 +106,18 @@ static constexpr ControlPlace kChief[] = {
     Button(u"button_option", { 552, 320, 690, 344 }, 9391),
 };
 DRAWN_LAYOUT(CFNationChiefBaseDlg, { { 698, 354 }, { 300, 150 } }, kChief);
+
+static constexpr ControlPlace kStore[] = {
+    Title(u"statictext_title", { 12, 4, 300, 24 }, 14202),
+    Nowhere(u"imagestatic_bg"),
+    Nowhere(u"statictext_date"),
+    { .name = u"statictext_explain", .place = { 10, 34, 460, 54 }, .fontSize = 13, .text = 14352 },
+    { .name = u"listview_ware", .place = { 10, 60, 460, 330 }, .cell = { 40, 40 }, .cellGap = 5 },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kCardArt },
+    Button(u"button_pre", { 180, 338, 212, 362 }, 9542),
+    { .name = u"editbox_page", .place = { 216, 338, 256, 362 }, .art = &kNoArt },
+    Button(u"button_next", { 260, 338, 292, 362 }, 9543),
+    Button(u"button_restore", { 340, 338, 460, 362 }, 14362),
+    { .name = u"statictext_solinven", .place = { 466, 60, 467, 61 } },
+};
+DRAWN_LAYOUT(CFNatioalWareHouseDlg, { { 720, 372 }, { 150, 150 } }, kStore);

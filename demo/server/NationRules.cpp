@@ -3,7 +3,10 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "game/common/NationMessages.h"
+#include "game/common/NationStore.h"
 #include "net/GameMsg.h"
+
+#include <array>
 
 namespace
 {
@@ -87,3 +90,21 @@ static void TellGuilds(GamePeer& player, const int32_t& nation)
     player.Send(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE, news);
 }
 ON_REQUEST(kRequestNationGuilds, TellGuilds);
+
+static void ShowStore(GamePeer& player, const NationStorePageRequest& request)
+{
+    constexpr int32_t bread = 221, ore = 301;
+    NationStorePage page;
+    if (request.nation == kLeague && request.page == 0)
+        for (const auto& [slot, unique, count] : { std::array{ 0, bread, 40 }, std::array{ 1, ore, 12 } })
+        {
+            page.items[slot].SetNew(unique);
+            page.items[slot].count = int16_t(count);
+            page.slots[slot].deposited = PackedTime::Make(1, 1, 1, 0);
+        }
+    player.Send(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE, page);
+}
+ON_REQUEST(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, ShowStore);
+
+static void TellWhatChanged(GamePeer&, const int32_t&) {}
+ON_REQUEST(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATELIST, TellWhatChanged);

@@ -49,3 +49,6 @@ DEMO_TEXTS(NationChief, { 8, 1313, u"Dissolve it" }, { 8, 1315, u"Let it lead" }
 DEMO_TEXTS(NationWar, { 7, 770, u"%s and %s are enemies now." }, { 7, 771, u"You are enemies already." },
     { 7, 774, u"Your nation is at war." }, { 7, 780, u"Not now." }, { 7, 781, u"%s has made peace with you." },
     { 7, 782, u"You have made peace with %s." }, { 7, 786, u"The purse is too light for that." });
+
+DEMO_TEXTS(NationStore, { 8, 14352, u"What the guilds of the nation have put together." },
+    { 8, 14362, u"Take it back" }, { 7, 1216, u"Not while there are enemies." });

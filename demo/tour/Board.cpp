@@ -10,6 +10,7 @@
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
@@ -83,6 +84,10 @@ SCRIPT(nations)
     ClickControl(nations, u"button_nationrelationship");
     co_await Wait(800);
     SavePicture("nation-relations");
+    ClickControl(nations, u"button_nationwarehouse");
+    co_await Wait(800);
+    SavePicture("nation-store");
+    pclClient->CloseDialog(CFNatioalWareHouseDlg::kId);
     ClickControl(nations, u"button_nationlist");
     co_await Wait(800);
     const Rect window = PlaceOf(nations);

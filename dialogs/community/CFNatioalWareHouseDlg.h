@@ -1,12 +1,39 @@
-// The nation's warehouse.
+// The nation's warehouse; its chief takes back what has lain there for a week.
 #pragma once
 
+#include "dialogs/town/ItemListViewBinder.h"
+#include "game/common/NationStore.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+class CDUIImageStatic;
+class CDUIListView;
+class CFSolInven;
 
 class CFNatioalWareHouseDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 515;
 
-    void SetOwner(int32_t owner, int32_t flag);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void SetOwner(int32_t nation, bool isForeign);
+    void SetPageData(const NationStorePage& page);
+    void RemoveRecalled(const NationStoreRecalled& news);
+
+private:
+    void OnCreate() override;
+    void AskForPage();
+    void PickItem();
+    void TakeBack();
+
+    CDUIImageStatic* focus;
+    CDUIStatic* bagPlace;
+    CDUIButton* restore;
+    CDUIListView* list;
+    CFSolInven* bag = nullptr;
+    ItemListViewBinder binder;
+    Pager pager;
+    NationStorePage store;
+    int32_t owner = 0;
 };

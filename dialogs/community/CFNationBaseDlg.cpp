@@ -107,7 +107,7 @@ void CFNationBaseDlg::OpenWarehouse()
 {
     if (auto* const store = pclClient->GetOrOpenDialog<CFNatioalWareHouseDlg>())
     {
-        store->SetOwner(OwnNation().id, 0);
+        store->SetOwner(OwnNation().id, false);
         store->Show();
     }
 }

@@ -110,7 +110,7 @@ void CFNationOneNationInfoDlg::OpenWarehouse()
     auto* const store = target > 0 ? pclClient->GetOrOpenDialog<CFNatioalWareHouseDlg>() : nullptr;
     if (!store)
         return;
-    store->SetOwner(target, 1);
+    store->SetOwner(target, true);
     store->Show();
 }
 

@@ -1,0 +1,117 @@
+#include "dialogs/community/CFNatioalWareHouseDlg.h"
+
+#include "base/NDate.h"
+#include "client/cltClient.h"
+#include "dialogs/community/NationLists.h"
+#include "dialogs/item/CFSolInven.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+
+#include <algorithm>
+
+const DialogLayout& CFNatioalWareHouseDlg::Layout() const
+{
+    using D = CFNatioalWareHouseDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::focus>(6499, u"imagestatic_highlight", kHidden | kNoMouse),
+        Unnamed<CDUIImageStatic>(6500, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIStatic>(6501, u"statictext_title"),
+        Bind<&D::bagPlace>(6502, u"statictext_solinven"),
+        Unnamed<CDUIStatic>(6503, u"statictext_date"),
+        Unnamed<CDUIStatic>(6504, u"statictext_explain"),
+        PageText<&D::pager>(6505, u"editbox_page"),
+        Bind<&D::restore>(6506, u"button_restore", Click<&D::TakeBack>),
+        PageButton<&D::pager, -1, &D::AskForPage>(6507, u"button_pre"),
+        PageButton<&D::pager, +1, &D::AskForPage>(6508, u"button_next"),
+        Bind<&D::list>(6509, u"listview_ware", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PickItem>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NationalWareHouse/DLG_NationalWareHouseDlg.ddf",
+        .dialog = u"dialog_nationalwarehouse",
+        .controls = controls,
+        .actionMs = 200 };
+    return layout;
+}
+REGISTER_DIALOG(CFNatioalWareHouseDlg, CFNatioalWareHouseDlg::kId);
+
+void CFNatioalWareHouseDlg::OnCreate()
+{
+    constexpr int32_t pages = 3;
+    bag = CreateChild<CFSolInven>();
+    bag->SetEmbedding(true, false);
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    bag->Show();
+    pager.SetCount(pages, 1);
+    binder.Bind(*list, store.items);
+    Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATELIST, int32_t(0));
+}
+
+void CFNatioalWareHouseDlg::Action() { bag->Action(); }
+
+void CFNatioalWareHouseDlg::SetOwner(int32_t nation, bool isForeign)
+{
+    owner = nation;
+    restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation());
+    AskForPage();
+}
+
+void CFNatioalWareHouseDlg::AskForPage()
+{
+    if (owner > 0)
+        Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, NationStorePageRequest{ owner, pager.page });
+}
+
+void CFNatioalWareHouseDlg::SetPageData(const NationStorePage& page)
+{
+    store = page;
+    if (binder.Update())
+        focus->SetVisible(false);
+}
+
+void CFNatioalWareHouseDlg::PickItem()
+{
+    const int32_t slot = binder.GetSelectedIndex();
+    focus->SetVisible(slot >= 0);
+    if (slot < 0)
+        return;
+    const Rect cell = list->GetCellRect(slot);
+    focus->SetLocation(cell.left - 3, cell.top - 2);
+}
+
+static bool HasLainLongEnough(const PackedTime& deposited)
+{
+    constexpr int32_t daysNeeded = 7;
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    NDate today, then;
+    today.SetFromPacked(now ? now->value : 0);
+    then.SetFromPacked(deposited.value);
+    return DaysBetween(then, today) >= daysNeeded;
+}
+
+void CFNatioalWareHouseDlg::TakeBack()
+{
+    constexpr int32_t isWar = 1216;
+    const int32_t slot = binder.GetSelectedIndex();
+    const MyNationInfo& nation = OwnNation();
+    if (slot < 0 || !binder.GetSelected() || !HasLainLongEnough(store.slots[slot].deposited))
+        return;
+    if (nation.warState > 0 || std::ranges::any_of(nation.enemies, [](int32_t enemy) { return enemy > 0; }))
+        return Tell(NotifyText(isWar));
+    if (nation.id > 0)
+        Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_RECALLITEM,
+            NationStoreRecall{ .nation = nation.id, .slot = slot, .page = pager.page, .item = store.items[slot] });
+}
+
+void CFNatioalWareHouseDlg::RemoveRecalled(const NationStoreRecalled& news)
+{
+    const int32_t onPage = news.slot - news.page * NationStorePage::kSlots, slot = onPage < 1 ? news.slot : onPage;
+    if (news.page != pager.page || slot < 0 || slot >= NationStorePage::kSlots ||
+        store.items[slot].unique != news.unique)
+        return;
+    store.slots[slot] = {};
+    store.items[slot].Init();
+    if (binder.Update())
+        focus->SetVisible(false);
+}
