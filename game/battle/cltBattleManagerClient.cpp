@@ -14,6 +14,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTutorialManager.h"
 #include "core/Random.h"
+#include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
@@ -301,8 +302,8 @@ void cltBattleManagerClient::LeaveBattle()
         pclClient->GetCameraControl()->EndCameraWork();
     if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
         menu->Hide();
-    pclClient->CloseDialog(CFBattleUseMagicListDlg::kId);
-    pclClient->CloseDialog(CFBattleObserverDlg::kId);
+    for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId })
+        pclClient->CloseDialog(dialog);
 
     if (GetCurrentWorldIndex() == kBattleWorld)
     {
