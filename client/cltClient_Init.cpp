@@ -195,6 +195,8 @@ bool cltClient::Init()
     pclUrlManager->LoadData();
     pclEventAlarms->LoadData();
     pclHousingTalk->LoadData();
+    constexpr int32_t byPersuading = 0;
+    pclDailyMissions->RegisterSystem(byPersuading, GetPersuasion());
     ShowProgress(96);
 
     pclQuestManager = MakeOwned<cltQuestManagerOld>();

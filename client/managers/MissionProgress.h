@@ -5,6 +5,19 @@
 
 struct MissionProgress
 {
+    enum Kind : int32_t
+    {
+        kQuiz = 54,
+        kWill = 56,
+        kSummon = 57,
+    };
+    enum State : int32_t
+    {
+        kUnderWay = 1,
+        kCompleted = 2,
+        kRemoved = 3,
+    };
+
     int32_t value0 = 0;
     int32_t kind = 0;
     int32_t target = 0;

@@ -1,39 +1,39 @@
-// Offers of the cash exchange: the own ones, the page shown, and what can be sold.
+// What the client knows of the cash exchange: the player's coins and offers, the page of the market that he looks at,
+// and what he has sold.
 #pragma once
 
-#include "client/managers/CashExchangeOrder.h"
+#include "game/common/CashExchangeMessages.h"
 
-#include <cstdint>
-
-#include <array>
+#include <set>
 #include <span>
 #include <vector>
 
 class cltCashExchangeClient
 {
 public:
-    using Uniques = std::array<int64_t, 32>;
+    struct Sold
+    {
+        int64_t key = -1;
+        CashExchangeOrder order;
+    };
 
-    void AddOwnOrder(const CashExchangeOrder& order) { ownOrders.push_back(order); }
+    void SetOwnOrders(std::span<const CashExchangeOrder> orders);
+    void AddOwnOrder(const CashExchangeOrder& order);
     void RemoveOwnOrder(int64_t id);
-    void AddPageOrder(const CashExchangeOrder& order) { pageOrders.push_back(order); }
-    void AddSellEntry(const CashExchangeSellEntry& entry) { sellList.push_back(entry); }
-    const CashExchangeSellEntry* GetSellEntry(int32_t index) const;
-    const CashExchangeSellEntry* FindSellEntry(int64_t orderId, int64_t listKey) const;
-    void ClearPage() { pageOrders.clear(); }
-    void ClearSellList() { sellList.clear(); }
+    void SetPage(std::span<const CashExchangeOrder> orders);
+    void SetSold(const ExchangeSold& list);
     std::span<const CashExchangeOrder> GetOwnOrders() const { return ownOrders; }
-    std::span<const CashExchangeOrder> GetPageOrders() const { return pageOrders; }
+    std::span<const CashExchangeOrder> GetPage() const { return page; }
+    std::span<const Sold> GetSold() const { return sold; }
 
     int64_t GetBalance() const { return balance; }
-    void SetBalance(int64_t amount) { balance = amount; }
-    int64_t GetPreMarketValue() const;
-    void SetPriceTables(const Uniques& alsoTradeable, const Uniques& barred);
+    void SetBalance(int64_t coins);
+    void SetGoods(const ExchangeGoods& goods);
     bool IsTradeable(int32_t unique) const;
 
 private:
-    std::vector<CashExchangeOrder> ownOrders, pageOrders;
-    std::vector<CashExchangeSellEntry> sellList;
+    std::vector<CashExchangeOrder> ownOrders, page;
+    std::vector<Sold> sold;
     int64_t balance = 0;
-    Uniques tradeable{}, notTradeable{};
+    std::set<int32_t> alsoTradeable, barred;
 };

@@ -1,13 +1,16 @@
-// The missions of the day.
+// The missions that the player has taken on: how far each has come, and the few things about them that only the client
+// can see. Whoever hands missions out is told what becomes of them.
 #pragma once
 
 #include "client/managers/MissionProgress.h"
 
 #include <cstdint>
-
 #include <map>
+#include <string>
 
 class IMission;
+class cltMissionTable;
+struct MissionCheck;
 
 class cltDailyMissionManagerClient
 {
@@ -17,18 +20,19 @@ public:
     void CheckAnswer(int32_t id, const char16_t* text);
     void CheckWill();
     void CheckSummon(int32_t number);
-    int32_t FindMissionId(int32_t type, int32_t target) const; // -1: none
+    int32_t FindMissionId(int32_t starter, int32_t value) const; // -1: none
 
-    bool GetName(int32_t id, char16_t* out, int32_t capacity) const;
-    bool GetDescription(int32_t id, char16_t* out, int32_t capacity) const;
-    bool GetProgressText(int32_t id, char16_t* out, int32_t capacity) const;
-    int32_t GetRequired(int32_t id) const;
-    int32_t GetCurrent(int32_t id) const;
+    const MissionProgress* Find(int32_t id) const; // null: not taken on
+    std::u16string GetName(int32_t id) const;
+    std::u16string GetDescription(int32_t id) const;
+    std::u16string GetProgressText(int32_t id) const;
 
     void RegisterSystem(int32_t system, IMission* mission) { systems[system] = mission; }
-    void SetPeriod(int32_t type, int32_t target, int64_t start, int64_t end);
 
 private:
+    IMission* FindSystem(int32_t id) const;
+    void RefreshList() const;
+
     std::map<int32_t, MissionProgress> missions;
     std::map<int32_t, IMission*> systems;
 };

@@ -1,8 +1,12 @@
 // People to be won over, and the missions of the day.
-#include "client/managers/MissionProgress.h"
 #include "client/managers/cltDailyMissionManagerClient.h"
 #include "client/managers/cltPersuasionSystemClient.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/FMissionShortCutDlg.h"
+#include "dialogs/item/FPersuasionDlg.h"
+#include "game/char/cltCharClient.h"
+#include "net/records/Missions.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_OPEN, Persuasion, OnOpen);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_INFO, Persuasion, OnInfo);
@@ -11,13 +15,32 @@ MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_NPCDATA, Persuasion, OnNpcData);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYMISSION(const cltMsg& msg)
 {
-    struct Mission
-    {
-        int32_t id, operation;
-        MissionProgress progress;
-    };
-    const auto mission = msg.Body<Mission>();
+    const auto mission = msg.Body<MissionNews>();
     if (mission && GetDailyMissions())
         GetDailyMissions()->OnDailyMission(mission->operation, mission->id, mission->progress);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYMISSION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_NPCPOS(const cltMsg& msg)
+{
+    const auto place = msg.Body<PersuasionPlace>();
+    if (auto* const window = GetDialog<FMissionShortCutDlg>(); window && place)
+        window->AskMoveToNpc(*place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_NPCPOS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE(const cltMsg& msg)
+{
+    const auto way = msg.Body<PersuasionWay>();
+    cltCharClient* const self = FindOwnChar();
+    if (way && self && !self->MoveToMapPos(int16_t(way->map), int16_t(way->x), int16_t(way->y)))
+        self->RequestMoveToChar(way->charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_CANCLE(const cltMsg&)
+{
+    if (auto* const window = GetDialog<FPersuasionDlg>())
+        window->Hide();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_CANCLE);

@@ -89,11 +89,26 @@ namespace demo
             return picture;
         }
 
+        // Gold that is for sale has a purse among the icons.
+        Image Purse()
+        {
+            constexpr int32_t cell = 114;
+            Image sheet(400, 480);
+            const Icon purse(sheet, cell);
+            purse.Box({ 8, 14, 32, 36 }, kLeather, kDarkLeather, 9);
+            purse.Line({ 13, 14 }, { 27, 14 }, 3, kBrass);
+            purse.Box({ 14, 6, 26, 13 }, kDarkLeather, kLeather, 3);
+            for (const Point& coin : { Point{ 4, 27 }, Point{ 14, 29 }, Point{ 24, 27 } })
+                purse.Disc({ coin.x, coin.y, coin.x + 11, coin.y + 9 }, kBright, kBrass);
+            return sheet;
+        }
+
         bool WriteShopArt()
         {
             Image strip(24, 24);
             DrawBox(strip, { 0, 0, 24, 24 }, { 3, 0xFF141821, 0xFF1B202A, Fade(kBrass, 0.5f), 1 });
             return SaveTga(u"LANG/eng/NGImg/ITEMMALL00.tga", Goods()) &&
+                   SaveTga(u"DUI/Image/ITEMIMG3_40X40_00_000.tga", Purse()) &&
                    SaveTga(u"NGImg/itemribon_40X55.tga", Ribbons()) && SaveTga(kShopNewsArt.file, strip);
         }
         DEMO_PART(ShopArt, WriteShopArt);

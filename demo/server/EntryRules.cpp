@@ -97,7 +97,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     StandUp(player);
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
-        ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime() });
+        ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime(), .exchangeValue = 1 });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
     PutHero(player, config.map, config.x, config.y);
 }
@@ -168,6 +168,7 @@ static void TellAll(GamePeer& player)
     TellDiary(player);
     TellStones(player);
     TellContests(player);
+    TellPersuasion(player);
     TellQuests(player);
     ShowMonsters(player);
 }

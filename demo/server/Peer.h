@@ -27,6 +27,7 @@ class LoopbackServer;
 struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
+struct CashExchange;
 struct DemoRaid;
 struct GroundOfPlayer;
 struct GuildFightOfPlayer;
@@ -38,6 +39,7 @@ struct PlayerEvents;
 struct PlayerHome;
 struct PlayerQuiz;
 struct PlayerTournament;
+struct Persuasion;
 struct PrivateDeal;
 
 class Peer
@@ -171,6 +173,9 @@ public:
     std::u16string shopSearch;             // what he looked for in the item shop
     int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
     std::map<int32_t, uint64_t> books;     // what he has given to his collections
+    std::shared_ptr<Persuasion> harald; // how far he is won over
+    std::shared_ptr<CashExchange> exchange;
+    int64_t coins = 150; // that are good at the cash exchange
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

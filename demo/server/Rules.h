@@ -73,6 +73,7 @@ bool IsInLanterns(const GamePeer& player);                                // the
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void LeadGuild(GamePeer& player);                                         // he becomes its master
+bool FindVillager(int32_t kind, int32_t& id, Point& tile);
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void ShowPointShop(GamePeer& player, uint8_t kind);
@@ -85,6 +86,7 @@ bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of somethi
 void GiveDayGift(GamePeer& player);                   // in the month's calendar
 void CountVictory(GamePeer& player);                  // for the day's bingo
 void TellDiary(GamePeer& player);
+void TellPersuasion(GamePeer& player);
 void CountToday(GamePeer& player, const char16_t* counter); // for the diary
 void TellDonation(GamePeer& player);                        // for whom the fair collects
 void TellServerMission(GamePeer& player);                   // how far it is

@@ -279,6 +279,16 @@ bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
         [&](const Villager& villager) { return villager.person.kind == kind && villager.IsNear(player, reach); });
 }
 
+bool FindVillager(int32_t kind, int32_t& id, Point& tile)
+{
+    const auto found = std::ranges::find(Villagers(), kind, [](const Villager& one) { return one.person.kind; });
+    if (found == Villagers().end())
+        return false;
+    id = found->id;
+    tile = { found->TileX(found->at.x), found->TileY(found->at.y) };
+    return true;
+}
+
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
 {
     const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);

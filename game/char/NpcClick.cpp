@@ -4,6 +4,7 @@
 #include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/managers/cltItemRotationInfo.h"
+#include "client/managers/cltPersuasionSystemClient.h"
 #include "client/present/cltScreenEffect.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
@@ -398,6 +399,8 @@ void OnNpcClicked(int32_t slot)
     ReportVisit(*npc);
     if (pclClient->GetLiteCutScenes())
         pclClient->GetLiteCutScenes()->OnNpcClick(npc->GetKind());
+    if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
+        return;
     if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))

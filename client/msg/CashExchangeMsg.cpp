@@ -1,0 +1,120 @@
+// The cash exchange: the models learn what has changed, and the window shows it if it is open.
+#include "client/managers/cltCashExchangeClient.h"
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/trade/CFCashExchangeDlg.h"
+
+static void ShowNews()
+{
+    if (auto* const window = pclClient->GetDialog<CFCashExchangeDlg>())
+        window->Refresh();
+}
+
+static void ShowBalance(int64_t balance)
+{
+    if (pclClient->GetCashExchange())
+        pclClient->GetCashExchange()->SetBalance(balance);
+    ShowNews();
+}
+
+// While the player looks at what he has sold.
+static void AskForSold()
+{
+    auto* const window = pclClient->GetDialog<CFCashExchangeDlg>();
+    if (window && window->IsVisible() && window->GetTab() == CFCashExchangeDlg::kCoins)
+        window->RequestSold();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO(const cltMsg& msg)
+{
+    if (const auto news = msg.Body<ExchangeBalance>())
+        ShowBalance(news->balance);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH(const cltMsg& msg)
+{
+    if (const auto news = msg.Body<ExchangeCollected>())
+        ShowBalance(news->balance);
+    AskForSold();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO(const cltMsg& msg)
+{
+    if (const auto list = msg.Body<ExchangeOwnOrders>(); list && GetCashExchange())
+        GetCashExchange()->SetOwnOrders(list->orders);
+    ShowNews();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_INFO(const cltMsg& msg)
+{
+    if (const auto list = msg.Body<ExchangePage>(); list && GetCashExchange())
+        GetCashExchange()->SetPage(list->orders);
+    ShowNews();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE(const cltMsg& msg)
+{
+    const auto number = msg.Body<ExchangePageNumber>();
+    if (auto* const window = GetDialog<CFCashExchangeDlg>(); window && number)
+        window->SetPage(number->page, number->last);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_SELL(const cltMsg& msg)
+{
+    if (const auto offered = msg.Body<ExchangeOffered>(); offered && GetCashExchange())
+        GetCashExchange()->AddOwnOrder(offered->order);
+    ShowNews();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE(const cltMsg& msg)
+{
+    if (const auto taken = msg.Body<ExchangeWithdrawal>(); taken && taken->order.IsValid() && GetCashExchange())
+        GetCashExchange()->RemoveOwnOrder(taken->order.id);
+    ShowNews();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST(const cltMsg& msg)
+{
+    if (const auto list = msg.Body<ExchangeSold>(); list && GetCashExchange())
+        GetCashExchange()->SetSold(*list);
+    ShowNews();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE(const cltMsg& msg)
+{
+    const auto news = msg.Body<ExchangeNews>();
+    auto* const window = GetDialog<CFCashExchangeDlg>();
+    if (!news)
+        return;
+    switch (news->kind)
+    {
+        case ExchangeNews::kBought:
+            ShowBalance(news->value);
+            if (window && window->IsVisible() && window->GetTab() == CFCashExchangeDlg::kBuying)
+                window->RequestPage();
+            break;
+        case ExchangeNews::kSold:
+            if (GetCashExchange())
+                GetCashExchange()->RemoveOwnOrder(news->value);
+            ShowNews();
+            break;
+        case ExchangeNews::kChanged: ShowBalance(news->value); break;
+        case ExchangeNews::kCollect: AskForSold(); break;
+        default: break;
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGEDATA(const cltMsg& msg)
+{
+    if (const auto goods = msg.Body<ExchangeGoods>(); goods && GetCashExchange())
+        GetCashExchange()->SetGoods(*goods);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGEDATA);

@@ -1,0 +1,226 @@
+// The cash exchange. What a player offers leaves his bag at once; somebody buys it after a while, and he collects the
+// coins, less the fee.
+#include "core/Format.h"
+#include "demo/server/Bag.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "game/common/CashExchangeMessages.h"
+#include "net/GameMsg.h"
+#include "net/records/ServerInfo.h"
+
+#include <algorithm>
+
+struct CashExchange
+{
+    struct Offer
+    {
+        CashExchangeOrder order;
+        float left = 0; // seconds until somebody buys it; 0: it is sold
+    };
+
+    std::vector<CashExchangeOrder> market;
+    std::vector<Offer> offers;
+    int64_t lastId = 0;
+};
+
+namespace
+{
+    constexpr int64_t kGoods[] = { 201, 202, 301, 302, 303, 304, 323, 324 };
+    constexpr struct
+    {
+        int64_t price, gold;
+        int32_t unique, count;
+    } kMarket[] = { { 10, 1'000, 0, 0 }, { 45, 5'000, 0, 0 }, { 80, 10'000, 0, 0 }, { 4, 0, 202, 20 },
+        { 1, 0, 201, 50 }, { 2, 0, 302, 40 }, { 30, 0, 324, 2 }, { 12, 0, 323, 3 } };
+
+    CashExchange& ExchangeOf(GamePeer& player)
+    {
+        if (player.exchange)
+            return *player.exchange;
+        player.exchange = std::make_shared<CashExchange>();
+        CashExchange& exchange = *player.exchange;
+        for (const auto& offer : kMarket)
+        {
+            CashExchangeOrder order{ .id = ++exchange.lastId, .price = offer.price, .gold = offer.gold };
+            if (offer.unique)
+                order.item = MakeThing(offer.unique, offer.count);
+            exchange.market.push_back(order);
+        }
+        return exchange;
+    }
+
+    void TellSold(GamePeer& player)
+    {
+        ExchangeSold answer;
+        std::ranges::fill(answer.keys, -1);
+        int32_t place = 0;
+        for (const CashExchange::Offer& offer : ExchangeOf(player).offers)
+            if (offer.left <= 0 && place < ExchangeSold::kEntries)
+            {
+                answer.keys[place] = int32_t(offer.order.id);
+                answer.orders[place++] = offer.order;
+            }
+        player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST, answer);
+    }
+
+    int64_t PriceOf(const CashExchangeOrder& order) { return order.price * (order.IsOfItem() ? order.item.count : 1); }
+}
+
+static void TellBalance(GamePeer& player)
+{
+    ExchangeGoods goods;
+    std::ranges::copy(kGoods, goods.alsoTradeable);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGEDATA, goods);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO, ExchangeBalance{ .balance = player.coins });
+}
+ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_CASHINFO, TellBalance);
+
+static void ListMarket(GamePeer& player, const ExchangePageRequest& request)
+{
+    ExchangePage answer;
+    auto* next = answer.orders;
+    for (const CashExchangeOrder& order : ExchangeOf(player).market)
+        if (order.item.unique == request.unique && next != std::end(answer.orders))
+            *next++ = order;
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO, answer);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE, ExchangePageNumber());
+}
+ON_REQUEST(ExchangePageRequest::kType, ListMarket);
+
+static void BuyOrder(GamePeer& player, const ExchangePurchase& purchase)
+{
+    std::vector<CashExchangeOrder>& market = ExchangeOf(player).market;
+    const auto order = std::ranges::find(market, purchase.order.id, &CashExchangeOrder::id);
+    if (order == market.end())
+        return;
+    const int16_t count = order->IsOfItem() ? purchase.order.item.count : int16_t(1);
+    const int64_t price = order->price * count;
+    GamePeer::Bag bag = player.bag;
+    if (count < 1 || price > player.coins ||
+        (order->IsOfItem() &&
+            (count > order->item.count || !PutInto(bag, MakeThing(order->item.unique, count)))))
+        return;
+    player.coins -= price;
+    if (order->IsOfGold())
+        ChangeMoney(player, order->gold);
+    else
+        SetBag(player, bag, kGiven);
+    order->item.count = int16_t(order->item.count - count);
+    if (order->item.count < 1)
+        market.erase(order);
+    player.Send(
+        GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kBought, .value = player.coins });
+}
+ON_REQUEST(ExchangePurchase::kType, BuyOrder);
+
+static void ListOwn(GamePeer& player)
+{
+    ExchangeOwnOrders answer;
+    auto* next = answer.orders;
+    for (const CashExchange::Offer& offer : ExchangeOf(player).offers)
+        if (offer.left > 0 && next != std::end(answer.orders))
+            *next++ = offer.order;
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO, answer);
+}
+ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_MYORDERINFO, ListOwn);
+
+static void TakeOffer(GamePeer& player, const ExchangeOffer& request)
+{
+    constexpr int64_t leastPrice = 10;
+    constexpr float untilSold = 20;
+    constexpr size_t mostOffers = 16;
+    CashExchange& exchange = ExchangeOf(player);
+    ExchangeOffered answer{ .order = { .id = exchange.lastId + 1, .price = request.price, .gold = request.gold } };
+    CashExchangeOrder& order = answer.order;
+    GamePeer::Bag bag = player.bag;
+    if (request.price < leastPrice || exchange.offers.size() >= mostOffers)
+        return;
+    if (request.gold > 0)
+    {
+        if (request.gold > player.money)
+            return;
+        ChangeMoney(player, -request.gold);
+    }
+    else
+    {
+        if (request.count < 1 || !std::ranges::count(kGoods, request.item.unique) ||
+            !TakeOutOf(bag, request.slot, request.item, request.count))
+            return;
+        order.item = player.bag[size_t(request.slot)];
+        order.item.count = int16_t(request.count);
+        order.gold = 0;
+        SetBag(player, bag);
+    }
+    exchange.lastId++;
+    exchange.offers.push_back({ order, untilSold });
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL, answer);
+}
+ON_REQUEST(ExchangeOffer::kType, TakeOffer);
+
+static auto FindOffer(GamePeer& player, int64_t id)
+{
+    return std::ranges::find_if(
+        ExchangeOf(player).offers, [=](const CashExchange::Offer& offer) { return offer.order.id == id; });
+}
+
+static void GiveBack(GamePeer& player, const ExchangeWithdrawal& request)
+{
+    const auto offer = FindOffer(player, request.order.id);
+    GamePeer::Bag bag = player.bag;
+    if (offer == ExchangeOf(player).offers.end() || offer->left <= 0 ||
+        (offer->order.IsOfItem() && !PutInto(bag, offer->order.item)))
+        return;
+    if (offer->order.IsOfGold())
+        ChangeMoney(player, offer->order.gold);
+    else
+        SetBag(player, bag);
+    const ExchangeWithdrawal answer{ .order = offer->order };
+    ExchangeOf(player).offers.erase(offer);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE, answer);
+}
+ON_REQUEST(ExchangeWithdrawal::kType, GiveBack);
+
+ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_MYSELLLIST, TellSold);
+
+static void PayOut(GamePeer& player, const ExchangeCollection& request)
+{
+    const auto offer = FindOffer(player, request.order);
+    if (offer == ExchangeOf(player).offers.end() || offer->left > 0)
+        return;
+    const int64_t price = PriceOf(offer->order);
+    player.coins += price - price * ServerInfo().exchangeFeePercent / 100;
+    ExchangeOf(player).offers.erase(offer);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH, ExchangeCollected{ .balance = player.coins });
+}
+ON_REQUEST(ExchangeCollection::kType, PayOut);
+
+static void ChangeCoins(GamePeer& player, const ExchangeChange& request)
+{
+    if (request.amount < 1 || request.amount > player.coins)
+        return;
+    player.coins -= request.amount;
+    player.crystals += int32_t(request.amount);
+    player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE,
+        ExchangeNews{ .kind = ExchangeNews::kChanged, .value = player.coins });
+}
+ON_REQUEST(ExchangeChange::kType, ChangeCoins);
+
+static void SellOffers(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [&](GamePeer& player)
+        {
+            if (!player.exchange)
+                return;
+            for (CashExchange::Offer& offer : player.exchange->offers)
+            {
+                if (offer.left <= 0 || (offer.left -= seconds) > 0)
+                    continue;
+                player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE,
+                    ExchangeNews{ .kind = ExchangeNews::kSold, .value = offer.order.id });
+                player.Send(
+                    GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kCollect });
+            }
+        });
+}
+ON_TICK(SellOffers);

@@ -1,0 +1,456 @@
+#include "dialogs/trade/CashExchangePages.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltCashExchangeClient.h"
+#include "core/OrEmpty.h"
+#include "dialogs/item/CFSolInven.h"
+#include "dialogs/trade/ItemChoice.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
+
+#include <algorithm>
+
+static const cltCashExchangeClient& Exchange() { return OrEmpty(pclClient->GetCashExchange()); }
+
+static constexpr int64_t kMostCoins = 1'000'000'000'000;
+static constexpr int32_t kGoldText = 229, kNotEnough = 3157;
+
+static std::u16string GoldText(int64_t gold) { return GroupedNumber(gold) + u" " + InterfaceText(kGoldText).Get(); }
+
+static std::u16string NameOf(const CashExchangeOrder& order)
+{
+    if (order.IsOfGold())
+        return GoldText(order.gold);
+    const char16_t* const name = FindItemManager() ? order.item.GetName(FindItemManager()) : nullptr;
+    return name ? name : u"";
+}
+
+static std::u16string DescribeGold(const CashExchangeOrder& order)
+{
+    constexpr int32_t goldFor = 490;
+    return ToolTipText(goldFor).With(
+        u"ITEMGOLD", GroupedNumber(order.gold).c_str(), u"KZCOIN", GroupedNumber(order.price).c_str());
+}
+
+static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrder& order)
+{
+    constexpr int32_t sheet = 3, purse = 114;
+    if (order.IsOfItem())
+        return SetItemAt(view, cell, order.item);
+    CDUIListViewItem gold;
+    gold.Set(sheet, purse, cell, 1, InterfaceText(kGoldText).Get(), DescribeGold(order).c_str());
+    view.AddItem(gold);
+}
+
+// --- Buying ----------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCashExchangeBuyDlg::Layout() const
+{
+    using D = CFCashExchangeBuyDlg;
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4) },
+        { 100, kLineCentre, InterfaceText(156) }, { 60, kLineCentre, InterfaceText(136) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(14073, u"statictext_itemtype"),
+        Unnamed<CDUIStatic>(14074, u"statictext_serch"),
+        Unnamed<CDUIStatic>(14075, u"statictext_totalprice"),
+        PageText<&D::pager>(14076, u"statictext_currentpage"),
+        Unnamed<CDUIButton>(14078, u"button_buy", Click<&D::Buy>),
+        Unnamed<CDUIButton>(14080, u"button_refresh", Click<&D::RequestPage>),
+        Unnamed<CDUIButton>(14082, u"button_serch", Click<&D::Search>),
+        Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), Change<&D::ChooseOrder>),
+        PageButton<&D::pager, -1, &D::RequestPage>(14086, u"button_prev"),
+        PageButton<&D::pager, +1, &D::RequestPage>(14087, u"button_next"),
+        Bind<&D::picture>(14088, u"listview_item"),
+        Bind<&D::classes>(14089, u"combobox_itemtype", Change<&D::PickClass>),
+        Bind<&D::items>(14090, u"combobox_item", Change<&D::PickItem>),
+        Bind<&D::description>(14092, u"statictext_systemitem"),
+        Bind<&D::count>(14093, u"editbox_amount", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::wanted>(14095, u"editbox_serch", Enter<&D::Search>),
+        Bind<&D::total>(14096, u"editbox_price", kDisabled),
+        Bind<&D::balance>(14097, u"statictext_mycash", kLineRight),
+        Unnamed<CDUIStatic>(14108, u"statictext_mycashtitle"),
+        Unnamed<CDUIStatic>(14116, u"statictext_ammount"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeBuy.ddf",
+        .dialog = u"dialog_cashexchangebuy",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFCashExchangeBuyDlg, CFCashExchangeBuyDlg::kId);
+
+void CFCashExchangeBuyDlg::OnCreate()
+{
+    constexpr int32_t noClass = -1;
+    orders->ShowHeader(true);
+    classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
+    for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
+        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i))
+            for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
+                if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+                    info && info->GetClass() == i && Exchange().IsTradeable(info->GetUnique()))
+                {
+                    classes->AddTextItem(type->GetName(), i);
+                    break;
+                }
+    items->SetEnabled(false);
+    pager.SetCount(1, 1);
+}
+
+void CFCashExchangeBuyDlg::PickClass()
+{
+    const CDUIComboBoxItem* const chosenClass = classes->GetSelectedItem();
+    const int64_t itemClass = chosenClass ? chosenClass->data : -1;
+    items->RemoveAllItems();
+    for (int32_t slot = 1; itemClass >= 0 && FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
+            info && info->GetClass() == itemClass && Exchange().IsTradeable(info->GetUnique()))
+            items->AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), 0 }.ToValue());
+    items->SetEnabled(itemClass >= 0);
+    PickItem();
+}
+
+void CFCashExchangeBuyDlg::PickItem()
+{
+    unique = GetChosenKind(*items).unique;
+    SetPage(1, 1);
+    RequestPage();
+}
+
+void CFCashExchangeBuyDlg::Search()
+{
+    items->SetEnabled(true);
+    if (FindItemsByName(wanted->GetText(), *classes, *items) > 0)
+        PickItem();
+}
+
+void CFCashExchangeBuyDlg::SetPage(int32_t page, int32_t last)
+{
+    pager.SetCount(std::max(last, 1), 1);
+    pager.SetPage(std::max(page, 1) - 1);
+}
+
+void CFCashExchangeBuyDlg::RequestPage() { Send(ExchangePageRequest{ .unique = unique, .page = pager.page + 1 }); }
+
+void CFCashExchangeBuyDlg::Refresh()
+{
+    const ListRefill refill(*orders);
+    for (const CashExchangeOrder& order : Exchange().GetPage())
+    {
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, NameOf(order), order.id);
+        row.SetColumnText(1, GroupedNumber(order.price));
+        row.SetColumnText(2, Format(u"%d", order.IsOfItem() ? order.item.count : 1));
+        orders->AddItem(row);
+    }
+    balance->SetText(GroupedNumber(Exchange().GetBalance()));
+}
+
+void CFCashExchangeBuyDlg::ChooseOrder()
+{
+    const int64_t id = orders->GetItemUserValue(orders->GetSelectedIndex(), 0);
+    const auto page = Exchange().GetPage();
+    const auto order = std::ranges::find(page, id, &CashExchangeOrder::id);
+    if (order == page.end())
+        return;
+    chosen = *order;
+    picture->RemoveAllItems();
+    ShowOrderAt(*picture, 0, chosen);
+    char16_t text[1024] = {};
+    if (chosen.IsOfItem())
+        FindItemManager()->MakeItemExplanation(&chosen.item, text, int32_t(std::size(text)), 0, 0);
+    description->SetText(chosen.IsOfItem() ? std::u16string(text) : DescribeGold(chosen));
+    SetEditNumber(count, 1);
+    count->SetEnabled(chosen.IsOfItem() && chosen.item.IsWithoutGrade(FindItemManager()));
+    ShowTotal();
+}
+
+int64_t CFCashExchangeBuyDlg::GetTotal() const
+{
+    return chosen.price * (chosen.IsOfItem() ? std::max(GetControlNumber(count), 0) : 1);
+}
+
+void CFCashExchangeBuyDlg::ShowTotal()
+{
+    if (chosen.IsOfItem())
+        LimitNumber(count, chosen.item.count);
+    total->SetText(GroupedNumber(GetTotal()));
+}
+
+void CFCashExchangeBuyDlg::Buy()
+{
+    if (!chosen.IsValid())
+        return;
+    if (GetTotal() < 1 || Exchange().GetBalance() < GetTotal())
+        return Tell(NotifyText(kNotEnough));
+    ExchangePurchase purchase{ .balance = Exchange().GetBalance(), .order = chosen };
+    if (chosen.IsOfItem())
+        purchase.order.item.count = int16_t(GetControlNumber(count));
+    Send(purchase);
+    chosen = {};
+    picture->RemoveAllItems();
+    description->ClearText();
+    count->ClearText();
+    total->ClearText();
+}
+
+// --- Selling ---------------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCashExchangeSellDlg::Layout() const
+{
+    using D = CFCashExchangeSellDlg;
+    static constexpr const char16_t* ofGold[] = { u"price", u"mykzcoin", u"gold1" };
+    static constexpr const char16_t* ofItems[] = { u"number", u"mykzcoin3", u"mykzcoin4", u"num" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(13999, u"statictext_title"),
+        Bind<&D::ownOrders>(
+            14000, u"listview_Exchangestorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ChooseOwn>),
+        Bind<&D::picture>(14001, u"listview_item"),
+        Unnamed<CDUIStatic>(14002, u"statictext_feerate"),
+        Bind<&D::feeRate>(14003, u"statictext_fee"),
+        Bind<&D::goldPrice>(14004, u"editbox_cash", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::itemPrice>(14005, u"editbox_cash2", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::count>(14006, u"editbox_amount", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::gold>(14007, u"editbox_gamegold", kDigits, Change<&D::ShowTotal>),
+        Bind<&D::bagPlace>(14008, u"statictext_solinvenpos"),
+        Unnamed<CDUIButton>(14011, u"button_sell", Click<&D::AskToSell>),
+        Unnamed<CDUIButton>(14012, u"button_cancel_order", Click<&D::Withdraw>),
+        Bind<&D::highlight>(14017, u"imagestatic_higlight", kNoMouse | kHidden),
+        Bind<&D::balance>(14019, u"statictext_mycash", kLineRight),
+        Bind<&D::total>(14020, u"statictext_mycash2", kLineRight),
+        Bind<&D::forItem>(14021, u"button_sellitem", Click<&D::SetMode<false>>),
+        Bind<&D::forGold>(14022, u"button_sellgold", Click<&D::SetMode<true>>),
+        Bind<&D::goldTexts>(14030, u"statictext_%s", Each{ ofGold }),
+        Bind<&D::itemTexts>(14033, u"statictext_%s", Each{ ofItems }),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeSell.ddf",
+        .dialog = u"dialog_cashexchangesell",
+        .controls = controls,
+        .actionMs = 200 };
+    return layout;
+}
+REGISTER_DIALOG(CFCashExchangeSellDlg, CFCashExchangeSellDlg::kId);
+
+void CFCashExchangeSellDlg::OnCreate()
+{
+    bag = CreateChild<CFSolInven>();
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    ownOrders->SetDirectSlots(true);
+    ShowMode();
+}
+
+template <bool ofGold>
+void CFCashExchangeSellDlg::SetMode()
+{
+    sellsGold = ofGold;
+    for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
+        box->ClearText();
+    picture->RemoveAllItems();
+    bag->ClearSelection();
+    ShowMode();
+}
+
+void CFCashExchangeSellDlg::ShowMode()
+{
+    CDUIButton* const modes[] = { forGold, forItem };
+    SelectButton(modes, sellsGold ? 0 : 1);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ goldPrice, gold })
+        control->SetVisible(sellsGold);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ itemPrice, count, picture, total })
+        control->SetVisible(!sellsGold);
+    for (CDUIControl* const text : goldTexts)
+        text->SetVisible(sellsGold);
+    for (CDUIControl* const text : itemTexts)
+        text->SetVisible(!sellsGold);
+    bag->SetVisible(!sellsGold);
+    ShowTotal();
+}
+
+// What cannot be sold is greyed.
+void CFCashExchangeSellDlg::Action()
+{
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+    for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
+        bag->SetSlotValue(0, slot, !Exchange().IsTradeable(items->GetRecord(slot)->unique));
+    bag->Action();
+}
+
+void CFCashExchangeSellDlg::OnInventoryPick()
+{
+    const cltItem* const item = bag->GetSelectedItem();
+    picture->RemoveAllItems();
+    if (!item || !Exchange().IsTradeable(item->unique))
+        return;
+    SetItemInfoToListView(picture, item);
+    SetEditNumber(count, item->count);
+    ShowTotal();
+}
+
+int64_t CFCashExchangeSellDlg::GetPrice() const { return LimitNumber(sellsGold ? goldPrice : itemPrice, kMostCoins); }
+
+int64_t CFCashExchangeSellDlg::GetFee() const
+{
+    const int64_t pieces = sellsGold ? 1 : std::max(GetControlNumber(count), 0);
+    return GetPrice() * pieces * std::max(pclClient->GetServerInfo().exchangeFeePercent, 0) / 100;
+}
+
+void CFCashExchangeSellDlg::ShowTotal()
+{
+    const cltItem* const item = bag->GetSelectedItem();
+    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, item ? item->count : 0)));
+}
+
+void CFCashExchangeSellDlg::AskToSell()
+{
+    constexpr int32_t title = 1395, ofItem = 1352, ofGold = 1396;
+    const auto& info = pclClient->GetServerInfo();
+    const std::u16string text = MessageBoxText(sellsGold ? ofGold : ofItem)
+                                    .With(u"$TEXPERCENT", info.exchangeFeePercent, u"$TEXKZCOIN", GetFee(),
+                                        u"$PREMARKETTEX", info.exchangeValue);
+    Ask(MessageBoxText(title), text.c_str(), [this] { Sell(); });
+}
+
+void CFCashExchangeSellDlg::Sell()
+{
+    constexpr int32_t noItem = 510, tooCheap = 2953;
+    constexpr int64_t leastPrice = 10;
+    const cltItem* const item = sellsGold ? nullptr : bag->GetSelectedItem();
+    if (!sellsGold && (!item || !Exchange().IsTradeable(item->unique) || GetControlNumber(count) < 1))
+        return Tell(NotifyText(noItem));
+    if (GetPrice() < leastPrice)
+        return Tell(NotifyText(tooCheap));
+    ExchangeOffer offer{ .price = GetPrice() };
+    if (item)
+    {
+        offer.slot = int16_t(bag->GetSelectedSlot());
+        offer.item = *item;
+        offer.count = GetControlNumber(count);
+    }
+    else
+        offer.gold = LimitNumber(gold, FindPerson(1) ? FindPerson(1)->GetMoney() : 0);
+    if (!item && offer.gold < 1)
+        return;
+    Send(offer);
+    for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
+        box->ClearText();
+    picture->RemoveAllItems();
+    bag->ClearSelection();
+}
+
+void CFCashExchangeSellDlg::Refresh()
+{
+    constexpr int32_t cells = 16;
+    ownOrders->RemoveAllItems();
+    const auto orders = Exchange().GetOwnOrders();
+    for (int32_t i = 0; i < std::min<int32_t>(cells, int32_t(orders.size())); i++)
+        ShowOrderAt(*ownOrders, i, orders[size_t(i)]);
+    if (std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id) == orders.end())
+        highlight->SetVisible(false);
+    feeRate->SetText(Format(u"%d%%", pclClient->GetServerInfo().exchangeFeePercent));
+    balance->SetText(GroupedNumber(Exchange().GetBalance()));
+}
+
+void CFCashExchangeSellDlg::ChooseOwn()
+{
+    const int32_t cell = ownOrders->GetSelectedIndex();
+    const auto orders = Exchange().GetOwnOrders();
+    const bool isThere = cell >= 0 && cell < int32_t(orders.size());
+    chosenOrder = isThere ? orders[size_t(cell)].id : 0;
+    highlight->SetVisible(isThere);
+    if (isThere)
+        highlight->SetLocation(ownOrders->GetCellRect(cell).left - 2, ownOrders->GetCellRect(cell).top - 2);
+}
+
+void CFCashExchangeSellDlg::Withdraw()
+{
+    const auto orders = Exchange().GetOwnOrders();
+    if (const auto order = std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id); order != orders.end())
+        Send(ExchangeWithdrawal{ .order = *order });
+}
+
+// --- What was earned -------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
+{
+    using D = CFCashExchangeKZCoinDlg;
+    static constexpr ListColumn columns[] = { { 10 }, { 180, kLineLeft, InterfaceText(235) },
+        { 160, kLineCentre, InterfaceText(5737) } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(14119, u"statictext_title1"),
+        Unnamed<CDUIStatic>(14120, u"statictext_explain1"),
+        Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns)),
+        Unnamed<CDUIButton>(14126, u"button_ok", Click<&D::Collect>),
+        Unnamed<CDUIStatic>(14129, u"statictext_title2"),
+        Unnamed<CDUIStatic>(14130, u"statictext_explain2"),
+        Unnamed<CDUIStatic>(14131, u"statictext_mykzcoin"),
+        Unnamed<CDUIStatic>(14132, u"statictext_Changekzcoin"),
+        Bind<&D::balance>(14134, u"statictext_mycash", kLineRight),
+        Bind<&D::amount>(14136, u"editbox_cash", kDigits, Change<&D::LimitAmount>),
+        Unnamed<CDUIButton>(14137, u"button_Change", Click<&D::ChangeCoins>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeKZCOIN.ddf",
+        .dialog = u"dialog_cashexchangeKZCOIN",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFCashExchangeKZCoinDlg, CFCashExchangeKZCoinDlg::kId);
+
+static int64_t WithoutFee(int64_t price)
+{
+    constexpr int64_t usual = 10, free = 10;
+    const int64_t percent = pclClient->GetServerInfo().exchangeFeePercent;
+    return price < free ? price : price - price * (percent > 0 ? percent : usual) / 100;
+}
+
+void CFCashExchangeKZCoinDlg::Refresh()
+{
+    sold->ShowHeader(true);
+    const ListRefill refill(*sold);
+    for (const auto& [key, order] : Exchange().GetSold())
+    {
+        CDUIListBoxItem row;
+        row.SetUserValue(0, order.id);
+        row.SetColumnTextAndValue(1, NameOf(order), key);
+        row.SetColumnText(2, GroupedNumber(WithoutFee(order.price)));
+        sold->AddItem(row);
+    }
+    balance->SetText(GroupedNumber(Exchange().GetBalance()));
+}
+
+void CFCashExchangeKZCoinDlg::Collect()
+{
+    const int32_t row = sold->GetSelectedIndex();
+    for (const auto& [key, order] : Exchange().GetSold())
+        if (row >= 0 && FindPerson(1) && order.id == sold->GetItemUserValue(row, 0) &&
+            key == sold->GetItemUserValue(row, 1))
+            Send(ExchangeCollection{ .serverValue = pclClient->GetServerInfo().ownServer,
+                .personId = FindPerson(1)->GetPersonId(),
+                .balance = Exchange().GetBalance(),
+                .price = order.price,
+                .order = order.id,
+                .key = key });
+    sold->ClearSelection();
+}
+
+void CFCashExchangeKZCoinDlg::LimitAmount() { LimitNumber(amount, kMostCoins, true); }
+
+void CFCashExchangeKZCoinDlg::ChangeCoins()
+{
+    const int64_t wanted = LimitNumber(amount, kMostCoins, true), has = Exchange().GetBalance();
+    if (has < 1 || wanted > has)
+        return Tell(NotifyText(kNotEnough));
+    if (wanted > 0)
+        Send(ExchangeChange{ .balance = has, .amount = wanted });
+    amount->ClearText();
+}

@@ -1,0 +1,96 @@
+// The pages of the cash exchange's window.
+#pragma once
+
+#include "game/common/CashExchangeMessages.h"
+#include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+class CDUIComboBox;
+class CDUIImageStatic;
+class CDUIListBox;
+class CDUIStatic;
+class CFSolInven;
+
+class CFCashExchangeBuyDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 803;
+
+    const DialogLayout& Layout() const override;
+    void Refresh() override;
+
+    void SetPage(int32_t page, int32_t last);
+    void RequestPage();
+
+private:
+    void OnCreate() override;
+    void PickClass();
+    void PickItem();
+    void Search();
+    void ChooseOrder();
+    void ShowTotal();
+    void Buy();
+    int64_t GetTotal() const;
+
+    CDUIComboBox *classes, *items;
+    CDUIEditBox *wanted, *count, *total;
+    CDUIListBox* orders;
+    CDUIListView* picture;
+    CDUIStatic *description, *balance;
+    Pager pager;
+    int32_t unique = 0; // 0: gold
+    CashExchangeOrder chosen;
+};
+
+class CFCashExchangeSellDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 804;
+
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void Refresh() override;
+    void OnInventoryPick() override;
+
+private:
+    void OnCreate() override;
+    template <bool ofGold>
+    void SetMode();
+    void ShowMode();
+    void ShowTotal();
+    void AskToSell();
+    void Sell();
+    void ChooseOwn();
+    void Withdraw();
+    int64_t GetPrice() const;
+    int64_t GetFee() const;
+
+    CDUIListView *ownOrders, *picture;
+    CDUIStatic *feeRate, *bagPlace, *balance, *total;
+    CDUIEditBox *goldPrice, *itemPrice, *count, *gold;
+    CDUIButton *forGold, *forItem;
+    CDUIImageStatic* highlight;
+    std::array<CDUIControl*, 3> goldTexts;
+    std::array<CDUIControl*, 4> itemTexts;
+    CFSolInven* bag = nullptr;
+    bool sellsGold = true;
+    int64_t chosenOrder = 0;
+};
+
+class CFCashExchangeKZCoinDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 805;
+
+    const DialogLayout& Layout() const override;
+    void Refresh() override;
+
+private:
+    void Collect();
+    void LimitAmount();
+    void ChangeCoins();
+
+    CDUIListBox* sold;
+    CDUIStatic* balance;
+    CDUIEditBox* amount;
+};
