@@ -90,8 +90,7 @@ void cltDailyMissionManagerClient::RequestHandIn(int32_t id)
         FindPerson(1)->CountMasterItems(int16_t(mission->target), 0) < mission->required)
         return Tell(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
     if (FindSystem(id))
-        pclClient->SendMsg(
-            cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
 }
 
 void cltDailyMissionManagerClient::CheckAnswer(int32_t id, const char16_t* text)
@@ -125,8 +124,7 @@ void cltDailyMissionManagerClient::CheckSummon(int32_t number)
     constexpr int32_t summon = 57;
     for (const auto& [id, progress] : missions)
         if (progress.kind == summon && progress.target == number)
-            pclClient->SendMsg(
-                cltMsg(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, MissionCheck{ .id = id, .kind = 2 }));
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, MissionCheck{ .id = id, .kind = 2 }));
 }
 
 // --- What is shown ---------------------------------------------------------------------------------------------------

@@ -125,9 +125,9 @@ void cltPersuasionSystemClient::OnOpen(const cltMsg& msg)
     if (!window)
         return;
     const bool talks = news->result == PersuasionTalk::kTalks;
-    window->SetPage(!talks                               ? FPersuasionDlg::kGreeting
+    window->SetPage(!talks                              ? FPersuasionDlg::kGreeting
                     : news->displeasure >= group->limit ? FPersuasionDlg::kMission
-                                                         : FPersuasionDlg::kGifts);
+                                                        : FPersuasionDlg::kGifts);
     window->OpenWith(news->kind, news->pleasure, news->displeasure);
     window->OfferStart(news->result == PersuasionTalk::kMayBegin);
     if (news->result == PersuasionTalk::kRefuses)
@@ -207,8 +207,6 @@ void cltPersuasionSystemClient::OnMissionEvent(
         PlayOnNpc(u"EFT_MISSION_CLEAR_NPC", done);
         Tell(NotifyText(thanks).Get());
     }
-    else if (auto* const window =
-                 operation == kMissionGoesOn ? pclClient->GetOrOpenDialog<FPersuasionDlg>() : nullptr)
-        window->SetMission(
-            missions.GetDescription(id), missions.GetName(id), missions.GetProgressText(id), *progress);
+    else if (auto* const window = operation == kMissionGoesOn ? pclClient->GetOrOpenDialog<FPersuasionDlg>() : nullptr)
+        window->SetMission(missions.GetDescription(id), missions.GetName(id), missions.GetProgressText(id), *progress);
 }

@@ -29,9 +29,9 @@ static constexpr ControlPlace Label(std::u16string_view name, Point corner, int3
 }
 static constexpr ControlPlace Balance(Point corner)
 {
-    return { .name = u"statictext_mycash",
-        .place = { corner.x, corner.y, corner.x + 100, corner.y + 20 },
-        .color = kGold };
+    return {
+        .name = u"statictext_mycash", .place = { corner.x, corner.y, corner.x + 100, corner.y + 20 }, .color = kGold
+    };
 }
 
 static constexpr ControlPlace kMallMenu[] = {
@@ -52,7 +52,7 @@ static constexpr ControlPlace kFrame[] = {
         .textStep = 10 },
     { .name = u"statictext_explain", .place = { 14, 464, 414, 482 }, .color = kGrey, .fontSize = 13 },
     { .name = u"imagestatic_pos", .place = { 12, 64, 13, 65 }, .art = &kNoArt },
-    { .name = u"button_help", .place = { 366, 5, 387, 26 }, .text = 696 },
+    { .name = u"button_help", .place = { 366, 5, 387, 26 }, .text = 9541 },
 };
 DRAWN_LAYOUT(CFCashExchangeDlg, { { 428, 490 }, { 300, 100 } }, kFrame);
 

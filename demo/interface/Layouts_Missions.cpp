@@ -19,8 +19,7 @@ static constexpr ControlPlace kMissions[] = {
         .fontSize = 13,
         .text = 13426,
         .textStep = 10 },
-    Nowhere(u"colorstatic_SpecialMission"),
-    Nowhere(u"colorstatic_PersuasionNpc"),
+    Nowhere(u"colorstatic_SpecialMission"), Nowhere(u"colorstatic_PersuasionNpc"),
     { .name = u"colorstatic_Base", .place = { 12, 62, 13, 63 }, .art = &kNoArt },
     { .name = u"button_Close", .place = { 0, 0, 1, 1 }, .art = &kNoArt }, // the window has its cross
 };
@@ -53,7 +52,10 @@ static constexpr ControlPlace kPersuasion[] = {
     { .name = u"imagestatic_BackGrondBarBack", .place = { 56, 92, 444, 112 }, .art = &kFieldArt },
     { .name = u"imagestatic_BackGrondBar", .place = { 58, 94, 442, 110 }, .art = &kNoArt },
     { .name = u"imagestatic_PleasureBar", .place = { 250, 96, 350, 108 }, .art = &kBarsArt, .part = { 0, 8, 84, 12 } },
-    { .name = u"imagestatic_DispleasureBar", .place = { 150, 96, 250, 108 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
+    { .name = u"imagestatic_DispleasureBar",
+        .place = { 150, 96, 250, 108 },
+        .art = &kBarsArt,
+        .part = { 0, 0, 84, 4 } },
     { .name = u"button_Gift%d", .place = { 60, 126, 244, 152 }, .step = { 196, 0 } },
     { .name = u"imagestatic_MissionPanel", .place = { 12, 92, 488, 156 }, .art = &kPanelArt },
     { .name = u"colorstatic_NpcMissionTalk", .place = { 20, 34, 480, 74 } },

@@ -97,8 +97,7 @@ static void BuyOrder(GamePeer& player, const ExchangePurchase& purchase)
     const int64_t price = order->price * count;
     GamePeer::Bag bag = player.bag;
     if (count < 1 || price > player.coins ||
-        (order->IsOfItem() &&
-            (count > order->item.count || !PutInto(bag, MakeThing(order->item.unique, count)))))
+        (order->IsOfItem() && (count > order->item.count || !PutInto(bag, MakeThing(order->item.unique, count)))))
         return;
     player.coins -= price;
     if (order->IsOfGold())
@@ -218,8 +217,7 @@ static void SellOffers(LoopbackServer& server, float seconds)
                     continue;
                 player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE,
                     ExchangeNews{ .kind = ExchangeNews::kSold, .value = offer.order.id });
-                player.Send(
-                    GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kCollect });
+                player.Send(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE, ExchangeNews{ .kind = ExchangeNews::kCollect });
             }
         });
 }

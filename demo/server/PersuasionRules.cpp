@@ -1,5 +1,5 @@
-// Harald can be won over. Bread pleases him, and too much of it annoys him; a potion calms him a little. When he has had
-// enough he asks a riddle first.
+// Harald can be won over. Bread pleases him, and too much of it annoys him; a potion calms him a little. When he has
+// had enough he asks a riddle first.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
@@ -52,12 +52,11 @@ namespace
     void Talk(GamePeer& player, PersuasionTalk::Result result)
     {
         const Persuasion& state = StateOf(player);
-        player.Send(GAMEMSG_RESPONSE_PERSUASION_OPEN,
-            PersuasionTalk{ .kind = kHarald,
-                .pleasure = state.pleasure,
-                .displeasure = state.displeasure,
-                .result = result,
-                .mission = MissionProgress::kQuiz });
+        player.Send(GAMEMSG_RESPONSE_PERSUASION_OPEN, PersuasionTalk{ .kind = kHarald,
+                                                          .pleasure = state.pleasure,
+                                                          .displeasure = state.displeasure,
+                                                          .result = result,
+                                                          .mission = MissionProgress::kQuiz });
     }
 }
 
@@ -69,7 +68,9 @@ void TellPersuasion(GamePeer& player)
 
 static void Open(GamePeer& player)
 {
+    constexpr float whileTalking = 120;
     const Persuasion& state = StateOf(player);
+    HoldVillager(kHarald, whileTalking);
     Talk(player, state.isWon      ? PersuasionTalk::kHasEnough
                  : state.hasBegun ? PersuasionTalk::kTalks
                                   : PersuasionTalk::kMayBegin);
@@ -138,8 +139,7 @@ ON_REQUEST(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, TakeAnswer);
 static void TakeMission(GamePeer& player, const MissionRequest& request)
 {
     Persuasion& state = StateOf(player);
-    if (request.id != kRiddle || request.operation != kMissionDone ||
-        state.riddle.state != MissionProgress::kCompleted)
+    if (request.id != kRiddle || request.operation != kMissionDone || state.riddle.state != MissionProgress::kCompleted)
         return;
     TellRiddle(player, kMissionDone);
     state.riddle.state = MissionProgress::kRemoved;
@@ -156,7 +156,7 @@ static void GiveUp(GamePeer& player)
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_CANCLE, GiveUp);
 
-static void EndTalk(GamePeer&) {} // he goes on with what he was doing
+static void EndTalk(GamePeer&) { HoldVillager(kHarald, 1); }
 ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_CLOSE, EndTalk);
 
 static void TellPlace(GamePeer& player)

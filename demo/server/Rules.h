@@ -74,6 +74,7 @@ void TellGuild(GamePeer& player);                                         // if 
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void LeadGuild(GamePeer& player);                                         // he becomes its master
 bool FindVillager(int32_t kind, int32_t& id, Point& tile);
+void HoldVillager(int32_t kind, float seconds); // he stays where he is
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void ShowPointShop(GamePeer& player, uint8_t kind);

@@ -279,6 +279,13 @@ bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach)
         [&](const Villager& villager) { return villager.person.kind == kind && villager.IsNear(player, reach); });
 }
 
+void HoldVillager(int32_t kind, float seconds)
+{
+    for (Villager& villager : Villagers())
+        if (villager.person.kind == kind)
+            villager.rest = seconds;
+}
+
 bool FindVillager(int32_t kind, int32_t& id, Point& tile)
 {
     const auto found = std::ranges::find(Villagers(), kind, [](const Villager& one) { return one.person.kind; });

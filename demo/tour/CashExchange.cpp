@@ -45,6 +45,7 @@ SCRIPT(exchange)
     SavePicture("exchange-item");
 
     ClickControl(window, u"button_CashexchangeKZCOIN");
+    co_await Wait(300);
     const auto* const sold = Find<CDUIListBox>(window, u"listbox_selllist");
     co_await Until(
         "a buyer", [=] { return sold && sold->GetCount() == 1; }, 60'000);
@@ -62,6 +63,7 @@ SCRIPT(exchange)
     ClickControl(window, u"editbox_serch");
     Type("Large red");
     ClickControl(window, u"button_serch");
+    co_await Wait(300);
     const auto* const offers = Find<CDUIListBox>(window, u"listbox_orderlist");
     co_await Until(
         "the offers", [=] { return offers && offers->GetCount() == 1; }, 5'000);

@@ -47,8 +47,7 @@ private:
         person->SetText(shown.person);
         title->SetText(shown.title);
         progress->SetText(shown.progress);
-        number->SetText(
-            HasMissions() ? Format(u"%d/%d", chosen + 1, missions.size()) : std::u16string(), DT_CENTER);
+        number->SetText(HasMissions() ? Format(u"%d/%d", chosen + 1, missions.size()) : std::u16string(), DT_CENTER);
         for (CDUIButton* const button : turning)
             button->SetEnabled(missions.size() > 1);
     }
@@ -111,7 +110,8 @@ private:
 const DialogLayout& FPersuasionNpcDlg::Layout() const
 {
     using D = FPersuasionNpcDlg;
-    static constexpr ListColumn columns[] = { { 140, kLineLeft, Words(u"NPC") }, { 140, kLineLeft, InterfaceText(838) } };
+    static constexpr ListColumn columns[] = { { 140, kLineLeft, Words(u"NPC") },
+        { 140, kLineLeft, InterfaceText(838) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(101, u"colorstatic_Title"),
         Bind<&D::list>(102, u"listbox_NpcList", Columns(columns), DoubleClick<&D::Choose>),
@@ -196,10 +196,10 @@ void FPersuasionNpcDlg::AskMoveTo(const PersuasionPlace& place)
     if (place.kind < 1)
         return;
     const std::u16string text =
-        place.isNear ? InterfaceText(isNear).With(u"npcname", FindKindName(place.kind), u"nearvillagename",
-                           nameOf(place.nearVillage), u"villagename", nameOf(place.village))
-                     : InterfaceText(isThere).With(
-                           u"npcname", FindKindName(place.kind), u"villagename", nameOf(place.village));
+        place.isNear
+            ? InterfaceText(isNear).With(u"npcname", FindKindName(place.kind), u"nearvillagename",
+                  nameOf(place.nearVillage), u"villagename", nameOf(place.village))
+            : InterfaceText(isThere).With(u"npcname", FindKindName(place.kind), u"villagename", nameOf(place.village));
     Ask(InterfaceText(title), (text + u"\n" + MessageBoxText(goThere).Get()).c_str(),
         [kind = place.kind] { Send(GAMEMSG_REQUEST_PERSUASION_AUTOMOVE, kind); });
 }

@@ -135,8 +135,8 @@ void FPersuasionDlg::ShowPage()
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
              giving[0], giving[1], faces[0], faces[1], bars[0], bars[1], barGround, barFrame })
         control->SetVisible(gives);
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
-             missionPanel, missionTalk, missionCaption, missionName, handIn, stop })
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ missionPanel, missionTalk, missionCaption, missionName, handIn, stop })
         control->SetVisible(works);
     missionText->SetVisible(works && !isQuiz);
     answer->SetVisible(works && isQuiz);
@@ -233,9 +233,7 @@ void FPersuasionDlg::HandIn()
         return missions.RequestHandIn(id);
     switch (mission->kind)
     {
-        case MissionProgress::kQuiz:
-            missions.CheckAnswer(id, answer->GetText());
-            return answer->ClearText();
+        case MissionProgress::kQuiz: missions.CheckAnswer(id, answer->GetText()); return answer->ClearText();
         case MissionProgress::kWill: return missions.CheckWill();
         case MissionProgress::kSummon: missions.CheckSummon(mission->target); return Hide();
         default: Tell(NotifyText(notYet));

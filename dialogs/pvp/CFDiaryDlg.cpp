@@ -31,7 +31,7 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
     using D = CFDiaryMainDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(11041, u"statictext_title", kLineCentre),
-        Unnamed<CDUIButton>(11042, u"button_help", InterfaceText(696), Click<&D::ShowHelp>),
+        Unnamed<CDUIButton>(11042, u"button_help", Click<&D::ShowHelp>),
         Unnamed<CDUIButton>(kCloseButton, u"button_close", InterfaceText(3182), Click<&D::Hide>),
         Unnamed<CDUIButton>(11043, u"button_tab0", InterfaceText(3133)),
         Bind<&D::news>(11046, u"imagestatic_new", kNoMouse | kHidden),

@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFCashExchangeDlg.h"
 
+#include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/CashExchangePages.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "net/GameMsg.h"
@@ -34,7 +35,15 @@ void CFCashExchangeDlg::OnCreate()
         CreateChild<CFCashExchangeKZCoinDlg>() };
     for (CDialogInterface* const page : pages)
         page->SetPosition(place->GetX(), place->GetY());
+    SellingPage().SetBag(*CreateChild<CFSolInven>(), { place->GetX(), place->GetY() });
 }
+
+CFCashExchangeSellDlg& CFCashExchangeDlg::SellingPage() const
+{
+    return static_cast<CFCashExchangeSellDlg&>(*pages[kSelling]);
+}
+
+void CFCashExchangeDlg::OnInventoryPick() { SellingPage().OnInventoryPick(); }
 
 void CFCashExchangeDlg::Show()
 {
@@ -55,6 +64,7 @@ void CFCashExchangeDlg::ShowTab(int32_t newTab)
     explanation->SetVisible(tab == kSelling);
     for (int32_t i = 0; i < kTabs; i++)
         pages[size_t(i)]->SetVisible(i == newTab);
+    SellingPage().ShowBag(tab == kSelling);
     if (tab == kBuying)
         RequestPage();
     else if (tab == kSelling)

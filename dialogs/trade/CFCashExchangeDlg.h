@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 class CDUIStatic;
+class CFCashExchangeSellDlg;
 
 class CFCashExchangeDlg : public CDialogInterface
 {
@@ -20,6 +21,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Refresh() override;
+    void OnInventoryPick() override;
 
     Tab GetTab() const { return tab; }
     void SetPage(int32_t page, int32_t last); // of the market
@@ -32,6 +34,7 @@ private:
     void OnCreate() override;
     void ShowTab(int32_t newTab);
     void ShowHelp();
+    CFCashExchangeSellDlg& SellingPage() const;
 
     std::array<CDUIButton*, kTabs> buttons;
     CDUIStatic *place, *explanation;

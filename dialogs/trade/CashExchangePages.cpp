@@ -213,8 +213,7 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
     static constexpr const char16_t* ofItems[] = { u"number", u"mykzcoin3", u"mykzcoin4", u"num" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(13999, u"statictext_title"),
-        Bind<&D::ownOrders>(
-            14000, u"listview_Exchangestorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ChooseOwn>),
+        Bind<&D::ownOrders>(14000, u"listview_Exchangestorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ChooseOwn>),
         Bind<&D::picture>(14001, u"listview_item"),
         Unnamed<CDUIStatic>(14002, u"statictext_feerate"),
         Bind<&D::feeRate>(14003, u"statictext_fee"),
@@ -239,15 +238,16 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFCashExchangeSellDlg, CFCashExchangeSellDlg::kId);
 
-void CFCashExchangeSellDlg::OnCreate()
+void CFCashExchangeSellDlg::SetBag(CFSolInven& framesBag, Point page)
 {
-    bag = CreateChild<CFSolInven>();
-    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    bag = &framesBag;
+    bag->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     ownOrders->SetDirectSlots(true);
     ShowMode();
 }
+
+void CFCashExchangeSellDlg::ShowBag(bool on) { bag->SetVisible(on && !sellsGold); }
 
 template <bool ofGold>
 void CFCashExchangeSellDlg::SetMode()

@@ -52,8 +52,10 @@ public:
     void Refresh() override;
     void OnInventoryPick() override;
 
+    void SetBag(CFSolInven& framesBag, Point page); // the window calls this before all else
+    void ShowBag(bool on);
+
 private:
-    void OnCreate() override;
     template <bool ofGold>
     void SetMode();
     void ShowMode();
@@ -70,8 +72,8 @@ private:
     CDUIEditBox *goldPrice, *itemPrice, *count, *gold;
     CDUIButton *forGold, *forItem;
     CDUIImageStatic* highlight;
-    std::array<CDUIControl*, 3> goldTexts;
-    std::array<CDUIControl*, 4> itemTexts;
+    std::array<CDUIStatic*, 3> goldTexts;
+    std::array<CDUIStatic*, 4> itemTexts;
     CFSolInven* bag = nullptr;
     bool sellsGold = true;
     int64_t chosenOrder = 0;
