@@ -2,7 +2,10 @@
 #include "demo/interface/BookArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/EventArt.h"
+#include "demo/interface/MissionArt.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 
 using namespace demo;
@@ -30,3 +33,62 @@ static constexpr ControlPlace kToday[] = {
     { .name = u"button_Binggo", .place = { 250, 261, 350, 285 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFDiaryWorkDlg, { { 373, 300 }, {}, &kNoArt }, kToday);
+
+// --- The mission board -----------------------------------------------------------------------------------------------
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr int32_t kAcross = 84, kDown = 100;
+
+static constexpr ControlPlace InCell(std::u16string_view name, Rect place, const Art* art = nullptr)
+{
+    return { .name = name,
+        .place = place,
+        .step = { kAcross, 0 },
+        .art = art,
+        .fontSize = 12,
+        .perRow = 4,
+        .rowStep = { 0, kDown } };
+}
+static constexpr ControlPlace Prize(std::u16string_view name, Point corner)
+{
+    return { .name = name, .place = { corner.x, corner.y, corner.x + 46, corner.y + 46 }, .cell = { 44, 44 }, .cellGap = 2 };
+}
+static constexpr ControlPlace Mark(std::u16string_view name, Point corner, const Art* art)
+{
+    return { .name = name, .place = { corner.x, corner.y, corner.x + 44, corner.y + 44 }, .art = art };
+}
+static constexpr Point kPrizes[] = { { 364, 52 }, { 364, 152 }, { 364, 252 }, { 364, 352 }, { 364, 448 }, { 34, 448 },
+    { 118, 448 }, { 202, 448 }, { 286, 448 }, { 418, 448 } };
+
+#define PRIZE(n)                                                                                                       \
+    Prize(u"listview_RewardItem_" #n, kPrizes[n]), Mark(u"imagestatic_GetItem" #n, kPrizes[n], &kOpenDayArt),          \
+        Mark(u"imagestatic_GetRewardCheck" #n, kPrizes[n], &kDoneArt)
+
+static constexpr ControlPlace kBoard[] = {
+    { .name = u"statictext_BinggoTitle", .place = { 40, 4, 440, 24 }, .color = kGold },
+    { .name = u"button_exit", .place = { 0, 0, 1, 1 }, .art = &kNoArt }, // the window has its cross
+    { .name = u"button_MissionReset", .place = { 418, 52, 510, 76 }, .fontSize = 13 },
+    InCell(u"button_MissionIMG_%d", { 28, 38, 84, 94 }, &kMissionsArt),
+    InCell(u"statictext_Count_%d", { 20, 95, 92, 111 }),
+    InCell(u"button_Reset_%d", { 26, 112, 86, 130 }),
+    InCell(u"imagestatic_MissionClear_%d", { 34, 44, 78, 88 }, &kDoneArt),
+    { .name = u"imagestatic_MissionClear_Width%d", .place = { 24, 64, 348, 70 }, .step = { 0, kDown }, .art = &kRowArt },
+    { .name = u"imagestatic_Mission_Height_%d", .place = { 53, 38, 59, 420 }, .step = { kAcross, 0 }, .art = &kColumnArt },
+    { .name = u"imagestatic_MissionClearCross01", .place = { 24, 38, 348, 400 }, .art = &kRisingArt },
+    { .name = u"imagestatic_MissionClearCross02", .place = { 24, 38, 348, 400 }, .art = &kFallingArt },
+    PRIZE(0),
+    PRIZE(1),
+    PRIZE(2),
+    PRIZE(3),
+    PRIZE(4),
+    PRIZE(5),
+    PRIZE(6),
+    PRIZE(7),
+    PRIZE(8),
+    PRIZE(9),
+    { .name = u"imagestatic_BoardClear", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
+    { .name = u"statictext_ClearMsgTitle", .place = { 414, 100, 514, 120 }, .color = kGold, .fontSize = 13 },
+    { .name = u"colorstatic_BoardClearMsg", .place = { 414, 124, 514, 200 }, .fontSize = 12 },
+    { .name = u"button_BonusExp", .place = { 418, 206, 510, 230 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFDiaryMissionBoardDlg, { { 522, 506 }, { 280, 120 } }, kBoard);

@@ -37,4 +37,5 @@ void CountToday(GamePeer& player, const char16_t* counter)
     const int32_t number = cltPersonCounterTable::FindCounterByName(counter);
     player.today[number]++;
     Tell(player, number);
+    CountForBoard(player, counter);
 }

@@ -20,6 +20,7 @@ namespace
     enum Event : int32_t // of the switch table
     {
         kCardGame = 3,
+        kMissionBoard = 10,
         kServerMission = 13,
         kDailyBingo = 14,
         kLottery = 18,
@@ -96,7 +97,7 @@ void TellEvents(GamePeer& player)
     {
         std::array<EventSwitchEntry, 100> entries = FairEvents();
     } table;
-    for (size_t i = 0; const int32_t event : { kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
+    for (size_t i = 0; const int32_t event : { kMissionBoard, kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
     TellDonation(player);

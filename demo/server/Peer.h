@@ -30,6 +30,7 @@ struct CombatRoom;
 struct CashExchange;
 struct DemoRaid;
 struct GroundOfPlayer;
+struct MissionBoard;
 struct GuildFightOfPlayer;
 struct LeagueTeam;
 struct PersonalShopInfo;
@@ -176,6 +177,7 @@ public:
     std::shared_ptr<Persuasion> harald; // how far he is won over
     std::shared_ptr<CashExchange> exchange;
     int64_t coins = 150; // that are good at the cash exchange
+    std::shared_ptr<MissionBoard> missionBoard;
 
     // In company with others, each with the file of rules that keeps it.
     std::shared_ptr<PrivateDeal> deal;             // a trade that is going on

@@ -88,6 +88,7 @@ void GiveDayGift(GamePeer& player);                   // in the month's calendar
 void CountVictory(GamePeer& player);                  // for the day's bingo
 void TellDiary(GamePeer& player);
 void TellPersuasion(GamePeer& player);
+void CountForBoard(GamePeer& player, std::u16string_view counter); // of missions
 void CountToday(GamePeer& player, const char16_t* counter); // for the diary
 void TellDonation(GamePeer& player);                        // for whom the fair collects
 void TellServerMission(GamePeer& player);                   // how far it is

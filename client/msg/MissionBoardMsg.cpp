@@ -1,0 +1,53 @@
+// The diary's mission board, while its event is on.
+#include "client/managers/cltEventSwitchTable.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "game/char/cltPersonInfoChild.h"
+
+static constexpr int32_t kRouletteDlg = 472;
+
+static bool IsOn()
+{
+    constexpr int32_t event = 10;
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    return events && FindOwnPerson() && events->IsEventOn(event, FindOwnPerson()->GetLevel());
+}
+
+static CFDiaryMissionBoardDlg* FindBoard() { return IsOn() ? pclClient->GetDialog<CFDiaryMissionBoardDlg>() : nullptr; }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN(const cltMsg& msg)
+{
+    const auto news = msg.Body<MissionBoardNews>();
+    if (!news || !IsOn())
+        return;
+    auto* const board = news->isRefresh ? FindBoard() : GetOrOpenDialog<CFDiaryMissionBoardDlg>();
+    if (!board)
+        return;
+    board->SetBoard(news->board);
+    const CDialogInterface* const roulette = GetDialog(kRouletteDlg);
+    if (!news->isRefresh && (!roulette || !roulette->IsVisible()))
+        board->Show();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_INITIALIZE_BINGOBOARD(const cltMsg& msg)
+{
+    if (const auto price = msg.Body<MissionBoardPrice>(); price && FindBoard())
+        FindBoard()->AskForNewBoard(*price);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_INITIALIZE_BINGOBOARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_MISSION_INITIALIZE(const cltMsg& msg)
+{
+    if (const auto price = msg.Body<MissionBoardPrice>(); price && FindBoard())
+        FindBoard()->AskForNewMission(*price);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_MISSION_INITIALIZE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_REWARDITEM(const cltMsg& msg)
+{
+    if (const auto prize = msg.Body<MissionBoardPrize>(); prize && FindBoard())
+        FindBoard()->AskToTake(*prize);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_REWARDITEM);
