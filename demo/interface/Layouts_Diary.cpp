@@ -1,8 +1,8 @@
 // The diary: a page of old paper.
 #include "demo/interface/BookArt.h"
 #include "demo/interface/DrawnLayout.h"
-#include "demo/interface/ItemArt.h"
 #include "demo/interface/EventArt.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/MissionArt.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
@@ -51,7 +51,9 @@ static constexpr ControlPlace InCell(std::u16string_view name, Rect place, const
 }
 static constexpr ControlPlace Prize(std::u16string_view name, Point corner)
 {
-    return { .name = name, .place = { corner.x, corner.y, corner.x + 46, corner.y + 46 }, .cell = { 44, 44 }, .cellGap = 2 };
+    return {
+        .name = name, .place = { corner.x, corner.y, corner.x + 46, corner.y + 46 }, .cell = { 44, 44 }, .cellGap = 2
+    };
 }
 static constexpr ControlPlace Mark(std::u16string_view name, Point corner, const Art* art)
 {
@@ -72,8 +74,14 @@ static constexpr ControlPlace kBoard[] = {
     InCell(u"statictext_Count_%d", { 20, 95, 92, 111 }),
     InCell(u"button_Reset_%d", { 26, 112, 86, 130 }),
     InCell(u"imagestatic_MissionClear_%d", { 34, 44, 78, 88 }, &kDoneArt),
-    { .name = u"imagestatic_MissionClear_Width%d", .place = { 24, 64, 348, 70 }, .step = { 0, kDown }, .art = &kRowArt },
-    { .name = u"imagestatic_Mission_Height_%d", .place = { 53, 38, 59, 420 }, .step = { kAcross, 0 }, .art = &kColumnArt },
+    { .name = u"imagestatic_MissionClear_Width%d",
+        .place = { 24, 64, 348, 70 },
+        .step = { 0, kDown },
+        .art = &kRowArt },
+    { .name = u"imagestatic_Mission_Height_%d",
+        .place = { 53, 38, 59, 420 },
+        .step = { kAcross, 0 },
+        .art = &kColumnArt },
     { .name = u"imagestatic_MissionClearCross01", .place = { 24, 38, 348, 400 }, .art = &kRisingArt },
     { .name = u"imagestatic_MissionClearCross02", .place = { 24, 38, 348, 400 }, .art = &kFallingArt },
     PRIZE(0),

@@ -97,7 +97,8 @@ void TellEvents(GamePeer& player)
     {
         std::array<EventSwitchEntry, 100> entries = FairEvents();
     } table;
-    for (size_t i = 0; const int32_t event : { kMissionBoard, kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
+    for (size_t i = 0;
+         const int32_t event : { kMissionBoard, kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
         table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
     TellDonation(player);

@@ -174,7 +174,7 @@ public:
     std::u16string shopSearch;             // what he looked for in the item shop
     int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
     std::map<int32_t, uint64_t> books;     // what he has given to his collections
-    std::shared_ptr<Persuasion> harald; // how far he is won over
+    std::shared_ptr<Persuasion> harald;    // how far he is won over
     std::shared_ptr<CashExchange> exchange;
     int64_t coins = 150; // that are good at the cash exchange
     std::shared_ptr<MissionBoard> missionBoard;

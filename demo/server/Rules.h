@@ -89,9 +89,9 @@ void CountVictory(GamePeer& player);                  // for the day's bingo
 void TellDiary(GamePeer& player);
 void TellPersuasion(GamePeer& player);
 void CountForBoard(GamePeer& player, std::u16string_view counter); // of missions
-void CountToday(GamePeer& player, const char16_t* counter); // for the diary
-void TellDonation(GamePeer& player);                        // for whom the fair collects
-void TellServerMission(GamePeer& player);                   // how far it is
+void CountToday(GamePeer& player, const char16_t* counter);        // for the diary
+void TellDonation(GamePeer& player);                               // for whom the fair collects
+void TellServerMission(GamePeer& player);                          // how far it is
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else

@@ -6,8 +6,9 @@ DEMO_TEXTS(Diary, { 8, 3132, u"#username#'s diary" }, { 8, 3133, u"Today" }, { 8
     { 12, 13316, u"People with work for you have a mark over their heads." },
     { 12, 13326, u"The way in is at the edge of the field. You need a key." });
 
-DEMO_TEXTS(MissionBoard, { 8, 5243, u"Missions" }, { 8, 5244, u"Missions" }, { 8, 5245, u"New board" }, { 8, 5249, u"Change" },
-    { 8, 5250, u"Another mission costs #num# x #itemname#. Change it?" }, { 8, 5251, u"New board" },
+DEMO_TEXTS(MissionBoard, { 8, 5243, u"Missions" }, { 8, 5244, u"Missions" }, { 8, 5245, u"New board" },
+    { 8, 5249, u"Change" }, { 8, 5250, u"Another mission costs #num# x #itemname#. Change it?" },
+    { 8, 5251, u"New board" },
     { 8, 5252, u"A new board costs #num# x #itemname#. All that stands here is gone. Go on?" },
     { 8, 5247, u"Your prize" }, { 8, 5248, u"Take it now?" }, { 8, 5302, u"Take it" }, { 8, 5308, u"All is done!" },
     { 8, 5309, u"Take five prizes, and there is one more." }, { 8, 5310, u"One more prize" },

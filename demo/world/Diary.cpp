@@ -9,10 +9,10 @@ namespace demo
         bool WriteDiary()
         {
             return SaveRows(u"LANG/eng/CharInfo/KZDiaryTodo.ndt",
-                u"counter\tname\ttext\tcategory\ta\tb\tc\textended\td",
-                u"MONSTERCLEAR\tbattles\t13306\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
-                u"QUESTEXP\tquests\t13316\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
-                u"PERSONINDUNCLEAR\tdungeons\t13326\tLIMIT\t0\t0\t0\tFALSE\t0\r\n") &&
+                       u"counter\tname\ttext\tcategory\ta\tb\tc\textended\td",
+                       u"MONSTERCLEAR\tbattles\t13306\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
+                       u"QUESTEXP\tquests\t13316\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
+                       u"PERSONINDUNCLEAR\tdungeons\t13326\tLIMIT\t0\t0\t0\tFALSE\t0\r\n") &&
                    SaveTable(u"LANG\\ALL\\BingoMissionImageCoord.ndt",
                        u"// pictures of missions\r\n[ImageList]\r\n"
                        u"1\t0\t0\t224\t56\tbattle\r\n2\t0\t56\t224\t112\tquest\r\n3\t0\t112\t224\t168\tbarrow\r\n");

@@ -100,8 +100,7 @@ void CFDiaryMissionBoardDlg::ShowCell(int32_t place)
 // The fifth prize, or the whole board, earns a bonus.
 void CFDiaryMissionBoardDlg::ShowEnd()
 {
-    const bool hasPrizes =
-        std::ranges::count(board.lines, uint8_t(1), &MissionBoard::Line::isTaken) >= kPrizesForBonus;
+    const bool hasPrizes = std::ranges::count(board.lines, uint8_t(1), &MissionBoard::Line::isTaken) >= kPrizesForBonus;
     const bool isEnd = board.isClear || hasPrizes;
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ endTitle, endText, bonus })
         control->SetVisible(isEnd);
@@ -148,14 +147,14 @@ void CFDiaryMissionBoardDlg::AskForNewBoard(const MissionBoardPrice& price)
 void CFDiaryMissionBoardDlg::AskForNewMission(const MissionBoardPrice& price)
 {
     Ask(InterfaceText(5249), PriceText(5250, price).c_str(),
-        [this]
-        {
-            Send(GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = chosenMission, .isAgreed = 1 });
+        [this] {
+            Send(
+                GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = chosenMission, .isAgreed = 1 });
         });
 }
 
 void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)
 {
-    Ask(InterfaceText(5247), InterfaceText(5248), [id = prize.id]
-        { Send(GAMEMSG_REQUEST_BINGOSYSTEM_REWARDITEM, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
+    Ask(InterfaceText(5247), InterfaceText(5248),
+        [id = prize.id] { Send(GAMEMSG_REQUEST_BINGOSYSTEM_REWARDITEM, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
 }
