@@ -2,7 +2,7 @@
 // can see. Whoever hands missions out is told what becomes of them.
 #pragma once
 
-#include "client/managers/MissionProgress.h"
+#include "net/records/MissionProgress.h"
 
 #include <cstdint>
 #include <map>

@@ -1,8 +1,8 @@
 // Missions of the day, and people who want to be won over with gifts before they hand one out.
 #pragma once
 
-#include "client/managers/MissionProgress.h"
 #include "core/SysTime.h"
+#include "net/records/MissionProgress.h"
 
 enum MissionOperation : int32_t
 {
