@@ -3,6 +3,7 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
+#include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -11,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/NationMessages.h"
 
 #include <array>
 
@@ -256,8 +258,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBUFFINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_MASTERCENSURE(const cltMsg& msg)
 {
-    const auto answer = msg.Body<std::array<uint8_t, 2>>(); // 0: it is about the vote; whether there can be one
-    if (auto* const menu = answer && !(*answer)[0] ? GetOrOpenDialog<CFGuild_MemberMenuDlg>() : nullptr)
-        menu->ShowPage(CFGuild_MemberMenuDlg::kCensure, (*answer)[1]);
+    const auto answer = msg.Body<MasterCensureAnswer>();
+    if (!answer)
+        return;
+    if (answer->about == MasterCensure::kGuild)
+    {
+        if (auto* const menu = GetOrOpenDialog<CFGuild_MemberMenuDlg>())
+            menu->ShowPage(CFGuild_MemberMenuDlg::kCensure, answer->canVote);
+    }
+    else if (auto* const table = GetDialog<CFNationChiefBaseDlg>())
+        table->EnableImpeach(answer->canVote);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MASTERCENSURE);

@@ -6,6 +6,7 @@
 #include "demo/world/Recipes.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
+#include "game/common/NationMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
 
@@ -275,18 +276,9 @@ static void PostText(GamePeer& player, const GuildText& text)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, PostText);
 
-struct CensureQuestion
+static void TellOfVote(GamePeer& player, const MasterCensure& question) // the masters are there every day
 {
-    int32_t guild = 0, kind = 0;
-};
-
-static void TellOfVote(GamePeer& player, const CensureQuestion&)
-{
-    struct Answer
-    {
-        uint8_t kind = 0, canVote = 0; // Elin is there every day
-    };
-    player.Send(GAMEMSG_RESPONSE_MASTERCENSURE, Answer{});
+    player.Send(GAMEMSG_RESPONSE_MASTERCENSURE, MasterCensureAnswer{ .about = uint8_t(question.about) });
 }
 ON_REQUEST(GAMEMSG_REQUEST_MASTERCENSURE, TellOfVote);
 

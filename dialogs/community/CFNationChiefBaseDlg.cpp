@@ -76,7 +76,7 @@ void CFNationChiefBaseDlg::OfferSteps()
             question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
     }
     else if (IsGuildMaster() && OwnNation().id > 0) // may there be a vote?
-        Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), 1 });
+        Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), MasterCensure::kNation });
 }
 
 void CFNationChiefBaseDlg::EnableImpeach(bool on) { impeach->SetEnabled(on); }

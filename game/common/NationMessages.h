@@ -139,7 +139,17 @@ static_assert(sizeof(NationNotice) == 258);
 
 struct MasterCensure // GAMEMSG_REQUEST_MASTERCENSURE
 {
-    int32_t guild = 0, kind = 0; // 1: of a nation's emperor guild
+    enum About : int32_t
+    {
+        kGuild,  // its own master
+        kNation, // … the emperor guild's
+    };
+    int32_t guild = 0, about = kGuild;
+};
+
+struct MasterCensureAnswer // GAMEMSG_RESPONSE_MASTERCENSURE
+{
+    uint8_t canVote = 0, about = MasterCensure::kGuild;
 };
 
 // --- Answers ---

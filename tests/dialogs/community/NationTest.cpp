@@ -1,5 +1,6 @@
 #include "base/Lzf.h"
 #include "dialogs/community/CFNationBaseDlg.h"
+#include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "game/common/NationTable.h"
 #include "net/GameMsg.h"
@@ -63,4 +64,18 @@ TEST(Nations, ComePacked)
     ASSERT_FALSE(packed.empty());
     client.DispatchServerMsg(cltMsg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()), 1);
     EXPECT_EQ(client.GetNationTable()->FindIdByName(u"Ash"), 7);
+}
+
+TEST(Nations, TheServerSaysWhetherTheChiefCanBeVotedOut)
+{
+    constexpr int32_t impeach = 5667;
+    NationClient client;
+    client.InstallLayout<CFNationChiefBaseDlg>();
+    auto* const table = client.GetOrOpenDialog<CFNationChiefBaseDlg>();
+    ASSERT_TRUE(table);
+    for (const bool can : { false, true })
+    {
+        client.Receive(GAMEMSG_RESPONSE_MASTERCENSURE, { can, MasterCensure::kNation });
+        EXPECT_EQ(table->FindControl(impeach)->GetEnabled(), can);
+    }
 }
