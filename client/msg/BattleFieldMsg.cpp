@@ -2,12 +2,14 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltTextMotion.h"
+#include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldNormalScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
@@ -386,7 +388,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GETITEMLIST(const cltMsg& msg)
         return;
     if (!reward->won)
         own->CancelAutoMove();
-    if (auto* const board = OpenHidden<CFBattleFieldScoreBoardDlg>())
+    RewardBoard* const board = GetBattleField()->GetRoom()->IsNormalBattle()
+                                   ? static_cast<RewardBoard*>(OpenHidden<CFBattleFieldNormalScoreBoardDlg>())
+                                   : OpenHidden<CFBattleFieldScoreBoardDlg>();
+    if (board)
         board->SetRewardInfo(*reward);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ALLCHARINFO(const cltMsg& msg)
+{
+    const auto report = msg.Body<BFCharReport>();
+    if (report && GetBattleField()->GetChars()->IsValidChar(report->character))
+        if (auto* const list = OpenHidden<CFBattleFieldAllCharInfoDlg>())
+            list->SetReport(*report);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO);

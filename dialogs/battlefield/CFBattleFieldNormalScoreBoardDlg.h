@@ -1,12 +1,24 @@
-// The score of a normal battle.
+// What the squad won in a battle by the road. It folds up to the sum of it.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/battlefield/RewardBoard.h"
 
-class CFBattleFieldNormalScoreBoardDlg : public CDialogInterface
+class CFBattleFieldNormalScoreBoardDlg : public RewardBoard
 {
 public:
     static constexpr int32_t kId = 615;
 
-    void SetRewardInfo(const void* record);
+    void SetRewardInfo(const BFReward& record) override;
+
+private:
+    const DialogLayout& Layout() const override;
+    void OnCreate() override;
+    void Fold();
+
+    CDUIImageStatic* backgrounds[2] = {};
+    CDUIStatic* total = nullptr;
+    CDUIButton* mini = nullptr;
+    CDUIListBox *rows = nullptr, *sum = nullptr;
+    bool folded = false;
+    Size whole;
 };

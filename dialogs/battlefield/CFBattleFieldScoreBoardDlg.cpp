@@ -4,16 +4,12 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltKindInfo.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
-#include "ui/ItemFillers.h"
-
-#include <algorithm>
 
 const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
 {
@@ -107,13 +103,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
 
 void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 {
-    reward = record;
-    items.clear();
-    for (size_t i = 0; i < std::size(reward.items); i++)
-        if (reward.items[i] > 0 && reward.counts[i] > 0)
-            items.push_back({ reward.items[i], reward.counts[i] });
-    pager.SetCount(int32_t(items.size()), kItems);
-    ShowItems();
+    RewardBoard::SetRewardInfo(record);
     ShowOwnScore();
     Show();
     Activate(true);
@@ -121,45 +111,7 @@ void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 
 void CFBattleFieldScoreBoardDlg::ShowOwnScore()
 {
-    constexpr int32_t kTotal = 4442;
-    const cltPersonInfoChild* const person = FindPerson(1);
-    own->RemoveAllItems();
-    int64_t experience = 0, value = 0;
-    const auto add = [this](const std::u16string& name, int64_t first, int64_t second)
-    {
-        CDUIListBoxItem row;
-        row.SetColumnText(0, name);
-        row.SetColumnText(1, Format(u"%d", first));
-        row.SetColumnText(2, Format(u"%d", second));
-        own->AddItem(row);
-    };
-    for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
-        if (person->GetSol(place)->IsUsed())
-        {
-            add(person->GetSolName(place), reward.experience[place], reward.rewards[place]);
-            experience += reward.experience[place];
-            value += reward.rewards[place];
-        }
-    add(InterfaceText(kTotal).Get(), experience, value);
+    ListExperience(*own, *own);
     scores->SetVisible(false);
     own->SetVisible(true);
-}
-
-void CFBattleFieldScoreBoardDlg::ShowItems()
-{
-    constexpr int32_t kText = 2899, kMany = 9985;
-    for (int32_t i = 0; i < kItems; i++)
-    {
-        const size_t index = size_t(pager.First() + i);
-        const bool used = index < items.size();
-        itemIcons[i]->RemoveAllItems();
-        itemNames[i]->SetVisible(used);
-        if (!used)
-            continue;
-        const cltItemInfo* const item = FindItemInfo(items[index].unique);
-        SetItemKindInfoToListView(itemIcons[i], items[index].unique, 0, 0, items[index].count);
-        itemNames[i]->SetText(InterfaceText(kText).With(
-            u"itemname", item ? item->GetName() : u"", u"num", Format(u"%d", items[index].count)));
-        itemNames[i]->SetTextColor(items[index].count >= kMany ? 0xFFFF0000 : 0xFFFFFFFF);
-    }
 }

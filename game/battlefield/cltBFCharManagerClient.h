@@ -123,6 +123,7 @@ private:
     void FindHovered();
     void ChooseCursor();
     void OnLeftClick();
+    void Build(); // what has been chosen, in the cell below the mouse
     void OnRightClick();
     void ClickFighter(cltBFCharClient& actor, cltBFCharClient& aim);
     void ClickGround(const cltBFCharClient& actor);

@@ -5,6 +5,7 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/NDInput.h"
 #include "client/present/cltCursor.h"
+#include "dialogs/battlefield/BuildingMenus.h"
 #include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/scene/N3DSelector.h"
@@ -211,10 +212,23 @@ void cltBFCharManagerClient::ClickGround(const cltBFCharClient& actor)
         TellRefusal(reason);
 }
 
+void cltBFCharManagerClient::Build()
+{
+    struct Request
+    {
+        int16_t kind, x, y;
+    };
+    pclClient->SendMsg(
+        cltMsg(kRequestBFBuildObject, Request{ int16_t(modeValue), int16_t(mouseCell.x), int16_t(mouseCell.y) }));
+    CancelModes();
+}
+
 void cltBFCharManagerClient::OnLeftClick()
 {
     cltBFCharClient* const actor = GetSelectedChar();
     cltBFCharClient* const aim = GetFighter(hovered);
+    if (mode == Mode::Build)
+        return Build();
     if (!actor)
     {
         if (aim && aim->IsOwn())
@@ -257,6 +271,8 @@ void cltBFCharManagerClient::OnRightClick()
         CancelModes();
     else if (actor && aim && aim->IsMyTeam() && aim->IsTransportShip())
         BoardShip(*actor, *aim);
+    else if (hoveredObject.team == GetClientRoom()->GetOwnTeam() && !hoveredObject.IsNone())
+        OpenBuildingMenu(hoveredObject.team, hoveredObject.number);
 }
 
 void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)

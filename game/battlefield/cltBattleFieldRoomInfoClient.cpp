@@ -303,7 +303,9 @@ bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 
 void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
 {
-    ShowDialog(CFBattleFieldTimerDlg::kId);
+    constexpr int32_t kHero = 613, kWill = 618;
+    for (const int32_t dialog : { CFBattleFieldTimerDlg::kId, kHero, kWill })
+        ShowDialog(dialog);
     if (HasMissions() && triggers && !triggers->GetGroups().empty())
         OpenHidden<CFBattleFieldTriggerMissionDlg>();
     if (HasMissions())

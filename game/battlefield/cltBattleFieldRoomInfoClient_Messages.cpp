@@ -4,7 +4,6 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
-#include "dialogs/battlefield/CFBattleFieldMiniMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"

@@ -660,6 +660,19 @@ struct BFBurningTime
     int32_t total = 0, elapsed = 0; // milliseconds
 };
 
+struct BFCharReport // what the server knows of a fighter, for those who test
+{
+    int16_t character = 0;
+    uint8_t ai = 0, unused3 = 0;
+    int32_t x = 0, y = 0, life = 0, mana = 0;
+    struct
+    {
+        uint16_t unique = 0, unused2 = 0;
+        int32_t value = 0;
+    } aggro[15];
+};
+static_assert(sizeof(BFCharReport) == 140);
+
 // --- Requests --------------------------------------------------------------------------------------------------------
 
 inline constexpr uint16_t kRequestBFOrder = 3456;
@@ -672,6 +685,7 @@ inline constexpr uint16_t kRequestBFFireTest = 3480;
 inline constexpr uint16_t kRequestBFContinueWin = 3481;
 inline constexpr uint16_t kRequestBFWarp = 3484;
 inline constexpr uint16_t kRequestBFEntry = 3485;
+inline constexpr uint16_t kRequestBFAllCharInfo = 3487;
 inline constexpr uint16_t kRequestBFOpen = 3523;
 inline constexpr uint16_t kRequestBFApply = 3530;
 inline constexpr uint16_t kRequestBFApplyEnd = 3536;

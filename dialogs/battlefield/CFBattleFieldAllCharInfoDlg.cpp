@@ -1,0 +1,91 @@
+#include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
+
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIListBox.h"
+
+const DialogLayout& CFBattleFieldAllCharInfoDlg::Layout() const
+{
+    using D = CFBattleFieldAllCharInfoDlg;
+    static constexpr ListColumn kColumns[] = { { 60, kLineCentre, Words(u"Unique") },
+        { 80, kLineCentre, Words(u"Aggro") } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::fighters>(10642, u"combobox_charlist", Change<&D::ShowSelected>),
+        Bind<&D::aggro>(10643, u"listbox_aggrolist", Columns(kColumns)),
+        Unnamed<CDUIButton>(10644, u"button_refresh", Click<&D::AskServer>),
+        Bind<&D::text>(10645, u"colorstatic_selectcharinfo"),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/BattleFieldAllCharInfoDlg/DLG_BattleFieldAllCharInfo.ddf",
+        .dialog = u"dialog_battlefieldAllCharInfo",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFBattleFieldAllCharInfoDlg, 644);
+
+void CFBattleFieldAllCharInfoDlg::OnCreate()
+{
+    constexpr int32_t kRight = 100;
+    MoveBy(kRight, 0);
+}
+
+void CFBattleFieldAllCharInfoDlg::Show()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
+        return;
+    fighters->RemoveAllItems();
+    room->GetClientChars().ForEach(
+        [this](const cltBFCharCommon& fighter)
+        {
+            fighters->AddTextItem(
+                Format(u"%s(%d/%d)", fighter.GetName(), fighter.GetCharId(), fighter.GetOwner()), fighter.GetCharId());
+        });
+    CDialogInterface::Show();
+    ShowSelected();
+}
+
+void CFBattleFieldAllCharInfoDlg::SetReport(const BFCharReport& report)
+{
+    reports[report.character] = report;
+    if (IsVisible())
+        ShowSelected();
+    else
+        Show();
+}
+
+void CFBattleFieldAllCharInfoDlg::ShowSelected()
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const CDUIComboBoxItem* const item = fighters->GetSelectedItem();
+    const cltBFCharClient* const fighter =
+        room && item ? room->GetClientChars().GetFighter(int32_t(item->data)) : nullptr;
+    aggro->RemoveAllItems();
+    if (!fighter)
+        return text->SetCaptionText(u"");
+    const BFCharReport& server = reports[fighter->GetCharId()];
+    text->SetText(Format(u"CommandAI : %d\nAlly : %d\nSolIndex : %d\nKind : %d\nX : %d Y : %d\nHP : %d/%d\nMP : %d/%d\n"
+                         u"Server X : %d Y : %d\nServer HP : %d MP : %d\n",
+                      server.ai, fighter->GetTeam(), fighter->GetSquadSlot(), fighter->GetKind(), fighter->GetCell().x,
+                      fighter->GetCell().y, fighter->GetLife(), fighter->GetMaxLife(), fighter->GetMana(),
+                      fighter->GetMaxMana(), server.x, server.y, server.life, server.mana) +
+                  Format(u"MoveDistance : %d\nAttackDistance : %d\nViewRange : %d\n", fighter->GetMoveRange(),
+                      fighter->GetAttackRange(), fighter->GetSightRange()));
+    for (const auto& entry : server.aggro)
+        if (entry.value)
+        {
+            CDUIListBoxItem row;
+            row.SetColumnText(0, Format(u"%d", entry.unique));
+            row.SetColumnText(1, Format(u"%d", entry.value));
+            aggro->AddItem(row);
+        }
+}
+
+void CFBattleFieldAllCharInfoDlg::AskServer() { Send(kRequestBFAllCharInfo, int32_t(0)); }

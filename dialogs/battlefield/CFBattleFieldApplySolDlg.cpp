@@ -1,0 +1,119 @@
+// Who of the squad goes to the battlefield, as they stand in their formation.
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+#include "ui/ControlFillers.h"
+
+class CFBattleFieldApplySolDlg : public CDialogInterface
+{
+public:
+    void Show() override
+    {
+        const cltCharClient* const own = FindCharacter(1);
+        if (!own || own->IsInBattle())
+            return;
+        CDialogInterface::Show();
+        for (int32_t i = 0; i < kPlaces; i++)
+            if (const cltSolInfo* const sol = MemberAt(i))
+                ticks[i]->SetChecked(!sol->GetTakePart());
+        Refresh();
+    }
+
+    void Refresh() override
+    {
+        for (int32_t i = 0; i < kPlaces; i++)
+        {
+            int32_t place = -1;
+            const cltSolInfo* const sol = MemberAt(i, &place);
+            ticks[i]->SetVisible(sol && place > 0); // the hero always goes
+            portraits[i]->SetVisible(sol);
+            if (sol)
+                SetCharPortrait(portraits[i], sol->GetKind(), sol->GetLife() > 0);
+            portraits[i]->SetTipText(sol ? FindPerson(1)->GetSolName(place) : u"");
+        }
+    }
+
+    void Action() override
+    {
+        const cltCharClient* const own = FindCharacter(1);
+        if (own && own->GetBattlefieldIndex() >= 0)
+            CloseDialog();
+        else
+            Refresh();
+    }
+
+private:
+    static constexpr int32_t kPlaces = 9;
+
+    const DialogLayout& Layout() const override
+    {
+        using D = CFBattleFieldApplySolDlg;
+        static constexpr ControlBinding controls[] = {
+            Unnamed<CDUIStatic>(8018, u"statictext_title", kLineCentre),
+            Unnamed<CDUIStatic>(8019, u"statictext_explain"),
+            Bind<&D::portraits>(8020, u"imagestatic_sol_%d", From(0), kNoMouse),
+            Bind<&D::buttons>(8030, u"button_sol_%d", From(0), Click<&D::Toggle>),
+            Bind<&D::ticks>(8040, u"checkboxbfapply%d", From(0)),
+            Unnamed<CDUIButton>(8050, u"button_ok", Click<&D::AskApply>),
+        };
+        static constexpr DialogLayout layout = {
+            .file = u"DUI/BattleField/FBattleFieldApplySolDlg/DLG_BattleFieldApplySol.ddf",
+            .dialog = u"dialog_battlefieldapplysol",
+            .controls = controls,
+            .place = SC_CENTER_CENTER,
+            .actionMs = 200,
+            .hidden = true
+        };
+        return layout;
+    }
+
+    static const cltSolInfo* MemberAt(int32_t position, int32_t* place = nullptr)
+    {
+        const cltPersonInfoChild* const person = FindPerson(1);
+        const int32_t found = person ? person->FindSolBySlotByte(uint8_t(position), false) : -1;
+        if (place)
+            *place = found;
+        const cltSolInfo* const sol = found >= 0 ? person->GetSol(found) : nullptr;
+        return sol && sol->IsUsed() ? sol : nullptr;
+    }
+
+    void Toggle(int32_t position) { ticks[position]->SetChecked(!ticks[position]->IsChecked()); }
+
+    void AskApply()
+    {
+        Ask(MessageBoxText(948), MessageBoxText(949), [this] { Apply(); });
+    }
+
+    void Apply()
+    {
+        constexpr int32_t kFallen = 1305;
+        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+        std::vector<uint8_t> places;
+        for (int32_t i = 0; i < kPlaces; i++)
+        {
+            int32_t place = -1;
+            const cltSolInfo* const sol = MemberAt(i, &place);
+            if (!sol || (place > 0 && !ticks[i]->IsChecked()))
+                continue;
+            if (sol->GetLife() < 1)
+                return Tell(NotifyText(kFallen));
+            places.push_back(uint8_t(place));
+        }
+        if (room && room->CanApply(int32_t(places.size())))
+            pclClient->GetBattleField()->ApplyToRoom(places, false); // closes this dialog
+    }
+
+    CDUIImageStatic* portraits[kPlaces] = {};
+    CDUIButton* buttons[kPlaces] = {};
+    CDUICheckBox* ticks[kPlaces] = {};
+};
+REGISTER_DIALOG(CFBattleFieldApplySolDlg, 609);

@@ -1,0 +1,178 @@
+// A second bar of commands for the battlefield: the whole side's turn, the battle left to itself, and skills.
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/pvp/CFRaidGroupInfoDlg.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltSolInfo.h"
+#include "game/common/SkillRecord.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+#include "ui/ControlFillers.h"
+
+class CFBattleFieldCharMenuDlg : public CDialogInterface
+{
+public:
+    void Show() override
+    {
+        CDialogInterface::Show();
+        Refresh();
+    }
+
+    void Refresh() override // the skills are those of whom the player has selected
+    {
+        const cltBFCharClient* const fighter = Fighters() ? Fighters()->GetSelectedChar() : nullptr;
+        for (int32_t i = 0; i < kButtons; i++)
+        {
+            const SolSkillSlot* const learned = fighter ? fighter->GetSol()->GetSkill(i) : nullptr;
+            const SkillRecord* const skill = learned && learned->skill > 0 ? FindSkillRecord(learned->skill) : nullptr;
+            int32_t reason = 0;
+            magics[i] = skill ? skill->GetMagic() : -1;
+            magicButtons[i]->SetVisible(skill && !minimised && SetSkillButtonIcon(magicButtons[i], learned->skill));
+            covers[i]->SetVisible(magicButtons[i]->GetVisible() && !Fighters()->CheckMagicReady(magics[i], reason));
+        }
+    }
+
+private:
+    static constexpr int32_t kButtons = 5;
+    enum Button
+    {
+        kRaidGroup = 1,
+        kEndTurn = 3,
+    };
+
+    static cltBFCharManagerClient* Fighters()
+    {
+        cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+        return room ? room->GetChars() : nullptr;
+    }
+
+    const DialogLayout& Layout() const override
+    {
+        using D = CFBattleFieldCharMenuDlg;
+        static constexpr ControlBinding controls[] = {
+            Bind<&D::background>(8902, u"imagestatic_bg", kNoMouse),
+            Bind<&D::title>(8903, u"statictext_title", kHidden),
+            Bind<&D::mini>(8904, u"button_mini", Click<&D::ToggleMini>),
+            Bind<&D::repair>(8905, u"button_repair", Tip{ ToolTipText(139) }),
+            Bind<&D::skip>(8906, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+            Bind<&D::quit>(8907, u"button_quitbattle", Tip{ ToolTipText(153) }, Click<&D::Quit>),
+            Bind<&D::automatic>(8908, u"button_autobattle", kDisabled, Click<&D::ToggleAutoBattle>),
+            Bind<&D::actionButtons>(8909, u"button_action%d", From(1), Click<&D::Act>),
+            Unnamed<CDUIImageStatic>(8915, u"imagestatic_actionkey1", kNoMouse),
+            Bind<&D::magicButtons>(8921, u"button_magic%d", From(1), Click<&D::UseMagic>),
+            Unnamed<CDUIImageStatic>(8927, u"imagestatic_magickey1", kNoMouse),
+            Bind<&D::covers>(8933, u"imagestatic_magicEnable%d", From(1), kHidden | kNoMouse),
+        };
+        static constexpr DialogLayout layout = {
+            .file = u"DUI/BattleField/FBattleFieldCharMenuDlg/DLG_BattleFieldCharMenu.ddf",
+            .dialog = u"dialog_battlefieldcharmenu",
+            .controls = controls,
+            .place = SC_RIGHT_BOTTOM,
+            .hidden = true
+        };
+        return layout;
+    }
+
+    void OnCreate() override
+    {
+        static constexpr struct
+        {
+            int32_t order; // whose icon it has; -1 none
+            int32_t icon;
+            TextId name, toolTip;
+        } kActions[] = { { 30, 0, InterfaceText(577), ToolTipText(43) },
+            { -1, 84, InterfaceText(3144), ToolTipText(140) }, { -1, 88, InterfaceText(3145), ToolTipText(141) },
+            { 32, 0, InterfaceText(584), ToolTipText(45) }, { -1, 92, InterfaceText(3146), ToolTipText(142) } };
+        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+        automatic->SetEnabled(room && room->IsNormalBattle());
+        for (int32_t i = 0; i < kButtons; i++)
+        {
+            int32_t sheet = 2, icon = kActions[i].icon;
+            if (kActions[i].order >= 0 && pclClient)
+                pclClient->GetOrderManager()->GetOrderParams(kActions[i].order, sheet, icon);
+            SetSkillIconWithText(actionButtons[i], sheet, icon,
+                Format(u"%s\r\n%s", kActions[i].name.Get(), kActions[i].toolTip.Get()).c_str());
+        }
+        fullHeight = GetHeight();
+    }
+
+    void ToggleMini()
+    {
+        constexpr int32_t kLess = 126;
+        minimised = !minimised;
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ background, repair, skip, quit, automatic })
+            control->SetVisible(!minimised);
+        for (CDUIButton* const button : actionButtons)
+            button->SetVisible(!minimised);
+        title->SetVisible(minimised);
+        mini->SetTextureRect({ 0, minimised ? 13 : 0, 108, minimised ? 26 : 13 });
+        const int32_t bottom = GetY() + GetHeight(), height = fullHeight - (minimised ? kLess : 0);
+        SetLocationAndSize(GetX(), bottom - height, GetWidth(), height);
+        Refresh();
+    }
+
+    void SkipTurn()
+    {
+        if (Fighters() && Fighters()->GetCommander())
+            Fighters()->SendServer_TurnSkip();
+    }
+
+    void Quit()
+    {
+        if (Fighters() && Fighters()->GetCommander())
+            Ask(MessageBoxText(373), MessageBoxText(370), [] { FindFieldRoom()->SendQuit(); });
+    }
+
+    void ToggleAutoBattle()
+    {
+        if (!Fighters() || !Fighters()->GetCommander())
+            return;
+        fightsAlone = !fightsAlone;
+        automatic->SetSelected(fightsAlone);
+        Fighters()->SendServer_AutoBattleField(fightsAlone);
+    }
+
+    void Act(int32_t button)
+    {
+        const cltCharClient* const own = FindCharacter(1);
+        const cltBFCharClient* const hero = Fighters() ? Fighters()->GetCommander() : nullptr;
+        if (!own || !hero)
+            return;
+        if (button == kEndTurn)
+            FindFieldRoom()->SendHopeToEndTurn(hero->GetCharId(), true);
+        else if (auto* const group = button == kRaidGroup && own->GetRaidGroupId() >= 0
+                                         ? pclClient->GetOrOpenDialog<CFRaidGroupInfoDlg>()
+                                         : nullptr)
+        {
+            group->Show();
+            group->RefreshList();
+        }
+    }
+
+    void UseMagic(int32_t button)
+    {
+        int32_t reason = 0;
+        if (!Fighters() || magics[button] < 0)
+            return;
+        if (Fighters()->CheckMagicReady(magics[button], reason))
+            Fighters()->BeginMagic(magics[button]);
+        else
+            cltBFCharManagerClient::TellRefusal(reason);
+    }
+
+    CDUIImageStatic *background = nullptr, *covers[kButtons] = {};
+    CDUIStatic* title = nullptr;
+    CDUIButton *mini = nullptr, *repair = nullptr, *skip = nullptr, *quit = nullptr, *automatic = nullptr;
+    CDUIButton *actionButtons[kButtons] = {}, *magicButtons[kButtons] = {};
+    int32_t magics[kButtons] = { -1, -1, -1, -1, -1 };
+    int32_t fullHeight = 0;
+    bool minimised = false, fightsAlone = false;
+};
+REGISTER_DIALOG(CFBattleFieldCharMenuDlg, 612);

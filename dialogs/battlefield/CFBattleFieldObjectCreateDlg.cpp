@@ -1,0 +1,62 @@
+// Builds something on the battlefield: the player chooses what, then clicks where.
+#include "client/cltClient.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDialogInterface.h"
+
+class CFBattleFieldObjectCreateDlg : public CDialogInterface
+{
+    using Mode = cltBFCharManagerClient::Mode;
+
+public:
+    void OnDestroy() override
+    {
+        if (cltBFCharManagerClient* const fighters = Fighters(); fighters && fighters->GetMode() == Mode::Build)
+            fighters->CancelModes();
+    }
+
+private:
+    static cltBFCharManagerClient* Fighters()
+    {
+        return pclClient && pclClient->GetBattleField() ? pclClient->GetBattleField()->GetChars() : nullptr;
+    }
+
+    const DialogLayout& Layout() const override
+    {
+        using D = CFBattleFieldObjectCreateDlg;
+        static constexpr ControlBinding controls[] = {
+            Bind<&D::objects>(9023, u"combobox_ObjectList"),
+            Unnamed<CDUIButton>(9024, u"button_ObjectCreate", Click<&D::ChoosePlace>),
+        };
+        static constexpr DialogLayout layout = {
+            .file = u"DUI/BattleField/FBattleFieldObjectCreateDlg/DLG_BattleFieldObjectCreate.ddf",
+            .dialog = u"dialog_BattleFieldObjectCreate",
+            .controls = controls,
+        };
+        return layout;
+    }
+
+    void OnCreate() override
+    {
+        const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
+        for (int32_t kind = 1; data && data->GetObjectInfo(kind); kind++)
+            if (const BFObjectInfo& info = *data->GetObjectInfo(kind); info.kind > 0)
+                objects->AddTextItem(info.name, kind);
+    }
+
+    void ChoosePlace()
+    {
+        const CDUIComboBoxItem* const item = objects->GetSelectedItem();
+        const BFObjectInfo* const info =
+            item && Fighters() ? pclClient->GetBattlefieldData()->GetObjectInfo(int32_t(item->data)) : nullptr;
+        if (info && info->objectKey > 0)
+            Fighters()->SetMode(Mode::Build, int32_t(item->data));
+    }
+
+    CDUIComboBox* objects = nullptr;
+};
+REGISTER_DIALOG(CFBattleFieldObjectCreateDlg, 617);

@@ -1,0 +1,63 @@
+#include "dialogs/battlefield/RewardBoard.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
+
+void RewardBoard::SetRewardInfo(const BFReward& record)
+{
+    reward = record;
+    items.clear();
+    for (size_t i = 0; i < std::size(reward.items); i++)
+        if (reward.items[i] > 0 && reward.counts[i] > 0)
+            items.push_back({ reward.items[i], reward.counts[i] });
+    pager.SetCount(int32_t(items.size()), kItems);
+    ShowItems();
+}
+
+int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
+{
+    constexpr int32_t kTotal = 4442;
+    const cltPersonInfoChild* const person = FindPerson(1);
+    rows.RemoveAllItems();
+    last.RemoveAllItems();
+    const auto add = [](CDUIListBox& list, const std::u16string& name, int64_t experience, int64_t value)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name);
+        row.SetColumnText(1, Format(u"%d", experience));
+        row.SetColumnText(2, Format(u"%d", value));
+        list.AddItem(row);
+    };
+    int64_t experience = 0, value = 0;
+    for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
+        if (person->GetSol(place)->IsUsed())
+        {
+            add(rows, person->GetSolName(place), reward.experience[place], reward.rewards[place]);
+            experience += reward.experience[place];
+            value += reward.rewards[place];
+        }
+    add(last, InterfaceText(kTotal).Get(), experience, value);
+    return experience;
+}
+
+void RewardBoard::ShowItems()
+{
+    constexpr int32_t kText = 2899, kMany = 9985;
+    for (int32_t i = 0; i < kItems; i++)
+    {
+        const size_t index = size_t(pager.First() + i);
+        const bool used = index < items.size();
+        itemIcons[i]->RemoveAllItems();
+        itemNames[i]->SetVisible(used);
+        if (!used)
+            continue;
+        const cltItemInfo* const item = FindItemInfo(items[index].unique);
+        SetItemKindInfoToListView(itemIcons[i], items[index].unique, 0, 0, items[index].count);
+        itemNames[i]->SetText(InterfaceText(kText).With(
+            u"itemname", item ? item->GetName() : u"", u"num", Format(u"%d", items[index].count)));
+        itemNames[i]->SetTextColor(items[index].count >= kMany ? 0xFFFF0000 : 0xFFFFFFFF);
+    }
+}

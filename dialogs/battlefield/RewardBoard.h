@@ -1,0 +1,36 @@
+// What the player's squad won on the battlefield, on every board that tells it: the experience of each, and the things
+// in pages of six.
+#pragma once
+
+#include "net/records/BattleField.h"
+#include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <vector>
+
+class CDUIListBox;
+class CDUIListView;
+
+class RewardBoard : public CDialogInterface
+{
+public:
+    virtual void SetRewardInfo(const BFReward& record);
+
+protected:
+    static constexpr int32_t kItems = 6;
+
+    int64_t ListExperience(CDUIListBox& rows, CDUIListBox& last) const; // a row for each, then all together: its sum
+    void ShowItems();
+
+    CDUIStatic* itemNames[kItems] = {};
+    CDUIListView* itemIcons[kItems] = {};
+    Pager pager;
+    BFReward reward;
+
+private:
+    struct Item
+    {
+        int32_t unique, count;
+    };
+    std::vector<Item> items;
+};
