@@ -92,3 +92,16 @@ DEMO_TEXTS(FieldMissions, { 29, 91, u"open" }, { 29, 92, u"done" }, { 29, 93, u"
     { 29, 102,
         u"Wolves have taken the meadow above the village. Drive them out, all five of them, and the shepherds can come "
         u"back. The key M shows the whole field." });
+
+DEMO_TEXTS(FieldCommands, { 3, 26, u"Use it" }, { 3, 27, u"Train a fighter" }, { 3, 28, u"Make it better" },
+    { 3, 38, u"Move it" }, { 8, 3143, u"Make" }, { 8, 3144, u"Group" }, { 8, 3145, u"Look around" },
+    { 8, 3146, u"Signals" }, { 8, 3316, u"Actions" }, { 8, 3317, u"Back" }, { 8, 3318, u"Fight" }, { 8, 3319, u"Use" },
+    { 8, 3718, u"#CharName# x #Num#" }, { 12, 139, u"Make" }, { 12, 140, u"Who fights with you" },
+    { 12, 142, u"End the turn early, if all agree" }, { 12, 153, u"Leave the battlefield" },
+    { 21, 948, u"Battlefield" }, { 21, 949, u"Go there with them?" });
+
+// Where the list of battlefields leads.
+DEMO_TEXTS(FieldPlaces, { 18, 495, u"First battlefield" }, { 18, 551, u"Second battlefield" },
+    { 18, 552, u"Third battlefield" }, { 18, 522, u"Sea palace" }, { 18, 523, u"Jungle temple" },
+    { 18, 524, u"Insect nest" }, { 18, 525, u"River valley" }, { 18, 547, u"Ice caves" }, { 18, 530, u"Old factory" },
+    { 18, 532, u"Karst hills" }, { 18, 534, u"Nine lakes" }, { 18, 537, u"Sunflower fields" });

@@ -125,7 +125,7 @@ namespace
         void Select(int32_t row)
         {
             constexpr int32_t kText = 4464, kHeight = 67;
-            if (row >= shownRows)
+            if (row >= shownRows || !Building())
                 return;
             selected = row;
             const BFProduct& product = *pclClient->GetBattlefieldData()->GetProduct(products[size_t(row)]);

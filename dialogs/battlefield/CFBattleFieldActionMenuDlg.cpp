@@ -41,6 +41,8 @@ private:
     CDUIButton* entries[kEntries] = {};
 };
 
+REGISTER_DIALOG(CFBattleFieldActionMenuSubDlg, CFBattleFieldActionMenuSubDlg::kId);
+
 class CFBattleFieldActionMenuDlg : public CDialogInterface
 {
 public:

@@ -94,7 +94,7 @@ private:
         for (int32_t i = 0; i < kButtons; i++)
         {
             int32_t sheet = 2, icon = kActions[i].icon;
-            if (kActions[i].order >= 0 && pclClient)
+            if (kActions[i].order >= 0 && pclClient && pclClient->GetOrderManager())
                 pclClient->GetOrderManager()->GetOrderParams(kActions[i].order, sheet, icon);
             SetSkillIconWithText(actionButtons[i], sheet, icon,
                 Format(u"%s\r\n%s", kActions[i].name.Get(), kActions[i].toolTip.Get()).c_str());

@@ -96,6 +96,7 @@ private:
     NiPoint3 CentreOf(Point cell) const; // of his footprint, had he his corner there
 
     void HandTurnBack();
+    void CloseTurn(bool byPlayer);
     void TakeNextOrder();
     void Finish();
     void StepWaiting();

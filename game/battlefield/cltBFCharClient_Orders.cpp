@@ -105,7 +105,12 @@ void cltBFCharClient::HandTurnBack()
                        current.kind == OrderKind::Guard || current.kind == OrderKind::TrapPlant;
     if (GetTurnState() != kBFActed || pclLogic->GetClock() - GetStateTime() <= kPause || !still || !orders.empty())
         return;
-    Room(chars).SendHopeToEndTurn(GetCharId(), false);
+    CloseTurn(false);
+}
+
+void cltBFCharClient::CloseTurn(bool byPlayer)
+{
+    Room(chars).SendHopeToEndTurn(GetCharId(), byPlayer);
     SetTurnState(kBFTurnOver);
     turnHandedBack = true;
     ShowCellMark(kDoneMark);
@@ -122,7 +127,7 @@ void cltBFCharClient::EndUnitTurn()
             .y = GetCell().y,
             .first = 1 });
     else
-        Room(chars).SendHopeToEndTurn(GetCharId(), true);
+        CloseTurn(true);
 }
 
 void cltBFCharClient::OnNewTurn()
