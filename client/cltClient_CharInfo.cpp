@@ -5,18 +5,23 @@
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltDamageManager.h"
+#include "core/NotBuilt.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
+#include "engine/world/WorldEngine.h"
 #include "game/battle/BattleActions.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CMagicAttribute.h"
 #include "game/world/cltBuffPeriodTable.h"
+#include "game/world/cltEffectManager.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <cstring>
 
@@ -242,6 +247,20 @@ namespace
 
     void TellLimit(const SolChange&) { ShowLine(NotifyText(587)); }
     void TellValue(const SolChange& change) { ShowLine(NotifyText(797).WithValues(change.value)); }
+
+    // What a magic looks like on whom it has reached.
+    void ShowMagic(const SolChange& change)
+    {
+        constexpr int16_t onCharacter = 1;
+        const auto magic = change.Get<MagicAnimationSet>(0);
+        if (!change.figure || !pclClient->GetEffectManager())
+            return;
+        const WorldScope scope(kBattleWorld);
+        for (size_t i = 0; i < std::size(magic.effects); ++i)
+            if (magic.effects[i] > 0 && magic.places[i] == onCharacter)
+                pclClient->GetEffectManager()->PlayEffect(FigureOf(change)->GetHandle(), magic.effects[i], true);
+    }
+
     void ShowReaction(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_REACTION"); }
     void ShowRecallHit(const SolChange& change) { PlayEffect(change, u"EFT_MAGIC_RECALL_HIT"); }
     void RefreshFigure(const SolChange& change)
@@ -251,11 +270,12 @@ namespace
     }
 
     constexpr int32_t kKinds = 33;
-    constexpr struct
+    struct SolChangeRule
     {
         int32_t kind;
         void (*apply)(const SolChange& change);
-    } kChanges[] = {
+    };
+    constexpr SolChangeRule kChanges[] = {
         { kLifeChange, ChangeLife },
         { 2, ChangeMana },
         { 3, ShowAbility<1> },
@@ -268,6 +288,7 @@ namespace
         { 10, ReplaceStatus },
         { 11, SetStatus },
         { 12, ClearStatus },
+        { 13, ShowMagic },
         { 14, TellUse },
         { 15, TellDamageChange },
         { 16, TellLimit },
@@ -300,7 +321,9 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
     std::memcpy(values, info.payload, sizeof values);
     const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
-    for (const auto& entry : kChanges)
-        if (entry.kind == info.kind)
-            entry.apply(change);
+    const auto entry = std::ranges::find(kChanges, info.kind, &SolChangeRule::kind);
+    if (entry == std::end(kChanges))
+        NOT_BUILT("changes of a squad member whose meaning only the server knows: 22, 24, 26, 29, 31");
+    else
+        entry->apply(change);
 }

@@ -147,6 +147,8 @@ bool cltClient::ClientAction2()
         RunAction(GetEffectManager());
         RunAction(GetHousingManager());
         RunAction(GetHousingChars());
+        if (GetPackageSets())
+            GetPackageSets()->ShowDueNotice();
     }
     SetCharReservedChar(0);
     RunAction(GetDamageManager());

@@ -1,5 +1,7 @@
 // What others say: in the chat window, over their heads, through loudspeakers and in letters.
 #include "client/cltClientConfig.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltWordFilter.h"
@@ -88,6 +90,13 @@ static bool IsOutOfHearing(int32_t kind)
     return kind == talk && self && (self->GetInHouse() || (self->GetBattlefieldIndex() >= 0 && self->IsStateBit11()));
 }
 
+// Who is in the same house; he need not be on the player's map.
+static cltHousingCharInfo* FindInHouse(int32_t charId)
+{
+    const cltHousingCharManager* const people = charId ? pclClient->GetHousingChars() : nullptr;
+    return people ? people->GetChar(people->FindPersonSlot(charId)) : nullptr;
+}
+
 static void SayAloud(const ChatText& chat, const std::u16string& text)
 {
     constexpr int32_t talk = 1, called = 7, texts = 6999;
@@ -122,8 +131,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
     if (chat->onScreen == 1)
         ShowLine(text);
     constexpr int32_t inTheHouse = 23;
-    if (plain || chat->kind == inTheHouse)
+    if (plain)
         SayAloud(*chat, text);
+    else if (cltHousingCharInfo* const speaker = chat->kind == inTheHouse ? FindInHouse(chat->charId) : nullptr)
+        speaker->Say(text.c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT);
 
@@ -231,6 +242,18 @@ static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
            (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }
 
+// What somebody thinks of a piece of furniture is seen in the house.
+static void ActOnFurniture(const ChatNews& news)
+{
+    constexpr int16_t dislikes = 19, likes = 20;
+    constexpr int32_t happy = 44, discouraged = 45;
+    if (news.news != dislikes && news.news != likes)
+        return;
+    if (cltHousingCharInfo* const guest = FindInHouse(news.charId))
+        guest->PlayHousingAction(
+            news.news == likes ? happy : discouraged, ItemName(news.values[0], news.values[2]).c_str(), news.values[4]);
+}
+
 static int16_t SoundOfNews(int32_t news)
 {
     switch (news)
@@ -257,8 +280,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
     if (!news || !self)
         return;
     const bool own = news->personId == self->GetPersonId();
-    const auto text = ConcernsPlayer(*news, *self) ? NewsText(*news) : std::nullopt;
+    const auto text = NewsText(*news);
     if (!text)
+        return;
+    ActOnFurniture(*news);
+    if (!ConcernsPlayer(*news, *self))
         return;
     if (own)
         QueueEffectSound(SoundOfNews(news->news));

@@ -10,6 +10,7 @@ DEMO_TEXTS(Praise, { 8, 10305, u"A closer look" }, { 8, 10315, u"There is nothin
     { 7, 2033, u"There is something new to find in this house." },
     { 7, 1624, u"What a fine piece: #edit_itemname#! Points: #eye_point#" },
     { 7, 1623, u"Nothing special about it: #edit_itemname#." },
+    { 7, 1765, u"#edit_itemname# pleases. Points: #eye_point#" }, { 7, 1764, u"#edit_itemname# pleases nobody." },
     { 28, 5036,
         u"#visitername# was here and has praised your "
         u"house. Points: #eye_point#" },

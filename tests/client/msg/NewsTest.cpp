@@ -104,6 +104,7 @@ TEST_F(NewsTest, TellsNotices)
         { { 1005 }, "TextmgrGlobal 11" }, { { 105, { 2 } }, "Notify 1382" }, { { 105, { 3 } }, "Notify 17" },
         { { 105, { 9 } }, "Notify 50" }, { { 108, { 1 } }, "Notify 216" }, // a result code
         { { 31004 }, "" }, { { 1036, { 5 } }, "" },                        // of an unknown item
+        { { 1024, { 1 } }, "" },                                           // the member wishes for nothing
     };
     for (const auto& c : cases)
     {
