@@ -99,14 +99,5 @@ namespace demo
                    SaveRows(u"NBattleField\\BF_UnitRevision.ndt", u"entry\tdefence\tlife", u"0\t0\t0\r\n1\t10\t-5\r\n");
         }
         DEMO_PART(Battlefields, WriteBattlefields);
-
-        bool WriteHousing()
-        {
-            return SaveTable(u"Item\\HousingMovingInfoData.ndt",
-                u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t10\t301\r\n[MovingInfo]\r\n"
-                u"1\tx\tHOUSE\t1\t0\t0\t0\t0\t0\r\n2\tx\tMANSION\t1\t0\t0\t0\t0\t0\r\n3\tx\tCASTLE\t1\t0\t0\t0\t"
-                u"0\t0\r\n");
-        }
-        DEMO_PART(Housing, WriteHousing);
     }
 }

@@ -194,11 +194,17 @@ namespace demo
         bool WriteMoving()
         {
             return SaveTable(u"Item\\HousingMovingInfoData.ndt",
-                       Format(u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t3\t302\r\n[MovingInfo]\r\n"
-                              u"%d\tmanor\tMANSION\t3\t3\t1\t0\t1\t0\r\n",
-                           kManorItem)) &&
-                   SaveRows(u"Item\\SupperChange.ndt", u"dish\tremark\tanimation\tseven kinds",
-                       Format(u"%d\tfeast\tFEAST\tFOXF1\tWOLFF1\tFOXF1\tBARROWKING\tFOXF1\tBOY\tGIRL\r\n", kFeast));
+                Format(u"// moving\r\n[MovingNeedStone]\r\nHOUSE\tMANSION\t3\t302\r\n[MovingInfo]\r\n"
+                       u"%d\tmanor\tMANSION\t3\t3\t1\t0\t1\t0\r\n",
+                    kManorItem));
+        }
+        DEMO_PART(Housing, WriteMoving);
+
+        // Who eats of the feast takes another shape.
+        bool WriteSupper()
+        {
+            return SaveRows(u"Item\\SupperChange.ndt", u"dish\tremark\tanimation\tseven kinds",
+                Format(u"%d\tfeast\tFEAST\tFOXF1\tWOLFF1\tFOXF1\tBARROWKING\tFOXF1\tBOY\tGIRL\r\n", kFeast));
         }
 
         bool WriteKinds()
@@ -295,7 +301,7 @@ namespace demo
         DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
         DEMO_PART(Furniture,
             [] {
-                return WriteItems() && WriteMoving() && WriteKinds() && WriteCovers() && WriteBehaviors() &&
+                return WriteItems() && WriteSupper() && WriteKinds() && WriteCovers() && WriteBehaviors() &&
                        WriteShop();
             });
     }

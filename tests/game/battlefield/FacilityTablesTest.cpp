@@ -71,7 +71,7 @@ TEST_F(FacilityTables, OfHouses)
     EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Cabinet);
 
     const cltHousingMovingInfo& moving = *world.GetHousingMovingInfo();
-    EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 10);
+    EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 3);
     EXPECT_EQ(moving.FindMovingStones(HouseType::Mansion, HouseType::House).count, 0);
-    EXPECT_EQ(moving.ListMovingTargets(HouseType::House).size(), 2U) << "this size and the next";
+    EXPECT_EQ(moving.ListMovingTargets(HouseType::House).size(), 1U) << "the manor";
 }
