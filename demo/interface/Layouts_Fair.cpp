@@ -217,7 +217,7 @@ static constexpr ControlPlace kPointShop[] = {
     PointTab(u"button_Battle", 1, 70837),
     PointTab(u"button_fish", 2, 70847),
     PointTab(u"button_deposit", 3, 70857),
-    Button(u"button_help", { 350, 4, 372, 25 }, 70087),
+    Button(u"button_help", { 332, 4, 354, 25 }, 70087),
     { .name = u"statictext_text1", .place = { 14, 64, 380, 84 }, .fontSize = 13 },
     { .name = u"editbox_explain", .place = { 10, 86, 380, 108 }, .art = &kNoArt, .color = kGold },
     { .name = u"imagestatic_selectback%d", .place = { 10, 112, 380, 160 }, .step = kNextReward, .art = &kPanelArt },

@@ -63,7 +63,7 @@ namespace
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
-    constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -5.8f, -5.8f } }, kPoints[] = { { -4.4f, -7 } },
+    constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -4.4f, -7 } },
                     kMachine[] = { { -10.4f, -0.8f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",

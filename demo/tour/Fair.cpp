@@ -120,6 +120,7 @@ static Script SpendPoints()
     co_await TalkTo(u"Old Quentin", shop);
     co_await Wait(2500);
     ClickControl(shop, u"button_Battle");
+    co_await Wait(1500); // the guild's list still stands there
     co_await Until(
         "what points buy", [] { return IsOffered(shop, u"imagestatic_selectback1"); }, 5'000);
     ClickControl(shop, u"imagestatic_selectback1");
