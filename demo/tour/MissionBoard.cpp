@@ -10,7 +10,7 @@
 
 using namespace demo;
 
-SCRIPT(board)
+SCRIPT(missionboard)
 {
     constexpr int32_t board = CFDiaryMissionBoardDlg::kId, potion = 201, silver = 302;
     co_await GoToVillage();
