@@ -3,6 +3,7 @@
 #include "messenger/CQYManager.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr uint32_t kMainWindow = 1, kWindowMessage = 1124;
 
@@ -15,7 +16,7 @@ CQYCOClientObject& GetMessengerClientObject()
 template <class Function, class... Values>
 static bool Ask(Values... values)
 {
-    Function function({ values... });
+    Function function(decltype(Function::request){ values... });
     return GetMessengerManager().CallMessengerFunction(function) != 0;
 }
 

@@ -10,6 +10,7 @@
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
 
+#include <algorithm>
 #include <cmath>
 
 using platform::Image;

@@ -106,7 +106,9 @@ ON_REQUEST(kRequestSelectChar, EnterWorld);
 static cltCharStatus StatusOf(const GamePeer& player)
 {
     cltCharStatus status;
-    status.state = player.states | (player.hasLearned ? 0 : cltCharStatus::TutorialToDo);
+    status.state = player.states;
+    if (!player.hasLearned)
+        status.state |= cltCharStatus::TutorialToDo;
     status.flags = player.flags;
     status.motion = uint32_t(GestureOf(player));
     return status;

@@ -7,6 +7,7 @@
 #include "net/records/SaleEvents.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace
 {

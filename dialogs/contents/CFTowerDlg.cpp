@@ -12,6 +12,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
+#include <cmath>
 #include <cstdlib>
 
 const DialogLayout& CFTowerDlg::Layout() const

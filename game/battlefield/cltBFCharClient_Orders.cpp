@@ -128,6 +128,8 @@ void cltBFCharClient::EndUnitTurn()
             .first = 1 });
     else
         CloseTurn(true);
+    if (selected)
+        chars.SelectNextTeamChar();
 }
 
 void cltBFCharClient::OnNewTurn()

@@ -3,6 +3,8 @@
 
 #include "game/common/CashExchangeOrder.h"
 
+#include <cstddef>
+
 struct ExchangePageRequest
 {
     static constexpr uint16_t kType = 4632;

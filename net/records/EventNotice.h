@@ -3,6 +3,7 @@
 
 #include "core/SysTime.h"
 
+#include <compare>
 #include <cstddef>
 #include <cstdint>
 

@@ -87,7 +87,9 @@ TEST(MessengerFrames, ArriveWholeOrNotAtAll)
         damaged[i] ^= std::byte(0x10);
         const bool ofFrame = i < 8 || i + 4 >= frame.size(); // the payload's checksum does not see everything
         if (const uint32_t value = decode(damaged); ofFrame)
+        {
             EXPECT_EQ(value, 0u);
+        }
     }
     EXPECT_FALSE(CreateMessengerEvent(0x1015));
 }

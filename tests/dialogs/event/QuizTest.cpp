@@ -99,7 +99,9 @@ TEST_F(QuizTest, SomeRoomsAreForOneGuild)
         const auto requests = Sent<JoinQuizRoomRequest>();
         ASSERT_EQ(requests.size(), c.joins ? 1 : 0) << int32_t(c.whom) << " " << c.limit;
         if (c.joins)
+        {
             EXPECT_EQ(requests[0].room, 7);
+        }
     }
 }
 
