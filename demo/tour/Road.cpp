@@ -197,11 +197,15 @@ static Script WalkByKeys()
 static Script WalkByClick()
 {
     const Point start = OwnTile();
-    const Point places[] = { { 620, 560 }, { 700, 520 }, { 620, 500 }, { 460, 500 }, { 512, 300 }, { 780, 440 } };
+    constexpr Point places[] = { { 620, 560 }, { 700, 520 }, { 620, 500 }, { 460, 500 }, { 512, 300 }, { 780, 440 } };
+    constexpr size_t patience = 4 * std::size(places);
     const std::string windows = NamesOfOpenWindows();
     Point goal = start;
-    for (const Point place : places) // until one shows free ground
+    for (size_t i = 0; i < patience && OwnTile() == start; i++) // until one shows free ground
     {
+        if (NamesOfOpenWindows() != windows) // somebody stepped before the mouse and talks
+            PressEscape();
+        const Point place = places[i % std::size(places)];
         PointAt(place);
         co_await Wait(200);
         const cltUnderMouseObject& under = pclClient->GetUnderMouse();
@@ -210,13 +214,6 @@ static Script WalkByClick()
         goal = { under.TileX, under.TileY };
         ClickAt(place);
         co_await Wait(1000);
-        if (OwnTile() != start)
-            break;
-        if (NamesOfOpenWindows() != windows) // somebody stepped before the mouse and talks
-        {
-            PressEscape();
-            co_await Wait(500);
-        }
     }
     co_await Until(
         "the hero's arrival where the mouse has clicked", [&] { return OwnTile() == goal; }, 20'000);
