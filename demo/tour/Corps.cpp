@@ -72,7 +72,7 @@ SCRIPT(corps)
         "the new companion", [] { return PlaceOfKind(148) > 0; }, 5'000);
 
     co_await Wait(1500);
-    co_await OpenByMenu(u"button_charinfo", u"The corps' hall");
+    co_await OpenByMenu(u"button_charinfo", u"Hall of the corps");
     co_await Until(
         "the hall", [] { return IsOpen(hall); }, 5'000);
     co_await Wait(1500);

@@ -81,7 +81,7 @@ void CFBFTeamLeagueRewardBoardDlg::Action()
     const int32_t banner = cltTextAniManager::GetAniIndex(isVictory ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
     if (banners && banner >= 0 && !banners->IsPlaying(banner))
         banners->PlayAni(banner, true);
-    for (const int16_t sound :
-        isVictory ? std::initializer_list<int16_t>{ 89, 4735 } : std::initializer_list<int16_t>{ 90, 4734 })
+    static constexpr int16_t kVictorySounds[] = { 89, 4735 }, kDefeatSounds[] = { 90, 4734 };
+    for (const int16_t sound : isVictory ? kVictorySounds : kDefeatSounds)
         pclClient->QueueEffectSound(sound);
 }
