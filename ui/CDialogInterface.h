@@ -104,6 +104,8 @@ protected:
     virtual void OnCreate() {}
     // Builds the dialog where there is no table.
     virtual bool Build(CDUIDialog* newParent);
+    bool BindControl(CDUIControl* control, const ControlBinding& line, int32_t index); // false: an empty one stands in
+    static bool React(int32_t event, int32_t controlId, CDUIControl* control, void* dialog);
     int32_t GetCreateValue() const { return createValue; }
 
     // A part of this dialog with a window and a table of its own. Never null: without its layout it is empty.
@@ -120,11 +122,9 @@ protected:
 
 private:
     static bool SendBytes(uint16_t type, int32_t length, const void* body);
-    void BindControl(DdfLoader* file, const ControlBinding& line, int32_t index);
     void InitEmptyChild(CDUIDialog* newParent);
     void CreateWith(CDUIDialog* newParent, int32_t value);
     static void SetUp(CDUIControl& control, const ControlBinding& line);
-    static bool React(int32_t event, int32_t controlId, CDUIControl* control, void* dialog);
 
     struct Slide
     {

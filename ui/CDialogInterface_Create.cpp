@@ -5,7 +5,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
-#include "ui/PlannedDialog.h"
 
 const DialogLayout& CDialogInterface::Layout() const
 {
@@ -43,14 +42,6 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
 bool CDialogInterface::Build(CDUIDialog* newParent)
 {
     const DialogLayout& layout = Layout();
-    if (auto* const planned = dynamic_cast<PlannedDialog*>(this))
-    {
-        planned->MakeWindow(React);
-        for (const ControlBinding& line : layout.controls)
-            for (int32_t i = 0; line.name && i < line.count; i++)
-                BindControl(nullptr, line, i);
-        return true;
-    }
     DdfLoader file;
     const bool loaded = layout.file && file.Load(layout.file);
     const bool made =
@@ -62,34 +53,32 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
         InitEmptyChild(newParent);
     for (const ControlBinding& line : layout.controls)
         for (int32_t i = 0; line.name && i < line.count; i++)
-            BindControl(made ? &file : nullptr, line, i);
+        {
+            CDUIControl* const control = made ? file.MakeControl(line.id + i, line.NameOf(i).c_str()) : nullptr;
+            if (!BindControl(control, line, i) && made)
+                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(line.NameOf(i)));
+        }
     return true;
 }
 
 // The dialog's code never asks whether it has its controls: an empty one, which nobody sees, stands in.
-void CDialogInterface::BindControl(DdfLoader* file, const ControlBinding& line, int32_t index)
+bool CDialogInterface::BindControl(CDUIControl* control, const ControlBinding& line, int32_t index)
 {
-    const std::u16string name = line.NameOf(index);
-    const int32_t id = line.id + index;
-    auto* const planned = dynamic_cast<PlannedDialog*>(this);
-    CDUIControl* control = planned ? planned->MakeControl(line, index)
-                           : file  ? file->MakeControl(id, name.c_str())
-                                   : nullptr;
-    if (!control || (line.store && !line.store(*this, control, index)))
+    const bool fits = control && (!line.store || line.store(*this, control, index));
+    if (!fits)
     {
-        if (file)
-            LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(Layout().file), ToUtf8(name));
         ControlTemplate values;
-        values.id = id;
+        values.id = line.id + index;
         control = AddOfType(line.type, values);
         if (!control)
-            return;
+            return false;
         control->SetSkipDraw(true);
         control->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
         if (line.store)
             line.store(*this, control, index);
     }
     SetUp(*control, line);
+    return fits;
 }
 
 void dialog_form::Focus(CDialogInterface& dialog, CDUIControl* control) { dialog.RequestFocus(control); }

@@ -25,7 +25,16 @@ void PlannedDialog::AddWords(const char16_t* words, Rect place, eTextAlign forma
         control->SetTextAndFormat(words, uint32_t(format));
 }
 
-void PlannedDialog::MakeWindow(EventCallback callback)
+bool PlannedDialog::Build(CDUIDialog*)
+{
+    MakeWindow();
+    for (const ControlBinding& line : Layout().controls)
+        for (int32_t i = 0; line.name && i < line.count; i++)
+            BindControl(MakeControl(line, i), line, i);
+    return true;
+}
+
+void PlannedDialog::MakeWindow()
 {
     const PlannedLayout& layout = Layout();
     DialogTemplate values;
@@ -34,7 +43,7 @@ void PlannedDialog::MakeWindow(EventCallback callback)
     values.height = layout.size.height;
     values.draggable = true;
     SetResourceManager(pclClient->GetDUIManager()->GetResourceManager(), true);
-    SetCallback(callback, static_cast<CDUIDialog*>(this));
+    SetCallback(React, static_cast<CDUIDialog*>(this));
     Init(values);
 
     AddWords(layout.title, { 10, 2, layout.size.width - 30, kBarHeight }, kLineLeft);

@@ -55,10 +55,11 @@ public:
     const PlannedLayout& Layout() const override = 0;
     void DrawHookBefore(int32_t parentX, int32_t parentY) override;
 
-    // For CDialogInterface, when it builds one.
-    void MakeWindow(EventCallback callback);
-    CDUIControl* MakeControl(const ControlBinding& line, int32_t index); // null: it has no spot
+protected:
+    bool Build(CDUIDialog* newParent) override;
 
 private:
+    void MakeWindow();
+    CDUIControl* MakeControl(const ControlBinding& line, int32_t index); // null: it has no spot
     void AddWords(const char16_t* words, Rect place, eTextAlign format);
 };

@@ -17,7 +17,6 @@ public:
     int32_t Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind);
     const MsgBoxInfo& GetInfo() const { return question.info; }
     void HideExtraControls();
-    void StartOpenTimer(int32_t value);
 
 protected:
     const DialogLayout& Layout() const override;

@@ -31,8 +31,6 @@ cltCommonLogic::~cltCommonLogic()
 #define MANAGER(type, name) pcl##name.reset();
 #include "game/common/CommonManagers.inc"
 #undef MANAGER
-    for (auto& tool : devTools)
-        tool.reset();
     if (pclLogic == this)
         pclLogic = nullptr;
 }

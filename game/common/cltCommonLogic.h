@@ -18,7 +18,6 @@
 #undef MANAGER
 
 class cltCommonLogic;
-class cltDevTool;
 class cltMsg;
 class cltStructureMngBasic;
 struct MouseInputRecord;
@@ -35,8 +34,6 @@ enum class RunMode : int32_t
 class cltCommonLogic
 {
 public:
-    static constexpr int32_t kDevTools = 26;
-
     cltCommonLogic(std::u16string_view title, RunMode runMode, int32_t serviceArea);
     cltCommonLogic(const cltCommonLogic&) = delete;
     cltCommonLogic& operator=(const cltCommonLogic&) = delete;
@@ -125,10 +122,6 @@ public:
     int32_t CanEnterGameServer(int32_t level);                                             // 2 yes, 0 no
     int32_t AddCharFromServer(int32_t slot, int32_t kind, const ServerCharRecord* record); // the slot; 0: refused
 
-    cltDevTool* GetDevTool(int32_t number) const
-    {
-        return number >= 0 && number < kDevTools ? devTools[number].get() : nullptr;
-    }
     bool OpenDevTool(int32_t number);
 
 #define MANAGER(type, name)                                                                                            \
@@ -141,7 +134,6 @@ protected:
 #define MANAGER(type, name) Owned<type> pcl##name;
 #include "game/common/CommonManagers.inc"
 #undef MANAGER
-    std::array<Owned<cltDevTool>, kDevTools> devTools;
 
 private:
     void LoadSetupInfo();

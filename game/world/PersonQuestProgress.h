@@ -75,8 +75,6 @@ public:
     int32_t GetSpecialStep() const { return special.step; }
     void SetSpecialWord(int32_t word) { specialWord = word; } // the answer that the special quest waits for
     int32_t GetSpecialWord() const { return specialWord; }
-    bool HasVillageQuest() const;
-    bool HasGuildQuest() const;
 
 private:
     static bool IsQuest(int32_t quest) { return quest >= 0 && quest < kQuests; }
