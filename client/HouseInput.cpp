@@ -10,6 +10,8 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/world/CFRightMouseMenuDlg.h"
+#include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NTPathManager.h"
@@ -17,6 +19,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Orders.h"
+#include "game/char/cltCharManager.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -53,6 +56,20 @@ static void TalkTo(int32_t slot)
         SendEmployeeOrder(employee->id, kTalk);
 }
 
+static void OpenMenuOf(int32_t slot, Point mouse)
+{
+    const Point corner{ mouse.x - 10, mouse.y - 40 };
+    const int32_t charId = pclClient->GetHousingChars()->GetChar(slot)->GetUnique();
+    if (slot >= cltHousingCharManager::kFirstEmployee)
+    {
+        if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMonsterDlg>())
+            menu->OpenInHouse(0, slot, corner.x, corner.y, true);
+    }
+    else if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())
+        menu->OpenForHousingChar(
+            pclClient->GetCharManager()->GetSlotById(charId), charId, slot, corner.x, corner.y, false);
+}
+
 static void WalkTo(NWorldManager& world, Point mouse)
 {
     NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
@@ -78,8 +95,9 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     DECSYS::NDecorationSystem& system = House().GetDecorations();
     if (button == kLeft && ClickOnDesign(mouse))
         return;
-    if (const int32_t slot = button == kLeft ? FindPersonAt(world, mouse) : 0; slot > kOwnSlot)
-        return TalkTo(slot);
+    if (const int32_t slot = House().IsEditingOwnHouse() && button != kLeft ? 0 : FindPersonAt(world, mouse);
+        slot > kOwnSlot)
+        return button == kLeft ? TalkTo(slot) : OpenMenuOf(slot, mouse);
     DECSYS::NDecoration* const piece = system.GetCurrentEditor().PickDecorationAt(mouse.x, mouse.y, true);
     if (House().IsEditingOwnHouse())
     {

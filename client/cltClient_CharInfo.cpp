@@ -5,7 +5,6 @@
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltDamageManager.h"
-#include "core/NotBuilt.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/BattleActions.h"
@@ -221,6 +220,37 @@ namespace
             ShowNumber(change, style, change.value);
     }
 
+    // How often he can act, and what keeps him from it.
+    void SetCount(const SolChange& change)
+    {
+        if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
+            status->count = uint8_t(change.value);
+        ShowAbility<16>(change);
+    }
+    void SetStun(const SolChange& change)
+    {
+        if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
+            status->byte6 = uint8_t(change.value);
+        ShowAbility<21>(change);
+    }
+
+    void ShowGainOrLoss(const SolChange& change)
+    {
+        constexpr int32_t gain = 22, loss = 24;
+        if (change.value)
+            ShowNumber(change, change.value < 0 ? loss : gain, std::abs(change.value));
+    }
+
+    // One's magic is seen on another.
+    void ShowMagicOnOther(const SolChange& change)
+    {
+        const auto charId = change.Get<int16_t>(0), member = change.Get<int16_t>(2);
+        cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const int32_t other = figures && charId ? figures->FindBattleChar(FindCharSlot(charId), member) : 0;
+        if (change.figure && other)
+            figures->GetBattleChar(other)->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+    }
+
     void TellUse(const SolChange& change)
     {
         const char16_t* const name = change.person.GetSolName(change.info.sol);
@@ -294,14 +324,19 @@ namespace
         { 16, TellLimit },
         { 17, TellValue },
         { 18, ShowAbility<2> },
-        { 19, ShowAbility<16> },
+        { 19, SetCount },
         { 20, SetMembersValues },
         { 21, ShowAbility<20> },
-        { 23, ShowAbility<0> },
+        { 22, ShowAbility<22> },
+        { 23, SetStun },
+        { 24, ShowMagicOnOther },
         { 25, ShowReturnedDamage },
+        { 26, ShowAbility<23> },
         { 27, AddGauge },
         { 28, EmptyGauge },
+        { 29, ShowGainOrLoss },
         { 30, ShowReaction },
+        { 31, ShowGainOrLoss },
         { 32, ShowRecallHit },
         { 33, RefreshFigure },
     };
@@ -321,9 +356,5 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
     std::memcpy(values, info.payload, sizeof values);
     const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
-    const auto entry = std::ranges::find(kChanges, info.kind, &SolChangeRule::kind);
-    if (entry == std::end(kChanges))
-        NOT_BUILT("changes of a squad member whose meaning only the server knows: 22, 24, 26, 29, 31");
-    else
-        entry->apply(change);
+    std::ranges::find(kChanges, info.kind, &SolChangeRule::kind)->apply(change);
 }

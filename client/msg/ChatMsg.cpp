@@ -189,7 +189,14 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     switch (news.news)
     {
         case 0: return withName(NotifyText(3), u"skillname", SkillName(v[0] & 0xFF), u"$skilllevel", v[2]);
-        case 1: return withName(NotifyText(4), u"skillname", SkillName(v[0] & 0xFF), u"$skillexp", v[2]);
+        case 1:
+        {
+            constexpr int32_t moreSkill = 80; // a buff
+            auto text = withName(NotifyText(4), u"skillname", SkillName(v[0] & 0xFF), u"$skillexp", v[2]);
+            if (const cltPersonInfoChild* const self = FindOwnPerson(); text && self && self->HasBuff(moreSkill))
+                *text += InterfaceText(5599).With(u"$BONUSSKILLEXP", v[4]);
+            return text;
+        }
         case 2: return NotifyText(2037).With(u"$exp", v[0]);
         case 3:
             return withName(

@@ -109,8 +109,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMOVELIST);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE_LIST(const cltMsg& msg)
 {
-    if (auto* dialog = GetDialog<CFServerChangeDlg>())
-        dialog->SetTargetList(msg);
+    const auto targets = msg.Body<ServerChangeTargets>();
+    if (auto* dialog = targets ? GetOrOpenDialog<CFServerChangeDlg>() : nullptr)
+        dialog->SetTargetList(*targets);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE_LIST);
 
@@ -119,7 +120,7 @@ void cltClient::DoMsg_GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID(const cltMsg& msg
     const auto result = msg.Body<uint8_t>();
     auto* dialog = GetDialog<CFServerChangeDlg>();
     if (result && dialog)
-        dialog->OnDuplicateName(*result);
+        dialog->OnDuplicateName(*result != 0);
 }
 ON_GAMEMSG(GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID);
 
@@ -147,7 +148,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE(const cltMsg& msg)
     }
     else if (auto* dialog = *result == nameTaken ? GetDialog<CFServerChangeDlg>() : nullptr)
     {
-        dialog->OnDuplicateName(1);
+        dialog->OnDuplicateName(true);
         QueueEffectSound(kErrorSound);
         ShowLine(NotifyText(3145), kLineRed);
     }

@@ -25,7 +25,6 @@
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
-#include "dialogs/world/CFRomaAutoMoveDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
@@ -276,17 +275,12 @@ static void AskAboutEvents()
 // Those that spoke of the old map, and those that the new one brings.
 static void ChangeMapDialogs(int32_t map)
 {
-    constexpr int32_t autoMoveMap = 35;
     for (const int32_t dialog : { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId })
         pclClient->CloseDialog(dialog);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
     if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
         chat->SetContinentMap(map);
-    if (map == autoMoveMap)
-        pclClient->GetOrOpenDialog(CFRomaAutoMoveDlg::kId);
-    else
-        pclClient->CloseDialog(CFRomaAutoMoveDlg::kId);
     ShowDialog(CFAutoTradeItemDlg::kId);
     if (CDialogInterface* const buffs = pclClient->GetOrOpenDialog(FMapBuffEventDlg::kId))
         buffs->Refresh();

@@ -1,12 +1,13 @@
 // Experienced players and those whom they guide.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFMentorDlg.h"
 #include "dialogs/item/CFMentorInviteDlg.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltMentorManager.h"
 #include "net/records/Mentoring.h"
 
-static constexpr int32_t kListDlg = 933, kRewardDlg = 934;
+static constexpr int32_t kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewardDlg::kId;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL(const cltMsg& msg)
 {

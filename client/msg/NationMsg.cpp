@@ -2,6 +2,7 @@
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
@@ -10,6 +11,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationMessages.h"
 #include "game/common/NationTable.h"
+#include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 
 #include <cstring>
@@ -50,7 +52,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATENATION(const cltMsg& msg)
     else if (news->result == kDone)
     {
         QueueEffectSound(kGood);
-        ShowNotice(InterfaceText(1940), InterfaceText(1939));
+        if (auto* const notice = GetOrOpenDialog<CFGuildCreateDlg>())
+        {
+            notice->SetTexts(GetText_Interface(1940), GetText_Interface(1939));
+            notice->Show();
+        }
         if (GetDialog<CFNationBaseDlg>())
             SendMsg(cltMsg(kRequestMyNation));
     }

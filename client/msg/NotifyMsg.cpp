@@ -8,6 +8,7 @@
 #include "dialogs/item/CFProductKitDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -107,7 +108,6 @@ namespace
         { 1020, kAny, NotifyText(535), kLineWhite },
         { 1021, kAny, GlobalText(15) },
         { 1022, kAny, NotifyText(503) },
-        { 1024, kAny, {} }, // a member wants something that no table tells
         { 1025, kAny, MessageBoxText(101) },
         { 1026, kAny, MessageBoxText(102) },
         { 1027, kAny, MessageBoxText(105) },
@@ -326,6 +326,20 @@ namespace
         pclClient->CloseDialog(CFSolTalk::kId);
     }
 
+    // What a member asks for before he rises in rank.
+    void MemberWishes(const Notice& notice)
+    {
+        const cltPersonInfoChild* const self = FindOwnPerson();
+        const int32_t place = notice.Value(1);
+        const cltSolInfo* const member = self && place >= 1 && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
+        const cltKindInfo* const kind = member && member->IsUsed() ? FindKindInfo(member->GetKind()) : nullptr;
+        if (!kind || kind->GetGradeInfo().values[0] < 1)
+            return;
+        const auto& [item, count, cost, last] = kind->GetGradeInfo().values;
+        if (const std::u16string name = ItemName(item); !name.empty())
+            ShowLine(GlobalText(27).With(u"itemname", name, u"$itemnum", count), kLineRed);
+    }
+
     void SetRestricted(const Notice& notice)
     {
         constexpr int32_t told = -91;
@@ -515,6 +529,7 @@ namespace
         { 105, 5, LevelNeeded },
         { 108, kAny, ResultCode },
         { 1023, kAny, MemberPleased },
+        { 1024, kAny, MemberWishes },
         { 1039, kAny, SetRestricted },
         { 1045, kAny, FormattedValue },
         { 1054, kAny, CraftSpeaks },

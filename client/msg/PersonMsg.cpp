@@ -1,9 +1,12 @@
 // News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
-#include "dialogs/community/CFRecommendPointInfoDlg.h"
+#include "dialogs/community/CFClassMateListDlg.h"
+#include "dialogs/community/CFRecommendListDlg.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -18,6 +21,7 @@
 #include "game/world/cltSkillManager.h"
 #include "net/records/Greeting.h"
 #include "net/records/PersonState.h"
+#include "net/records/Recommendation.h"
 
 #include <cstdlib>
 #include <cstring>
@@ -204,10 +208,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
 {
-    constexpr int32_t recommendDlg = 38;
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && !self->GetRecommended())
-        ShowDialog(recommendDlg);
+        ShowDialog(CFRecommendPersonDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
 
@@ -218,12 +221,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP);
 
+// What the windows of recommendations show; they read it when they like.
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST(const cltMsg& msg)
 {
-    if (auto* const dialog = GetDialog<CFRecommendPointInfoDlg>())
-        dialog->SetPage(msg);
+    KeepMsg(msg);
+    for (const int32_t dialog : { CFRecommendSystemDlg::kId, CFRecommendListDlg::kId, CFRecommendPointInfoDlg::kId })
+        RefreshDialog(dialog);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
+static constexpr uint16_t kRecommendedPage = RecommendedPage::kType;
+ON_GAMEMSG_ALSO(kRecommendedPage, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTBUNUSEXP(const cltMsg& msg)
 {
@@ -306,6 +314,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
     else if (auto* const masters =
                  greeting->kind == Greeting::kForCrafts ? GetDialog<CFMakeSkillMasterInfoDlg>() : nullptr)
         masters->SetGreeting(words.c_str());
+    else if (auto* const recommended =
+                 greeting->kind == Greeting::kForRecommended ? GetDialog<CFRecommendListDlg>() : nullptr)
+        recommended->SetGreeting(
+            std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));
+    else if (auto* const mates =
+                 greeting->kind == Greeting::kForOldClassMates ? GetDialog<CFClassMateListDlg>() : nullptr)
+        mates->SetGreeting(std::u16string(FieldText(greeting->name)).c_str(), words.c_str());
     else if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->SetGreeting(
             greeting->kind, std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));

@@ -2,12 +2,11 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Teaching.h"
-
-static constexpr int32_t kOfferDlg = 194;
 
 // What the pupil knows already: the dialog reads it from here.
 void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO(const cltMsg& msg)
@@ -48,8 +47,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
     if (offer->kind == TeachingOffer::kCraft || offer->kind == TeachingOffer::kMonster)
     {
         KeepMsg(msg);
-        ShowDialog(kOfferDlg);
-        return RefreshDialog(kOfferDlg);
+        ShowDialog(CFInstructAcceptDlg::kId);
+        return RefreshDialog(CFInstructAcceptDlg::kId);
     }
     const char16_t* const craft = cltSkillManager::GetMakeSkillName(offer->subject);
     for (const auto& answer : answers)

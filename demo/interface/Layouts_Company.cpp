@@ -4,10 +4,13 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFAnimationDlg.h"
 #include "dialogs/community/CFChattingMacroDlg.h"
+#include "dialogs/community/CFClassMateListDlg.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
+#include "dialogs/community/CFCommunityNationDlg.h"
+#include "dialogs/community/CFCommunityNewbieDlg.h"
 #include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/community/CFEmoticonDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
@@ -15,6 +18,7 @@
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyExpGetDlg.h"
@@ -165,6 +169,41 @@ static constexpr ControlPlace kGuildPage[] = {
     { .name = u"button_guild_warp", .place = { 286, 412, 382, 436 }, .fontSize = 13, .text = 14102 },
 };
 DRAWN_LAYOUT(CFCommunityGuildDlg, { { 386, 444 }, {}, &kNoArt }, kGuildPage);
+
+static constexpr ControlPlace kNationPage[] = {
+    { .name = u"statictext_explain", .place = { 8, 4, 380, 24 }, .color = kGold, .fontSize = 13 },
+    { .name = u"imagestatic_NONAME%d", .place = { 8, 28, 40, 60 }, .step = { 37, 0 }, .art = &kNoArt },
+    { .name = u"statictext_NONAME1", .place = { 8, 66, 200, 84 }, .fontSize = 13, .text = 18022 },
+    { .name = u"listbox_NONAME1", .place = { 4, 86, 382, 320 }, .fontSize = 13 },
+    { .name = u"statictext_NONAME2", .place = { 8, 326, 378, 344 }, .color = kGold, .fontSize = 13, .text = 18032 },
+    { .name = u"statictext_nationnotice", .place = { 8, 346, 378, 406 }, .fontSize = 13 },
+    { .name = u"button_NONAME1", .place = { 252, 412, 382, 436 }, .fontSize = 13, .text = 1308 },
+};
+DRAWN_LAYOUT(CFCommunityNationDlg, { { 386, 444 }, {}, &kNoArt }, kNationPage);
+
+static constexpr ControlPlace kNewbies[] = {
+    { .name = u"statictext_notice", .place = { 8, 4, 378, 24 }, .color = kGold, .fontSize = 13 },
+    { .name = u"listbox_newbie", .place = { 4, 28, 382, 404 }, .fontSize = 13 },
+    { .name = u"button_refresh", .place = { 4, 412, 114, 436 }, .text = 9817 },
+    { .name = u"button_chat", .place = { 272, 412, 382, 436 }, .text = 9812 },
+};
+DRAWN_LAYOUT(CFCommunityNewbieDlg, { { 386, 444 }, {}, &kNoArt }, kNewbies);
+
+static constexpr ControlPlace kClass[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold },
+    { .name = u"statictext_greeting", .place = { 12, 32, 268, 72 }, .fontSize = 13 },
+    { .name = u"listbox_classmateinfo", .place = { 8, 76, 272, 280 }, .fontSize = 13 },
+    { .name = u"button_refresh", .place = { 8, 288, 108, 312 }, .text = 9817 },
+    { .name = u"button_chat", .place = { 172, 288, 272, 312 }, .text = 9812 },
+};
+DRAWN_LAYOUT(CFClassMateListDlg, { { 280, 320 }, { 372, 160 } }, kClass);
+
+static constexpr ControlPlace kFounding[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold },
+    { .name = u"colorstatic_explain", .place = { 16, 40, 324, 110 } },
+    { .name = u"button_exit", .place = { 120, 118, 220, 142 }, .text = 3182 },
+};
+DRAWN_LAYOUT(CFGuildCreateDlg, { { 340, 152 } }, kFounding);
 
 static constexpr ControlPlace kGuildAsks[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9033 },

@@ -74,9 +74,15 @@ DRAWN_LAYOUT(CFShortCutLeftMenuDlg, { { 59, 60 }, { 0, 120 }, &kNoArt }, kLeftMe
 
 static constexpr ControlPlace kWaysOut[] = {
     { .name = u"colorstatic_Title", .place = { 12, 5, 220, 24 }, .color = kGold },
-    { .name = u"button_menu%d", .place = { 30, 40, 230, 68 }, .step = { 0, 34 }, .text = 9060, .textStep = 1 },
+    { .name = u"button_menu%d", .place = { 14, 40, 184, 68 }, .step = { 0, 38 }, .text = 9060, .textStep = 1 },
+    { .name = u"statictext_head", .place = { 200, 32, 440, 50 }, .color = kGold, .fontSize = 13 },
+    { .name = u"imagestatic_event", .place = { 452, 30, 534, 50 }, .art = &kNoArt },
+    { .name = u"listbox_Work", .place = { 198, 54, 534, 246 }, .fontSize = 13, .rowHeight = 19 },
+    { .name = u"button_Prev", .place = { 318, 252, 342, 274 }, .text = 9542 },
+    { .name = u"statictext_Page", .place = { 346, 252, 396, 274 }, .fontSize = 13 },
+    { .name = u"button_Next", .place = { 400, 252, 424, 274 }, .text = 9543 },
 };
-DRAWN_LAYOUT(CFExitGameModeDlg, { { 260, 220 } }, kWaysOut);
+DRAWN_LAYOUT(CFExitGameModeDlg, { { 542, 282 } }, kWaysOut);
 
 static constexpr ControlPlace kCountdown[] = {
     { .name = u"statictext_title", .place = { 16, 36, 304, 66 }, .color = kGold, .fontSize = 16 },

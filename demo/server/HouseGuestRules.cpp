@@ -38,8 +38,16 @@ static constexpr demo::HomeCode kSpecial[] = { demo::kPainting, demo::kBookcase 
 
 void ReceiveGuest(GamePeer& player, HouseInfo& info)
 {
+    constexpr int32_t heroine = 42;
     HomeOf(player).found.clear();
     info.canPraise = 1;
+    const OtherPlayer* const host = FindOtherPlayer(info.owner);
+    if (!host)
+        return;
+    HouseVisitor owner{ .charId = host->id, .person = host->id, .kind = heroine, .level = host->level };
+    CopyText(owner.name, std::size(owner.name), host->name);
+    player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
+    info.positions[info.positionCount++] = { .x = 97, .y = 92, .charId = host->id, .kind = heroine };
 }
 
 static void Praise(GamePeer& player, const PraiseRequest& request)

@@ -1,5 +1,5 @@
 #include "core/Format.h"
-#include "demo/server/LoopbackServer.h"
+#include "demo/server/Acquaintances.h"
 #include "demo/server/Rules.h"
 #include "net/records/Login.h"
 #include "net/records/WorldRecord.h"
@@ -40,16 +40,21 @@ static void ListWorlds(FrontPeer& client)
 #pragma pack(push, 1)
     struct
     {
-        uint16_t count = 1;
-        WorldRecord world{ .number = 1, .id = 1, .open = 1 };
+        uint16_t count = 2;
+        WorldRecord worlds[2]; // nobody can log in to the second, only move there
     } list;
 #pragma pack(pop)
-    WorldRecord world = list.world;
+    WorldRecord world{ .number = 1, .id = 1, .open = 1 };
     CopyText(world.key, std::size(world.key), u"demo");
     CopyText(world.name, std::size(world.name), client.GetConfig().world);
     CopyText(world.address, std::size(world.address), u"127.0.0.1");
     world.port = client.GetServer().GetGamePort();
-    list.world = world;
+    list.worlds[0] = world;
+    world.number = 2;
+    world.id = 2;
+    world.open = 0;
+    CopyText(world.name, std::size(world.name), kOtherWorld);
+    list.worlds[1] = world;
     client.Send(kFrontWorlds, list);
 }
 ON_REQUEST(kFrontWorldList, ListWorlds);

@@ -9,6 +9,8 @@
 #include <map>
 #include <mutex>
 #include <thread>
+#include <string>
+#include <vector>
 
 struct ReceivedMsg
 {
@@ -23,10 +25,18 @@ struct ReceivedMsg
     }
 };
 
+struct AccountTraveller // a mercenary whom another hero of the account has sent
+{
+    int32_t id = 0;
+    int32_t kind = 0, level = 0;
+    std::u16string sender;
+};
+
 struct AccountHero
 {
     CharListEntry entry;   // kind 0: the place is free
     float secondsLeft = 0; // until he can be deleted
+    std::vector<AccountTraveller> waiting;
 };
 using HeroList = std::array<AccountHero, kServerCharCount>;
 HeroList MakeHeroes(const ServerConfig& config);

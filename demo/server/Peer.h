@@ -24,6 +24,7 @@
 #include <vector>
 
 class LoopbackServer;
+struct Acquaintances;
 struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
@@ -196,6 +197,7 @@ public:
     std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
     std::shared_ptr<LeagueTeam> team;               // in the team league
     std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
+    std::shared_ptr<Acquaintances> acquaintances;   // likewise
     uint32_t states = 0;                            // of cltCharStatus
     uint64_t flags = 0;                             // likewise
     std::set<int32_t> friends = { 3 };              // persons

@@ -60,6 +60,7 @@ namespace
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kEnvoy[] = { { 2.4f, -8 } };
+    constexpr Place kCarrier[] = { { -0.4f, -8.6f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
@@ -87,6 +88,7 @@ namespace
     constexpr const char16_t* kArtWords[] = { u"Is it old, or only dusty?", u"Show me your pictures." };
     constexpr const char16_t* kArenaWords[] = { u"Who wins today? Place your bets!", u"Eight fighters, one winner!" };
     constexpr const char16_t* kEnvoyWords[] = { u"Alone a guild is small.", u"Who speaks for your guild?" };
+    constexpr const char16_t* kCarrierWords[] = { u"Whoever travels with me arrives.", u"Two seats are left!" };
     constexpr const char16_t* kStallWords[] = { u"My own things, and cheap!", u"Come closer, have a look!" };
     constexpr const char16_t* kFurnitureWords[] = { u"Sit down! And if you like it, take the chair home.",
         u"Beds, tables, wallpaper: have a look round my show house!" };
@@ -125,6 +127,7 @@ namespace
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },
         { 7035, u"Albert", 1, kLakeside, kAnglerWords, 0, 3.6f },
+        { 7072, u"Robert", 1, kCarrier, kCarrierWords, 0, 4 },
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {

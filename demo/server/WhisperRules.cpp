@@ -1,5 +1,6 @@
 // Private words: the other players answer, and do what one asks them for.
 #include "core/Format.h"
+#include "demo/server/Acquaintances.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
@@ -36,13 +37,17 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"championship", u"Then show what you can.", OpenChampionship },
         { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
         { u"battleground", u"Bring their flag home!", OpenBattleGround },
-        { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight } };
+        { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
+        { u"recommend", u"Tell them who brought you here.", AskForRecommender },
+        { u"teach", u"Listen, then.", OfferLesson }, { u"war", u"To the walls!", BeginNationWar },
+        { u"election", u"Your voice counts, too.", OpenElection },
+        { u"move", u"You want to leave us?", ShowWayToOtherWorlds } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
         return Say(player, partner,
             u"How are you? Say trade, party, friend, duel, league, tournament, championship, arena, battleground, team "
-            u"league or guild fight.",
+            u"league, guild fight, recommend, teach, war, election or move.",
             room);
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);

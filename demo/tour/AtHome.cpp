@@ -90,16 +90,23 @@ namespace demo
         co_await Wait(600);
     }
 
+    Point FigureAtHome(int32_t slot)
+    {
+        const cltHousingCharInfo* const person = pclClient->GetHousingChars()->GetChar(slot);
+        return person ? OnScreen(person->GetWorldPos() + NiPoint3{ 0, 0, 1 }) : Point{};
+    }
+
     Script TalkAtHome(int32_t slot, int32_t window)
     {
         constexpr int32_t kTries = 12;
         for (int32_t i = 0; i < kTries && !IsOpen(window); i++)
         {
-            const cltHousingCharInfo* const person = pclClient->GetHousingChars()->GetChar(slot);
-            Expect(person, "he is at home");
-            if (!person)
+            if (!pclClient->GetHousingChars()->IsSlotUsed(slot))
+            {
+                Expect(false, "he is at home");
                 co_return;
-            ClickAt(OnScreen(person->GetWorldPos() + NiPoint3{ 0, 0, 1 }));
+            }
+            ClickAt(FigureAtHome(slot));
             co_await Wait(500); // he may have walked on
         }
         co_await Until(

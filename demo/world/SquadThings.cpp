@@ -3,6 +3,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/TravelLetter.h"
 
 namespace demo
 {
@@ -43,6 +44,23 @@ namespace demo
                 .Text();
         }
 
+        std::u16string PaperRow(int32_t unique, const char16_t* use)
+        {
+            return TableRow(40)
+                .Fill({ 2, 5, 33, 34 }, u"")
+                .Fill({ 11, 12 }, u"NULL")
+                .Set(1, unique)
+                .Set(3, unique)
+                .Set(4, u"ALL")
+                .Set(6, kItemSheet)
+                .Set(7, kIconPack)
+                .Set(8, u"NORMAL")
+                .Set(10, use)
+                .Set(22, 1)
+                .Set(30, 300)
+                .Text();
+        }
+
         bool WriteBooks()
         {
             std::u16string books, costs;
@@ -65,21 +83,9 @@ namespace demo
                              .Text();
                 costs += Format(u"%s\t0\t0\t%d\t1\t0\r\n", code, kStone);
             }
-            const std::u16string paper = TableRow(40)
-                                             .Fill({ 2, 5, 33, 34 }, u"")
-                                             .Fill({ 11, 12 }, u"NULL")
-                                             .Set(1, kNamePaper)
-                                             .Set(3, kNamePaper)
-                                             .Set(4, u"ALL")
-                                             .Set(6, kItemSheet)
-                                             .Set(7, kIconPack)
-                                             .Set(8, u"NORMAL")
-                                             .Set(10, u"USE_CHANGESOLNAME")
-                                             .Set(22, 1)
-                                             .Set(30, 300)
-                                             .Text();
             return SaveRows(u"Item\\Data\\ItemTypeBook.ndt", u"50 columns", books) &&
-                   SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns", paper) &&
+                   SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns",
+                       PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS")) &&
                    SaveRows(u"Item\\Data\\ItemTypeStone.ndt", u"18 columns",
                        StoneRow(kStone, kIconSilver) + StoneRow(kPiece, kIconIron)) &&
                    SaveTable(u"LANG\\eng\\MagicStoneInfo.ndt",

@@ -1,12 +1,31 @@
-// Players who began at the same time.
+// Players who began in the same class.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFClassMateListDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 157;
 
-    void SetList(const void* record);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override; // the list has come
+
+    void SetGreeting(const char16_t* name, const char16_t* words);
+
+private:
+    void OnCreate() override;
+    void AskForList();
+    void AskForGreeting(int32_t personId);
+    void Select();
+    void Chat();
+
+    CDUIStatic* title;
+    CDUIColorStatic* greeting;
+    CDUIListBox* list;
 };

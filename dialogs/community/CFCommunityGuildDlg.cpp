@@ -76,17 +76,11 @@ void CFCommunityGuildDlg::SetAddMode(bool on)
     notice->SetVisible(!on);
 }
 
-void CFCommunityGuildDlg::Refresh()
+void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
 {
-    const NGuildUnit* const guild = OwnGuild();
-    if (!guild)
-        return Hide();
-    const std::u16string posted = guild->GetPostedText(0);
-    SetTaggedText(*notice, posted.empty() ? posted : Format(u"<C06>%s</C>", posted));
-    const ListRefill refill(*list);
-    greetings.Clear();
+    const ListRefill refill(list);
     for (const bool online : { true, false })
-        for (const auto& [person, member] : guild->GetMembers())
+        for (const auto& [person, member] : guild.GetMembers())
         {
             if (member.online != online)
                 continue;
@@ -94,8 +88,19 @@ void CFCommunityGuildDlg::Refresh()
             row.SetColumnTextAndValue(0, member.name, person);
             row.SetColumnText(1, NGuildManager_Client::GetRankName(member.rank));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
-            list->AddItem(row);
+            list.AddItem(row);
         }
+}
+
+void CFCommunityGuildDlg::Refresh()
+{
+    const NGuildUnit* const guild = OwnGuild();
+    if (!guild)
+        return Hide();
+    const std::u16string posted = guild->GetPostedText(0);
+    SetTaggedText(*notice, posted.empty() ? posted : Format(u"<C06>%s</C>", posted));
+    greetings.Clear();
+    ListMembers(*list, *guild);
     warp->SetEnabled(guild->GetVillage(0) > 0);
 }
 
@@ -119,12 +124,16 @@ void CFCommunityGuildDlg::Chat()
         pclClient->RequestSecretChatByPersonId(member->id, member->name);
 }
 
+void OpenMenuOf(const GuildMember& member)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>())
+        menu->Open(member.id, member.name, member.online, false, 0);
+}
+
 void CFCommunityGuildDlg::OpenMenu()
 {
-    const GuildMember* const member = GetChosen();
-    auto* const menu = member ? pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>() : nullptr;
-    if (menu)
-        menu->Open(member->id, member->name, member->online, false, 0);
+    if (const GuildMember* const member = GetChosen())
+        OpenMenuOf(*member);
 }
 
 void CFCommunityGuildDlg::OpenCraft()

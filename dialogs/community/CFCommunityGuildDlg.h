@@ -11,6 +11,9 @@ class CDUIStatic;
 class NGuildUnit;
 struct GuildMember;
 
+void ListMembers(CDUIListBox& list, const NGuildUnit& guild); // who is there comes first
+void OpenMenuOf(const GuildMember& member);
+
 class CFCommunityGuildDlg : public CDialogInterface
 {
 public:

@@ -5,6 +5,9 @@
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
+#include "dialogs/community/CFCommunityNationDlg.h"
+#include "dialogs/community/CFCommunityNewbieDlg.h"
+#include "dialogs/community/NationLists.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/common/NGuildManager_Client.h"
@@ -39,14 +42,16 @@ REGISTER_DIALOG(CFCommunityListDlg, CFCommunityListDlg::kId);
 
 std::array<CDialogInterface*, CFCommunityListDlg::kPages> CFCommunityListDlg::GetPages() const
 {
-    return { friends, guild, nullptr, classMates, nullptr };
+    return { friends, guild, nation, classMates, newbies };
 }
 
 void CFCommunityListDlg::OnCreate()
 {
     friends = CreateChild<CFCommunityFriendDlg>();
     guild = CreateChild<CFCommunityGuildDlg>();
+    nation = CreateChild<CFCommunityNationDlg>();
     classMates = CreateChild<CFCommunityClassMate2Dlg>();
+    newbies = CreateChild<CFCommunityNewbieDlg>();
     for (CDialogInterface* const page : GetPages())
         if (page)
         {
@@ -84,12 +89,13 @@ void CFCommunityListDlg::CloseWindow()
     Hide();
 }
 
-// Who has no guild has no page for it; the newcomers are shown to nobody.
+// Who has no guild has no page for it, nor one for its nation; the newcomers are not offered.
 void CFCommunityListDlg::UpdateTabs()
 {
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     const bool hasGuild = guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() > 0;
-    const bool shown[kPages] = { true, hasGuild, false, true, false };
+    const bool hasNation = hasGuild && OwnNation().id > 0;
+    const bool shown[kPages] = { true, hasGuild, hasNation, true, false };
     const auto count = int32_t(std::ranges::count(shown, true));
     if (std::exchange(tabCount, count) == count)
         return;
@@ -101,7 +107,7 @@ void CFCommunityListDlg::UpdateTabs()
         if (shown[page])
             tabs[page]->SetLocation(left + place++ * (width + 2), tabs[page]->GetY());
     }
-    if (!hasGuild && guild->IsVisible())
+    if ((!hasGuild && guild->IsVisible()) || (!hasNation && nation->IsVisible()))
         SelectPage(kFriends);
 }
 
@@ -129,8 +135,12 @@ void CFCommunityListDlg::Refresh()
     friends->RefreshList();
     if (guild->IsVisible())
         guild->Refresh();
+    if (nation->IsVisible())
+        nation->Refresh();
     if (const cltMsg* const list = FindKeptMsg(GAMEMSG_RESPONSE_CLASSMATE2INFO))
         classMates->SetList(*list);
+    if (const cltMsg* const list = newbies->IsVisible() ? FindKeptMsg(GAMEMSG_RESPONSE_NEWBIELIST) : nullptr)
+        newbies->SetList(*list);
 }
 
 void CFCommunityListDlg::SetGreeting(int16_t kind, const char16_t* name, const char16_t* words, int32_t row)
@@ -141,6 +151,10 @@ void CFCommunityListDlg::SetGreeting(int16_t kind, const char16_t* name, const c
         guild->SetGreeting(name, words, row);
     else if (kind == Greeting::kForClassMates)
         classMates->SetGreeting(name, words, row);
+    else if (kind == Greeting::kForNation)
+        nation->SetGreeting(name, words, row);
+    else if (kind == Greeting::kForNewbies)
+        newbies->SetGreeting(name, words, row);
 }
 
 void CFCommunityListDlg::RequestClassMateGreetings() { classMates->AskForList(); }

@@ -9,6 +9,8 @@ class CDUIStatic;
 class CFCommunityClassMate2Dlg;
 class CFCommunityFriendDlg;
 class CFCommunityGuildDlg;
+class CFCommunityNationDlg;
+class CFCommunityNewbieDlg;
 
 class CFCommunityListDlg : public CDialogInterface
 {
@@ -45,6 +47,8 @@ private:
     CDUIStatic* pagePlace;
     CFCommunityFriendDlg* friends = nullptr;
     CFCommunityGuildDlg* guild = nullptr;
+    CFCommunityNationDlg* nation = nullptr;
     CFCommunityClassMate2Dlg* classMates = nullptr;
+    CFCommunityNewbieDlg* newbies = nullptr;
     int32_t tabCount = 0;
 };

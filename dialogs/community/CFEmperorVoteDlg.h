@@ -1,17 +1,38 @@
-// The vote for the emperor.
+// The election of the emperor: how far it is, and who stands for it.
 #pragma once
 
+#include "net/records/Election.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIStatic;
 
 class CFEmperorVoteDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 655;
 
-    void SetPhase(int32_t phase);
-    void SetPage(int32_t page, int32_t count);
-    void SetCandidates(const void* record);
-    void SetElectionInfo(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+
+    void SetPhase(ElectionPhase newPhase);
+    void SetElectionInfo(const ElectionInfo& info);
+    void SetCandidates(const CandidatePage& newPage);
+
+private:
+    static constexpr int32_t kRows = EmperorCandidate::kPage;
+
+    void OnCreate() override;
+    void Choose(int32_t row);
+    void MarkRow(int32_t row, bool on);
+    void TurnBack();
+    void TurnOn();
+    void Stand();
+
+    CDUIStatic *title, *notes[4], *pageText;
+    CDUIStatic *nations[kRows], *chiefs[kRows], *pledges[kRows];
+    CDUIImageStatic* frames[kRows];
+    CDUIButton* stand;
+
+    ElectionPhase phase = ElectionPhase::None;
+    CandidatePage page;
+    int32_t chosen = -1;
 };

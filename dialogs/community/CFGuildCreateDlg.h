@@ -1,12 +1,23 @@
-// Founds a guild.
+// A notice about founding: of a guild, and of a nation.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIStatic;
 
 class CFGuildCreateDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 83;
 
-    void SetFee(int32_t fee);
+    const DialogLayout& Layout() const override;
+    void SetTexts(const char16_t* newTitle, const char16_t* newExplanation);
+    void SetFee(int64_t fee); // explains how a guild is founded
+
+private:
+    void OnCreate() override { SetFee(0); }
+
+    CDUIStatic* title;
+    CDUIColorStatic* explanation;
 };

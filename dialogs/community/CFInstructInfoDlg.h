@@ -1,12 +1,74 @@
-// Teacher and pupil.
+// A teacher looks at what a pupil knows, and offers him a level of a craft or what he himself knows of a monster.
 #pragma once
 
+#include "net/records/Teaching.h"
 #include "ui/CDialogInterface.h"
+
+#include <string>
+#include <vector>
+
+class CDUIListBox;
+class CDUIRadioButton;
+class CDUIStatic;
+class cltMonsterBook;
+class cltPersonInfoChild;
+
+// The grade that the teacher can give next: the first that he knows and the pupil does not; -1: none.
+int32_t GetTeachableGrade(int32_t kind, const cltMonsterBook& teacher, const cltMonsterBook& pupil);
 
 class CFInstructInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 193;
 
-    void Open(int32_t mode, int32_t personId, int32_t value);
+    const DialogLayout& Layout() const override;
+    void Refresh() override; // an answer about the pupil has come
+    void Action() override;
+
+    void Open(int32_t charId, int32_t personId, int32_t server);
+
+private:
+    enum Order : int32_t
+    {
+        kByName,
+        kByLevel,
+        kByGrade,
+    };
+    struct Monster
+    {
+        int32_t kind, grade, level;
+        std::u16string name;
+    };
+
+    void OnCreate() override;
+    void SetSubject(TeachingSubject newSubject);
+    void ShowCrafts() { Ask(kTeachCraft); }
+    void ShowMonsters() { Ask(kTeachMonster); }
+    void Ask(TeachingSubject wanted);
+    void ListCrafts(const cltPersonInfoChild& self);
+    void ListMonsters(cltPersonInfoChild& self);
+    std::vector<Monster> CollectMonsters(const cltMonsterBook& teacher, const cltMonsterBook& pupil) const;
+    void SortBy(int32_t newOrder);
+    void Search();
+    void TurnBack() { TurnPage(-1); }
+    void TurnOn() { TurnPage(1); }
+    void TurnPage(int32_t by);
+    void Choose();
+    void Offer();
+    void Fold();
+    void ShowControls();
+
+    CDUIStatic *background, *title, *explanation, *pageText, *searchTitle;
+    CDUIListBox* list;
+    CDUIButton *crafts, *monsters, *teach, *back, *on, *search, *fold;
+    CDUIRadioButton* orders[3];
+    CDUIEditBox* wantedName;
+
+    Pupil pupil;
+    TeachingSubject subject = kTeachNothing;
+    int32_t order = kByName, page = 0, pages = 1;
+    std::u16string wanted; // lower case; empty: all
+    uint32_t askedAt = 0, offeredAt = 0; // client clock
+    Size openSize;
+    bool isFolded = false;
 };

@@ -1,17 +1,46 @@
-// Who did what in the nation's dungeon.
+// Who did what in the present dungeon: by guild, or by person.
 #pragma once
 
+#include "net/records/DungeonContribution.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
-class cltMsg;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFNationDungeonContributionDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 770;
 
-    void SetDungeon(int32_t kind, int32_t ownerId, int32_t dungeon, bool on);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    // byGuilds: the guilds can be compared too.
+    void SetDungeon(int32_t kind, int32_t ownerId, int32_t dungeon, bool byGuilds);
     void SetTitle(const char16_t* text);
-    void SetGuildRanking(const cltMsg& msg);
-    void SetPersonRanking(const cltMsg& msg);
+    void SetGuildRanking(const GuildContributions& ranking);
+    void SetPersonRanking(const PersonContributions& ranking);
+
+private:
+    struct OwnLine
+    {
+        int32_t rank = 0, points = 0;
+        std::u16string name, second;
+    };
+
+    void OnCreate() override;
+    void AskGuilds();
+    void AskPersons();
+    void Prepare(bool newByGuilds);
+    void ShowOwn(const OwnLine& line);
+    void CloseByMenu();
+
+    CDUIStatic* title;
+    CDUIStatic* own[4]; // rank, name, guild, points
+    CDUIListBox* list;
+    CDUIButton *persons, *guilds;
+    Pager pager;
+    DungeonOfOwner of;
+    uint32_t askedAt = 0; // client clock
 };

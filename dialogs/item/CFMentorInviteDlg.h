@@ -1,12 +1,24 @@
-// A mentor's invitation.
+// Somebody wants to be guided by the player, or to guide him.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
 
 class CFMentorInviteDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 935;
 
+    const DialogLayout& Layout() const override;
     void SetInvitation(const char16_t* name, int32_t personId);
+
+private:
+    void OnCreate() override;
+    void Accept() { Answer(true); }
+    void Refuse() { Answer(false); }
+    void Answer(bool yes);
+
+    CDUIEditBox* question;
+    int32_t inviter = 0; // person
 };

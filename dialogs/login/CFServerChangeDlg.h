@@ -1,15 +1,55 @@
-// Moves a character to another server.
+// A character moves to another world: a warning, what has to be settled before, where to, and under which name.
 #pragma once
 
+#include "net/records/ServerChange.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
 
 class CFServerChangeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 841;
 
-    void SetTargetList(const cltMsg& msg);
-    void OnDuplicateName(int32_t result);
+    const DialogLayout& Layout() const override;
+
+    void SetTargetList(const ServerChangeTargets& newTargets);
+    void OnDuplicateName(bool isTaken); // the name that was asked about
+
+private:
+    enum Step : int32_t
+    {
+        kWarning,
+        kConditions,
+        kWorlds,
+        kNewName,
+        kSteps,
+    };
+
+    void OnCreate() override;
+    void ShowStep(int32_t newStep);
+    void GoBack() { ShowStep(step - 1); }
+    void GoOn() { ShowStep(step + 1); }
+    bool ListConditions(); // true: all is settled
+    void ListWorlds();
+    void ChooseWorld();
+    void CheckName();
+    void AskToMove();
+    void Move();
+
+    CDUIImageStatic* tabs[kSteps];
+    CDUIButton *back, *on, *move, *check;
+    CDUIColorStatic *warningTitle, *warning, *conditionsTitle, *worldsTitle, *nameTitle, *nameNote, *notice;
+    CDUIListBox *conditions, *worlds;
+    CDUIImageStatic* nameBack;
+    CDUIStatic* nameLabel;
+    CDUIEditBox* name;
+
+    ServerChangeTargets targets;
+    int32_t step = kWarning;
+    int32_t world = 0; // 0: none chosen
+    std::u16string askedName;
 };

@@ -3,6 +3,7 @@
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/pvp/TodoRow.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -125,11 +126,7 @@ void CFDiaryWorkDlg::ShowPage()
         more[size_t(row)]->SetVisible(isThere && entry.canBeExtended);
         if (!isThere)
             continue;
-        CDUIListBoxItem line;
-        line.SetColumnText(0, InterfaceText(entry.text).Get());
-        line.SetColumnLongText(0, ToolTipText(entry.text).Get());
-        line.SetColumnText(1, entry.bonus > 0 ? Format(u"%3d/%d+%d", entry.done, entry.goal, entry.bonus)
-                                              : Format(u"%3d/%d", entry.done, entry.goal));
+        CDUIListBoxItem line = MakeTodoRow(entry);
         line.SetColor(ink);
         work->AddItem(line);
     }

@@ -116,7 +116,8 @@ void CFGuildIndunLimitTime::Select()
         return;
     if (auto* const contributions = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>())
     {
-        contributions->SetDungeon(IsOfNation(), IsOfNation() ? guild->GetAffiliation() : guild->GetId(), number, true);
+        contributions->SetDungeon(IsOfNation() ? DungeonOfOwner::kOfNation : DungeonOfOwner::kOfGuild,
+            IsOfNation() ? guild->GetAffiliation() : guild->GetId(), number, IsOfNation());
         contributions->SetTitle(pclClient->GetGuildIndunManager()->GetIndunGroupName(number));
         contributions->Show();
     }

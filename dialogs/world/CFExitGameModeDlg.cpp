@@ -1,8 +1,14 @@
 #include "dialogs/world/CFExitGameModeDlg.h"
 
 #include "client/cltClient.h"
+#include "base/TableCells.h"
 #include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltEventSwitchTable.h"
+#include "dialogs/pvp/TodoRow.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/DiaryTodoTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -29,9 +35,9 @@ const DialogLayout& CFExitGameModeDlg::Layout() const
         Unnamed<CDUIColorStatic>(12331, u"colorstatic_Title", InterfaceText(4504)),
         Unnamed<CDUIStatic>(12336, u"statictext_head", InterfaceText(4546)),
         Bind<&D::work>(12332, u"listbox_Work", Columns(columns)),
-        Unnamed<CDUIButton>(12333, u"button_Prev", Click<&D::ShowFormerPage>),
-        Unnamed<CDUIButton>(12334, u"button_Next", Click<&D::ShowNextPage>),
-        Bind<&D::pageText>(12335, u"statictext_Page", kLineCentre),
+        PageButton<&D::pager, -1, &D::ShowPage>(12333, u"button_Prev"),
+        PageButton<&D::pager, +1, &D::ShowPage>(12334, u"button_Next"),
+        PageText<&D::pager>(12335, u"statictext_Page"),
         Bind<&D::eventMark>(12337, u"imagestatic_event", kHidden | kNoMouse),
         Bind<&D::ways>(12338, u"button_menu%d", From(0), Click<&D::Choose>),
     };
@@ -63,7 +69,30 @@ void CFExitGameModeDlg::Show()
     ways[kToCharacters]->SetEnabled(canChoose && !pclClient->HasServerAttribute(kServerSeveralServers));
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
-    TurnPage(0);
+    pager.page = 0;
+    ShowPage();
+    ShowEventRate();
+}
+
+// What is left to do today.
+void CFExitGameModeDlg::ShowPage()
+{
+    constexpr int32_t rows = 10;
+    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
+    pager.SetCount(table ? table->GetCount() : 0, rows);
+    work->RemoveAllItems();
+    for (int32_t i = pager.First(); i < pager.End(); i++)
+        work->AddItem(MakeTodoRow(table->GetEntry(i)));
+}
+
+void CFExitGameModeDlg::ShowEventRate()
+{
+    constexpr int32_t moreExperience = 35;
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    const cltCharClient* const self = FindCharacter(1);
+    const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
+    const char16_t* const rate = event >= 0 ? events->GetTextAt(moreExperience, event) : nullptr;
+    SetEventMode(event >= 0, rate ? float(ParseInt(rate)) / 100 : 0);
 }
 
 void CFExitGameModeDlg::Choose(int32_t way)

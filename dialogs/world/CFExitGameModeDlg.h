@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
 
 class CFExitGameModeDlg : public CDialogInterface
 {
@@ -16,12 +17,11 @@ public:
 private:
     void OnCreate() override;
     void Choose(int32_t way); // of the five buttons
-    void ShowFormerPage() { TurnPage(-1); }
-    void ShowNextPage() { TurnPage(1); }
-    void TurnPage(int32_t by);
+    void ShowPage();
+    void ShowEventRate();
 
     CDUIListBox* work;
-    CDUIStatic* pageText;
+    Pager pager;
     CDUIImageStatic* eventMark;
     CDUIButton* ways[5];
 };

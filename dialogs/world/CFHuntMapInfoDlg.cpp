@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
+#include "game/item/DictionaryEntry.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
@@ -21,6 +22,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
+#include "ui/ItemFillers.h"
 
 #include <algorithm>
 
@@ -66,9 +68,9 @@ const DialogLayout& CFHuntMapInfoDlg::Layout() const
         Unnamed<CDUIStatic>(186, u"statictext_label_search"),
         Unnamed<CDUIButton>(187, u"button_search", Click<&D::Search>),
         Bind<&D::wanted>(188, u"imeedit_search", Enter<&D::Search>),
-        Unnamed<CDUIListView>(189, u"listview_keyitem", kHidden),
-        Unnamed<CDUIImageStatic>(190, u"imagestatic_nokeyitem", kNoMouse),
-        Unnamed<CDUIStatic>(191, u"statictext_keyitemtext"),
+        Bind<&D::key>(189, u"listview_keyitem", kHidden),
+        Bind<&D::noKey>(190, u"imagestatic_nokeyitem", kNoMouse | kHidden),
+        Bind<&D::keyText>(191, u"statictext_keyitemtext"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HuntMapInfo/DLG_HuntMapInfo.ddf",
         .dialog = u"dialog_huntmapinfo",
@@ -206,6 +208,7 @@ void CFHuntMapInfoDlg::RefreshMap()
     warp->SetEnabled(allowed);
     walk->SetEnabled(allowed && all.GetGateManager()->GetTravelTarget(map, x, y, 0));
     ShowPicture();
+    ShowKey();
 }
 
 void CFHuntMapInfoDlg::ShowMonsters()
@@ -230,6 +233,36 @@ void CFHuntMapInfoDlg::ShowMonsters()
         row.SetColor(kInk);
         monsters->AddItem(row);
     }
+}
+
+static int32_t FindKeyOf(int32_t map) // 0: it needs none
+{
+    constexpr int32_t keys = 46, mapTypeValue = 6;
+    const int32_t type = pclClient->GetMapManager()->GetMapType(map);
+    cltItemManagerClient* const items = pclLogic->GetItemManager();
+    for (int32_t row = 0; items && type > 0 && row < cltItemManagerCommon::kDictionarySlots; row++)
+    {
+        const DictionaryEntry* const entry = items->GetDictionaryEntry(keys, row);
+        const cltItemInfo* const item = entry ? FindItemInfo(entry->unique) : nullptr;
+        if (item && item->GetClass() == keys && item->GetClassValue(mapTypeValue) == type)
+            return item->GetUnique();
+    }
+    return 0;
+}
+
+// It is grey while the player has none.
+void CFHuntMapInfoDlg::ShowKey()
+{
+    const int32_t unique = FindKeyOf(map);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    key->SetVisible(unique > 0);
+    noKey->SetVisible(unique == 0);
+    keyText->SetText(u"");
+    if (!unique || !self)
+        return;
+    const int32_t count = self->CountMasterItems(int16_t(unique), 0);
+    SetItemKindInfoToListView(key, unique, 0, 0, count);
+    keyText->SetText(Format(u"%s x %d", FindItemInfo(unique)->GetName(), count));
 }
 
 void CFHuntMapInfoDlg::ShowPicture()

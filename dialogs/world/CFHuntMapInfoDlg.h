@@ -21,7 +21,6 @@ public:
     void RefreshMap();
     void SelectMap(int32_t map);
     void FillCategories();
-    bool FillItemSlot(bool detailed, CDUIListView* list, int32_t slot, int32_t item);
 
 private:
     void OnCreate() override;
@@ -33,6 +32,7 @@ private:
     void ShowMap(int32_t newMap);
     void ShowMonsters();
     void ShowPicture();
+    void ShowKey();
     void AskToWarp();
     void AskToWalk();
     void Walk();
@@ -43,5 +43,8 @@ private:
     CDUIStatic* info;
     CDUIStatic* picture;
     CDUIEditBox* wanted;
+    CDUIListView* key;
+    CDUIImageStatic* noKey;
+    CDUIStatic* keyText;
     int32_t map = 0; // 0: none shown
 };

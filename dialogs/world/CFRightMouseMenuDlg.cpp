@@ -1,7 +1,10 @@
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
 #include "client/present/cltTextMotion.h"
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -11,6 +14,7 @@
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
+#include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
 #include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
@@ -59,7 +63,6 @@ namespace
         return !self.GetStatus().Test(cltCharStatus::PopStage) || Refuse(NotifyText(3257));
     }
 
-    PersonInfoRequest About(const cltCharClient& other) { return { .charId = uint16_t(other.GetCharUnique()) }; }
 }
 
 const DialogLayout& CFRightMouseMenuDlg::Layout() const
@@ -104,14 +107,39 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, i
     const cltCharClient* const other = FindCharacter(slot);
     if (!self || !other || !FindPerson(1))
         return;
-    target = slot;
-    targetId = charId;
+    buttons[kFollow]->SetVisible(true);
+    buttons[kReport]->SetVisible(true);
+    OfferFights(*self, *other);
+    OpenFor({ .slot = slot, .charId = charId, .level = other->GetLevel(), .name = other->GetName() ? other->GetName() : u"" }, { x, y }, shop);
+}
+
+void CFRightMouseMenuDlg::OpenForHousingChar(
+    int32_t slot, int32_t charId, int32_t index, int32_t x, int32_t y, bool shop)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(index);
+    const cltHousingManagerClient* const house = pclClient->GetHousingManager();
+    const HouseVisitor* const visitor = house ? house->FindVisitor(charId) : nullptr;
+    if (!self || !self->GetInHouse() || !figure || !visitor)
+        return;
+    for (const Entry entry : { kJoinBattle, kFollow, kJoinWithSquad, kAttack, kChiefAttack, kReport })
+        buttons[entry]->SetVisible(false);
+    OpenFor({ .slot = slot,
+                .charId = charId,
+                .personId = visitor->person,
+                .level = visitor->level,
+                .name = figure->GetName() },
+        { x, y }, shop);
+}
+
+void CFRightMouseMenuDlg::OpenFor(Target newTarget, Point corner, bool shop)
+{
+    target = std::move(newTarget);
     buttons[kShop]->SetVisible(shop);
     buttons[kHouse]->SetVisible(!IsOff(LIMIT_HOUSING));
-    buttons[kCopyName]->SetVisible(self->GetGmLevel() > 99);
-    OfferFights(*self, *other);
-    userName->SetText(other->GetName());
-    OpenAt({ x, y }, { .columns = 3, .step = { 84, 21 }, .border = 63 });
+    buttons[kCopyName]->SetVisible(FindCharacter(1)->GetGmLevel() > 99);
+    userName->SetText(target.name);
+    OpenAt(corner, { .columns = 3, .step = { 84, 21 }, .border = 63 });
 }
 
 void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharClient& other)
@@ -139,7 +167,7 @@ void CFRightMouseMenuDlg::OfferFights(const cltCharClient& self, const cltCharCl
 Color CFRightMouseMenuDlg::GetEntryColor(const CDUIButton& entry, bool lit) const
 {
     constexpr Color red = 0xFFFF0000, orange = 0xFFEC8E31;
-    const cltCharClient* const other = &entry == buttons[kAttack] ? FindCharacter(target) : nullptr;
+    const cltCharClient* const other = &entry == buttons[kAttack] ? FindCharacter(target.slot) : nullptr;
     const bool isWanted = other && Fights(*other) && other->GetStatus().state & kWanted;
     return !isWanted ? PopUpMenu::GetEntryColor(entry, lit) : lit ? orange : red;
 }
@@ -149,23 +177,36 @@ Color CFRightMouseMenuDlg::GetEntryColor(const CDUIButton& entry, bool lit) cons
 void CFRightMouseMenuDlg::Choose(int32_t entry)
 {
     using D = CFRightMouseMenuDlg;
-    static constexpr Deed deeds[kEntries] = { &D::Whisper, &D::Trade, &D::Invite, &D::AskDetails, &D::Instruct,
-        &D::JoinBattle, &D::AskMentor, &D::OpenShop, &D::Follow, &D::VisitHouse, &D::CopyName, &D::JoinWithSquad,
-        &D::Attack, &D::AttackAsChief, &D::Report };
-    cltCharClient* const self = FindCharacter(1);
-    cltCharClient* const other = FindCharacter(target);
-    const bool isHere = self && other && other->GetCharUnique() == targetId; // his place may be somebody else's by now
-    if (!isHere || (this->*deeds[entry])(*self, *other))
+    static constexpr struct
+    {
+        Deed deed = nullptr;
+        Feat feat = nullptr;
+    } entries[kEntries] = { { &D::Whisper }, { &D::Trade }, { &D::Invite }, { &D::AskDetails }, { &D::Instruct },
+        { .feat = &D::JoinBattle }, { &D::AskMentor }, { &D::OpenShop }, { .feat = &D::Follow }, { &D::VisitHouse },
+        { &D::CopyName }, { .feat = &D::JoinWithSquad }, { .feat = &D::Attack }, { .feat = &D::AttackAsChief },
+        { .feat = &D::Report } };
+    const auto& chosen = entries[entry];
+    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const other = FindCharacter(target.slot);
+    const bool isThere = other && other->GetCharUnique() == target.charId; // his place may be somebody else's by now
+    const bool closes = !self || (!isThere && !target.personId) ? kCloses
+                        : chosen.deed                           ? (this->*chosen.deed)(*self)
+                        : isThere                               ? (this->*chosen.feat)(*self, *other)
+                                                                : kCloses;
+    if (closes)
         CloseDialog();
 }
 
-bool CFRightMouseMenuDlg::Whisper(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::Whisper(const cltCharClient&)
 {
-    pclClient->RequestSecretChatByCharId(other.GetCharUnique(), other.GetName());
+    if (target.personId)
+        pclClient->RequestSecretChatByPersonId(target.personId, target.name.c_str());
+    else
+        pclClient->RequestSecretChatByCharId(target.charId, target.name.c_str());
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::Trade(cltCharClient& self, cltCharClient& other)
+bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
 {
     constexpr int32_t ownShop = 46, starStones = 977, leastLevel = 3;
     if (self.IsInBattle())
@@ -175,35 +216,66 @@ bool CFRightMouseMenuDlg::Trade(cltCharClient& self, cltCharClient& other)
     if (pclClient->GetDialog(ownShop))
         return Refuse(NotifyText(3683));
     const CDialogInterface* const stones = pclClient->GetDialog(starStones);
-    if (self.GetLevel() < leastLevel || other.GetLevel() < leastLevel)
+    if (self.GetLevel() < leastLevel || target.level < leastLevel)
         pclClient->ShowNotifyMsg(MessageBoxText(358).Get(), MessageBoxText(403).Get());
     else if (stones && stones->IsVisible())
         return Refuse(NotifyText(3402), kLineWhite);
     else
-        Send(TradeWithPersonRequest{ .charId = other.GetCharUnique() });
+        Send(TradeWithPersonRequest{ .charId = target.charId, .personId = target.personId });
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::Invite(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::Invite(const cltCharClient&)
 {
-    InviteToParty(other.GetCharUnique(), 0);
+    InviteToParty(target.personId ? 0 : target.charId, target.personId);
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::AskDetails(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::AskDetails(const cltCharClient&)
 {
-    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, About(other));
+    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,
+        PersonInfoRequest{ .charId = uint16_t(target.charId), .personId = target.personId });
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::Instruct(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::Instruct(const cltCharClient&)
 {
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        dialog->Open(other.GetCharUnique(), 0, 0);
+        dialog->Open(target.charId, target.personId, 0);
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::JoinBattle(cltCharClient& self, cltCharClient& other)
+bool CFRightMouseMenuDlg::AskMentor(const cltCharClient&)
+{
+    if (IsOff(LIMIT_MENTOR))
+        return kStays;
+    Send(MentoringRequest{ .charId = target.charId });
+    return kCloses;
+}
+
+bool CFRightMouseMenuDlg::OpenShop(const cltCharClient&)
+{
+    Send(GAMEMSG_REQUEST_PERSONALSHOPDATA,
+        PersonInfoRequest{ .charId = uint16_t(target.charId), .personId = target.personId });
+    return kCloses;
+}
+
+bool CFRightMouseMenuDlg::VisitHouse(const cltCharClient& self)
+{
+    if (!IsFree(self))
+        return kStays;
+    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
+        houses->RunHousingMenuAction(target.personId ? target.personId : target.charId, 0, 0, 0);
+    return kCloses;
+}
+
+bool CFRightMouseMenuDlg::CopyName(const cltCharClient&)
+{
+    CopyNameToClipboard(target.name.c_str());
+    return kCloses;
+}
+
+bool CFRightMouseMenuDlg::JoinBattle(const cltCharClient& self, const cltCharClient& other)
 {
     if (self.IsInBattle())
         return Refuse(NotifyText(1833));
@@ -218,42 +290,13 @@ bool CFRightMouseMenuDlg::JoinBattle(cltCharClient& self, cltCharClient& other)
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::AskMentor(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::Follow(const cltCharClient&, const cltCharClient&)
 {
-    if (IsOff(LIMIT_MENTOR))
-        return kStays;
-    Send(MentoringRequest{ .charId = other.GetCharUnique() });
+    ToggleFollow(target.slot);
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::OpenShop(cltCharClient&, cltCharClient& other)
-{
-    Send(GAMEMSG_REQUEST_PERSONALSHOPDATA, About(other));
-    return kCloses;
-}
-
-bool CFRightMouseMenuDlg::Follow(cltCharClient&, cltCharClient&)
-{
-    ToggleFollow(target);
-    return kCloses;
-}
-
-bool CFRightMouseMenuDlg::VisitHouse(cltCharClient& self, cltCharClient& other)
-{
-    if (!IsFree(self))
-        return kStays;
-    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
-        houses->RunHousingMenuAction(other.GetCharUnique(), 0, 0, 0);
-    return kCloses;
-}
-
-bool CFRightMouseMenuDlg::CopyName(cltCharClient&, cltCharClient& other)
-{
-    CopyNameToClipboard(other.GetName());
-    return kCloses;
-}
-
-bool CFRightMouseMenuDlg::JoinWithSquad(cltCharClient& self, cltCharClient& other)
+bool CFRightMouseMenuDlg::JoinWithSquad(const cltCharClient& self, const cltCharClient& other)
 {
     if (self.IsInBattle())
         return Refuse(NotifyText(1833));
@@ -263,7 +306,7 @@ bool CFRightMouseMenuDlg::JoinWithSquad(cltCharClient& self, cltCharClient& othe
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::Attack(cltCharClient& self, cltCharClient& other)
+bool CFRightMouseMenuDlg::Attack(const cltCharClient& self, const cltCharClient& other)
 {
     if (!IsFree(self))
         return kStays;
@@ -279,7 +322,7 @@ bool CFRightMouseMenuDlg::Attack(cltCharClient& self, cltCharClient& other)
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::AttackAsChief(cltCharClient& self, cltCharClient& other)
+bool CFRightMouseMenuDlg::AttackAsChief(const cltCharClient& self, const cltCharClient& other)
 {
     if (!IsFree(self))
         return kStays;
@@ -288,7 +331,7 @@ bool CFRightMouseMenuDlg::AttackAsChief(cltCharClient& self, cltCharClient& othe
     return kCloses;
 }
 
-bool CFRightMouseMenuDlg::Report(cltCharClient&, cltCharClient& other)
+bool CFRightMouseMenuDlg::Report(const cltCharClient&, const cltCharClient& other)
 {
     AskAbout(other, kMacroReport, InterfaceText(2894), MessageBoxText(1092));
     return kCloses;

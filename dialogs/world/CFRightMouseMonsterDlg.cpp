@@ -1,6 +1,8 @@
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "core/OrEmpty.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -45,6 +47,7 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
     if (!self || !other)
         return;
     target = slot;
+    targetId = other->GetCharUnique();
     const bool fights = other->GetStatus().state & cltCharStatus::InBattle;
     const bool follows = self->GetFollowTarget() == other->GetCharUnique();
     watchBattle->SetVisible(fights);
@@ -55,10 +58,23 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
     OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
 }
 
+void CFRightMouseMonsterDlg::OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow)
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || !self->GetInHouse() || !OrEmpty(pclClient->GetHousingChars()).IsSlotUsed(order))
+        return;
+    if (FindCharacter(slot))
+        return Open(slot, x, y, noFollow);
+    target = slot;
+    targetId = order;
+    for (CDUIButton* const entry : { watchBattle, joinBattle, follow })
+        entry->SetVisible(false);
+    OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
+}
+
 void CFRightMouseMonsterDlg::ShowDetails()
 {
-    if (const cltCharClient* const other = FindCharacter(target))
-        Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = uint16_t(other->GetCharUnique()) });
+    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = uint16_t(targetId) });
     CloseDialog();
 }
 

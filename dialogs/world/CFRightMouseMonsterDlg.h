@@ -11,6 +11,7 @@ public:
     const DialogLayout& Layout() const override;
 
     void Open(int32_t slot, int32_t x, int32_t y, bool noFollow);
+    // Who lives and works in the house that the player is in, by his place there.
     void OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow);
 
 private:
@@ -21,5 +22,5 @@ private:
     void JoinBattle();
 
     CDUIButton *details, *follow, *watchBattle, *joinBattle;
-    int32_t target = 0; // character slot
+    int32_t target = 0, targetId = 0; // character slot and id; in a house the id is his place
 };

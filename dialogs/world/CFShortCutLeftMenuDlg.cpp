@@ -1,10 +1,15 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 
 #include "client/cltClient.h"
+#include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -317,6 +322,33 @@ void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
             raid->Refresh();
     if (slot == kEmperorVote && on)
         Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, int32_t(0));
+}
+
+// Of the dungeon that the player's nation or guild is in; where several guilds fight, they are compared.
+void CFShortCutLeftMenuDlg::OpenContribution(bool on)
+{
+    using Dungeons = cltGuildIndunMangerClient;
+    auto* const window = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
+    Dungeons* const dungeons = pclClient->GetGuildIndunManager();
+    const NGuildUnit* const guild = FindOwnGuild();
+    if (!window || !dungeons || !guild)
+        return;
+    open[kContribution] = on;
+    if (!on)
+        return window->Hide();
+    for (const int32_t side : { Dungeons::OfNation, Dungeons::OfGuild })
+    {
+        const int32_t dungeon = dungeons->GetReservation(side)->key;
+        const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroupOfDungeon(dungeon));
+        if (!group)
+            continue;
+        const bool ofNation = side == Dungeons::OfNation;
+        window->Show();
+        window->SetDungeon(ofNation ? DungeonOfOwner::kOfNation : DungeonOfOwner::kOfGuild,
+            ofNation ? guild->GetAffiliation() : guild->GetId(), dungeon, ofNation);
+        window->SetTitle(GetText_Map(group->nameText));
+        return;
+    }
 }
 
 void CFShortCutLeftMenuDlg::AskBattlegroundResult()

@@ -10,6 +10,7 @@
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/item/CFMentorDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
@@ -188,6 +189,19 @@ int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
     return GetListedDialog(slot);
 }
 
+// Who has a partner sees what they have earned; the others get the lists by the server's answer.
+static void ToggleMentors()
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || !self->GetMentor().partner)
+    {
+        if (!pclClient->CloseDialog(CFMentorDlg::kId))
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL));
+    }
+    else if (!pclClient->CloseDialog(CFMentorRewardDlg::kId))
+        pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
+}
+
 void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
 {
     constexpr int32_t tiredDlg = 485, homePage = 19;
@@ -204,7 +218,7 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
             if (!pclClient->CloseDialog(tiredDlg))
                 AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
             return;
-        case kMentorButton: return void(pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL)));
+        case kMentorButton: return ToggleMentors();
         case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
         case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
         case kFanPageButton: return on ? OpenFanPage() : void();

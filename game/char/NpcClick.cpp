@@ -106,6 +106,7 @@ namespace
         { u"KIND_WANDERGUNNER", 785, kKind },
         { u"KIND_KZGODDESS", 848 },
         { u"KIND_SMARTROBO", 983 },
+        { u"KIND_ROBERT", 850 },
     };
 
     struct Question // asked of the server, which answers with a dialog

@@ -3,7 +3,6 @@
 #include "client/cltClient.h"
 #include "dialogs/event/CFEventAlarmCongratulationDlg.h"
 #include "dialogs/event/CFEventAlarmDlg.h"
-#include "dialogs/world/CFRomaAutoMoveDlg.h"
 
 #include <algorithm>
 
@@ -26,10 +25,8 @@ int32_t PlayTimeEventManager::FindSlotFor(int32_t id) const
     return slot < kSlots ? slot : FindSlot(PlayTimeEvent::kEmpty);
 }
 
-int32_t PlayTimeEventManager::CountEvents()
+int32_t PlayTimeEventManager::CountEvents() const
 {
-    if (auto* const panel = pclClient ? pclClient->GetDialog<CFRomaAutoMoveDlg>(true) : nullptr)
-        panel->Place(false); // above the strip of events
     return kSlots - int32_t(std::ranges::count(events, +PlayTimeEvent::kEmpty, &PlayTimeEvent::id));
 }
 
@@ -48,7 +45,6 @@ bool PlayTimeEventManager::SetOne(int32_t id, const PlayTimeEvent& event)
         return false;
     events[size_t(slot)] = event;
     startTimes[size_t(slot)] = pclLogic->GetClock();
-    CountEvents();
     return true;
 }
 

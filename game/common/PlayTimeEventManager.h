@@ -29,7 +29,7 @@ public:
     int32_t FindSlot(int32_t id) const; // kSlots when there is none
     const PlayTimeEvent& GetEvent(int32_t slot) const { return events.at(slot); }
     uint32_t GetStartTime(int32_t slot) const { return startTimes.at(slot); }
-    int32_t CountEvents();
+    int32_t CountEvents() const;
 
     bool SetAll(const PlayTimeEvent (&three)[kSlots]); // true when one of them is an event
     bool SetOne(int32_t id, const PlayTimeEvent& event);

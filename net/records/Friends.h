@@ -69,7 +69,19 @@ static_assert(offsetof(FriendNews, item) == 268);
 
 struct ClassMatesRequest
 {
-    static constexpr uint16_t kType = 2731;
+    static constexpr uint16_t kType = 2731, kOldType = 2729; // … for the window of its own
 
     int32_t group = 0; // of the player's own class
 };
+
+struct NewbieRecord // GAMEMSG_RESPONSE_NEWBIELIST
+{
+    static constexpr uint16_t kRequest = 5021;
+    static constexpr int32_t kRecords = 100;
+
+    int32_t number = 0; // 0: nobody
+    int32_t level = 0;
+    int32_t personId = 0;
+    char16_t name[24] = {};
+};
+static_assert(sizeof(NewbieRecord) == 60);

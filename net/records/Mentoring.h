@@ -41,3 +41,24 @@ struct MentorAnswer // GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER
     uint8_t accepted = 0;
     uint8_t unused49 = 0;
 };
+
+// --- Requests; those without a record are empty ---
+
+inline constexpr uint16_t kRequestMentorRegister = 5083, kRequestMentorUnregister = 5084, kRequestMentorPart = 5086;
+
+struct MentoringRequest // in the list a person is named, in a menu a character
+{
+    static constexpr uint16_t kType = 5087;
+
+    int32_t personId = 0, charId = 0;
+};
+
+struct MentorInvitationAnswer
+{
+    static constexpr uint16_t kType = 5089;
+
+    uint8_t accepted = 0;
+    uint8_t unused1[3] = {};
+    int32_t inviter = 0;
+};
+static_assert(sizeof(MentorInvitationAnswer) == 8);

@@ -54,11 +54,3 @@ struct JoinBattleRequest
     uint8_t unused5[3] = {};
 };
 static_assert(sizeof(JoinBattleRequest) == 8);
-
-struct MentoringRequest
-{
-    static constexpr uint16_t kType = 5087;
-
-    int32_t value0 = 0;
-    int32_t charId = 0;
-};

@@ -7,10 +7,10 @@ struct MakeSkillRequest
 {
     static constexpr uint16_t kType = 2848;
 
-    int32_t unused0 = 0;
+    int32_t player = 0; // who teaches; else 0, and
     uint8_t skill = 0;
     uint8_t unused5[3] = {};
-    int32_t teacher = 0; // his kind
+    int32_t teacher = 0; // … the kind of a townsman
 };
 static_assert(sizeof(MakeSkillRequest) == 12);
 
@@ -26,13 +26,57 @@ static_assert(sizeof(LifeSkillRequest) == 8);
 
 // --- A player teaches another ---
 
+enum TeachingSubject : int32_t
+{
+    kTeachCraft = 0,
+    kTeachMonster = 1,
+    kTeachNothing = 2, // not chosen yet
+};
+
+struct Pupil
+{
+    int32_t id = 0;       // his character's
+    int32_t personId = 0; // of who is not on the map
+    int32_t server = 0;
+};
+
+struct PupilRequest // what he knows
+{
+    static constexpr uint16_t kType = 2849;
+
+    uint8_t subject = kTeachCraft;
+    uint8_t unused1[3] = {};
+    Pupil pupil;
+};
+static_assert(sizeof(PupilRequest) == 16);
+
 struct PupilSkills // GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO
 {
+    static constexpr int32_t kSkills = 50;
+
     int32_t pupil = 0;
-    int32_t levels[50] = {};
-    int32_t value204 = 0;
+    int32_t levels[kSkills] = {}; // -1: he knows nothing of it
+    int32_t personId = 0;
 };
 static_assert(sizeof(PupilSkills) == 208);
+
+struct PupilMonsters // GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO
+{
+    int32_t pupil = 0;
+    uint32_t known[4][100] = {}; // a cltMonsterBook
+};
+
+struct TeachingRequest
+{
+    static constexpr uint16_t kType = 2852;
+
+    int32_t subject = kTeachCraft;
+    int32_t pupil = 0, personId = 0;
+    int32_t what = 0; // make skill, or kind of monster
+    int32_t level = 0;
+    int32_t server = 0;
+};
+static_assert(sizeof(TeachingRequest) == 24);
 
 struct TeachingOffer // GAMEMSG_RESPONSE_INSTRUCTACCEPT
 {
@@ -55,3 +99,27 @@ struct TeachingOffer // GAMEMSG_RESPONSE_INSTRUCTACCEPT
     char16_t name[24] = {};
 };
 static_assert(sizeof(TeachingOffer) == 64);
+
+// --- The pupil answers; a craft that he accepts is a MakeSkillRequest ---
+
+struct LearnMonsterRequest
+{
+    static constexpr uint16_t kType = 2861;
+
+    int32_t teacher = 0;
+    int32_t kind = 0;
+    uint8_t level = 0;
+    uint8_t unused9[3] = {};
+};
+static_assert(sizeof(LearnMonsterRequest) == 12);
+
+struct TeachingRefusal
+{
+    static constexpr uint16_t kType = 2854;
+
+    uint8_t subject = kTeachCraft;
+    uint8_t unused1[3] = {};
+    int32_t what = 0;
+    int32_t teacher = 0;
+};
+static_assert(sizeof(TeachingRefusal) == 12);

@@ -1,0 +1,27 @@
+// Mercenaries that go from one character of the account to another.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/login/CFAccountSolTransDlg.h"
+
+static void OnAnswer(int32_t charId)
+{
+    if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>(); window && pclClient->IsClientCharUnique(charId))
+        window->OnAnswer();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET(const cltMsg& msg)
+{
+    if (const auto sent = msg.Body<AccountSolSent>())
+        OnAnswer(sent->charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE(const cltMsg& msg)
+{
+    if (const auto charId = msg.Body<int32_t>())
+        OnAnswer(*charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE);
+
+DIALOG_READS(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET, CFAccountSolTransDlg, SetReceiveList);
+DIALOG_READS(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_LISTGET, CFAccountSolTransDlg, SetRecordList);

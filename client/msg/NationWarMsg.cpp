@@ -1,0 +1,149 @@
+// Nations at war, what is done in their dungeons, and the election of the emperor.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/community/CFCandidateDlg.h"
+#include "dialogs/community/CFEmperorVoteDlg.h"
+#include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/community/NationWar.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+
+static constexpr int32_t kWarButton = 5, kVoteButton = 10; // of the left menu
+
+static void Offer(int32_t button, bool on)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(button, on);
+}
+
+// --- The war ---------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NFSTATUS(const cltMsg& msg)
+{
+    constexpr int32_t begins = 870, over = 887;
+    const auto status = msg.Body<NationWarStatus>();
+    if (!status)
+        return;
+    if (status->kind == NationWarStatus::kTimeLeft)
+    {
+        if (auto* const board = OpenHidden<CFNationWarStatusBaseDlg>())
+            board->SetTimeLeft(status->value);
+        if (auto* const title = GetOrOpenDialog<CFNationWarTimeTitleDlg>())
+            title->SetTimeLeft(status->value);
+    }
+    else if (status->kind == NationWarStatus::kBegins)
+        AddNews(NotifyText(begins));
+    else if (status->kind == NationWarStatus::kOver)
+    {
+        AddNews(NotifyText(over));
+        Offer(kWarButton, false);
+        for (const int32_t dialog :
+            { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId,
+                CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
+            CloseDialog(dialog);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATION(const cltMsg& msg)
+{
+    const auto state = msg.Body<NationWarState>();
+    if (!state)
+        return;
+    if (auto* const board = OpenHidden<CFNationWarStatusBaseDlg>())
+        board->SetWarState(*state);
+    if (auto* const title = GetOrOpenDialog<CFNationWarTimeTitleDlg>())
+        title->SetRound(state->own.generals);
+    Offer(kWarButton, true);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATIONMINI(const cltMsg& msg)
+{
+    const auto change = msg.Body<NationWarChange>();
+    if (!change)
+        return;
+    if (auto* const board = OpenHidden<CFNationWarStatusBaseDlg>())
+        board->Apply(*change);
+    auto* const title = GetDialog<CFNationWarTimeTitleDlg>();
+    if (title && change->isOwn && change->field == NationWarChange::kGenerals)
+        title->SetRound(change->value);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATIONMINI);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONINFODETAIL(const cltMsg& msg)
+{
+    const auto head = msg.Body<NationWarGuilds>();
+    if (!head)
+        return;
+    const int32_t window = head->isEnemy ? CFNationWarStatusEnemyNationDlg::kId : CFNationWarStatusMyNationDlg::kId;
+    if (auto* const guilds = dynamic_cast<NationWarGuildsDlg*>(GetDialog(window)))
+        guilds->SetGuilds(*head, msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONINFODETAIL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONWARRESULT(const cltMsg& msg)
+{
+    constexpr uint8_t lost = 0, won = 1;
+    const auto result = msg.Body<NationWarResult>();
+    if (auto* const window = result && result->isWon == won ? GetOrOpenDialog<CFNationWarWinDlg>() : nullptr)
+        window->SetResult(*result);
+    if (auto* const window = result && result->isWon == lost ? GetOrOpenDialog<CFNationWarLoseDlg>() : nullptr)
+        window->SetResult(*result);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONWARRESULT);
+
+// --- Dungeons --------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO(const cltMsg& msg)
+{
+    const auto ranking = msg.Body<GuildContributions>();
+    if (auto* const window = ranking ? GetDialog<CFNationDungeonContributionDlg>() : nullptr)
+        window->SetGuildRanking(*ranking);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO(const cltMsg& msg)
+{
+    const auto ranking = msg.Body<PersonContributions>();
+    if (auto* const window = ranking ? GetDialog<CFNationDungeonContributionDlg>() : nullptr)
+        window->SetPersonRanking(*ranking);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO);
+
+// --- The election ----------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE(const cltMsg& msg)
+{
+    const auto phase = msg.Body<ElectionPhase>();
+    if (!phase)
+        return;
+    Offer(kVoteButton, *phase > ElectionPhase::Over);
+    if (auto* const window = OpenHidden<CFEmperorVoteDlg>())
+        window->SetPhase(*phase);
+    if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsVisible())
+        candidate->HideButtons();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<CandidatePage>();
+    if (auto* const window = page ? OpenHidden<CFEmperorVoteDlg>() : nullptr)
+        window->SetCandidates(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION(const cltMsg& msg)
+{
+    const auto info = msg.Body<ElectionInfo>();
+    if (auto* const window = info ? OpenHidden<CFEmperorVoteDlg>() : nullptr)
+        window->SetElectionInfo(*info);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE(const cltMsg&)
+{
+    if (CloseDialog(CFCandidateDlg::kId))
+        ShowLine(u"소중한 투표 감사합니다.");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE);

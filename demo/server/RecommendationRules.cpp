@@ -1,0 +1,117 @@
+// Who brought whom into the world, and the points for it. The other players have brought some themselves.
+#include "core/Format.h"
+#include "demo/server/Acquaintances.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "game/char/cltLetterUnit.h"
+#include "net/GameMsg.h"
+#include "net/records/PersonState.h"
+#include "net/records/Recommendation.h"
+
+#include <algorithm>
+#include <numeric>
+
+Acquaintances& AcquaintancesOf(GamePeer& player)
+{
+    if (!player.acquaintances)
+        player.acquaintances = std::make_shared<Acquaintances>();
+    return *player.acquaintances;
+}
+
+static int32_t PointsOf(GamePeer& player)
+{
+    const auto& points = AcquaintancesOf(player).points;
+    return std::accumulate(
+        points.begin(), points.end(), 0, [](int32_t sum, const auto& entry) { return sum + entry.second; });
+}
+
+static void TellPoints(GamePeer& player)
+{
+    player.Send(
+        GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = RecommendState::kPointKind, .points = PointsOf(player) });
+}
+
+static void TellState(GamePeer& player, const uint8_t&)
+{
+    const Acquaintances& own = AcquaintancesOf(player);
+    RecommendState state{ .today = own.points.empty() ? 0 : own.points.front().second, .tomorrow = 20 };
+    CopyText(state.recommender, std::size(state.recommender), own.recommender);
+    player.Send(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, state);
+}
+ON_REQUEST(RecommendState::kRequest, TellState);
+
+void AskForRecommender(GamePeer& player, const OtherPlayer&)
+{
+    if (AcquaintancesOf(player).recommender.empty())
+        player.Send(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
+}
+
+static void Name(GamePeer& player, const RecommendRequest& request)
+{
+    constexpr int16_t thanks = 109;
+    constexpr int32_t gift = 60, words = 12;
+    Acquaintances& own = AcquaintancesOf(player);
+    const OtherPlayer* const other = FindOtherPlayer(FieldText(request.name));
+    if (!other || !own.recommender.empty())
+        return;
+    own.recommender = other->name;
+    own.points.emplace_back(other->name, gift);
+    TellPoints(player);
+    TellState(player, 0);
+    struct
+    {
+        int16_t kind = thanks;
+        int16_t unused = 0;
+        int32_t text = words, points = gift;
+        uint8_t rest[192] = {};
+    } letter;
+    player.Send(GAMEMSG_RESPONSE_LETTER, letter);
+}
+ON_REQUEST(RecommendRequest::kType, Name);
+
+static void ListFollowers(GamePeer& player, const RecommendedRequest& request)
+{
+    static constexpr struct
+    {
+        int32_t by, person, level, isOnline, followers;
+        const char16_t* name;
+    } all[] = { { 0, 3, 7, 1, 1, u"Elin" }, { 0, 102, 4, 0, 0, u"Finn" }, { 3, 112, 2, 0, 0, u"Marten" } };
+    RecommendedPage page{ .page = request.page };
+    const bool isOwn = request.person == player.GetConfig().charUnique;
+    size_t rows = 0;
+    for (const auto& each : all)
+        if (each.by == (isOwn ? 0 : request.person))
+        {
+            RecommendedPage::Row& row = page.rows[rows++];
+            row = { each.person, each.level, each.isOnline, each.followers };
+            CopyText(row.name, std::size(row.name), each.name);
+        }
+    player.Send(RecommendedPage::kType, page);
+}
+ON_REQUEST(RecommendedRequest::kType, ListFollowers);
+
+static void ListPoints(GamePeer& player, const int32_t&)
+{
+    RecommendPointPage page;
+    size_t row = 0;
+    for (const auto& [name, points] : AcquaintancesOf(player).points)
+    {
+        if (row == RecommendPointPage::kRows)
+            break;
+        CopyText(page.names[row], std::size(page.names[row]), name);
+        page.kinds[row] = points < 0 ? RecommendPointPage::kSpent : 1;
+        page.points[row++] = std::abs(points);
+    }
+    player.Send(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST, page);
+}
+ON_REQUEST(RecommendPointPage::kRequest, ListPoints);
+
+static void SellHelp(GamePeer& player, const RecommendBuffRequest& request)
+{
+    if (request.price < 1 || PointsOf(player) < request.price)
+        return;
+    AcquaintancesOf(player).points.emplace_back(u"Some help", -request.price);
+    TellPoints(player);
+    player.Send(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
+}
+ON_REQUEST(RecommendBuffRequest::kType, SellHelp);

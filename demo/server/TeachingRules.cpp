@@ -1,0 +1,147 @@
+// The other players learn from the hero and he from them; old hands guide newcomers.
+#include "core/Format.h"
+#include "demo/server/Acquaintances.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "net/GameMsg.h"
+#include "net/records/Findings.h"
+#include "net/records/Mentoring.h"
+#include "net/records/Teaching.h"
+
+#include <algorithm>
+
+static constexpr int32_t kWolf = 302;
+
+// --- Lessons ---------------------------------------------------------------------------------------------------------
+
+static void TellWhatHeKnows(GamePeer& player, const PupilRequest& request)
+{
+    const OtherPlayer* const pupil =
+        FindOtherPlayer(request.pupil.personId ? request.pupil.personId : request.pupil.id);
+    if (!pupil)
+        return;
+    if (request.subject == kTeachMonster)
+        return player.Send(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, PupilMonsters{ .pupil = pupil->id });
+    PupilSkills skills{ .pupil = pupil->id, .personId = request.pupil.personId };
+    std::ranges::fill(skills.levels, pupil->level / 2);
+    player.Send(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO, skills);
+}
+ON_REQUEST(PupilRequest::kType, TellWhatHeKnows);
+
+static void Teach(GamePeer& player, const TeachingRequest& request)
+{
+    const OtherPlayer* const pupil = FindOtherPlayer(request.personId ? request.personId : request.pupil);
+    if (!pupil)
+        return;
+    TeachingOffer thanks{ .kind = request.subject == kTeachMonster ? TeachingOffer::kMonsterTaught
+                                                                   : TeachingOffer::kCraftTaught,
+        .subject = request.what,
+        .level = request.level,
+        .teacher = pupil->id };
+    CopyText(thanks.name, std::size(thanks.name), pupil->name);
+    player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, thanks);
+}
+ON_REQUEST(TeachingRequest::kType, Teach);
+
+void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
+{
+    TeachingOffer offer{ .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.id };
+    CopyText(offer.name, std::size(offer.name), teacher.name);
+    player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
+}
+
+static void Learn(GamePeer& player, const LearnMonsterRequest& request)
+{
+    if (request.kind == kWolf)
+        player.Send(GAMEMSG_RESPONSE_MONSTERINFOONE,
+            MonsterFinding{ .charId = player.GetConfig().charUnique, .kind = request.kind, .list = request.level });
+}
+ON_REQUEST(LearnMonsterRequest::kType, Learn);
+
+static void AcceptRefusal(GamePeer&, const TeachingRefusal&) {}
+ON_REQUEST(TeachingRefusal::kType, AcceptRefusal);
+
+// --- Mentors ---------------------------------------------------------------------------------------------------------
+
+struct Veteran
+{
+    int32_t person;
+    uint8_t level;
+    const char16_t* name;
+};
+static constexpr Veteran kVeterans[] = { { 122, 171, u"Ragnar" }, { 132, 163, u"Isolde" }, { 142, 188, u"Old Wulf" } };
+
+static void ListMentors(GamePeer& player)
+{
+    MentorLists lists;
+    size_t place = 0;
+    const auto add = [&](int32_t list, int32_t person, uint8_t level, const char16_t* name)
+    {
+        MentorListEntry& entry = lists.entries[list][place++ % 100];
+        entry = { .personId = person, .level = level };
+        CopyText(entry.name, std::size(entry.name), name);
+    };
+    for (const Veteran& each : kVeterans)
+        add(0, each.person, each.level, each.name);
+    for (const OtherPlayer& each : kOtherPlayers)
+        add(1, each.id, each.level, each.name);
+    player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL, lists);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
+
+static void TellPair(GamePeer& player)
+{
+    const Acquaintances& own = AcquaintancesOf(player);
+    MentorPair pair{ .personId = own.mentor, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
+    const auto* const mentor = std::ranges::find(kVeterans, own.mentor, &Veteran::person);
+    if (mentor != std::end(kVeterans))
+        CopyText(pair.partner, std::size(pair.partner), mentor->name);
+    player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
+}
+
+static void SetListed(GamePeer& player, bool on)
+{
+    AcquaintancesOf(player).isListed = on;
+    player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, uint8_t(on ? 0 : 1));
+}
+static void Register(GamePeer& player) { SetListed(player, true); }
+ON_REQUEST(kRequestMentorRegister, Register);
+static void Unregister(GamePeer& player) { SetListed(player, false); }
+ON_REQUEST(kRequestMentorUnregister, Unregister);
+
+static void AskMentor(GamePeer& player, const MentoringRequest& request)
+{
+    constexpr float thinks = 2;
+    Acquaintances& own = AcquaintancesOf(player);
+    own.asked = request.personId;
+    own.answersIn = thinks;
+}
+ON_REQUEST(MentoringRequest::kType, AskMentor);
+
+static void LetMentorsAnswer(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [=](GamePeer& player)
+        {
+            Acquaintances* const own = player.acquaintances.get();
+            if (!own || own->answersIn <= 0 || (own->answersIn -= seconds) > 0)
+                return;
+            const auto* const mentor = std::ranges::find(kVeterans, own->asked, &Veteran::person);
+            if (mentor == std::end(kVeterans) || own->mentor)
+                return;
+            MentorAnswer answer{ .accepted = 1 };
+            CopyText(answer.name, std::size(answer.name), mentor->name);
+            player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER, answer);
+            own->mentor = mentor->person;
+            TellPair(player);
+        });
+}
+ON_TICK(LetMentorsAnswer);
+
+static void Part(GamePeer& player)
+{
+    AcquaintancesOf(player).mentor = 0;
+    TellPair(player);
+}
+ON_REQUEST(kRequestMentorPart, Part);

@@ -1,0 +1,149 @@
+#include "dialogs/community/CFCommunityNationDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/community/CFCommunityGuildDlg.h"
+#include "dialogs/community/NationLists.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Language.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/NationTable.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+const DialogLayout& CFCommunityNationDlg::Layout() const
+{
+    using D = CFCommunityNationDlg;
+    static constexpr ListColumn columns[] = { { 290 }, { 56 }, { 16 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::leader>(3325, u"statictext_explain"),
+        Bind<&D::notice>(3326, u"statictext_nationnotice"),
+        Unnamed<CDUIStatic>(3327, u"statictext_NONAME2"),
+        Bind<&D::invite>(3328, u"button_NONAME1", kHidden, Click<&D::Invite>),
+        Bind<&D::marks>(
+            3329, u"imagestatic_NONAME%d", From(1), kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ChooseGuild>),
+        Unnamed<CDUIStatic>(3339, u"statictext_NONAME1"),
+        Bind<&D::list>(3340, u"listbox_NONAME1", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>,
+            When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CommunityList/DLG_CommunityNation_new.ddf",
+        .dialog = u"dialog_communitynation",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFCommunityNationDlg::OnCreate()
+{
+    list->ShowHeader(false);
+    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+    list->EnableItemToolTips(true);
+}
+
+void CFCommunityNationDlg::Show()
+{
+    SetVisible(true);
+    const NGuildUnit* const own = FindOwnGuild();
+    guild = own ? own->GetId() : 0;
+    Refresh();
+}
+
+NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
+{
+    const int32_t id = OwnNation().guilds[place].id;
+    return id > 0 && pclClient->GetGuildManager() ? pclClient->GetGuildManager()->FindGuild(id) : nullptr;
+}
+
+void CFCommunityNationDlg::Refresh()
+{
+    if (!FindOwnGuild() || OwnNation().id < 1)
+        return;
+    invite->SetVisible(LeadsOwnNation() && IsGuildMaster());
+    for (int32_t place = 0; place < kGuilds; place++)
+        ShowMark(place);
+    ShowGuild();
+}
+
+void CFCommunityNationDlg::ShowMark(int32_t place)
+{
+    constexpr int32_t markValue = 4, side = 16, size = 32, none = 30;
+    NGuildUnit* const member = GetGuild(place);
+    CDUIImageStatic& mark = *marks[place];
+    mark.SetVisible(member != nullptr);
+    if (!member)
+        return;
+    if (const int32_t number = member->GetRecord().values88[markValue]; number < 0)
+    {
+        mark.SetTexture(LanguagePath(u"NGImg\\DUI\\EmptyVillageMark.tga").c_str());
+        mark.SetTextureRect({ 0, 0, none, none });
+    }
+    else
+    {
+        const Point cell{ size * (number % side), size * (number / side % side) };
+        const std::u16string sheet = Format(u"NGImg\\DUI\\VILLAGEMARK0%d.tga", number / (side * side) + 1);
+        mark.SetTexture(LanguagePath(sheet.c_str()).c_str());
+        mark.SetTextureRect({ cell.x, cell.y, cell.x + size, cell.y + size });
+    }
+    mark.SetToolTipText(InterfaceText(1293).WithValues(member->GetName(), member->GetMasterName(), member->GetLevel(),
+        member->GetMemberCount(), member->GetMaxMembers(), VillageNameOrNone(member->GetVillage(0))));
+    if (OwnNation().guilds[place].role == MyNationInfo::kEmperor)
+        leader->SetText(
+            InterfaceText(1292).With(u"nationname", FieldText(OwnNation().name), u"guildname", member->GetName()));
+}
+
+void CFCommunityNationDlg::ShowGuild()
+{
+    notice->SetText(std::u16string(FieldText(OwnNation().notice)));
+    greetings.Clear();
+    if (const NGuildUnit* const chosen = pclClient->GetGuildManager()->FindGuild(guild))
+        ListMembers(*list, *chosen);
+}
+
+void CFCommunityNationDlg::ChooseGuild(int32_t place)
+{
+    const NGuildUnit* const chosen = GetGuild(place);
+    if (!chosen)
+        return;
+    guild = chosen->GetId();
+    ShowGuild();
+}
+
+void CFCommunityNationDlg::Invite()
+{
+    constexpr int32_t invitation = 453;
+    const NationTable* const nations = pclClient->GetNationTable();
+    if (nations && nations->IsBeforeWar())
+        return Tell(NotifyText(1856)); // nobody joins right before a fight
+    pclClient->GetOrOpenDialog(invitation);
+}
+
+const GuildMember* CFCommunityNationDlg::GetChosen() const
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    NGuildUnit* const chosen = row ? pclClient->GetGuildManager()->FindGuild(guild) : nullptr;
+    return chosen ? chosen->FindMember(int32_t(row->columns[0].userValue)) : nullptr;
+}
+
+void CFCommunityNationDlg::Select()
+{
+    if (const GuildMember* const member = GetChosen())
+        OpenPostOfficeSendTo(member->name);
+}
+
+void CFCommunityNationDlg::Chat()
+{
+    const GuildMember* const member = GetChosen();
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (member && self && member->id != self->GetPersonId())
+        pclClient->RequestSecretChatByPersonId(member->id, member->name);
+}
+
+void CFCommunityNationDlg::OpenMenu()
+{
+    if (const GuildMember* const member = GetChosen())
+        OpenMenuOf(*member);
+}

@@ -1,0 +1,82 @@
+#include "dialogs/community/CFCommunityNewbieDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltServerList.h"
+#include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/cltMsg.h"
+#include "net/records/Friends.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <vector>
+
+const DialogLayout& CFCommunityNewbieDlg::Layout() const
+{
+    using D = CFCommunityNewbieDlg;
+    static constexpr ListColumn columns[] = { { 300 }, { 160 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(17411, u"button_chat", Click<&D::Chat>),
+        Unnamed<CDUIButton>(17412, u"button_refresh", Click<&D::AskForList>),
+        Bind<&D::list>(17413, u"listbox_newbie", Columns(columns), DoubleClick<&D::Chat>,
+            When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>),
+        Bind<&D::notice>(17414, u"statictext_notice"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CommunityList/DLG_CommunityNewbie.ddf",
+        .dialog = u"dialog_communityNewbie",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void CFCommunityNewbieDlg::OnCreate()
+{
+    WorldRecord server;
+    list->ShowHeader(false);
+    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+    list->EnableItemToolTips(true);
+    if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), server))
+        notice->SetText(InterfaceText(6781).WithValues(FieldText(server.name)));
+}
+
+void CFCommunityNewbieDlg::Show()
+{
+    SetVisible(true);
+    AskForList();
+}
+
+void CFCommunityNewbieDlg::AskForList()
+{
+    list->RemoveAllItems();
+    greetings.Clear();
+    Send(NewbieRecord::kRequest, uint8_t(0));
+}
+
+void CFCommunityNewbieDlg::SetList(const cltMsg& msg)
+{
+    std::vector<NewbieRecord> newbies;
+    for (const NewbieRecord& each : msg.Records<NewbieRecord>(0, NewbieRecord::kRecords))
+        if (each.number > 0)
+            newbies.push_back(each);
+    std::ranges::stable_sort(newbies, {}, &NewbieRecord::level);
+    list->RemoveAllItems();
+    for (const NewbieRecord& each : newbies)
+    {
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.personId);
+        row.SetColumnTextAndValue(1, InterfaceText(489).WithValues(each.level), each.level);
+        list->AddItem(row);
+    }
+}
+
+void CFCommunityNewbieDlg::Chat()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const int64_t person = row ? row->columns[0].userValue : 0;
+    if (self && person > 0 && person != self->GetPersonId())
+        pclClient->RequestSecretChatByPersonId(int32_t(person), row->columns[0].text.c_str());
+}

@@ -1,0 +1,279 @@
+#include "dialogs/community/CFInstructInfoDlg.h"
+
+#include "client/cltClient.h"
+#include "client/msg/KeptMsg.h"
+#include "core/Case.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
+#include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIRadioButton.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+#include <bit>
+
+const DialogLayout& CFInstructInfoDlg::Layout() const
+{
+    using D = CFInstructInfoDlg;
+    static constexpr const char16_t* orderNames[] = { u"name", u"level", u"grade" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::background>(3648, u"statictext_bg", kNoMouse),
+        Bind<&D::title>(3631, u"statictext_title"),
+        Unnamed<CDUIStatic>(3632, u"statictext_list"),
+        Bind<&D::list>(3634, u"listbox_instruct", Change<&D::Choose>),
+        Bind<&D::explanation>(3635, u"statictext_explain", DT_WORDBREAK),
+        Bind<&D::crafts>(3636, u"button_makeskill", Click<&D::ShowCrafts>),
+        Bind<&D::monsters>(3637, u"button_monsterinfo", Click<&D::ShowMonsters>),
+        Bind<&D::teach>(3638, u"button_instruct", Click<&D::Offer>),
+        Bind<&D::back>(3639, u"button_pageprev", Click<&D::TurnBack>),
+        Bind<&D::on>(3640, u"button_pagenext", Click<&D::TurnOn>),
+        Bind<&D::pageText>(3641, u"statictext_pagestate", kLineCentre, kNoMouse),
+        Bind<&D::searchTitle>(3646, u"statictext_inputtitle"),
+        Bind<&D::orders>(3642, u"radiobutton_%ssort", Each{ orderNames }, Click<&D::SortBy>),
+        Bind<&D::search>(3645, u"button_search", Click<&D::Search>),
+        Bind<&D::wantedName>(3647, u"imeedit_searchinput", Enter<&D::Search>),
+        Bind<&D::fold>(3649, u"button_mini", Click<&D::Fold>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/InstructInfo/DLG_InstructInfo.ddf",
+        .dialog = u"dialog_TInstructInfo",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFInstructInfoDlg, CFInstructInfoDlg::kId);
+
+void CFInstructInfoDlg::OnCreate()
+{
+    constexpr int32_t longestName = 31;
+    openSize = { GetWidth(), GetHeight() };
+    wantedName->SetMaxLength(longestName);
+    list->ShowHeader(true);
+    list->SetTextColor(0xFFD7ABEC);
+    SetSubject(kTeachNothing);
+}
+
+void CFInstructInfoDlg::Open(int32_t charId, int32_t personId, int32_t server)
+{
+    pupil = { charId, personId, server };
+    SetSubject(kTeachNothing);
+    Show();
+}
+
+void CFInstructInfoDlg::SetSubject(TeachingSubject newSubject)
+{
+    struct Column
+    {
+        int32_t title, width;
+    };
+    static constexpr Column ofCrafts[] = { { 828, 148 }, { 744, 88 }, {}, {} };
+    static constexpr Column ofMonsters[] = { { 483, 30 }, { 111, 118 }, { 917, 98 }, { 5586, 98 } };
+    subject = newSubject;
+    page = 0;
+    pages = 1;
+    wanted.clear();
+    wantedName->SetText(u"");
+    explanation->SetText(u"");
+    list->RemoveAllItems();
+    for (int32_t i = 0; i < 4; i++)
+    {
+        const Column& column = subject == kTeachMonster ? ofMonsters[i] : ofCrafts[i];
+        list->SetColumn(i, column.width, kLineLeft, column.title ? GetText_Interface(column.title) : u"");
+    }
+    crafts->SetSelected(subject == kTeachCraft);
+    monsters->SetSelected(subject == kTeachMonster);
+    orders[order = kByName]->SetChecked(true);
+    ShowControls();
+}
+
+void CFInstructInfoDlg::ShowControls()
+{
+    const bool isOpen = !isFolded, sorts = isOpen && subject == kTeachMonster;
+    for (int32_t i = 0; i < GetControlCount(); i++)
+        if (CDUIControl* const control = GetControl(i);
+            control != title && control != fold && control->GetId() != kCloseButton)
+            control->SetVisible(isOpen);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
+             search, searchTitle, wantedName, orders[0], orders[1], orders[2], back, on, pageText })
+        control->SetVisible(sorts);
+}
+
+void CFInstructInfoDlg::Ask(TeachingSubject wantedSubject)
+{
+    static constexpr const char16_t* pictures[] = { u"DUI/Interface/instructinfodlg_327x476_00_000_.TGA",
+        u"DUI/Interface/instructinfodlg_327x476_00_001_.TGA" };
+    if (subject == wantedSubject)
+        return;
+    background->SetTexture(pictures[wantedSubject]);
+    SetSubject(wantedSubject);
+    askedAt = pclClient->GetClock();
+    Send(PupilRequest{ .subject = uint8_t(subject), .pupil = pupil });
+}
+
+// Neither can be pressed again at once.
+void CFInstructInfoDlg::Action()
+{
+    constexpr uint32_t pagePause = 1'499, offerPause = 2'000;
+    const uint32_t now = pclClient->GetClock();
+    const bool isFree = now - askedAt > pagePause;
+    crafts->SetEnabled(isFree);
+    monsters->SetEnabled(isFree);
+    teach->SetEnabled(now - offeredAt > offerPause);
+}
+
+// --- What can be taught ---
+
+void CFInstructInfoDlg::Refresh()
+{
+    cltPersonInfoChild* const self = FindPerson(1);
+    if (!self || subject == kTeachNothing)
+        return;
+    const int32_t scrolled = list->GetScrollPos();
+    list->RemoveAllItems();
+    subject == kTeachCraft ? ListCrafts(*self) : ListMonsters(*self);
+    list->SetScrollPos(scrolled);
+    Show();
+}
+
+void CFInstructInfoDlg::ListCrafts(const cltPersonInfoChild& self)
+{
+    const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
+    const auto known = kept ? kept->Body<PupilSkills>() : std::nullopt;
+    for (int32_t skill = 0; known && skill < PupilSkills::kSkills; skill++)
+    {
+        const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill));
+        if (!name || known->levels[skill] < 0 || cltSkillManager::GetSkillGrade(self.GetMakeSkill(skill)->level) < 1)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, name, skill);
+        row.SetColumnTextAndValue(
+            1, Format(u"%d/%d", known->levels[skill], pclLogic->GetMaxLevel()), known->levels[skill]);
+        list->AddItem(row);
+    }
+}
+
+int32_t GetTeachableGrade(int32_t kind, const cltMonsterBook& teacher, const cltMonsterBook& pupil)
+{
+    for (int32_t grade = 0; grade < cltMonsterBook::kLists; grade++)
+        if (!pupil.Test(kind, grade) && teacher.Test(kind, grade))
+            return grade;
+    return -1;
+}
+
+std::vector<CFInstructInfoDlg::Monster> CFInstructInfoDlg::CollectMonsters(
+    const cltMonsterBook& teacher, const cltMonsterBook& pupilBook) const
+{
+    std::vector<Monster> found;
+    for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
+    {
+        const cltKindInfo* const info = FindKindInfo(kind);
+        const int32_t grade =
+            info && info->HasAtbFlag(KindFlag::MONSTER) ? GetTeachableGrade(kind, teacher, pupilBook) : -1;
+        const std::u16string name = grade >= 0 ? FindKindName(kind) : u"";
+        if (grade >= 0 && LowerCase(name).find(wanted) != name.npos)
+            found.push_back({ kind, grade, info->GetLevel(), name });
+    }
+    if (order == kByName)
+        std::ranges::stable_sort(found, {}, &Monster::name);
+    else if (order == kByLevel)
+        std::ranges::stable_sort(found, {}, &Monster::level);
+    else
+        std::ranges::sort(found, std::greater(), [](const Monster& each) { return std::pair(each.grade, each.kind); });
+    return found;
+}
+
+void CFInstructInfoDlg::ListMonsters(cltPersonInfoChild& self)
+{
+    constexpr int32_t rows = 128;
+    const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO);
+    const auto known = kept ? kept->Body<PupilMonsters>() : std::nullopt;
+    if (!known)
+        return;
+    cltMonsterBook& book = self.GetMonsterBook();
+    const std::vector<Monster> found = CollectMonsters(book, std::bit_cast<cltMonsterBook>(known->known));
+    pages = std::max((int32_t(found.size()) + rows - 1) / rows, 1);
+    page = std::clamp(page, 0, pages - 1);
+    pageText->SetText(Format(u"%d/%d", page + 1, pages));
+    for (auto i = size_t(page * rows); i < std::min(found.size(), size_t((page + 1) * rows)); i++)
+    {
+        const Monster& each = found[i];
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", each.level), each.kind);
+        row.SetColumnTextAndValue(1, each.name, each.grade);
+        row.SetColumnText(2, book.GetListTitle(each.grade));
+        row.SetColumnText(3, book.GetListTitle(book.GetGrade(each.kind)));
+        list->AddItem(row);
+    }
+}
+
+void CFInstructInfoDlg::SortBy(int32_t newOrder)
+{
+    order = newOrder;
+    page = 0;
+    wanted.clear();
+    Refresh();
+}
+
+void CFInstructInfoDlg::Search()
+{
+    wanted = LowerCase(wantedName->GetText());
+    page = 0;
+    Refresh();
+}
+
+void CFInstructInfoDlg::TurnPage(int32_t by)
+{
+    page += by;
+    Refresh();
+}
+
+// --- Teaching ---
+
+void CFInstructInfoDlg::Choose()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (!row)
+        return;
+    const bool isMonster = subject == kTeachMonster;
+    explanation->SetText(isMonster ? InterfaceText(3191).With(u"monster", row->columns[1].text)
+                                   : InterfaceText(382).With(u"skill", row->columns[0].text));
+}
+
+void CFInstructInfoDlg::Offer()
+{
+    constexpr int32_t halfOfWill = 50;
+    const cltCharClient* const self = FindCharacter(1);
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (!self || !row || row->columns[0].userValue < 1)
+        return;
+    if (!self->HasElapsedPercent(halfOfWill))
+        return Tell(MessageBoxText(88));
+    Send(TeachingRequest{ .subject = subject,
+        .pupil = pupil.id,
+        .personId = pupil.personId,
+        .what = int32_t(row->columns[0].userValue),
+        .level = int32_t(row->columns[1].userValue),
+        .server = pupil.server });
+    offeredAt = askedAt = pclClient->GetClock();
+    Action();
+}
+
+// Only its title stays.
+void CFInstructInfoDlg::Fold()
+{
+    constexpr Size bar{ 208, 27 };
+    isFolded = !isFolded;
+    const Size size = isFolded ? bar : openSize;
+    const int32_t narrower = GetWidth() - size.width;
+    SetLocationAndSize(GetX() + narrower, GetY(), size.width, size.height);
+    for (CDUIControl* const button : std::initializer_list<CDUIControl*>{ fold, GetTitleButton(1) })
+        if (button)
+            button->MoveBy(-narrower, 0);
+    ShowControls();
+}

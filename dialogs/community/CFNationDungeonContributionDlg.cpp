@@ -1,0 +1,166 @@
+#include "dialogs/community/CFNationDungeonContributionDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/Texts.h"
+#include "net/MsgRecords.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+static constexpr int32_t kMenuButton = 14; // of the left menu
+
+const DialogLayout& CFNationDungeonContributionDlg::Layout() const
+{
+    using D = CFNationDungeonContributionDlg;
+    static constexpr const char16_t* ownNames[] = { u"rank", u"name", u"guildname", u"point" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(13547, u"statictext_title", kLineCentre),
+        PageText<&D::pager>(13548, u"statictext_page"),
+        Bind<&D::own>(13549, u"statictext_my%s", Each{ ownNames }, kLineLeft),
+        Bind<&D::list>(13553, u"listbox_nationdungeoncontri"),
+        PageButton<&D::pager, -1, &D::AskPersons>(13554, u"button_prev"),
+        PageButton<&D::pager, +1, &D::AskPersons>(13555, u"button_next"),
+        Unnamed<CDUIButton>(13556, u"button_ok", kHidden),
+        Bind<&D::persons>(13557, u"button_person", Click<&D::AskPersons>),
+        Bind<&D::guilds>(13558, u"button_guild", Click<&D::AskGuilds>),
+        Unnamed<CDUIButton>(13559, u"button_guildclass", kHidden, Click<&D::AskGuilds>),
+        On<&D::CloseByMenu>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationDungeonContributionDlg.ddf",
+        .dialog = u"dialog_NationDungeonContri",
+        .controls = controls,
+        .actionMs = 200,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFNationDungeonContributionDlg, CFNationDungeonContributionDlg::kId);
+
+void CFNationDungeonContributionDlg::OnCreate()
+{
+    list->ShowHeader(true);
+    list->SetTextColor(0xFFD7B0EC);
+    pager.SetCount(1, 1);
+}
+
+void CFNationDungeonContributionDlg::SetDungeon(int32_t kind, int32_t ownerId, int32_t dungeon, bool byGuilds)
+{
+    const DungeonOfOwner wanted{ kind, ownerId, dungeon };
+    if (!wanted.IsValid())
+        return;
+    of = wanted;
+    persons->SetVisible(byGuilds);
+    guilds->SetVisible(byGuilds);
+    pager.SetCount(1, 1);
+    byGuilds ? AskGuilds() : AskPersons();
+}
+
+void CFNationDungeonContributionDlg::SetTitle(const char16_t* text) { title->SetText(text ? text : u""); }
+
+void CFNationDungeonContributionDlg::CloseByMenu()
+{
+    Hide();
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+}
+
+// --- Asking ---
+
+void CFNationDungeonContributionDlg::Prepare(bool byGuilds)
+{
+    constexpr int32_t titles[][4] = { { 815, 370, 666, 560 }, { 815, 666, 667, 560 } }, widths[] = { 40, 160, 160, 126 };
+    list->RemoveAllItems();
+    for (int32_t i = 0; i < 4; i++)
+        list->SetColumn(i, widths[i], i % 3 ? kLineLeft : kLineCentre, GetText_Interface(titles[byGuilds][i]));
+    persons->SetSelected(!byGuilds);
+    guilds->SetSelected(byGuilds);
+    askedAt = pclClient->GetClock();
+}
+
+void CFNationDungeonContributionDlg::AskGuilds()
+{
+    if (!of.IsValid())
+        return;
+    Prepare(true);
+    Send(GuildContributionsRequest{ .of = of });
+}
+
+void CFNationDungeonContributionDlg::AskPersons()
+{
+    if (!of.IsValid())
+        return;
+    Prepare(false);
+    Send(PersonContributionsRequest{ .of = of, .page = pager.page + 1 });
+}
+
+// Neither can be asked for again at once.
+void CFNationDungeonContributionDlg::Action()
+{
+    constexpr uint32_t pause = 1'300;
+    const bool isFree = pclClient->GetClock() - askedAt > pause;
+    persons->SetEnabled(isFree);
+    guilds->SetEnabled(isFree);
+}
+
+// --- The answers ---
+
+static CDUIListBoxItem MakeRow(int32_t rank, std::u16string_view name, const std::u16string& second, int32_t points)
+{
+    CDUIListBoxItem row;
+    row.SetColumnText(0, Format(u"%d", rank));
+    row.SetColumnText(1, std::u16string(name));
+    row.SetColumnText(2, second);
+    row.SetColumnText(3, Format(u"%d", points));
+    return row;
+}
+
+void CFNationDungeonContributionDlg::ShowOwn(const OwnLine& line)
+{
+    const bool isRanked = line.rank > 0 && line.points > 0;
+    const std::u16string texts[] = { Format(u"%d", line.rank), line.name, line.second, Format(u"%d", line.points) };
+    for (size_t i = 0; i < std::size(texts); i++)
+        own[i]->SetText(isRanked ? texts[i] : std::u16string());
+}
+
+void CFNationDungeonContributionDlg::SetGuildRanking(const GuildContributions& ranking)
+{
+    std::vector<int32_t> order;
+    for (int32_t i = 0; i < GuildContributions::kRows; i++)
+        if (ranking.points[i] > 0 && ranking.guilds[i][0])
+            order.push_back(i);
+    std::ranges::stable_sort(order, std::greater(), [&](int32_t i) { return ranking.points[i]; });
+
+    const NGuildUnit* const ownGuild = FindOwnGuild();
+    OwnLine line;
+    list->RemoveAllItems();
+    for (const int32_t i : order)
+    {
+        const std::u16string name(FieldText(ranking.guilds[i]));
+        const std::u16string level = ranking.levels[i] > 0 ? Format(u"%d", ranking.levels[i]) : u"";
+        const int32_t rank = list->AddItem(MakeRow(list->GetCount() + 1, name, level, ranking.points[i]));
+        if (ownGuild && name == ownGuild->GetName())
+            line = { rank, ranking.points[i], name, level };
+    }
+    ShowOwn(line);
+    pager.SetCount(1, 1);
+}
+
+void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions& ranking)
+{
+    constexpr int32_t rows = PersonContributions::kRows;
+    pager.SetCount(ranking.people, rows);
+    pager.SetPage(ranking.page - 1);
+    list->RemoveAllItems();
+    for (int32_t i = 0; i < rows; i++)
+        if (ranking.points[i] > 0 && ranking.names[i][0] && ranking.guilds[i][0])
+            list->AddItem(MakeRow(pager.First() + list->GetCount() + 1, FieldText(ranking.names[i]),
+                std::u16string(FieldText(ranking.guilds[i])), ranking.points[i]));
+    const cltPersonInfoChild* const self = FindPerson(1);
+    const NGuildUnit* const ownGuild = FindOwnGuild();
+    ShowOwn({ ranking.ownRank, ranking.ownPoints, self ? self->GetName() : u"", ownGuild ? ownGuild->GetName() : u"" });
+}

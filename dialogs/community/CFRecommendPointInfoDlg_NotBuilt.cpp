@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/community/CFRecommendPointInfoDlg.h"
-
-void CFRecommendPointInfoDlg::SetPage(const cltMsg&) { NOT_BUILT("CFRecommendPointInfoDlg::SetPage"); }

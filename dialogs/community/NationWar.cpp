@@ -1,0 +1,412 @@
+#include "dialogs/community/NationWar.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltTextMotion.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/community/NationLists.h"
+#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/NationTable.h"
+#include "game/common/Texts.h"
+#include "net/cltMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+
+void WarClock::Tick(CDUIStatic& text)
+{
+    constexpr int32_t second = 1'000, minute = 60'000, hour = 3'600'000;
+    if (left <= 0)
+        return;
+    text.SetText(InterfaceText(1509).With(
+        u"$hour", left / hour, u"$min", left % hour / minute, u"$sec", left % minute / second));
+    left = std::max(left - second, 0);
+}
+
+// --- How it stands ---------------------------------------------------------------------------------------------------
+
+const DialogLayout& CFNationWarStatusBaseDlg::Layout() const
+{
+    using D = CFNationWarStatusBaseDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5732, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIStatic>(5710, u"statictext_title"),
+        Bind<&D::timeLeft>(5711, u"statictext_lefttime"),
+        Unnamed<CDUIStatic>(5712, u"statictext_mynation"),
+        Bind<&D::ownName>(5713, u"statictext_mynationname"),
+        Unnamed<CDUIStatic>(5714, u"statictext_mycapitalcity"),
+        Bind<&D::ownCapital>(5715, u"statictext_mycapitalcityname"),
+        Unnamed<CDUIStatic>(5716, u"statictext_mysoldier"),
+        Bind<&D::ownSoldiers>(5717, u"statictext_mysoldiernum"),
+        Unnamed<CDUIStatic>(5718, u"statictext_mygeneral"),
+        Bind<&D::ownGenerals>(5719, u"statictext_mygeneralnuum"),
+        Unnamed<CDUIStatic>(5720, u"statictext_enemynation"),
+        Bind<&D::enemies>(5721, u"combobox_enemynationname", Change<&D::ShowEnemy>),
+        Unnamed<CDUIStatic>(5722, u"statictext_enemycapital"),
+        Bind<&D::enemyCapital>(5723, u"statictext_enemycapitalcityname"),
+        Unnamed<CDUIStatic>(5724, u"statictext_enemysoldier"),
+        Bind<&D::enemySoldiers>(5725, u"statictext_enemysoldiernum"),
+        Unnamed<CDUIStatic>(5726, u"statictext_enemygeneral"),
+        Bind<&D::enemyGenerals>(5727, u"statictext_enemygeneralnuum"),
+        Unnamed<CDUIButton>(5728, u"button_help", Click<&D::ShowHelp>),
+        Unnamed<CDUIButton>(5729, u"button_mynation", Click<&D::ShowOwnGuilds>),
+        Unnamed<CDUIButton>(5730, u"button_enemynation", Click<&D::ShowEnemyGuilds>),
+        Unnamed<CDUIButton>(5731, u"button_warpmycapitalcity", Click<&D::GoToCapital>),
+        On<&D::CloseAll>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatusBase.ddf",
+        .dialog = u"dialog_nationwarstatusbase",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarStatusBaseDlg, CFNationWarStatusBaseDlg::kId);
+
+void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
+
+void CFNationWarStatusBaseDlg::Show()
+{
+    constexpr int32_t warButton = 5, buttonWidth = 51;
+    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (int32_t x, y; menu && menu->GetButtonPos(warButton, x, y))
+        SetPosition(x + buttonWidth, y);
+    KeepOnScreen();
+    SetVisible(true);
+}
+
+void CFNationWarStatusBaseDlg::ShowNation(const NationTexts& texts, const WarringNation& nation)
+{
+    texts.capital->SetText(nation.id > 0 ? VillageNameOrNone(nation.capital) : u"");
+    texts.soldiers->SetText(Format(u"%d", nation.soldiers));
+    texts.generals->SetText(Format(u"%d", nation.generals));
+}
+
+void CFNationWarStatusBaseDlg::SetWarState(const NationWarState& newState)
+{
+    state = newState;
+    ownName->SetText(std::u16string(FieldText(state.own.name)));
+    ShowNation({ ownCapital, ownSoldiers, ownGenerals }, state.own);
+    enemies->SetSelectedIndex(-1);
+    ListEnemies();
+}
+
+void CFNationWarStatusBaseDlg::Apply(const NationWarChange& change)
+{
+    WarringNation* const nation =
+        change.isOwn ? &state.own : std::ranges::find(state.enemies, change.nation, &WarringNation::id);
+    if (nation == std::end(state.enemies) || nation->id <= 0)
+        return;
+    if (change.field == NationWarChange::kSoldiers)
+        nation->soldiers = change.value;
+    else if (change.field == NationWarChange::kGenerals)
+        nation->generals = change.value;
+    else if (change.field == NationWarChange::kGone && !change.isOwn)
+        *nation = {};
+    ShowNation({ ownCapital, ownSoldiers, ownGenerals }, state.own);
+    ListEnemies();
+}
+
+int32_t CFNationWarStatusBaseDlg::GetEnemy() const
+{
+    const CDUIComboBoxItem* const chosen = enemies->GetSelectedItem();
+    return chosen ? int32_t(chosen->data) : 0;
+}
+
+// The chosen one stays chosen while he fights.
+void CFNationWarStatusBaseDlg::ListEnemies()
+{
+    const int32_t chosen = GetEnemy();
+    int32_t place = 0;
+    enemies->RemoveAllItems();
+    for (const WarringNation& enemy : state.enemies)
+    {
+        if (enemy.id <= 0)
+            continue;
+        if (enemy.id == chosen)
+            place = enemies->GetCount();
+        enemies->AddTextItem(std::u16string(FieldText(enemy.name)), enemy.id);
+    }
+    enemies->SetSelectedIndex(enemies->GetCount() ? place : -1);
+    ShowEnemy();
+}
+
+void CFNationWarStatusBaseDlg::ShowEnemy()
+{
+    const int32_t id = GetEnemy();
+    const auto* const enemy = id ? std::ranges::find(state.enemies, id, &WarringNation::id) : std::end(state.enemies);
+    ShowNation({ enemyCapital, enemySoldiers, enemyGenerals },
+        enemy == std::end(state.enemies) ? WarringNation() : *enemy);
+}
+
+void CFNationWarStatusBaseDlg::ShowOwnGuilds()
+{
+    if (auto* const guilds = pclClient->GetOrOpenDialog<CFNationWarStatusMyNationDlg>())
+        guilds->Show();
+}
+
+void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
+{
+    const int32_t enemy = GetEnemy();
+    auto* const guilds = enemy > 0 ? pclClient->GetOrOpenDialog<CFNationWarStatusEnemyNationDlg>() : nullptr;
+    if (!guilds)
+        return;
+    guilds->Show();
+    Send(NationWarGuildsRequest{ .isEnemy = 1, .nation = enemy });
+}
+
+void CFNationWarStatusBaseDlg::GoToCapital()
+{
+    const cltCharClient* const self = FindCharacter(1);
+    if (!self || OwnNation().id < 1)
+        return;
+    if (self->IsInBattle())
+        Tell(NotifyText(912));
+    else if (self->IsOnMapWithFlag())
+        Tell(NotifyText(868), kLineGold);
+    else
+        Send(kRequestWarVillage);
+}
+
+void CFNationWarStatusBaseDlg::ShowHelp()
+{
+    constexpr int32_t topic = 66;
+    ShowGameHelper(topic);
+}
+
+void CFNationWarStatusBaseDlg::CloseAll()
+{
+    Hide();
+    pclClient->CloseDialog(CFNationWarStatusMyNationDlg::kId);
+    pclClient->CloseDialog(CFNationWarStatusEnemyNationDlg::kId);
+}
+
+// --- The button for all of it ----------------------------------------------------------------------------------------
+
+const DialogLayout& CFNationWarStatusDlg::Layout() const
+{
+    using D = CFNationWarStatusDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(5709, u"button_showlist", Click<&D::Toggle>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatus.ddf",
+        .dialog = u"dialog_nationwarstatus",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarStatusDlg, CFNationWarStatusDlg::kId);
+
+void CFNationWarStatusDlg::PlaceUnderQuests()
+{
+    constexpr int32_t alone = 189;
+    int32_t top = 0;
+    for (const CDialogInterface* const above : std::initializer_list<const CDialogInterface*>{
+             pclClient->GetDialog<CFQuestConditionDlg>(), pclClient->GetDialog<CFPartyListDlg>() })
+        if (above && above->IsVisible())
+            top += above->GetY() + above->GetHeight();
+    SetPosition(0, top ? top : alone);
+}
+
+void CFNationWarStatusDlg::Toggle()
+{
+    isOpen = !isOpen;
+    if (auto* const board = pclClient->GetOrOpenDialog<CFNationWarStatusBaseDlg>())
+        isOpen ? board->Show() : board->Hide();
+    for (const int32_t side : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
+        if (CDialogInterface* const guilds = pclClient->GetDialog(side))
+            isOpen ? guilds->Show() : guilds->Hide();
+}
+
+// --- Who fights ------------------------------------------------------------------------------------------------------
+
+static constexpr ListColumn kGuildColumns[] = { { 120, kLineLeft, InterfaceText(666) },
+    { 60, kLineCentre, InterfaceText(667) }, { 50, kLineCentre, InterfaceText(1503) },
+    { 70, kLineCentre, InterfaceText(1505) } };
+
+const DialogLayout& CFNationWarStatusMyNationDlg::Layout() const
+{
+    using D = CFNationWarStatusMyNationDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(5733, u"statictext_title"),
+        Unnamed<CDUIStatic>(5734, u"statictext_nation"),
+        Bind<&D::name>(5735, u"statictext_nationname"),
+        Unnamed<CDUIStatic>(5736, u"statictext_totallkill"),
+        Bind<&D::allKills>(5737, u"statictext_totalkillnum"),
+        Unnamed<CDUIStatic>(5738, u"statictext_totaldie"),
+        Bind<&D::allDeaths>(5739, u"statictext_totaldienum"),
+        Unnamed<CDUIImageStatic>(5740, u"imagestatic_bg", kNoMouse),
+        Bind<&D::list>(5741, u"listbox_list", Columns(kGuildColumns)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatusMyNation.ddf",
+        .dialog = u"dialog_nationwarstatusmynation",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarStatusMyNationDlg, CFNationWarStatusMyNationDlg::kId);
+
+const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
+{
+    using D = CFNationWarStatusEnemyNationDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(5742, u"statictext_title"),
+        Unnamed<CDUIStatic>(5743, u"statictext_nation"),
+        Bind<&D::name>(5744, u"statictext_nationname"),
+        Unnamed<CDUIStatic>(5745, u"statictext_totalkill"),
+        Bind<&D::allKills>(5746, u"statictext_totalkillnum"),
+        Unnamed<CDUIStatic>(5747, u"statictext_totaldie"),
+        Bind<&D::allDeaths>(5748, u"statictext_totaldienum"),
+        Unnamed<CDUIImageStatic>(5749, u"imagestatic_bg", kNoMouse),
+        Bind<&D::list>(5752, u"listbox_list", Columns(kGuildColumns)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatusEnemyNation.ddf",
+        .dialog = u"dialog_nationwarstatusenemy",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarStatusEnemyNationDlg, CFNationWarStatusEnemyNationDlg::kId);
+
+void NationWarGuildsDlg::OnCreate()
+{
+    list->ShowHeader(true);
+    list->SetTextColor(0xFFD7B0EC);
+    Show();
+}
+
+void NationWarGuildsDlg::Show()
+{
+    int32_t left = 0;
+    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        left = menu->GetWidth();
+    const auto* const board = pclClient->GetDialog<CFNationWarStatusBaseDlg>();
+    for (const CDialogInterface* const before :
+        std::initializer_list<const CDialogInterface*>{ board, pclClient->GetDialog(GetOtherSide()) })
+        if (before && before->IsVisible())
+            left += before->GetWidth();
+    SetPosition(left, board ? board->GetY() : GetY());
+    SetVisible(true);
+}
+
+void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& msg)
+{
+    const NationTable* const nations = pclClient->GetNationTable();
+    int32_t kills = 0, deaths = 0;
+    list->RemoveAllItems();
+    for (const NationWarGuilds::Row& each : msg.Records<NationWarGuilds::Row>(sizeof head, size_t(std::max(head.rows, 0))))
+    {
+        if (each.guild < 0)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.guild);
+        row.SetColumnText(1, Format(u"%d", each.level));
+        row.SetColumnText(2, Format(u"%d", each.kills));
+        row.SetColumnText(3, Format(u"%d", each.deaths));
+        list->AddItem(row);
+        kills += each.kills;
+        deaths += each.deaths;
+    }
+    name->SetText(!head.isEnemy ? std::u16string(FieldText(OwnNation().name))
+                  : nations     ? std::u16string(nations->GetName(head.nation))
+                                : std::u16string());
+    allKills->SetText(Format(u"%d", kills));
+    allDeaths->SetText(Format(u"%d", deaths));
+}
+
+void CFNationWarStatusMyNationDlg::OnCreate()
+{
+    NationWarGuildsDlg::OnCreate();
+    if (OwnNation().id > 0)
+        Send(NationWarGuildsRequest{ .nation = OwnNation().id });
+}
+
+int32_t CFNationWarStatusMyNationDlg::GetOtherSide() const { return CFNationWarStatusEnemyNationDlg::kId; }
+
+// --- The time that is left -------------------------------------------------------------------------------------------
+
+const DialogLayout& CFNationWarTimeTitleDlg::Layout() const
+{
+    using D = CFNationWarTimeTitleDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::timeLeft>(5765, u"statictext_title", kLineCentre),
+        Bind<&D::marks>(5766, u"statictext_num%d", From(1)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationWarTimeTitle.ddf",
+        .dialog = u"dialog_nationwartimetitle",
+        .controls = controls,
+        .actionMs = 1000 };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarTimeTitleDlg, CFNationWarTimeTitleDlg::kId);
+
+void CFNationWarTimeTitleDlg::SetRound(int32_t count)
+{
+    constexpr int32_t width = 19, height = 23;
+    for (int32_t i = 0; i < int32_t(std::size(marks)); i++)
+        marks[i]->SetTextureRect(i < count ? Rect{ 0, 0, width, height } : Rect{ width, 0, 2 * width, height });
+}
+
+// --- Its end ---------------------------------------------------------------------------------------------------------
+
+static constexpr int32_t kEndSound = 58;
+
+const DialogLayout& CFNationWarWinDlg::Layout() const
+{
+    using D = CFNationWarWinDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::text>(5753, u"editbox_explain"),
+        Unnamed<CDUIStatic>(5754, u"statictext_goldtitle"),
+        Unnamed<CDUIStatic>(5755, u"statictext_populationtitle"),
+        Unnamed<CDUIStatic>(5756, u"statictext_exptitle"),
+        Bind<&D::gold>(5757, u"statictext_gold"),
+        Bind<&D::people>(5758, u"statictext_population"),
+        Bind<&D::experience>(5759, u"statictext_exp"),
+        Unnamed<CDUIStatic>(5761, u"statictext_explain1"),
+        Unnamed<CDUIButton>(5760, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Nation/DLG_NationWarWin.ddf", .dialog = u"dialog_nationwarwin", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarWinDlg, CFNationWarWinDlg::kId);
+
+void CFNationWarWinDlg::SetResult(const NationWarResult& result)
+{
+    constexpr int32_t gained = 3000;
+    text->SetText(InterfaceText(result.isLast ? 1487 : 1488).WithValues(FieldText(result.nation)));
+    gold->SetText(InterfaceText(1494).With(u"$8money", result.gold));
+    people->SetText(InterfaceText(1495).With(u"$num", result.people));
+    experience->SetText(InterfaceText(2692).With(u"$num", gained));
+    pclClient->QueueEffectSound(kEndSound);
+}
+
+const DialogLayout& CFNationWarLoseDlg::Layout() const
+{
+    using D = CFNationWarLoseDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::texts>(5762, u"editbox_explain%d", From(1)),
+        Unnamed<CDUIButton>(5764, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Nation/DLG_NationWarLose.ddf", .dialog = u"dialog_nationwarlose", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFNationWarLoseDlg, CFNationWarLoseDlg::kId);
+
+void CFNationWarLoseDlg::SetResult(const NationWarResult& result)
+{
+    const char16_t* const village = VillageNameOrNone(result.village);
+    texts[0]->SetText(GetText_Interface(result.isLast ? 1491 : 1492));
+    texts[1]->SetText(InterfaceText(2846).With(
+        u"village", village, u"village", village, u"village", village, u"$num", result.people));
+    pclClient->QueueEffectSound(kEndSound);
+}

@@ -1,0 +1,154 @@
+// The windows of a war between nations: how it stands, who fights in it, the time that is left, and its end.
+#pragma once
+
+#include "net/records/NationWar.h"
+#include "ui/CDialogInterface.h"
+
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
+class cltMsg;
+
+class WarClock
+{
+public:
+    void Set(int32_t milliseconds) { left = milliseconds; }
+    void Tick(CDUIStatic& text); // once a second
+
+private:
+    int32_t left = 0;
+};
+
+class CFNationWarStatusBaseDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 460;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override { clock.Tick(*timeLeft); }
+
+    void SetWarState(const NationWarState& newState);
+    void Apply(const NationWarChange& change);
+    void SetTimeLeft(int32_t milliseconds) { clock.Set(milliseconds); }
+
+private:
+    struct NationTexts
+    {
+        CDUIStatic *capital, *soldiers, *generals;
+    };
+
+    void OnCreate() override;
+    void ListEnemies();
+    void ShowEnemy();
+    void ShowOwnGuilds();
+    void ShowEnemyGuilds();
+    void GoToCapital();
+    void ShowHelp();
+    void CloseAll();
+    int32_t GetEnemy() const; // 0: none is chosen
+    static void ShowNation(const NationTexts& texts, const WarringNation& nation);
+
+    CDUIStatic *timeLeft, *ownName;
+    CDUIStatic *ownCapital, *ownSoldiers, *ownGenerals, *enemyCapital, *enemySoldiers, *enemyGenerals;
+    CDUIComboBox* enemies;
+    NationWarState state;
+    WarClock clock;
+};
+
+// A small button that shows and hides all of it.
+class CFNationWarStatusDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 459;
+
+    const DialogLayout& Layout() const override;
+    void Action() override { PlaceUnderQuests(); }
+
+private:
+    void OnCreate() override { PlaceUnderQuests(); }
+    void PlaceUnderQuests();
+    void Toggle();
+
+    bool isOpen = false;
+};
+
+// The guilds of one side.
+class NationWarGuildsDlg : public CDialogInterface
+{
+public:
+    void Show() override;
+    void SetGuilds(const NationWarGuilds& head, const cltMsg& msg);
+
+protected:
+    void OnCreate() override;
+    virtual int32_t GetOtherSide() const = 0; // its window stands to the left of this one
+
+    CDUIStatic *name, *allKills, *allDeaths;
+    CDUIListBox* list;
+};
+
+class CFNationWarStatusMyNationDlg : public NationWarGuildsDlg
+{
+public:
+    static constexpr int32_t kId = 461;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    int32_t GetOtherSide() const override;
+};
+
+class CFNationWarStatusEnemyNationDlg : public NationWarGuildsDlg
+{
+public:
+    static constexpr int32_t kId = 462;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    int32_t GetOtherSide() const override { return CFNationWarStatusMyNationDlg::kId; }
+};
+
+class CFNationWarTimeTitleDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 465;
+
+    const DialogLayout& Layout() const override;
+    void Action() override { clock.Tick(*timeLeft); }
+
+    void SetTimeLeft(int32_t milliseconds) { clock.Set(milliseconds); }
+    void SetRound(int32_t count); // of three
+
+private:
+    CDUIStatic *timeLeft, *marks[3];
+    WarClock clock;
+};
+
+class CFNationWarWinDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 463;
+
+    const DialogLayout& Layout() const override;
+    void SetResult(const NationWarResult& result);
+
+private:
+    CDUIEditBox* text;
+    CDUIStatic *gold, *people, *experience;
+};
+
+class CFNationWarLoseDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 464;
+
+    const DialogLayout& Layout() const override;
+    void SetResult(const NationWarResult& result);
+
+private:
+    CDUIEditBox* texts[2];
+};

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/world/CFRomaAutoMoveDlg.h"
-
-void CFRomaAutoMoveDlg::Place(bool) { NOT_BUILT("CFRomaAutoMoveDlg::Place"); }

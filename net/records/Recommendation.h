@@ -1,0 +1,75 @@
+// Who brought whom into the game, and the points that it earns.
+#pragma once
+
+#include <cstdint>
+
+struct RecommendRequest // names the player who brought the asking one here; once
+{
+    static constexpr uint16_t kType = 2966;
+    static constexpr uint8_t kUnknownSource = 0xFF;
+
+    char16_t name[24] = {};
+    uint8_t source = kUnknownSource;
+    uint8_t unused49 = 0;
+};
+static_assert(sizeof(RecommendRequest) == 50);
+
+struct RecommendState // GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW
+{
+    static constexpr uint16_t kRequest = 2979;
+    static constexpr int32_t kPointKind = 4; // among the points of a person
+
+    char16_t recommender[24] = {}; // empty: none yet
+    int32_t today = 0, tomorrow = 0;
+    int32_t waiting = 0; // points that can be fetched
+    int32_t isClosed = 0; // he can name nobody any more
+};
+static_assert(sizeof(RecommendState) == 64);
+
+struct RecommendedRequest // who came by a person's word
+{
+    static constexpr uint16_t kType = 2973;
+
+    int32_t person = 0;
+    int32_t page = 1;
+    char16_t name[24] = {};
+};
+static_assert(sizeof(RecommendedRequest) == 56);
+
+struct RecommendedPage
+{
+    static constexpr uint16_t kType = 2974;
+    struct Row
+    {
+        int32_t person = 0; // 0: none
+        int32_t level = 0;
+        int32_t isOnline = 0;
+        int32_t followers = 0; // who came by his word
+        char16_t name[24] = {};
+    };
+
+    int32_t page = 1, pages = 1;
+    Row rows[10];
+};
+static_assert(sizeof(RecommendedPage) == 648);
+
+struct RecommendPointPage // GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST; asked for with the page's number
+{
+    static constexpr uint16_t kRequest = 2975;
+    static constexpr int32_t kRows = 10, kSpent = 2;
+
+    int16_t page = 1, pages = 1;
+    char16_t names[kRows][24] = {};
+    int32_t kinds[kRows] = {};
+    int32_t points[kRows] = {}; // 0: no row
+};
+static_assert(sizeof(RecommendPointPage) == 564);
+
+struct RecommendBuffRequest
+{
+    static constexpr uint16_t kType = 2981;
+
+    int32_t row = 0; // of its table
+    int32_t type = 0;
+    int32_t price = 0;
+};
