@@ -5,7 +5,8 @@
 
 static void OnAnswer(int32_t charId)
 {
-    if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>(); window && pclClient->IsClientCharUnique(charId))
+    if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>();
+        window && pclClient->IsClientCharUnique(charId))
         window->OnAnswer();
 }
 

@@ -36,9 +36,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFSTATUS(const cltMsg& msg)
     {
         AddNews(NotifyText(over));
         Offer(kWarButton, false);
-        for (const int32_t dialog :
-            { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId,
-                CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
+        for (const int32_t dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
+                 CFNationWarStatusEnemyNationDlg::kId, CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
             CloseDialog(dialog);
     }
 }

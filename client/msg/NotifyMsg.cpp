@@ -331,7 +331,8 @@ namespace
     {
         const cltPersonInfoChild* const self = FindOwnPerson();
         const int32_t place = notice.Value(1);
-        const cltSolInfo* const member = self && place >= 1 && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
+        const cltSolInfo* const member =
+            self && place >= 1 && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
         const cltKindInfo* const kind = member && member->IsUsed() ? FindKindInfo(member->GetKind()) : nullptr;
         if (!kind || kind->GetGradeInfo().values[0] < 1)
             return;

@@ -1,7 +1,7 @@
 // Nations at war, their dungeons, and the election of the emperor.
 #include "demo/interface/DrawnLayout.h"
-#include "demo/interface/NationArt.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/NationArt.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFEmperorVoteDlg.h"

@@ -29,15 +29,17 @@ static constexpr ControlPlace kLesson[] = {
     Small(u"button_pageprev", { 130, 334, 154, 356 }, 9542),
     { .name = u"statictext_pagestate", .place = { 158, 334, 206, 356 }, .fontSize = 13 },
     Small(u"button_pagenext", { 210, 334, 234, 356 }, 9543),
-    Small(u"radiobutton_%ssort", { 12, 362, 32, 382 }, 0),
-    Small(u"statictext_inputtitle", { 150, 362, 196, 382 }, 14632),
-    { .name = u"imeedit_searchinput", .place = { 198, 361, 300, 383 }, .fontSize = 13 },
-    Small(u"button_search", { 304, 361, 354, 383 }, 9952),
-    { .name = u"statictext_explain", .place = { 12, 390, 350, 426 }, .fontSize = 13 },
-    Small(u"button_instruct", { 122, 432, 242, 458 }, 14642),
+    Small(u"radiobutton_namesort", { 12, 362, 122, 380 }, 9950),
+    Small(u"radiobutton_levelsort", { 126, 362, 236, 380 }, 9951),
+    Small(u"radiobutton_gradesort", { 240, 362, 350, 380 }, 5586),
+    Small(u"statictext_inputtitle", { 12, 388, 96, 408 }, 14632),
+    { .name = u"imeedit_searchinput", .place = { 100, 386, 296, 408 }, .fontSize = 13 },
+    Small(u"button_search", { 300, 386, 354, 408 }, 9952),
+    { .name = u"statictext_explain", .place = { 12, 414, 350, 450 }, .fontSize = 13 },
+    Small(u"button_instruct", { 122, 454, 242, 480 }, 14642),
     Small(u"button_mini", { 312, 4, 332, 24 }, 9850),
 };
-DRAWN_LAYOUT(CFInstructInfoDlg, { { 364, 468 }, { 560, 110 } }, kLesson);
+DRAWN_LAYOUT(CFInstructInfoDlg, { { 364, 490 }, { 560, 110 } }, kLesson);
 
 static constexpr ControlPlace kOffer[] = {
     Title(u"static_title", 14582),

@@ -5,6 +5,6 @@
 
 namespace demo
 {
-    inline constexpr Art kWarMarkArt{ u"DUI/Demo/WarMarks.tga", 38, 23, false };     // won, still open
+    inline constexpr Art kWarMarkArt{ u"DUI/Demo/WarMarks.tga", 38, 23, false };         // won, still open
     inline constexpr Art kElectionRowArt{ u"DUI/Demo/ElectionRow.tga", 363, 72, false }; // chosen, plain
 }

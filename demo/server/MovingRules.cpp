@@ -95,8 +95,7 @@ static void TakeSol(GamePeer& player, const AccountSolTaking& request)
     if (!hero)
         return;
     const auto found = std::ranges::find(hero->waiting, request.id, &AccountTraveller::id);
-    const int32_t place =
-        found != hero->waiting.end() ? Join(player, MakeFighter(found->kind, found->level, 0)) : -1;
+    const int32_t place = found != hero->waiting.end() ? Join(player, MakeFighter(found->kind, found->level, 0)) : -1;
     if (place >= 0)
     {
         AcquaintancesOf(player).arrived.push_back(*found);

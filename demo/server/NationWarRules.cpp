@@ -51,8 +51,8 @@ static void Fight(GamePeer& player, float seconds)
     WarringNation& enemy = own.war.enemies[0];
     enemy.soldiers -= 17;
     own.war.own.soldiers -= 5;
-    player.Send(GAMEMSG_RESPONSE_NFMYNATIONMINI,
-        NationWarChange{ NationWarChange::kSoldiers, enemy.soldiers, enemy.id, 0 });
+    player.Send(
+        GAMEMSG_RESPONSE_NFMYNATIONMINI, NationWarChange{ NationWarChange::kSoldiers, enemy.soldiers, enemy.id, 0 });
     player.Send(
         GAMEMSG_RESPONSE_NFMYNATIONMINI, NationWarChange{ NationWarChange::kSoldiers, own.war.own.soldiers, 0, 1 });
 }

@@ -100,7 +100,7 @@ DEMO_TEXTS(GuildBoard, { 8, 14112, u"Guilds look for people" },
     { 8, 14122, u"Choose one, and ask about it before you apply." }, { 8, 14132, u"About it" }, { 8, 14142, u"Apply" },
     { 8, 1123, u"%s, written by %s" }, { 7, 1074, u"You have a guild already." });
 
-DEMO_TEXTS(LoginQueue, { 8, 14152, u"This world is full" }, { 8, 14162, u"You get in as soon as there is room." },
-    { 8, 1495, u"You are number #num# in the queue." });
+DEMO_TEXTS(LoginQueue, { 8, 14152, u"This world is full" }, { 8, 14162, u"Waiting for a place, you included:" },
+    { 8, 1495, u"#num# people" });
 
 DEMO_TEXTS(SquadGains, { 8, 2724, u"What the battle has taught" });

@@ -1,9 +1,9 @@
 // Stands well with others: says who brought him, teaches and learns, finds a mentor, follows a war, votes, visits a
 // friend, and sends a mercenary on his way.
+#include "demo/server/Acquaintances.h"
 #include "client/cltClient.h"
 #include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
-#include "demo/server/Acquaintances.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/AtHome.h"

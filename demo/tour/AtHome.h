@@ -17,7 +17,7 @@ namespace demo
     Script TalkAtHome(int32_t slot, int32_t window);            // clicks at who stands there until his window is open
     Script Answer(int32_t window, std::u16string words);        // one of the choices of a talk
 
-    Point FigureAtHome(int32_t slot); // where he is on the screen
+    Point FigureAtHome(int32_t slot);              // where he is on the screen
     Point PlaceInHouse(float x, float y, float z); // in the house's own measure
     const SofumRecord* FindPiece(HomeCode code, bool isPlaced);
     Point PieceOnScreen(HomeCode code);

@@ -30,7 +30,8 @@ namespace demo
             return SaveTable(u"LANG\\eng\\Recommend_PointBuf.ndt",
                        u"// what the points buy\r\n[RECOMMENDPOINTBUFF_DATA]\r\n" + HelpRow(experience, 0, 20, 30, 10) +
                            HelpRow(experience, 0, 50, 30, 25) + HelpRow(gold, 1, 20, 30, 10) +
-                           HelpRow(gold, 1, 50, 30, 25) + HelpRow(luck, 2, 10, 60, 15) + HelpRow(luck, 2, 25, 60, 40)) &&
+                           HelpRow(gold, 1, 50, 30, 25) + HelpRow(luck, 2, 10, 60, 15) +
+                           HelpRow(luck, 2, 25, 60, 40)) &&
                    SaveRows(u"LANG\\eng\\Mentor\\Mentor.ndt", u"id\tside\tsteps\titem\tcount", rewards);
         }
         DEMO_PART(Acquaintances, WriteAcquaintances);

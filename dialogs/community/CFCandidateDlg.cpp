@@ -91,7 +91,9 @@ void CFCandidateDlg::ShowRegistration()
     if (!self || !nations)
         return;
     const MyNationInfo& own = nations->GetOwn();
-    candidate = { .person = self->GetPersonId(), .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level };
+    candidate = {
+        .person = self->GetPersonId(), .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level
+    };
     CopyText(candidate.name, std::size(candidate.name), self->GetName());
     CopyText(candidate.nationName, std::size(candidate.nationName), FieldText(own.name));
     ShowHead();

@@ -17,14 +17,13 @@ const DialogLayout& CFEmperorVoteDlg::Layout() const
         Bind<&D::title>(10770, u"statictext_title", kNoMouse),
         Bind<&D::stand>(10771, u"button_add_candidate", kHidden, Click<&D::Stand>),
         Bind<&D::notes>(10772, u"statictext_note0%d", From(1), kNoMouse),
+        Bind<&D::frames>(10809, u"imagestatic_page_0%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Choose>),
         Bind<&D::nations>(10776, u"statictext_candidate_note1_0%d", From(0), kNoMouse),
         Bind<&D::chiefs>(10786, u"statictext_candidate_note2_0%d", From(0), kNoMouse),
         Bind<&D::pledges>(10796, u"statictext_candidate_note3_0%d", From(0), kNoMouse),
         Bind<&D::pageText>(10806, u"statictext_page", kLineCentre),
         Unnamed<CDUIButton>(10807, u"button_pageprev", Click<&D::TurnBack>),
         Unnamed<CDUIButton>(10808, u"button_pagenext", Click<&D::TurnOn>),
-        Bind<&D::frames>(
-            10809, u"imagestatic_page_0%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Choose>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEmperorVoteDlg/DLG_FEmperorVoteDlg.ddf",
         .dialog = u"dialog_EmperorVoteDlg",

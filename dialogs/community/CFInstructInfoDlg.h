@@ -67,7 +67,7 @@ private:
     Pupil pupil;
     TeachingSubject subject = kTeachNothing;
     int32_t order = kByName, page = 0, pages = 1;
-    std::u16string wanted; // lower case; empty: all
+    std::u16string wanted;               // lower case; empty: all
     uint32_t askedAt = 0, offeredAt = 0; // client clock
     Size openSize;
     bool isFolded = false;

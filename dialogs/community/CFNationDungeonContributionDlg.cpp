@@ -73,7 +73,8 @@ void CFNationDungeonContributionDlg::CloseByMenu()
 
 void CFNationDungeonContributionDlg::Prepare(bool byGuilds)
 {
-    constexpr int32_t titles[][4] = { { 815, 370, 666, 560 }, { 815, 666, 667, 560 } }, widths[] = { 40, 160, 160, 126 };
+    constexpr int32_t titles[][4] = { { 815, 370, 666, 560 }, { 815, 666, 667, 560 } },
+                      widths[] = { 40, 160, 160, 126 };
     list->RemoveAllItems();
     for (int32_t i = 0; i < 4; i++)
         list->SetColumn(i, widths[i], i % 3 ? kLineLeft : kLineCentre, GetText_Interface(titles[byGuilds][i]));

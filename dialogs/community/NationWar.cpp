@@ -142,8 +142,8 @@ void CFNationWarStatusBaseDlg::ShowEnemy()
 {
     const int32_t id = GetEnemy();
     const auto* const enemy = id ? std::ranges::find(state.enemies, id, &WarringNation::id) : std::end(state.enemies);
-    ShowNation({ enemyCapital, enemySoldiers, enemyGenerals },
-        enemy == std::end(state.enemies) ? WarringNation() : *enemy);
+    ShowNation(
+        { enemyCapital, enemySoldiers, enemyGenerals }, enemy == std::end(state.enemies) ? WarringNation() : *enemy);
 }
 
 void CFNationWarStatusBaseDlg::ShowOwnGuilds()
@@ -300,7 +300,8 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
     const NationTable* const nations = pclClient->GetNationTable();
     int32_t kills = 0, deaths = 0;
     list->RemoveAllItems();
-    for (const NationWarGuilds::Row& each : msg.Records<NationWarGuilds::Row>(sizeof head, size_t(std::max(head.rows, 0))))
+    for (const NationWarGuilds::Row& each :
+        msg.Records<NationWarGuilds::Row>(sizeof head, size_t(std::max(head.rows, 0))))
     {
         if (each.guild < 0)
             continue;

@@ -335,6 +335,8 @@ void CFRecommendPointUseDlg::ShowPage()
         const Buff& buff = buffs[size_t(row)];
         const int32_t left = buff.type >= 0 && buff.type < 3 ? (buff.type + 1) * size : 0;
         buttons[place]->SetText(GetText_Interface(buff.name));
+        if (!buttons[place]->GetElement(icon))
+            buttons[place]->SetElement(icon, *buttons[place]->GetElement(0));
         buttons[place]->SetElementTexture(u"DUI/Image/bufficon_40X40_00_000.TGA", icon);
         buttons[place]->SetElementTextureRect({ left, 0, left + size, size }, icon);
         buttons[place]->SetIcon(true, 2, size, 2, size);

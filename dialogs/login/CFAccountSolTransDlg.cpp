@@ -250,7 +250,8 @@ void CFAccountSolTransDlg::AskToTake()
         return;
     const WaitingAccountSol sol = waiting[size_t(row)];
     Ask(InterfaceText(5884),
-        Format(u"%s\n\n%s", InterfaceText(5888).With(u"mname", FindKindName(sol.kind)), GetText_Interface(5889)).c_str(),
+        Format(u"%s\n\n%s", InterfaceText(5888).With(u"mname", FindKindName(sol.kind)), GetText_Interface(5889))
+            .c_str(),
         [this, sol]
         {
             enum Answer : int16_t
@@ -284,8 +285,7 @@ void CFAccountSolTransDlg::SetRecordList(const cltMsg& msg)
         WorldRecord where;
         OrEmpty(pclClient->GetServerList()).FindServer(each.world, where);
         CDUIListBoxItem row;
-        row.SetColumnText(
-            0, InterfaceText(542).With(u"%year", date.year, u"%month", date.month, u"%day", date.day));
+        row.SetColumnText(0, InterfaceText(542).With(u"%year", date.year, u"%month", date.month, u"%day", date.day));
         row.SetColumnText(3, Format(u"[%s]%s %s:[%s Lv%d]", FieldText(where.name), FieldText(each.name),
                                  GetText_Interface(762), FindKindName(each.kind), each.level));
         recordList->AddItem(row);

@@ -1,7 +1,7 @@
 #include "dialogs/world/CFExitGameModeDlg.h"
 
-#include "client/cltClient.h"
 #include "base/TableCells.h"
+#include "client/cltClient.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltEventSwitchTable.h"
 #include "dialogs/pvp/TodoRow.h"

@@ -110,7 +110,11 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, i
     buttons[kFollow]->SetVisible(true);
     buttons[kReport]->SetVisible(true);
     OfferFights(*self, *other);
-    OpenFor({ .slot = slot, .charId = charId, .level = other->GetLevel(), .name = other->GetName() ? other->GetName() : u"" }, { x, y }, shop);
+    OpenFor({ .slot = slot,
+                .charId = charId,
+                .level = other->GetLevel(),
+                .name = other->GetName() ? other->GetName() : u"" },
+        { x, y }, shop);
 }
 
 void CFRightMouseMenuDlg::OpenForHousingChar(

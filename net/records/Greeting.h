@@ -5,8 +5,8 @@
 
 struct Greeting // GAMEMSG_RESPONSE_GETGREETING; the words follow
 {
-    static constexpr int16_t kForGuild = 0, kForCrafts = 1, kForOptions = 4, kForFriends = 5, kForOldClassMates = 6, kForClassMates = 7,
-                             kForNation = 8, kForRecommended = 9, kForNewbies = 10;
+    static constexpr int16_t kForGuild = 0, kForCrafts = 1, kForOptions = 4, kForFriends = 5, kForOldClassMates = 6,
+                             kForClassMates = 7, kForNation = 8, kForRecommended = 9, kForNewbies = 10;
 
     int16_t kind; // which window asked
     uint16_t value;

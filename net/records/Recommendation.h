@@ -21,7 +21,7 @@ struct RecommendState // GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW
 
     char16_t recommender[24] = {}; // empty: none yet
     int32_t today = 0, tomorrow = 0;
-    int32_t waiting = 0; // points that can be fetched
+    int32_t waiting = 0;  // points that can be fetched
     int32_t isClosed = 0; // he can name nobody any more
 };
 static_assert(sizeof(RecommendState) == 64);
