@@ -101,7 +101,7 @@ bool cltBFCharManagerClient::FindMouseCell()
     return true;
 }
 
-// The figure itself, or whoever stands on the cell.
+// The figure itself, or whoever stands on the cell. Who is about to act does not hide those behind him.
 void cltBFCharManagerClient::FindHovered()
 {
     const NWorldManager& world = *GetWorldManager(kBattlefieldWorld);
@@ -118,7 +118,7 @@ void cltBFCharManagerClient::FindHovered()
                 if (int32_t(static_cast<const cltBFCharClient&>(character).GetHandle().handle) == pick.id)
                     found = &character;
             });
-    if (!found)
+    if (!found || (mode == Mode::None && found == GetSelectedChar()))
         found = GetCharAtCell(mouseCell.x, mouseCell.y);
     const bool corpse = found && found->IsDead() && !found->IsOwn() && !found->IsMyTeam() && !found->IsUserControlled();
     hovered = found && !corpse ? found->GetCharId() : -1;
