@@ -93,9 +93,11 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     const HeroList& heroes = player.GetServer().GetHeroes();
     if (request.entry < 0 || request.entry >= int32_t(heroes.size()) || !heroes[size_t(request.entry)].entry.kind)
         return;
+    constexpr int32_t experienced = 20; // he knows how to walk
     player.hero = heroes[size_t(request.entry)].entry;
     StandUp(player);
     const ServerConfig& config = player.GetConfig();
+    player.hasLearned = player.hasLearned || config.level >= experienced;
     player.Send(GAMEMSG_RESPONSE_SERVERINFO,
         ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime(), .exchangeValue = 1 });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
