@@ -4,6 +4,7 @@
 #include "client/Shell.h"
 #include "client/cltClient.h"
 #include "client/cltSoundInfoManager.h"
+#include "client/managers/cltEventTournamentManager.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/NCSoundManager.h"
 #include "client/present/NColorCorrection.h"
@@ -198,6 +199,8 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
     if (isMouse)
         pclClient->SetMousePos(message.point);
+    if (pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->OnInput(message))
+        return true;
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
     const bool isF10 = message.id == WM_SYSKEYDOWN && message.code == VK_F1 + 9; // it counts as the system's

@@ -4,6 +4,7 @@
 #include "client/managers/CutSceneManager.h"
 #include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/PendingSolUpdates.h"
+#include "client/managers/cltEventTournamentManager.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltHousingCharManager.h"
 #include "client/managers/cltPackageSetManager.h"
@@ -179,6 +180,8 @@ bool cltClient::ClientAction2()
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
         return false;
     }
+    if (IsInGame())
+        RunAction(GetEventTournaments());
     for (CharListEntry& entry : charList)
         if (entry.deleteTime > 1)
             entry.deleteTime = std::max<int32_t>(entry.deleteTime - int32_t(GetFrameTime()), 1);

@@ -4,6 +4,7 @@
 #include "client/_MoveMark.h"
 #include "client/cltClient.h"
 #include "client/cltUnderMouseObject.h"
+#include "client/managers/cltEventTournamentManager.h"
 #include "client/present/MouseInputQueue.h"
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NDInput.h"
@@ -191,7 +192,9 @@ void cltClient::CheckInputOperation()
     cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
     cltMapCommon* map = GetMapManager()->GetCurrentMap();
     const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;
-    if (!self || !map || IsInputLocked() || cameraPlays)
+    const bool playsMatch =
+        GetEventTournaments() && GetEventTournaments()->AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
+    if (!self || !map || IsInputLocked() || cameraPlays || playsMatch)
         return MouseQueue().Clear();
 
     MouseInputRecord event;

@@ -2,16 +2,19 @@
 // meanwhile.
 #pragma once
 
-#include <cstdint>
-#include <deque>
-#include <map>
+#include "client/managers/cltEventTournamentBase.h"
 
-class cltEventTournamentBase;
-class cltMsg;
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <span>
+#include <vector>
 
 class cltEventTournamentManager
 {
 public:
+    static constexpr int32_t kShootOut = 1, kAny = 0;
+
     // What a running event may forbid.
     enum Flag : int32_t
     {
@@ -24,23 +27,24 @@ public:
     cltEventTournamentManager();
     ~cltEventTournamentManager();
 
-    bool OnServerMessage(uint16_t type, const cltMsg& msg, int32_t kind); // kind 0: any
-    bool OnInput(uint32_t message, uint32_t wParam, int32_t lParam);      // true: taken
+    bool OnServerMessage(uint16_t type, const cltMsg& msg, int32_t kind); // kAny: whoever wants it
+    bool OnInput(const platform::WindowMessage& message);                 // true: taken
     void Action();
 
-    bool AnyEventHasFlag(int32_t bit);
-    bool HasEvent(int32_t kind) const;
+    bool AnyEventHasFlag(int32_t bit) const;
     bool IsRunning(int32_t kind) const;
-    bool SetRunning(int32_t kind, bool on);
-    bool IsInMatch(int32_t kind);
-    bool IsApplied(int32_t kind);
-    bool Apply(int32_t kind, bool on);
-    void FillApplyTexts(
-        int32_t kind, char16_t* title, char16_t* subtitle, char16_t* line1, int32_t capacity, char16_t* line2);
-    bool GetUserInfo(int32_t kind, void* entries, int32_t& count);
-    bool HasUserInfo(int32_t kind);
+    void SetRunning(int32_t kind, bool on);
+    bool IsInMatch(int32_t kind) const;
+    bool IsApplied(int32_t kind) const;
+    bool Apply(int32_t kind, bool on); // false: it does not run
+    EventApplyTexts FillApplyTexts(int32_t kind) const;
+    std::span<const EventEntrant> GetUserInfo(int32_t kind) const; // empty: there is no table yet
+    bool HasUserInfo(int32_t kind) const { return !GetUserInfo(kind).empty(); }
 
 private:
-    std::map<int32_t, cltEventTournamentBase*> events; // without a class of its own: the shared one
-    std::deque<int32_t> running;
+    cltEventTournamentBase& EnsureEvent(int32_t kind);
+    const cltEventTournamentBase* FindRunning(int32_t kind) const;
+
+    std::map<int32_t, std::unique_ptr<cltEventTournamentBase>> events;
+    std::vector<int32_t> running; // in the order in which they began
 };

@@ -29,6 +29,7 @@ namespace demo
         AddVillageThings(models);
         AddHouseThings(models);
         AddBarrow(models);
+        AddPitch(models);
         AddNature(models);
         AddOverview(models);
         for (DemoModel& model : models)

@@ -27,6 +27,7 @@ namespace demo
     void AddVillageThings(std::vector<DemoModel>& models);
     void AddHouseThings(std::vector<DemoModel>& models);
     void AddBarrow(std::vector<DemoModel>& models); // an old king's grave
+    void AddPitch(std::vector<DemoModel>& models);  // where penalties are shot
     void AddNature(std::vector<DemoModel>& models);
     inline constexpr NiPoint2 kOverviewPlace{ -18, -111.6f }; // where the game looks for the camera over a village
     void AddOverview(std::vector<DemoModel>& models);

@@ -106,6 +106,45 @@ namespace demo
         return picture;
     }
 
+    static NiPointer<NiMesh> Finish(const Surface& surface, const char* name)
+    {
+        const NiPointer<NiMesh> mesh = surface.ToMesh();
+        mesh->SetName(name);
+        mesh->ApplyMaterial("qvr_char_default");
+        const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+        texture->SetFilename(ToUtf16(kWeaponTexture));
+        mesh->AttachProperty(new NiTexturingProperty(texture));
+        return mesh;
+    }
+
+    NiPointer<NiMesh> MakeBall()
+    {
+        constexpr int32_t rows = 8, columns = 12;
+        constexpr float radius = 4.4f, pi = 3.14159265f;
+        Surface ball;
+        const auto at = [](int32_t row, int32_t column)
+        {
+            const float high = pi * float(row) / rows, round = 2 * pi * float(column) / columns;
+            return NiPoint3{ std::sin(high) * std::cos(round), std::sin(high) * std::sin(round), std::cos(high) };
+        };
+        for (int32_t row = 0; row < rows; row++)
+            for (int32_t column = 0; column < columns; column++)
+            {
+                const auto first = uint16_t(ball.places.size());
+                const Matter matter = row % 2 && column % 3 == row % 3 ? Leather : Cord; // its patches
+                for (const NiPoint3& corner :
+                    { at(row, column), at(row + 1, column), at(row + 1, column + 1), at(row, column + 1) })
+                {
+                    ball.places.push_back(corner * radius);
+                    ball.normals.push_back(corner);
+                    ball.texture.push_back({ (float(matter) + 0.5f) / float(kMatters), 0.5f });
+                }
+                for (const int32_t i : { 0, 1, 2, 0, 2, 3 })
+                    ball.indices.push_back(uint16_t(first + i));
+            }
+        return Finish(ball, "Ball");
+    }
+
     NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon)
     {
         struct Kind
@@ -118,14 +157,9 @@ namespace demo
         const Kind& kind = kinds[weapon];
         Surface surface;
         kind.add(surface);
-        const NiPointer<NiMesh> mesh = surface.ToMesh();
-        mesh->SetName("Weapon");
-        mesh->ApplyMaterial("qvr_char_default");
+        const NiPointer<NiMesh> mesh = Finish(surface, "Weapon");
         mesh->SetTranslate({ -1.6f, -1, -2.2f });
         mesh->SetRotate(kind.tilt, { 1, 0, 0 });
-        const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-        texture->SetFilename(ToUtf16(kWeaponTexture));
-        mesh->AttachProperty(new NiTexturingProperty(texture));
         return mesh;
     }
 }

@@ -8,5 +8,6 @@ namespace demo
 {
     inline constexpr const char* kWeaponTexture = "weapons.png"; // beside the model
     platform::Image PaintWeaponColors();
-    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon); // with its texture
+    NiPointer<NiMesh> MakeBall(); // with its texture, as the next
+    NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon);
 }

@@ -40,6 +40,7 @@ struct PlayerContents;
 struct PlayerEvents;
 struct PlayerHome;
 struct PlayerQuiz;
+struct PlayerShootOut;
 struct PlayerTournament;
 struct Persuasion;
 struct PrivateDeal;
@@ -194,6 +195,7 @@ public:
     float leagueMatchIn = 0;                        // seconds; 0: he has not applied
     std::shared_ptr<PlayerTournament> tournament;   // that is open for him
     std::shared_ptr<GuildFightOfPlayer> guildFight; // that is open for his guild
+    std::shared_ptr<PlayerShootOut> shootOut;       // likewise
     std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
     std::shared_ptr<LeagueTeam> team;               // in the team league
     std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet

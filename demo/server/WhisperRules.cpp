@@ -36,6 +36,7 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"tournament", u"The best of the week meet now.", OpenTournament },
         { u"championship", u"Then show what you can.", OpenChampionship },
         { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
+        { u"penalties", u"They wait on the green.", OpenShootOut },
         { u"battleground", u"Bring their flag home!", OpenBattleGround },
         { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
         { u"recommend", u"Tell them who brought you here.", AskForRecommender },
@@ -45,10 +46,12 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
-        return Say(player, partner,
-            u"How are you? Say trade, party, friend, duel, league, tournament, championship, arena, battleground, team "
-            u"league, guild fight, recommend, teach, war, election or move.",
-            room);
+    {
+        std::u16string all;
+        for (const auto& one : wishes)
+            all += (all.empty() ? u"" : u", ") + std::u16string(one.word);
+        return Say(player, partner, u"How are you? Say one of these: " + all + u".", room);
+    }
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);
 }

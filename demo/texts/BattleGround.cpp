@@ -13,7 +13,7 @@ DEMO_TEXTS(BattleGround, { 8, 5662, u"#min# min #sec# s" }, { 8, 5668, u"Goals" 
     { 8, 2973, u"Exchange" }, { 1, 2544, u"Whoever fights on the battleground gets points. Choose what you like." });
 
 DEMO_TEXTS(BattleGroundNews, { 7, 3096, u"Choose four who go along." }, { 7, 3098, u"He is too weak." },
-    { 7, 3124, u"You need more experience for the battleground." }, { 7, 3125, u"Your team has won!" },
+    { 7, 3124, u"You need more experience for that." }, { 7, 3125, u"Your team has won!" },
     { 7, 3126, u"Your team has lost." }, { 7, 3139, u"#flagplayer# has the blue flag!" },
     { 7, 3140, u"#flagplayer# has the red flag!" }, { 7, 3144, u"#flagplayer# scores! #redscore# : #bluescore#" },
     { 7, 3154, u"You run like the wind." }, { 7, 3148, u"The battleground is open: apply now!" },

@@ -29,6 +29,7 @@ namespace demo
     void PressTab() { PressKey(SDL_SCANCODE_TAB, SDLK_TAB); }
     void PressEnter() { PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
     void PressBackspace() { PressKey(SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE); }
+    void PressSpace() { PressKey(SDL_SCANCODE_SPACE, SDLK_SPACE); }
     void PressEscape() { PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
 
     void AskToClose() { SendWindowEvent(SDL_WINDOWEVENT_CLOSE); }

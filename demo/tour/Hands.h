@@ -15,6 +15,7 @@ namespace demo
     void PressTab();
     void PressEnter();
     void PressBackspace();
+    void PressSpace();
     void PressEscape();
     void AskToClose(); // the window's own button
     void HoldKey(char letter, bool down);

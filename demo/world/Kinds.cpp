@@ -86,6 +86,8 @@ namespace demo
             { 7003, u"VILLAGER2", 32, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+PERSUASION" },
             { 7004, u"WOMAN", 33, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
             { 7005, u"WOMAN2", 34, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE" },
+            { 7014, u"SHOOTER", 31, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC" },
+            { 7024, u"KEEPER", 31, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC" },
             { 7021, u"VULCANUS", 51, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
             { 7022, u"REGINN", 51, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC" },
             { 7006, u"BOY", 35, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+VILLAGENPC+MOVE+RUNDEFAULT" },

@@ -53,6 +53,8 @@ namespace demo
         kTomb,
         kRubble,
         kBarrowGate,
+        kGoal,
+        kPitchLines,
         kHome,
         kOverview, // a camera over the village, not a thing
         kThingCount,

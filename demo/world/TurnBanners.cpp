@@ -25,7 +25,19 @@ namespace demo
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
             { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
-            { u"SPECIALDROP_LUCKY", u"lucky", u"Lucky!", 0xFFFFD050 } };
+            { u"SPECIALDROP_LUCKY", u"lucky", u"Lucky!", 0xFFFFD050 },
+            { u"WORLDCUP_EVT_GOAL", u"goal", u"Goal!", 0xFF90E070 },
+            { u"WORLDCUP_EVT_CATCH", u"caught", u"Caught!", 0xFF90E070 },
+            { u"WORLDCUP_EVT_COIN_FRONT", u"heads", u"Heads!", 0xFFFFD050 },
+            { u"WORLDCUP_EVT_COIN_BACK", u"tails", u"Tails!", 0xFFC0C8D0 },
+            { u"TEXTANI_TBS_VICTORY", u"victory", u"Victory!", 0xFFFFD050 },
+            { u"TEXTANI_TBS_DEFEAT", u"defeat", u"Defeat", 0xFFFF6850 },
+            { u"TEXTANI_BF_NUM_000", u"number0", u"0", 0xFF70C0FF },
+            { u"TEXTANI_BF_NUM_001", u"number1", u"1", 0xFF70C0FF },
+            { u"TEXTANI_BF_NUM_002", u"number2", u"2", 0xFF70C0FF },
+            { u"TEXTANI_BF_NUM_003", u"number3", u"3", 0xFF70C0FF },
+            { u"TEXTANI_BF_NUM_004", u"number4", u"4", 0xFF70C0FF },
+            { u"TEXTANI_BF_NUM_005", u"number5", u"5", 0xFF70C0FF } };
 
         bool WriteBanner(const Banner& banner)
         {

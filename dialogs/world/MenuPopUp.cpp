@@ -11,4 +11,5 @@ void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Poin
         dialog.SetPosition(x - dialog.GetWidth() + moved.x, y + moved.y);
     else
         dialog.SetPosition(0, 0);
+    dialog.KeepOnScreen(); // some buttons stand low
 }

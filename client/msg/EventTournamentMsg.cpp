@@ -1,0 +1,40 @@
+// Tournaments of events: each message goes to the event that it names.
+#include "client/managers/cltEventTournamentManager.h"
+#include "client/msg/ClientMsgMap.h"
+
+static void HandOver(const cltMsg& msg, int32_t kind)
+{
+    if (cltEventTournamentManager* const events = pclClient->GetEventTournaments())
+        events->OnServerMessage(msg.GetType(), msg, kind);
+}
+
+static void HandToNamed(const cltMsg& msg, size_t place)
+{
+    if (const auto kind = msg.Records<int8_t>(place, 1); !kind.empty())
+        HandOver(msg, kind[0]);
+}
+
+#define NAMES_EVENT(name, place)                                                                                       \
+    void cltClient::DoMsg_##name(const cltMsg& msg) { HandToNamed(msg, place); }                                       \
+    ON_GAMEMSG(name)
+NAMES_EVENT(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO, 0);
+NAMES_EVENT(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLY, 12);
+NAMES_EVENT(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO, 6);
+NAMES_EVENT(GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO, 1792);
+#undef NAMES_EVENT
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO(const cltMsg& msg)
+{
+    HandOver(msg, cltEventTournamentManager::kAny);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START(const cltMsg& msg)
+{
+    HandOver(msg, cltEventTournamentManager::kShootOut);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_TURNEND, GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_ROOMEND, GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENTTOURNAMENT_GAMECANCEL, GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENTTOURNAMENT_GMINFO, GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START);

@@ -1,0 +1,58 @@
+// Where penalties are shot: a mown green between trees, with a goal on its southern side.
+#include "demo/DemoPart.h"
+#include "demo/Noise.h"
+#include "demo/world/Planter.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace demo
+{
+    namespace
+    {
+        constexpr float kMown = 17; // half of the green's width
+
+        float Height(float x, float y)
+        {
+            const float out = std::max(std::hypot(x, y) - 24, 0.f);
+            return 5.6f + 0.05f * out + 1.4f * Fractal(x / 14, y / 14, 911, 3) * std::min(out / 12, 1.f);
+        }
+        bool IsMown(float x, float y) { return std::abs(x) < kMown && y > -9 && y < 20; }
+        Cover GreenCover(float x, float y)
+        {
+            return IsMown(x, y) ? Cover::Grass : std::hypot(x, y) < 34 ? Cover::Meadow : Cover::Forest;
+        }
+        NiColorA Stripes(float x, float y)
+        {
+            const bool isLight = int32_t(std::floor(y / 3.2f)) % 2;
+            return IsMown(x, y) ? NiColorA(isLight ? 0.42f : 0.16f, isLight ? 0.6f : 0.34f, 0.18f, 0.35f)
+                                : NiColorA(0, 0, 0, 0);
+        }
+        uint16_t Area(float, float, Cover) { return 0; }
+        constexpr Land kGreen{ "nmap\\pitch\\pitch", 2, Height, GreenCover, Stripes, Area, -100 };
+
+        bool WritePitch()
+        {
+            Planter planter(kGreen);
+            planter.Put(kGoal, 0, -6, 0);
+            planter.Put(kPitchLines, 0, 0, 0);
+            for (float x = -16; x <= 16; x += 1.6f)
+                planter.Put(kFence, x, -13, 0);
+            for (const float side : { -1.f, 1.f })
+            {
+                planter.Put(kBench, side * 13, 8, side * 1.57f);
+                planter.Put(kBunting, side * 9, -12.6f, 0);
+            }
+            for (int32_t tree = 0; tree < 420; tree++)
+            {
+                const float x = (Hash(tree, 1, 913) - 0.5f) * 98, y = (Hash(tree, 2, 913) - 0.5f) * 98,
+                            kind = Hash(tree, 3, 913);
+                if (std::hypot(x, y) < 22 || !planter.IsFree(x, y, 2.6f))
+                    continue;
+                planter.Put(kind < 0.5f ? kOak : kind < 0.8f ? kBirch : kBush, x, y, kind * 40, 0.8f + 0.4f * kind);
+            }
+            return planter.Save();
+        }
+        DEMO_PART(Pitch, WritePitch);
+    }
+}
