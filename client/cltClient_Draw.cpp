@@ -155,6 +155,8 @@ void cltClient::Game3DDraw1()
         GetDUIManager()->PreRender();
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTexture();
+    if (cltTextMotion* const lines = GetTextMotion(0))
+        lines->ShowVillageGuild(); // open windows lie over it
     if (GetTextAni())
         GetTextAni()->Draw();
     if (GetShapeManager())
@@ -182,7 +184,6 @@ void cltClient::Game3DDraw2()
         GetVillageNotice()->Draw();
     if (cltTextMotion* lines = GetTextMotion(0))
     {
-        lines->ShowVillageGuild();
         lines->ShowLineforText();
         const cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(kOwnCharacter) : nullptr;
         if (self && (self->GetBattlefieldIndex() >= 0 || self->GetBattlegroundInstance() >= 0))

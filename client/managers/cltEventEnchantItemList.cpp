@@ -6,11 +6,6 @@
 
 void cltEventEnchantItemList::AddBaseItems(const cltMsg& msg)
 {
-    struct BaseItem
-    {
-        int32_t unique;
-        int32_t stones[10];
-    };
     for (const BaseItem item : msg.Records<BaseItem>(0, kRecords))
     {
         if (item.unique <= 0)

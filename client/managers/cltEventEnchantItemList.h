@@ -12,6 +12,11 @@ class cltEventEnchantItemList
 public:
     static constexpr int32_t kRecords = 5;
 
+    struct BaseItem
+    {
+        int32_t unique = 0;
+        int32_t stones[10] = {}; // their keys
+    };
     struct Stone
     {
         int32_t key = 0;

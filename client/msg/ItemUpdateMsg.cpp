@@ -267,8 +267,8 @@ namespace
     void ToChallenge(const Gain& gain)
     {
         ShowInWindow(gain);
-        pclClient->GetOrOpenDialog(CFGachaChallenge::kId);
-        RefreshDialog<CFGachaChallenge>();
+        if (auto* const dialog = pclClient->GetOrOpenDialog<CFGachaChallenge>())
+            dialog->ResetChallenge();
     }
     void ToHotTime(const Gain& gain)
     {

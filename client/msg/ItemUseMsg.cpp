@@ -5,7 +5,9 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/cltBattleCharManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFEverdayGiveResultDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/item/CFGetPackSelectDlg.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
@@ -178,21 +180,32 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG);
 
 // --- Sockets ---------------------------------------------------------------------------------------------------------
 
+static constexpr int16_t kSocketsDone = 10;
+
+// An item whose sockets hold something else now; null when it is another one than the server knows.
+static cltItem* SetSockets(
+    const SocketPiece& piece, const uint8_t (&kinds)[3], int16_t levels, const int16_t (&values)[3])
+{
+    cltItem* const item = FindOwnItem(piece.member, piece.slot);
+    cltItem before;
+    std::memcpy(static_cast<void*>(&before), piece.before.bytes, sizeof before);
+    if (!item || !item->IsSameItem(pclClient->GetItemManager(), &before, true, false))
+        return nullptr;
+    item->subValue = levels;
+    std::ranges::copy(kinds, item->slotKind);
+    std::ranges::copy(values, item->slotValue);
+    return item;
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
 {
-    constexpr int16_t done = 10;
     const auto sockets = msg.Body<ItemSockets>();
-    cltItem* const item = sockets ? FindOwnItem(sockets->member, sockets->slot) : nullptr;
-    cltItem before;
-    if (sockets)
-        std::memcpy(static_cast<void*>(&before), sockets->before.bytes, sizeof before);
-    if (!item || !item->IsSameItem(GetItemManager(), &before, true, false))
+    const cltItem* const item =
+        sockets ? SetSockets(sockets->piece, sockets->kinds, sockets->levels, sockets->values) : nullptr;
+    if (!item)
         return;
-    item->subValue = sockets->levels;
-    std::ranges::copy(sockets->kinds, item->slotKind);
-    std::ranges::copy(sockets->values, item->slotValue);
     ShowLine(NotifyText(2936), kLineGold);
-    QueueEffectSound(done);
+    QueueEffectSound(kSocketsDone);
     if (auto* const dialog = GetDialog<CFSocketSystemDlg>())
         dialog->Revalidate();
 
@@ -203,6 +216,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
         MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>" + InterfaceText(5226).Get() + u"</C>" + options);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT(const cltMsg& msg)
+{
+    constexpr int32_t success = 1;
+    const auto moved = msg.Body<MovedSockets>();
+    if (!moved)
+        return;
+    const cltItem* const from = SetSockets(moved->from, moved->fromKinds, moved->fromLevels, moved->fromValues);
+    const cltItem* const to = SetSockets(moved->to, moved->toKinds, moved->toLevels, moved->toValues);
+    if (moved->result != success || !from || !to)
+        return;
+    ShowLine(NotifyText(3064), kLineGold);
+    QueueEffectSound(kSocketsDone);
+    if (auto* const dialog = GetDialog<CFSocketExtractDlg>())
+        dialog->Revalidate();
+    char16_t options[1024] = {};
+    cltItem::AppendOptionLines(options, *to);
+    ShowNotice(MessageBoxText(1359), MessageBoxText(1357).With(u"SocketExtractItem", ItemName(from->unique),
+                                         u"SocketSetItem", ItemName(to->unique), u"ExtractOption", options));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMVALIDCHECK(const cltMsg& msg)
 {
@@ -247,10 +281,34 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGE(const cltMsg& msg)
 {
-    if (auto* const dialog = GetOrOpenDialog<CFGachaChallenge>())
-        dialog->RestoreChallenge(msg);
+    const auto draw = msg.Body<GachaDraw>();
+    if (auto* const dialog = draw ? GetOrOpenDialog<CFGachaChallenge>() : nullptr)
+        dialog->StartRoulette(*draw);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGEITEMSET(const cltMsg& msg)
+{
+    const auto state = msg.Body<GachaState>();
+    if (auto* const dialog = state ? GetOrOpenDialog<CFGachaChallenge>() : nullptr)
+        dialog->RestoreChallenge(*state);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMSET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET(const cltMsg&)
+{
+    if (auto* const dialog = GetOrOpenDialog<CFGachaChallenge>())
+        dialog->ResetChallenge();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVERYDAYGIVE(const cltMsg& msg)
+{
+    const auto gift = msg.Body<DailyGift>();
+    if (auto* const dialog = gift ? GetOrOpenDialog<CFEverdayGiveResultDlg>() : nullptr)
+        dialog->AddResult(*gift);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVERYDAYGIVE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_MAKE(const cltMsg& msg)
 {

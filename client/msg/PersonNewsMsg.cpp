@@ -108,7 +108,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST(const cltMsg& msg)
 {
     const auto winners = msg.Body<TimeGiftWinners>();
     if (auto* const dialog = winners ? GetOrOpenDialog<CFTimeGiftListDlg>() : nullptr)
-        dialog->SetList(&*winners);
+        dialog->SetList(*winners);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST);
 

@@ -3,6 +3,7 @@
 #include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFEventAlarmDlg.h"
 #include "game/common/PlayTimeEventManager.h"
+#include "net/records/PlayTimeClaim.h"
 
 enum ShownPart : int32_t
 {
@@ -32,14 +33,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM(const cltMsg& msg)
 {
-    struct WonItem
-    {
-        int32_t event, unused;
-        int16_t unique, count;
-        int32_t rest[3];
-    };
     constexpr int32_t lastEvent = 10, extraEvent = 13;
-    const auto won = msg.Body<WonItem>();
+    const auto won = msg.Body<PlayTimeItem>();
     if (won && ((won->event >= 0 && won->event <= lastEvent) || won->event == extraEvent) && GetPlayTimeEvents() &&
         GetPlayTimeEvents()->SetItem(won->event, won->unique, won->count))
         GetPlayTimeEvents()->Refresh(kEventReward);

@@ -64,6 +64,26 @@ namespace demo
             return picture;
         }
 
+        // A gauge with a gift before it, which shines when it is full.
+        Image Stay(bool isFull)
+        {
+            Image picture(kStayArt.width, kStayArt.height);
+            const Rect all{ 0, 0, kStayArt.width, kStayArt.height };
+            DrawBox(picture, all, { 6, isFull ? 0xFF5A4A22 : kSteel, kDeep, isFull ? kGold : kBrass, 1 });
+            DrawBox(picture, { 28, 5, 210, 21 }, { 3, kDeep, 0xFF1B202A });
+            DrawBox(picture, { 7, 12, 23, 22 }, { 1, kRed, 0xFF8E342B });
+            DrawBox(picture, { 6, 8, 24, 13 }, { 1, 0xFFE26B5E, kRed });
+            DrawBox(picture, { 13, 8, 17, 22 }, { 0, kGold, kBrass });
+            return picture;
+        }
+
+        Image StayGauge()
+        {
+            Image picture(kStayGaugeArt.width, kStayGaugeArt.height);
+            DrawBox(picture, { 0, 0, kStayGaugeArt.width, kStayGaugeArt.height }, { 0, 0xFF5E8A4C, 0xFF34562A });
+            return picture;
+        }
+
         Image Done()
         {
             Image picture(kSlot.width, kSlot.height);
@@ -199,6 +219,9 @@ namespace demo
                 Image picture;
             } files[] = {
                 { kMonthArt.file, Window(kMonthArt, kMonth, true) },
+                { kStayArt.file, Stay(false) },
+                { kStayedArt.file, Stay(true) },
+                { kStayGaugeArt.file, StayGauge() },
                 { kNoGiftArt.file, Slot(0xFF262C38, 0xFF1B202A, 0xFF474A50) },
                 { kGiftArt.file, Gift() },
                 { kNoDayArt.file, Slot(kDeep, kDeep, kDeep) },

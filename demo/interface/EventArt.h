@@ -23,6 +23,9 @@ namespace demo
 
     inline constexpr Art kMonthArt{ u"DUI/Demo/Month.tga", 428, 460, false };
     inline constexpr CellGrid kMonth{ { 22, 86 }, { 56, 66 }, kSlot, 7, 31 };
+    inline constexpr Art kStayArt{ u"DUI/Image/EventGuageBase-1_212X27.tga", 212, 27, false };
+    inline constexpr Art kStayedArt{ u"DUI/Image/EventGuageBase-2_212X27.tga", 212, 27, false };
+    inline constexpr Art kStayGaugeArt{ u"DUI/Image/EventGuage_1X14.tga", 1, 14, false };
     inline constexpr Art kNoGiftArt{ u"DUI/Demo/NoGift.tga", 44, 44, false };
     inline constexpr Art kGiftArt{ u"DUI/Demo/Gift.tga", 44, 44, false };
     inline constexpr Art kNoDayArt{ u"DUI/Demo/NoDay.tga", 44, 44, false };

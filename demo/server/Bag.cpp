@@ -96,9 +96,11 @@ void SetBag(GamePeer& player, const GamePeer::Bag& bag, ItemReason reason)
             continue;
         const int32_t gained = now.count - (before.unique == now.unique ? before.count : 0);
         before = now;
-        ItemUpdate update{
-            .position = int16_t(slot), .reason = reason, .amount = int16_t(std::max(gained, 0)), .isNew = gained > 0
-        };
+        const bool isGift = reason == kGiven; // of which there is something to tell only when there is more of it
+        ItemUpdate update{ .position = int16_t(slot),
+            .reason = isGift && gained <= 0 ? kSilently : reason,
+            .amount = int16_t(std::max(gained, 0)),
+            .isNew = gained > 0 };
         std::memcpy(update.item.bytes, static_cast<const void*>(&now), sizeof update.item);
         player.Send(GAMEMSG_RESPONSE_PERSONITEMINFO, update);
     }

@@ -5,21 +5,22 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
 #include "net/records/Attendance.h"
-#include "net/records/DailyBingo.h"
-#include "net/records/PandoraBox.h"
 #include "platform/Clock.h"
 
 #include <algorithm>
 #include <bit>
+#include <span>
 
 namespace
 {
     enum Event : int32_t // of the switch table
     {
         kCardGame = 3,
+        kSureHands = 9,
         kMissionBoard = 10,
         kServerMission = 13,
         kDailyBingo = 14,
@@ -42,18 +43,9 @@ namespace
 
 static constexpr auto kBingoNews = ItemReason(34), kLotteryNews = ItemReason(36);
 
-struct PlayerEvents
-{
-    int32_t attended = 4;
-    bool cameToday = false, hasGift = false;
-    BingoCard card;
-    PandoraBoard prizes;
-    int32_t boards = 0; // so many there were
-};
-
 static constexpr BingoMission kVictories = { .type = 4, .key = -1, .goal = 1 };
 
-static PlayerEvents& EventsOf(GamePeer& player)
+PlayerEvents& EventsOf(GamePeer& player)
 {
     if (player.events)
         return *player.events;
@@ -82,27 +74,36 @@ static void Give(GamePeer& player, int32_t unique, int32_t count, ItemReason rea
 
 static SysTime InDays(int32_t days) { return AddSecondsToSystemTime(platform::Clock::LocalTime(), days * 86'400); }
 
-// They stand at the table's end.
-static std::array<EventSwitchEntry, 100> FairEvents()
-{
-    std::array<EventSwitchEntry, 100> events;
-    for (size_t place = events.size(); const int32_t event : { kCardGame, kServerMission })
-        events[--place] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
-    return events;
-}
+// Some games take turns: the menu has room for one of them.
+static constexpr int32_t kGames[] = { kCardGame, kDailyBingo, kLottery };
 
-void TellEvents(GamePeer& player)
+static void TellProgramme(GamePeer& player, std::span<const int32_t> games)
 {
     struct
     {
-        std::array<EventSwitchEntry, 100> entries = FairEvents();
+        std::array<EventSwitchEntry, 100> entries;
     } table;
-    for (size_t i = 0;
-         const int32_t event : { kMissionBoard, kDailyBingo, kLottery, kCountedDays, kMonth, kMapGifts, kInvasions })
-        table.entries[i++] = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 };
+    auto add = [place = table.entries.begin()](int32_t event) mutable
+    { *place++ = { .kind = event, .start = InDays(-30), .end = InDays(30), .on = 1, .highLevel = 200 }; };
+    for (const int32_t event :
+        { kMissionBoard, kCountedDays, kMonth, kMapGifts, kInvasions, kServerMission, kSureHands })
+        add(event);
+    std::ranges::for_each(games, add);
     player.Send(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, table);
+}
+
+void OpenAllGames(GamePeer& player) { TellProgramme(player, kGames); }
+
+void TellEvents(GamePeer& player)
+{
+    const bool isUsualDay = player.GetConfig().dayGifts; // else a script wants to know what is on
+    const auto today = size_t(isUsualDay ? platform::Clock::LocalTime().day : 0) % std::size(kGames);
+    TellProgramme(player, { kGames + today, 1 });
     TellDonation(player);
     TellServerMission(player);
+    TellEventStones(player);
+    if (isUsualDay)
+        CountStay(player);
 }
 
 // --- Twenty days -----------------------------------------------------------------------------------------------------

@@ -1,16 +1,20 @@
 // The fair's games of chance: the chest with its board, cards, and Lukas' slot machine.
 #include "core/Random.h"
 #include "demo/server/Bag.h"
+#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "net/GameMsg.h"
 #include "net/records/CardGame.h"
+#include "net/records/GachaChallenge.h"
 
 #include <algorithm>
+#include <cstring>
 
 using namespace demo;
 
-static constexpr auto kCardNews = ItemReason(27), kChestNews = ItemReason(30); // told when the game shows it
+static constexpr auto kCardNews = ItemReason(27), kChestNews = ItemReason(30),
+                      kChallengeNews = ItemReason(31); // told when the game shows it
 
 // --- The chest -------------------------------------------------------------------------------------------------------
 
@@ -120,3 +124,44 @@ static void StopMachine(GamePeer& player)
     SetBag(player, bag);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SLOTMACHINE_STOP, StopMachine);
+
+// --- The challenge: three draws, one of them is his ------------------------------------------------------------------
+
+static constexpr Prize kChallengePrizes[] = { { 201, 5 }, { 302, 4 }, { 106, 1 }, { 221, 8 }, { 105, 1 }, { 2000, 2 },
+    { 301, 12 }, { 102, 1 }, { 202, 3 }, { 151, 1 } };
+
+static void DrawInChallenge(GamePeer& player, const DrawGacha& request)
+{
+    GamePeer::Bag bag = player.bag;
+    std::vector<cltItem>& drawn = EventsOf(player).challenge;
+    const bool isFirst = drawn.empty();
+    if (request.source != kChallengeVoucher || request.done != int32_t(drawn.size()) || drawn.size() >= 3 ||
+        (isFirst && !TakeOut(bag, kChallengeVoucher, 1)))
+        return;
+    const Prize& prize = kChallengePrizes[RandomBelow(int32_t(std::size(kChallengePrizes)))];
+    GachaDraw draw{ .slot = int32_t(drawn.size()) };
+    drawn.push_back(MakeThing(prize.unique, prize.count));
+    std::memcpy(draw.won.bytes, static_cast<const void*>(&drawn.back()), sizeof draw.won);
+    for (int32_t i = 0; const Prize& candidate : kChallengePrizes)
+    {
+        draw.kinds[i] = candidate.unique;
+        draw.grades[i] = cltItem::kPlainGrade;
+        draw.counts[i++] = int16_t(candidate.count);
+    }
+    player.Send(GAMEMSG_RESPONSE_GACHACHALLENGE, draw);
+    if (isFirst)
+        SetBag(player, bag);
+}
+ON_REQUEST(DrawGacha::kType, DrawInChallenge);
+
+static void TakeFromChallenge(GamePeer& player, const TakeGachaItem& request)
+{
+    GamePeer::Bag bag = player.bag;
+    std::vector<cltItem>& drawn = EventsOf(player).challenge;
+    if (drawn.size() < 3 || uint32_t(request.slot) >= drawn.size() || !PutInto(bag, drawn[size_t(request.slot)]))
+        return;
+    drawn.clear();
+    player.Send(GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET);
+    SetBag(player, bag, kChallengeNews);
+}
+ON_REQUEST(TakeGachaItem::kType, TakeFromChallenge);

@@ -32,7 +32,7 @@ namespace
 
     MissionBoard MakeBoard()
     {
-        constexpr int16_t prizes[] = { 201, 221, 202, 323, 324, 301, 302, 311, 312, 321 };
+        constexpr int16_t prizes[] = { 201, 221, 202, 323, 324, 301, 302, 21574, 21564, 321 };
         MissionBoard board;
         for (int32_t i = 0; i < MissionBoard::kCells; i++)
             SetMission(board.cells[i], i);

@@ -1,6 +1,9 @@
 // The smiths: one strengthens with stones, the other repairs. Both know their craft: nothing fails.
+#include "client/managers/cltEventEnchantItemList.h"
 #include "demo/server/Bag.h"
+#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Fair.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -29,6 +32,41 @@ static void Strengthen(GamePeer& player, const StrengthenRequest& request)
     SetBag(player, bag, kGiven);
 }
 ON_REQUEST(GAMEMSG_REQUEST_ENCHANT5, Strengthen);
+
+// --- While the fair lasts, a sure hand does as well ---
+
+constexpr int32_t kSureStones = 1;
+
+void TellEventStones(GamePeer& player)
+{
+    struct
+    {
+        cltEventEnchantItemList::Stone stones[cltEventEnchantItemList::kRecords];
+    } stones;
+    stones.stones[0] = { .key = kSureStones, .values = { demo::kSureHand, 1, 1, 1, 2, 2, 2, 3, 3, 3 } };
+    player.Send(GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST, stones);
+    struct
+    {
+        cltEventEnchantItemList::BaseItem items[cltEventEnchantItemList::kRecords];
+    } things;
+    for (int32_t weapon = 101; cltEventEnchantItemList::BaseItem & thing : things.items)
+        thing = { .unique = weapon++, .stones = { kSureStones } };
+    player.Send(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST, things);
+}
+
+static void StrengthenSurely(GamePeer& player, const WorkRequest& request)
+{
+    GamePeer::Bag bag = player.bag;
+    const ItemEntry target = Unpack(request.target), stones = Unpack(request.material);
+    cltItem* const item = FindNamed(bag, target.member, target.slot, target.item.unique);
+    const int32_t step = item ? item->grade - cltItem::kPlainGrade : 0;
+    if (!item || stones.item.unique != demo::kSureHand || item->maxDurability == 0 || item->grade >= kHighestGrade ||
+        !TakeOutOf(bag, stones.slot, stones.item, 1 + step / 3))
+        return;
+    item->grade++;
+    SetBag(player, bag, kGiven);
+}
+ON_REQUEST(GAMEMSG_REQUEST_ENCHANT6, StrengthenSurely);
 
 // --- Repairs: one mending kit for ten points -------------------------------------------------------------------------
 

@@ -4,6 +4,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Fair.h"
 #include "demo/world/Wonders.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
@@ -209,6 +210,13 @@ static void CheckMaterial(GamePeer& player, const MaterialCheck& check)
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMVALIDCHECK, CheckMaterial);
 
+static SocketPiece PieceOf(int16_t slot, const cltItem& item)
+{
+    SocketPiece piece{ .member = 0, .slot = slot };
+    std::memcpy(piece.before.bytes, static_cast<const void*>(&item), sizeof piece.before);
+    return piece;
+}
+
 static void RollSockets(GamePeer& player, const SocketRequest& request)
 {
     constexpr uint8_t kinds[] = { 1, 2, 3, 4, 5, 6 };
@@ -220,8 +228,7 @@ static void RollSockets(GamePeer& player, const SocketRequest& request)
     if (!item || price == std::end(kSocketPrices) || locked >= cltItem::kSlotCount ||
         !TakeOut(bag, price->unique, price->count << locked))
         return;
-    ItemSockets answer{ .member = 0, .slot = target.slot };
-    std::memcpy(answer.before.bytes, static_cast<const void*>(item), sizeof answer.before);
+    ItemSockets answer{ .piece = PieceOf(target.slot, *item) };
     int32_t levels = 0;
     for (int32_t i = 0; i < cltItem::kSlotCount; i++)
     {
@@ -241,6 +248,27 @@ static void RollSockets(GamePeer& player, const SocketRequest& request)
     SetBag(player, bag);
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEM_SOCKET, RollSockets);
+
+static void DrawOver(GamePeer& player, const ExtractSockets& request)
+{
+    GamePeer::Bag bag = player.bag;
+    const ItemEntry source = Unpack(request.source), destination = Unpack(request.destination);
+    cltItem *const from = FindNamed(bag, source), *const to = FindNamed(bag, destination);
+    const int32_t price = from ? SumOptionLevels(uint16_t(from->subValue)) : 0;
+    if (!from || !to || from == to || price < 1 || !TakeOut(bag, kDrawingNeedle, price))
+        return;
+    MovedSockets answer{ .result = 1, .from = PieceOf(source.slot, *from), .to = PieceOf(destination.slot, *to) };
+    to->subValue = answer.toLevels = from->subValue;
+    std::ranges::copy(from->slotKind, to->slotKind);
+    std::ranges::copy(from->slotKind, answer.toKinds);
+    std::ranges::copy(from->slotValue, to->slotValue);
+    std::ranges::copy(from->slotValue, answer.toValues);
+    from->ClearSlots();
+    from->subValue = 0;
+    player.Send(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT, answer);
+    SetBag(player, bag);
+}
+ON_REQUEST(ExtractSockets::kType, DrawOver);
 
 // --- Two things make a third -----------------------------------------------------------------------------------------
 

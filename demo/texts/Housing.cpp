@@ -43,7 +43,7 @@ DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 974
     { 8, 9741, u"In your bag" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" }, { 8, 9744, u"Take it out" },
     { 8, 9745, u"All chests" }, { 8, 9746, u"Chosen" });
 
-DEMO_TEXTS(HousePost, { 8, 9750, u"Post box" }, { 8, 9751, u"Look again" }, { 8, 3760, u"Letters for you" },
+DEMO_TEXTS(HousePost, { 8, 9750, u"Post box" }, { 8, 9751, u"Look again" }, { 8, 3760, u"Receive" },
     { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Came" }, { 8, 9753, u"From" },
     { 8, 9754, u"Take it" }, { 8, 9755, u"Send" }, { 8, 9756, u"Money" }, { 8, 9757, u"Words" },
     { 8, 1139, u"Postage: %d" });

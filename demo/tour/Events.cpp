@@ -1,9 +1,11 @@
 // Takes the gifts of those who come: the month's, the twenty days', the day's bingo. Looks at what is on.
 #include "client/cltClient.h"
 #include "client/managers/DailyBingoRecord.h"
+#include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
@@ -95,6 +97,7 @@ static Script PlayLottery()
 SCRIPT(events)
 {
     co_await GoToVillage();
+    AskServer(OpenAllGames);
     co_await TakeMonthGift();
     co_await Attend();
     co_await PlayBingo();

@@ -33,7 +33,8 @@ namespace demo
                            .Text();
         std::u16string tools = ToolRow(kCraftTools, kIconTools, u"USE_PRODUCTKIT") +
                                ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE") +
-                               ToolRow(kPassTicket, kIconTicket, u"USE_PASS_SYSTEM");
+                               ToolRow(kPassTicket, kIconTicket, u"USE_PASS_SYSTEM") +
+                               ToolRow(kBakersLetter, kIconBread, u"NULL");
         for (const FairTool& tool : kFairTools)
             tools += ToolRow(tool.unique, tool.icon, tool.use);
         return SaveRows(u"Item\\Data\\ItemTypeTool.ndt", u"18 columns", tools) &&

@@ -2,6 +2,7 @@
 
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Wonders.h"
 
 namespace demo
 {
@@ -15,6 +16,31 @@ namespace demo
         return SaveRows(u"LANG\\eng\\Quiz\\GameQuizData.ndt", u"number\tcategory\tlevel\tquestion\tanswer", rows);
     }
     DEMO_PART(Riddles, WriteRiddles);
+
+    // What is worn for its looks. Its sockets can be rolled as those of a sword.
+    static bool WriteCostumes()
+    {
+        std::u16string caps, dresses;
+        for (const Costume& costume : kCostumes)
+        {
+            const int32_t more = costume.isCap; // its table has one column more
+            TableRow row(43 + more);
+            row.Fill({ 2, 4, 38 + more, 39 + more }, u"")
+                .Fill({ 8 + more, 10 + more, 11 + more, 26 + more, 35 + more }, u"NULL")
+                .Set(1, costume.unique)
+                .Set(3, costume.unique)
+                .Set(5, kItemSheet)
+                .Set(6, costume.icon)
+                .Set(7, u"NORMAL")
+                .Set(12 + more, kSocketGroup)
+                .Set(30 + more, 1)
+                .Set(32 + more, 300);
+            (costume.isCap ? caps : dresses) += row.Text();
+        }
+        return SaveRows(u"Item\\Data\\ItemTypeCap.ndt", u"44 columns", caps) &&
+               SaveRows(u"Item\\Data\\ItemTypeDress.ndt", u"43 columns", dresses);
+    }
+    DEMO_PART(Costumes, WriteCostumes);
 
     static bool WriteGames()
     {

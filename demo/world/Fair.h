@@ -9,10 +9,14 @@ namespace demo
 {
     enum FairThing : int32_t
     {
-        kQuizBell = 347,   // opens a quiz room
-        kPrizeChest = 357, // opens a place on its board
-        kCardTicket = 387, // pays for a draw
-        kFairCoin = 397,   // the slot machine takes three
+        kQuizBell = 347,          // opens a quiz room
+        kPrizeChest = 357,        // opens a place on its board
+        kCardTicket = 387,        // pays for a draw
+        kFairCoin = 397,          // the slot machine takes three
+        kChallengeVoucher = 4007, // for three draws
+        kDrawingNeedle = 4017,
+        kSureHand = 4027, // a stone that strengthens without fail
+        kBakersLetter = 4057,
     };
 
     struct FairTool
@@ -25,7 +29,19 @@ namespace demo
         { kPrizeChest, kIconPack, 120, u"USE_PACKAGECASHPACK" },
         { kCardTicket, kIconTicket, 80, u"USE_CARDSTAMP" },
         { kFairCoin, kIconAmber, 10, u"NULL" },
+        { kChallengeVoucher, kIconTicket, 150, u"DLG_GACHACHALLENGE" },
+        { kSureHand, kIconWhetstone, 40, u"DLG_EVENTSTRENGTH" },
+        { kDrawingNeedle, kIconAwl, 30, u"DLG_SOCKETEXTRACT" },
     };
+
+    struct Costume
+    {
+        int32_t unique, icon;
+        bool isCap;
+    };
+    inline constexpr int32_t kFestivalDress = 4037, kDancersDress = 4047, kRibbonCap = 4067;
+    inline constexpr Costume kCostumes[] = { { kFestivalDress, kIconSilk, false },
+        { kDancersDress, kIconJerkin, false }, { kRibbonCap, kIconCap, true } };
 
     struct Prize
     {

@@ -42,7 +42,7 @@ const DialogLayout& CFCardGachaDlg::Layout() const
         Bind<&D::ticketCount>(13890, u"colorstatic_StampItemNum", kNoMouse),
         Bind<&D::left>(13891, u"button_left", Click<&D::PreviousTicket>),
         Bind<&D::right>(13892, u"button_right", Click<&D::NextTicket>),
-        Unnamed<CDUIButton>(13893, u"button_itemMall"),
+        Unnamed<CDUIButton>(13893, u"button_itemMall", Click<&D::OpenMall>),
         Bind<&D::close>(kCloseButton, u"button_close", Click<&D::Leave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CardGachaDlg/DLG_CardGacha.ddf",
@@ -103,6 +103,17 @@ void CFCardGachaDlg::SetStep(Step newStep)
 
 // --- Tickets ---------------------------------------------------------------------------------------------------------
 
+void CFCardGachaDlg::OpenMall() { pclClient->OpenItemMallPage(); }
+
+// For who has none: what a ticket is called.
+static int32_t FindAnyTicket()
+{
+    for (int32_t unique = 1; unique <= INT16_MAX; unique++)
+        if (const cltItemInfo* const info = FindItemInfo(unique); info && info->GetKind() == kTicketKind)
+            return unique;
+    return 0;
+}
+
 static std::vector<int32_t> FindTickets()
 {
     constexpr int32_t firstCarried = 15;
@@ -127,8 +138,10 @@ bool CFCardGachaDlg::HasTicket() const
 void CFCardGachaDlg::TurnToTicket(int32_t by)
 {
     const std::vector<int32_t> tickets = FindTickets();
-    if (tickets.empty() || step != Step::Choose)
+    if (step != Step::Choose)
         return;
+    if (tickets.empty())
+        return SelectTicket(ticket ? ticket : FindAnyTicket());
     ticketIndex = std::clamp(ticketIndex + by, 0, int32_t(tickets.size()) - 1);
     SelectTicket(tickets[size_t(ticketIndex)]);
 }
@@ -413,7 +426,7 @@ const DialogLayout& CFCardGachaMsgBoxDlg::Layout() const
         Bind<&D::message>(13895, u"editbox_message"),
         Bind<&D::ok>(13896, u"button_OK", Click<&D::Accept>),
         Bind<&D::cancel>(13897, u"button_Cancel", Click<&D::Refuse>),
-        On<&D::Refuse>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CardGachaMsgBoxDlg/DLG_CardGachaMsgBoxDlg.ddf",
         .dialog = u"dialog_MsgBox",
@@ -454,5 +467,12 @@ void CFCardGachaMsgBoxDlg::Refuse()
         cards->CloseDialog();
     else if (cards)
         cards->GoOn(false);
+    CloseDialog();
+}
+
+// The cross ends the whole game.
+void CFCardGachaMsgBoxDlg::Leave()
+{
+    pclClient->CloseDialog(CFCardGachaDlg::kId);
     CloseDialog();
 }

@@ -77,6 +77,7 @@ private:
     void SetTitle(int32_t text);
     void SetStep(Step next);
     void Leave();
+    void OpenMall();
 
     std::array<CDUIImageStatic*, kCards> places, frames, icons;
     std::array<CDUIColorStatic*, kCards> counts, names;

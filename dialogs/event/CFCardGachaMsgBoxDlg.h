@@ -22,6 +22,7 @@ public:
 private:
     void Accept();
     void Refuse();
+    void Leave();
 
     CDUIEditBox* message;
     CDUIButton *ok, *cancel;

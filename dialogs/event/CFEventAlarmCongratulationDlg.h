@@ -1,6 +1,7 @@
-// An event's reward.
+// What the time spent in the game has earned: the player takes it, or leaves it for later.
 #pragma once
 
+#include "game/common/PlayTimeEventManager.h"
 #include "ui/CDialogInterface.h"
 
 class CFEventAlarmCongratulationDlg : public CDialogInterface
@@ -8,5 +9,15 @@ class CFEventAlarmCongratulationDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 720;
 
-    void SetReward(int32_t event);
+    const DialogLayout& Layout() const override;
+    void SetReward(const PlayTimeEvent& reward);
+
+private:
+    void OnCreate() override;
+    void Take();
+
+    CDUIColorStatic *title, *note;
+    CDUIButton* ok;
+    CDUIListView* item;
+    PlayTimeEvent event;
 };

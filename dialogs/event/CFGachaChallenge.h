@@ -1,17 +1,50 @@
-// Plays for more than was drawn.
+// A voucher is good for three draws; the player keeps one of the three things.
 #pragma once
 
+#include "game/item/cltItem.h"
+#include "net/records/GachaChallenge.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+#include <array>
 
 class CFGachaChallenge : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 835;
+    static constexpr int32_t kId = 835, kDraws = 3;
+
+    const DialogLayout& Layout() const override;
+    void Action() override;
 
     void SetSourceItem(int32_t kind);
     void ResetChallenge();
-    void StartRoulette(int32_t result);
-    void RestoreChallenge(const cltMsg& msg);
+    void StartRoulette(const GachaDraw& draw);
+    void RestoreChallenge(const GachaState& state);
+
+private:
+    void OnCreate() override;
+    void AskToDraw();
+    void Draw();
+    void Take(int32_t slot);
+    void Leave();
+    bool HasSource() const; // else the player is told
+    void ShowSource();
+    void ShowState(); // buttons, and how many draws are left
+    void ShowWon(int32_t slot);
+    void ShowCandidate();
+
+    CDUIButton *draw, *exit;
+    std::array<CDUIButton*, kDraws> takes;
+    CDUIListView* sourceView;
+    std::array<CDUIListView*, kDraws> views;
+    std::array<CDUIColorStatic*, kDraws> names;
+    std::array<CDUIColorStatic*, 2> words; // how it goes, and the title
+    CDUIColorStatic* drawsLeft;
+
+    int32_t source = 0;
+    std::array<cltItem, kDraws> won;
+    int32_t done = 0;
+    GachaDraw current;
+    int32_t candidates = 0, candidate = 0;
+    uint32_t start = 0;
+    bool turning = false;
 };

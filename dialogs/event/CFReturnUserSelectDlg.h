@@ -1,4 +1,4 @@
-// Welcomes back who was long away.
+// A player who has come back confirms which of his heroes gets what he takes.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,14 @@ class CFReturnUserSelectDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 771;
 
-    void SetPendingAnswer(CDialogInterface* dialog, const void* data, int16_t length, int32_t kind);
+    const DialogLayout& Layout() const override;
+    void AskFor(const CDialogInterface& dialog, Answer yes); // which must still be open then
+
+private:
+    void OnCreate() override;
+    void Confirm();
+
+    CDUIColorStatic* explanation;
+    int32_t asking = 0; // a dialog; 0: nobody
+    Answer answer;
 };

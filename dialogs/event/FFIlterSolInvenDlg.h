@@ -3,16 +3,10 @@
 // parts of its own, by OnItemDropped.
 #pragma once
 
-#include "game/item/ItemEntry.h"
+#include "dialogs/item/FilteredBag.h"
 #include "ui/CDialogInterface.h"
-#include "ui/Pager.h"
 
 #include <array>
-#include <vector>
-
-class CDUIImageStatic;
-class CDUIListView;
-class cltItemInfo;
 
 class FFIlterSolInvenDlg : public CDialogInterface
 {
@@ -21,30 +15,25 @@ public:
     using Filter = bool (*)(const cltItemInfo& info, const cltItem& item);
 
     const DialogLayout& Layout() const override;
-    void Action() override;
+    void Action() override { bag.Follow(); }
 
-    void SetFilter(Filter newFilter);
-    void Refill();
+    void SetFilter(Filter filter);
+    void Refill() { bag.Refill(); }
     void SelectBagSlot(int32_t slot, bool on); // greys what the host has taken
-    const ItemEntry& GetPickedEntry() const { return picked; }
-    void ClearPicked() { picked.Init(); }
+    const ItemEntry& GetPickedEntry() const { return bag.GetPicked(); }
+    void ClearPicked() { bag.ClearPicked(); }
 
 private:
     static constexpr int32_t kCells = 10;
 
-    void ShowPage();
-    std::vector<ItemEntry> FindItems() const;
-    bool Pick(int32_t cell);
+    void OnCreate() override;
+    void ShowPage() { bag.ShowPage(); }
     void PressLeft(int32_t cell);
-    void CarryAway(int32_t cell);
+    void CarryAway(int32_t cell) { bag.CarryAway(cell); }
     void GiveToHost(int32_t cell);
-    void PutDown();
 
     std::array<CDUIListView*, kCells> cells;
-    CDUIImageStatic* mark;
     Pager pager;
-    Filter filter = nullptr;
-    std::vector<ItemEntry> items;
-    ItemEntry picked;
+    FilteredBag bag{ *this, pager };
     int32_t selected = -1;
 };

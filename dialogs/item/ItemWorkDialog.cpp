@@ -25,14 +25,20 @@ void TalkToSmith(const char* kindKey, int32_t dialogId)
     effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(kindKey));
 }
 
-void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists,
-    CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack)
+void ItemWorkDialog::SetUpPlaces(
+    std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack)
 {
     views = lists;
     gauge = newGauge;
     gaugeBack = newGaugeBack;
     gaugeWidth = gauge ? gauge->GetWidth() : 0;
     ShowGauge(false, 0);
+}
+
+void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists,
+    CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack)
+{
+    SetUpPlaces(lists, newGauge, newGaugeBack);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, true);
     bag->SetPosition(bagPlace.GetX(), bagPlace.GetY());
@@ -57,7 +63,8 @@ void ItemWorkDialog::Action()
             CheckParts();
         ShowState();
     }
-    bag->Action();
+    if (bag)
+        bag->Action();
 }
 
 // --- The places ------------------------------------------------------------------------------------------------------
@@ -71,7 +78,8 @@ void ItemWorkDialog::Put(const ItemEntry& entry, Place place, int32_t shownCount
     cltItem shown = entry.item;
     shown.count = int16_t(std::clamp(shownCount, 0, cltItem::kMaxCount));
     SetItemInfoToListView(views[size_t(place)], &shown);
-    bag->SetSlotValue(entry.member, entry.slot, 1);
+    if (bag)
+        bag->SetSlotValue(entry.member, entry.slot, 1);
     refused.Init();
 }
 

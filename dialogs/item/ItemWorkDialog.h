@@ -45,12 +45,17 @@ protected:
     virtual void ShowState() = 0;  // texts and buttons, after each change and some times a second
     virtual void FinishWork() = 0; // the gauge is full
     virtual bool MayFinish() { return true; }
-    virtual void ResetWork(); // all places are empty again
-    static bool IsInGame();   // before, the window is only a window
+    virtual void ResetWork();  // all places are empty again
+    virtual void CheckParts(); // what was moved or changed meanwhile leaves its place
+    static bool IsInGame();    // before, the window is only a window
 
-    // The lists that show the places, and the gauge of the work; null for what the window lacks.
+    // The lists that show the places, and the gauge of the work; null for what the window lacks. One with a bag of its
+    // own sets up its places alone.
     void SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge,
         CDUIImageStatic* newGaugeBack = nullptr);
+
+    void SetUpPlaces(
+        std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack = nullptr);
 
     const ItemEntry& Part(Place place) const { return parts[size_t(place)]; }
     bool Has(Place place) const { return Part(place).item.unique > 0; }
@@ -104,7 +109,6 @@ protected:
     ItemEntry refused; // the last item that was not taken: the window says what it would need
 
 private:
-    void CheckParts();
     void PutDown(const CDUIListView& from);
     void ShowGauge(bool on, int32_t width);
 

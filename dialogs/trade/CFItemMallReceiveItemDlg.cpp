@@ -1,8 +1,10 @@
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 
 #include "client/cltClient.h"
+#include "dialogs/event/CFReturnUserSelectDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -126,7 +128,7 @@ void CFItemMallReceiveItemDlg::ShowChosen()
 
 void CFItemMallReceiveItemDlg::AskToTake()
 {
-    constexpr int32_t tooMany = 662, title = 1101, question = 384;
+    constexpr int32_t tooMany = 662, title = 1101, question = 384, hasReturned = 1;
     const cltItem* const item = Chosen();
     const char16_t* const name = item ? item->GetName(FindItemManager()) : nullptr;
     const int32_t count = GetControlNumber(countBox);
@@ -134,6 +136,11 @@ void CFItemMallReceiveItemDlg::AskToTake()
         return;
     if (item->count < count)
         explanation->SetText(NotifyText(tooMany).Get());
+    else if (const cltCharClient* const self = FindCharacter(1); self && self->GetReturningUser() == hasReturned)
+    {
+        if (auto* const dialog = pclClient->GetOrOpenDialog<CFReturnUserSelectDlg>())
+            dialog->AskFor(*this, [this] { Take(); });
+    }
     else
         Ask(InterfaceText(title), MessageBoxText(question).With(u"item", name, u"$num", count).c_str(),
             [this] { Take(); });

@@ -3,7 +3,6 @@
 #include "client/managers/cltUrlManager.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
-#include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/MsgBoxActions.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
@@ -126,13 +125,6 @@ namespace
     constexpr char16_t kMenelius[] = u"MAP_POS_MENELIUS2";
     constexpr char16_t kSchehera[] = u"MAP_POS_SCHEHERA";
 
-    bool ExtractSocket(Question)
-    {
-        if (auto* const dialog = pclClient->GetDialog<CFSocketExtractDlg>())
-            dialog->ConfirmExtract();
-        return kCloses;
-    }
-
     bool CancelBattleground(Question)
     {
         pclClient->GetBattleGround()->RequestCancelApply();
@@ -166,7 +158,6 @@ namespace
         { 13, TakeOutMount },
         { 16, WarpTo<kMenelius>, JustStay },
         { 18, LeaveCommunity, JustStay },
-        { 21, ExtractSocket },
         { 22, CancelBattleground },
         { 23, WarpTo<kSchehera>, JustStay },
         { 25, EndClient, JustStay },

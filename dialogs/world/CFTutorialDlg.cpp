@@ -5,12 +5,12 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
-// The world behind it stays within reach of the mouse.
+// It lies below all windows, and the world behind it stays within reach of the mouse.
 static void PlaceHint(CDialogInterface& dialog)
 {
     constexpr int32_t kTop = 150;
     dialog.SetPosition((ui::ScreenSize().width - dialog.GetWidth()) / 2, kTop);
-    dialog.SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+    dialog.SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_PRERENDER, true);
 }
 
 const DialogLayout& CFTutorialDlg::Layout() const

@@ -1,12 +1,10 @@
 #include "game/common/PlayTimeEventManager.h"
 
 #include "client/cltClient.h"
-#include "dialogs/event/CFEventAlarmCongratulationDlg.h"
 #include "dialogs/event/CFEventAlarmDlg.h"
+#include "net/records/PlayTimeClaim.h"
 
 #include <algorithm>
-
-static constexpr uint16_t kRequestReward = 2843, kRequestItem = 2844;
 
 void PlayTimeEventManager::Clear()
 {
@@ -80,14 +78,14 @@ bool PlayTimeEventManager::IsDue(int32_t slot) const
 
 void PlayTimeEventManager::SendClaim(uint16_t type, const PlayTimeEvent& event) const
 {
-    const int32_t body[] = { event.id, event.value, event.itemUnique, event.itemCount, event.lastValue };
-    pclLogic->SendMsg(cltMsg(type, sizeof(body), body));
+    const PlayTimeClaim body{ event.id, event.value, event.itemUnique, event.itemCount, event.lastValue };
+    pclLogic->SendMsg(cltMsg(type, sizeof(body), &body));
 }
 
 void PlayTimeEventManager::RequestItem(int32_t id)
 {
     if (const int32_t slot = FindSlot(id); slot < kSlots && IsDue(slot))
-        SendClaim(kRequestItem, events[size_t(slot)]);
+        SendClaim(PlayTimeClaim::kAsk, events[size_t(slot)]);
 }
 
 void PlayTimeEventManager::RewardItem(int32_t id)
@@ -95,7 +93,7 @@ void PlayTimeEventManager::RewardItem(int32_t id)
     const int32_t slot = FindSlot(id);
     if (slot == kSlots || !IsDue(slot))
         return;
-    SendClaim(kRequestReward, events[size_t(slot)]);
+    SendClaim(PlayTimeClaim::kTake, events[size_t(slot)]);
     events[size_t(slot)] = {};
     if (auto* const list = pclClient ? pclClient->GetDialog<CFEventAlarmDlg>(true) : nullptr)
         list->SetEvents(*this);
@@ -107,11 +105,5 @@ void PlayTimeEventManager::Refresh(int32_t mode)
     if (!list)
         return;
     list->SetEvents(*this);
-    if (mode < 2)
-        list->Show();
-    else
-    {
-        list->ShowReward();
-        pclClient->GetOrOpenDialog<CFEventAlarmCongratulationDlg>();
-    }
+    mode < 2 ? list->Show() : list->ShowReward();
 }

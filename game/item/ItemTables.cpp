@@ -84,6 +84,8 @@ static constexpr ItemColumn useFlag4 = { [](ItemRow& row, Cell cell, int32_t)
 static constexpr ItemColumn extra = To<&Info::extraValue>;
 static constexpr ItemColumn limit = To<&Info::limitValue>;
 static constexpr ItemColumn enchantKind = To<&Info::specialEnchantKind>;
+static constexpr ItemColumn costumeKind = { [](ItemRow& row, Cell cell, int32_t)
+    { row.info.specialEnchantKind = row.info.classValues[Info::LookValue] = Number(cell); } };
 static constexpr ItemColumn linkedItem = To<&Info::linkedItem>;
 static constexpr ItemColumn enchantGroup = To<&Info::enchantGroup>;
 static constexpr ItemColumn trueFlag1000 = { [](ItemRow& row, Cell cell, int32_t)

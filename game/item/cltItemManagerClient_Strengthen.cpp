@@ -221,8 +221,8 @@ int32_t cltItemManagerClient::CheckStrengthenMaterial(const ItemEntry& target, c
     }
     if (mode == kTalismanMode)
         return need == needs.end() || material.item.count < need->count ? kTooFew : kFine;
-    if (mode == kEvent)
-        return need == needs.end() ? kWrongItem : material.item.count < need->count ? kTooFew : kFine;
+    if (mode == kEvent && (need == needs.end() || material.item.count < need->count))
+        return need == needs.end() ? kWrongItem : kTooFew;
 
     if (need != needs.end() && need->count > 0 && material.item.count >= need->count)
     {

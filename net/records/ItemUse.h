@@ -30,20 +30,42 @@ struct TreasureNews // GAMEMSG_RESPONSE_TREASUREMSG
 static_assert(sizeof(TreasureNews) == 24);
 
 #pragma pack(push, 1)
+struct SocketPiece // where it lies, and what it was
+{
+    uint8_t member;
+    uint8_t unused1[6];
+    int16_t slot;
+    uint8_t unused9[15];
+    ItemBytes before;
+};
+static_assert(sizeof(SocketPiece) == 80);
+
 struct ItemSockets // GAMEMSG_RESPONSE_ITEM_SOCKET
 {
     uint8_t unused0[8];
-    uint8_t member;
-    uint8_t unused9[6];
-    int16_t slot;
-    uint8_t unused17[15];
-    ItemBytes before;
+    SocketPiece piece;
     uint8_t kinds[3];
     uint8_t unused91;
     int16_t levels;
     int16_t values[3];
 };
 static_assert(sizeof(ItemSockets) == 100);
+
+struct MovedSockets // GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT
+{
+    int32_t result = 0;
+    uint8_t unused4[4] = {};
+    SocketPiece from = {}, to = {};
+    uint8_t unused168 = 0;
+    uint8_t fromKinds[3] = {};
+    int16_t fromLevels = 0;
+    int16_t fromValues[3] = {};
+    uint8_t toKinds[3] = {};
+    uint8_t unused183 = 0;
+    int16_t toLevels = 0;
+    int16_t toValues[3] = {};
+};
+static_assert(sizeof(MovedSockets) == 192);
 
 struct DictionaryNews // GAMEMSG_RESPONSE_USEDICTIONARYITEM
 {

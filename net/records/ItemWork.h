@@ -128,3 +128,10 @@ struct SocketRequest // GAMEMSG_REQUEST_ITEM_SOCKET
     int32_t lockCount = 0;
 };
 static_assert(sizeof(SocketRequest) == 176);
+
+struct ExtractSockets // what is rolled into one costume goes over to another
+{
+    static constexpr uint16_t kType = 4676; // GAMEMSG_REQUEST_ITEM_SOCKET_EXTRACT
+    ItemEntryBytes source, destination, material;
+};
+static_assert(sizeof(ExtractSockets) == 240);

@@ -1,0 +1,66 @@
+// The way to those who turn old things into new ones: one takes mounts, the other ornaments.
+#include "client/cltClient.h"
+#include "dialogs/world/MenuPopUp.h"
+#include "game/char/Lookups.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "net/records/WorldMapWarp.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDialogInterface.h"
+
+class FItemRotationWarp : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 1001;
+
+    const DialogLayout& Layout() const override;
+    void Show() override
+    {
+        PlaceBesideMenuButton(*this, kRotationButton, { 0, 15 });
+        SetVisible(true);
+    }
+
+private:
+    void OfferWarp(int32_t button);
+};
+
+const DialogLayout& FItemRotationWarp::Layout() const
+{
+    using D = FItemRotationWarp;
+    static constexpr const char16_t* buttons[] = { u"ride", u"deco" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(0, u"button_%s", Each{ buttons }, Click<&D::OfferWarp>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationWarp.ddf",
+        .dialog = u"dialog_itemrotationwarp",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(FItemRotationWarp, FItemRotationWarp::kId);
+
+void FItemRotationWarp::OfferWarp(int32_t button)
+{
+    constexpr struct
+    {
+        const char* person;
+        const char16_t* place;
+    } ways[] = { { "KIND_TORVIMUSKE", u"MAP_POS_ZIZAZUVODE" }, { "KIND_VOSTRIK", u"MAP_POS_VIVIDIV" } };
+    const auto& way = ways[button];
+    const int32_t kind = KindIndexHash::FindIndex(way.person);
+    const cltNPCManagerClient* const people = pclClient->GetNPCManager();
+    int32_t map = 0, x = 0, y = 0;
+    if (!people || !people->FindNPCLocation(kind, map, x, y))
+        return;
+    char16_t place[128] = {};
+    pclClient->GetMapPositionText(map, x, y, place);
+    const char16_t* const name = FindKindName(kind);
+    Ask(InterfaceText(72), MessageBoxText(276).With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
+        [goal = way.place]
+        {
+            const cltMapPosInfoManager* const places = pclClient->GetMapPosInfo();
+            if (const MapPosInfo* const there = places ? places->GetMapPosByKey(goal) : nullptr)
+                Send(SystemWarpRequest{ .map = there->map, .x = there->x, .y = there->y, .value12 = 0, .value13 = 0 });
+        });
+}
