@@ -4,6 +4,7 @@
 #include "client/Shell.h"
 #include "client/cltClient.h"
 #include "client/cltSoundInfoManager.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/managers/cltEventTournamentManager.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "client/present/NCSoundManager.h"
@@ -140,6 +141,8 @@ static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
         return SaveScreenshot(), true;
+    if (IsInDAVBattle() && !IsTyping() && !cltDAVClient::IsAllowedInput(message.code))
+        return true;
     if (pclClient->IsInGame() && pclClient->IsInBattleField() && !message.repeated && !IsTyping() &&
         pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
         return true;

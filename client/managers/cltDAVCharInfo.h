@@ -1,41 +1,62 @@
-// The heroes and mercenaries to choose from in the league of duels.
+// The heroes and mercenaries that the league of duels offers (DAV), and whose turn it is to choose from them.
 #pragma once
 
+#include "net/records/DAVLeague.h"
+
+#include <array>
 #include <cstdint>
+#include <map>
+#include <vector>
 
 class CDUIControl;
 
 class cltDAVCharInfo
 {
 public:
-    struct RosterEntry;
-    struct SkillSet;
-    struct Equipment;
+    static constexpr int32_t kSkills = 5, kItems = 15, kStats = 6;
+
+    struct SkillSet
+    {
+        std::array<int32_t, kSkills> magics{}; // -1: none
+        std::array<int16_t, kSkills> levels{};
+    };
+    struct Equipment
+    {
+        int32_t kind = 0;
+        std::array<int32_t, kItems> items{};
+        std::array<uint8_t, kItems> marks{};
+    };
     struct Turn
     {
-        uint32_t start = 0, length = 0; // milliseconds
-        bool mine = false;
-        int32_t phase = 0;
+        uint32_t start = 0; // of the client's clock
+        int32_t length = 0; // milliseconds
+        bool isMine = false;
+        int32_t phase = kDAVNoPhase;
     };
 
-    bool LoadData();
+    cltDAVCharInfo(); // reads the table
 
-    int32_t GetGeneralCount() const;
-    int32_t GetClassCount() const;
-    const RosterEntry* GetGeneralRosterEntry(int32_t index) const;
-    const RosterEntry* GetClassRosterEntry(int32_t index) const;
-    const SkillSet* GetSkillSet(int32_t kind) const;
-    int32_t GetMaximum(int32_t value) const; // 0..5
+    const std::vector<int32_t>& GetHeroes() const { return heroes; }           // kinds, by name
+    const std::vector<int32_t>& GetMercenaries() const { return mercenaries; } // by weapon, then by name
+    const SkillSet* GetSkillSet(int32_t kind) const;                           // null: he is not of the league
     const Equipment* GetEquipment(int32_t kind) const;
-    int32_t GetItemValue(const Equipment* equipment, int32_t index) const;
-    uint8_t GetItemByte(const Equipment* equipment, int32_t index) const;
-    bool GetDefaultLook(int32_t kind, int16_t (&look)[5]) const;
-    void SetTierImage(CDUIControl* control, uint8_t tier) const;
+    int32_t GetMaximum(int32_t stat) const { return stat >= 0 && stat < kStats ? maxima[size_t(stat)] : 0; }
+    static std::array<int32_t, kStats> GetStats(int32_t kind);
+    static std::array<int16_t, 5> GetDefaultLook(int32_t kind);
 
     const Turn& GetTurn() const { return turn; }
     void SetTurn(const Turn& newTurn) { turn = newTurn; }
-    void ClearSelection();
+    void ResetTurn() { turn = {}; }
 
 private:
+    struct Row;
+
+    std::vector<int32_t> heroes, mercenaries;
+    std::map<int32_t, SkillSet> skills;
+    std::map<int32_t, Equipment> equipment;
+    std::array<int32_t, kStats> maxima{};
     Turn turn;
 };
+
+bool SetDAVTierImage(CDUIControl& picture, int32_t tier); // false: it has none
+const char16_t* GetDAVTierName(int32_t tier);             // "" outside 0..7

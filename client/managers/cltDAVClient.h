@@ -1,42 +1,51 @@
-// The league of duels with chosen heroes: the own standing, and what the client lets through in the arena.
+// The league of duels with chosen mercenaries (DAV): the player's standing, the room that he is in, and what the client
+// does otherwise while he fights there.
 #pragma once
+
+#include "net/records/DAVLeague.h"
 
 #include <array>
 #include <cstdint>
 
-class cltMsg;
-
 class cltDAVClient
 {
 public:
+    static constexpr int32_t kBattleKind = 23;
+
     bool IsInDAVBattle() const;
-    bool IsAllowedInput(uint32_t command, int32_t lParam) const;
+    static bool IsAllowedInput(uint32_t key); // of a battle of the league; a virtual key
     void HideWorldDialogs();
-    void ShowWorldDialogs();
+    void ShowWorldDialogs(); // those that were hidden
     void OpenMagicList();
     void CloseMagicList();
-    void OnHover(int32_t index);
-    void PlayResult(int32_t result, int32_t kind); // 1 defeat, else victory
-    void OnLeagueOpenTime(const cltMsg& msg);
+    void OnHover(int32_t figure);                    // every frame; 0: nobody
+    void PlayResult(int32_t charSlot, int32_t kind); // whose mercenary or hero has fallen
+    void OnLeagueOpenTime(const DAVOpenTime& told);
     int32_t SecondsUntilLeagueTime() const;
 
-    // What messages 4877 to 4898 tell.
-    struct Standing
-    {
-        std::array<int32_t, 2> roomKeys{};
-        int32_t side = 0;
-        bool free = false;
-        int32_t tier = 0, previousTier = 0; // 0..7
-        int32_t rating = 0, wins = 0, losses = 0;
-        int64_t leaguePoints = 0;
-        bool on = false, open = false;
-        int32_t tierChange = 0;
-        std::array<int32_t, 8> tierThresholds{};
-    };
-    Standing& GetStanding() { return standing; }
+    bool IsOpen() const { return openTime.isOpen; }
+    const DAVInfo& GetInfo() const { return info; }
+    void SetInfo(const DAVInfo& told) { info = told; }
+    void SetTier(uint8_t tier) { info.tier = tier; }
+    const DAVTierThresholds& GetTierThresholds() const { return thresholds; }
+    void SetTierThresholds(const DAVTierThresholds& told) { thresholds = told; }
+
+    const DAVRoomKeys& GetRoom() const { return room; }
+    void EnterRoom(const DAVRoomKeys& keys);
+    bool IsOwnSide(int32_t side) const { return side == (room.side == kDAVSpectator ? 0 : room.side); }
+    bool IsFree() const { return isFree; } // neither in a room nor in a battle of the league
+    void SetFree() { isFree = true; }
 
 private:
-    Standing standing;
+    DAVInfo info;
+    DAVTierThresholds thresholds;
+    DAVRoomKeys room;
+    DAVOpenTime openTime;
+    bool isFree = true, worldIsHidden = false;
+
+    int32_t hovered = 0;
+    uint32_t hoveredSince = 0;
+    bool hasSpoken = false;
 };
 
 bool IsInDAVBattle(); // of the running client

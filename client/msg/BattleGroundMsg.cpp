@@ -1,5 +1,6 @@
 // The battleground: its manager reads most of what the server tells.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/contents/CFLOARewardDlg.h"
 #include "dialogs/event/CFPointRewardDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
@@ -55,6 +56,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REWARDITEMLIST(const cltMsg& msg)
     {
         if (auto* const shop = GetDialog<CFBGPointRewardDlg>())
             shop->SetItemList(*rewards);
+    }
+    else if (rewards->kind >= CFLOARewardDlg::kFirstKind && rewards->kind <= CFLOARewardDlg::kLastKind)
+    {
+        if (auto* const shop = GetDialog<CFLOARewardDlg>())
+            shop->ShowRewardList(*rewards);
     }
     else if (auto* const shop = GetDialog<CFPointRewardDlg>())
         shop->ShowRewardList(*rewards);

@@ -235,6 +235,7 @@ namespace demo
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
+                { u"DUI/Common/Common_dxutcontrols_DAV.tga", Controls() },
                 // The login's controls cut the same places from pictures of their own.
                 { u"DUI/Common/New_check_box_17X17.TGA", Controls() },
                 { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },

@@ -175,8 +175,8 @@ namespace demo
             constexpr Color colors[] = { 0xFFB0C8FF, 0xFFFFD880, 0xFFFF9060 };
             const NiPointer<NiNode> root = new NiNode;
             constexpr float half = 30;
-            const NiPoint3 corners[4] = { { -half, half, 0 }, { half, half, 0 }, { -half, -half, 0 },
-                { half, -half, 0 } };
+            const NiPoint3 corners[4] = { { -half, 0, half }, { half, 0, half }, { -half, 0, -half },
+                { half, 0, -half } };
             const NiPointer<NiMesh> quad = BuildCornerQuad(corners);
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
             texture->SetFilename(u"CorpsGlory.tga");

@@ -229,9 +229,9 @@ static void Finish(GamePeer& player, Fight::Result result)
     const ServerConfig& config = player.GetConfig();
     const int32_t enemy = battles.fight->GetEnemy(), prize = battles.fight->GetPrize();
     const bool isWatched = battles.fight->IsWatchedBy(player);
-    battles.fight.reset();
+    const auto fight = std::exchange(battles.fight, nullptr);
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
-    if (isWatched)
+    if (isWatched || FinishLeagueMatch(player, *fight, result == Fight::kWon))
         return;
     Rest(player);
     if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on

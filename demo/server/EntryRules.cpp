@@ -169,6 +169,7 @@ static void TellAll(GamePeer& player)
     }
     TellWeather(player);
     TellEvents(player);
+    TellDuelLeague(player);
     TellDiary(player);
     TellStones(player);
     TellContests(player);

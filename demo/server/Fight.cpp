@@ -34,9 +34,14 @@ int32_t Fight::GetPrize() const
     return prize;
 }
 
+bool Fight::IsBeaten(const Squad& squad) const
+{
+    return CountAlive(squad) == 0 || (kind == kLeagueFight && !squad.front().IsAlive());
+}
+
 Fight::Result Fight::GetResult() const
 {
-    return fled ? kFled : CountAlive(*sides[0].squad) == 0 ? kLost : CountAlive(enemies) == 0 ? kWon : kGoesOn;
+    return fled ? kFled : IsBeaten(*sides[0].squad) ? kLost : IsBeaten(enemies) ? kWon : kGoesOn;
 }
 
 bool Fight::IsWatchedBy(const GamePeer& player) const { return sides[0].charId != player.GetConfig().charUnique; }
@@ -59,6 +64,7 @@ void Fight::Describe(GamePeer& player) const
 {
     BattleRoomRecord room;
     room.observer = IsWatchedBy(player);
+    room.battleKind = kind;
     room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap : kMeadow;
     for (int32_t side = 0; side < 2; side++)
     {
@@ -130,7 +136,10 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
     TellChange(player, charId, place.slot, key, kHit, -change, flags);
     if (target.life != before)
         TellChange(player, charId, place.slot, key, kLifeChange, target.life - before, target.life);
-    if (before > 0 && target.life == 0 && place.side == 1 && place.slot == 0 && !IsWatchedBy(player))
+    if (before == 0 || target.life > 0)
+        return;
+    facts[place.side].fallen++;
+    if (place.side == 1 && place.slot == 0 && kind == kUsualFight && !IsWatchedBy(player))
         GiveLuck(player, charId);
 }
 
@@ -208,6 +217,7 @@ void Fight::Strike(GamePeer& player, Place actor, Place target)
     const bool critical = luck >= 100 - kCritical;
     damage = (critical ? damage * 2 : damage) / (Find(target)->onGuard ? 2 : 1);
     Announce(player, kBattleAttack, actor, target, key);
+    facts[actor.side].damage += damage;
     ChangeLife(player, target, key, -damage, int16_t(critical ? kHitCritical : 0));
 }
 
@@ -221,6 +231,8 @@ bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
     const BattleActionKey key{ ++lastAction, 0, 0 };
     caster.mana -= skill->magic.mana;
     Announce(player, kBattleMagic, actor, target, key, order, kSkillLevel);
+    facts[actor.side].magics++;
+    (skill->heals ? facts[actor.side].recovery : facts[actor.side].magicDamage) += skill->magic.power;
     TellChange(player, sides[actor.side].charId, actor.slot, {}, kManaChange, -skill->magic.mana);
     ChangeLife(player, target, key, skill->heals ? skill->magic.power : -skill->magic.power, 0);
     return true;
@@ -228,6 +240,7 @@ bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
 
 void Fight::Move(GamePeer& player, Place actor, int32_t position)
 {
+    facts[actor.side].moves++;
     Fighter& mover = *Find(actor);
     Squad& squad = *sides[actor.side].squad;
     const auto there = std::ranges::find(squad, uint8_t(position), &Fighter::position);

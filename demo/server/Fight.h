@@ -31,6 +31,18 @@ Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initiali
 void TellChange(GamePeer& player, int32_t charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value,
     int32_t second = 0);
 
+enum FightKind : int32_t // as rooms of battles are told apart
+{
+    kUsualFight = 1,
+    kLeagueFight = 23, // over when a hero falls
+};
+
+struct FightFacts // of one side
+{
+    int64_t damage = 0, magicDamage = 0, recovery = 0;
+    int32_t fallen = 0, magics = 0, moves = 0;
+};
+
 class Fight
 {
 public:
@@ -42,8 +54,8 @@ public:
         kFled,
     };
 
-    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies)
-        : sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
+    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies, FightKind kind = kUsualFight)
+        : kind(kind), sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
     {
         sides[1].squad = &this->enemies;
     }
@@ -53,6 +65,7 @@ public:
     int32_t GetEnemy() const { return sides[1].charId; }
     int32_t GetPrize() const; // for all who have fallen
     Result GetResult() const;
+    const FightFacts& GetFacts(int32_t side) const { return facts[side]; }
     bool IsWatchedBy(const GamePeer& player) const; // he is neither side
 
     void Describe(GamePeer& player) const;
@@ -84,7 +97,11 @@ private:
     void Announce(GamePeer& player, int16_t kind, Place actor, Place target, BattleActionKey key, int32_t value = 0,
         int32_t level = 0);
 
+    bool IsBeaten(const Squad& squad) const;
+
+    FightKind kind;
     Side sides[2];
+    FightFacts facts[2];
     Squad enemies;
     int32_t turnSide = 0, turn = 0, lastAction = 0;
     bool fled = false;

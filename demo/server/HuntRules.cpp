@@ -95,6 +95,8 @@ static void TellPoints(GamePeer& player, uint8_t kind)
 
 void ShowPointShop(GamePeer& player, uint8_t kind)
 {
+    if (ShowDuelShop(player, kind))
+        return;
     BattleGroundRewards list{ .kind = kind };
     if (kind < player.points.size())
     {
@@ -111,6 +113,8 @@ void ShowPointShop(GamePeer& player, uint8_t kind)
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
 {
     constexpr int32_t most = 500;
+    if (BuyFromDuelShop(player, wish))
+        return;
     const auto* const offer = std::ranges::find(kForPoints, wish.item, &PointOffer::item);
     GamePeer::Bag bag = player.bag;
     if (wish.kind >= player.points.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > most ||

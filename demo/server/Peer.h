@@ -29,6 +29,7 @@ struct ArenaGame;
 struct BarrowVisit;
 struct CombatRoom;
 struct CashExchange;
+struct DavLeagueOfPlayer;
 struct DemoRaid;
 struct GroundOfPlayer;
 struct MissionBoard;
@@ -198,6 +199,7 @@ public:
     std::shared_ptr<PlayerShootOut> shootOut;       // likewise
     std::shared_ptr<GroundOfPlayer> ground;         // the battleground, likewise
     std::shared_ptr<LeagueTeam> team;               // in the team league
+    std::shared_ptr<DavLeagueOfPlayer> duelLeague;  // of duels with chosen mercenaries
     std::shared_ptr<ArenaGame> arena;               // null: he has not asked for it yet
     std::shared_ptr<Acquaintances> acquaintances;   // likewise
     uint32_t states = 0;                            // of cltCharStatus

@@ -11,6 +11,7 @@
 #include "core/Registered.h"
 #include "demo/server/Peer.h"
 
+class Fight;
 struct CraftRequest;
 struct BattleGroundExchange;
 struct ItemWorkRequest;
@@ -78,6 +79,10 @@ void HoldVillager(int32_t kind, float seconds); // he stays where he is
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
 void ShowPointShop(GamePeer& player, uint8_t kind);
+bool ShowDuelShop(GamePeer& player, uint8_t kind);                        // false: not its points
+bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish); // likewise
+void TellDuelLeague(GamePeer& player);
+bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon); // false: it was none
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
 void CallToHunt(GamePeer& player);                     // after a victory: it counts for the game masters' hunt
 bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none

@@ -34,6 +34,16 @@ void TellMember(GamePeer& player, int32_t place, uint8_t news)
     player.Send(GAMEMSG_RESPONSE_SOL, record);
 }
 
+void TellSquadAnew(GamePeer& player)
+{
+    Squad& squad = BattlesOf(player).squad;
+    const size_t members = squad.size();
+    squad.resize(std::max(members, kSquad));
+    for (int32_t place = 0; place < int32_t(kSquad); place++)
+        TellMember(player, place);
+    squad.resize(members);
+}
+
 static void Pay(GamePeer& player, int64_t price)
 {
     player.money -= price;

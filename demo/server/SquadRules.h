@@ -5,6 +5,7 @@
 #include "net/records/SolHall.h"
 
 Fighter* FindMember(GamePeer& player, int32_t place); // null in a fight
+void TellSquadAnew(GamePeer& player);                 // all nine places
 void TellMember(GamePeer& player, int32_t place, uint8_t news = 0);
 int32_t Join(GamePeer& player, Fighter member); // his place; -1: the squad is full
 HallPlace DescribeWaiting(const Fighter& waiting);

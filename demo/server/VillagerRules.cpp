@@ -59,6 +59,7 @@ namespace
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
+    constexpr Place kDuels[] = { { -8.6f, 5.4f } };
     constexpr Place kEnvoy[] = { { 2.4f, -8 } };
     constexpr Place kCarrier[] = { { -0.4f, -8.6f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
@@ -97,6 +98,8 @@ namespace
     constexpr const char16_t* kAlmsWords[] = { u"A coin for the new well!", u"Every gift counts." };
     constexpr const char16_t* kSaleWords[] = { u"For those who have seen the world!", u"Only this month!" };
     constexpr const char16_t* kPointWords[] = { u"Points? I take them.", u"Nothing is lost that you have earned." };
+    constexpr const char16_t* kLeagueWords[] = { u"Won a duel? Then we can talk business.",
+        u"No coins. Only points of the league." };
     constexpr const char16_t* kMachineWords[] = { u"Pull the handle, win a prize!", u"Who has a lucky hand?" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
@@ -118,6 +121,7 @@ namespace
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
         { 7044, u"Maximus", 1, kArena, kArenaWords, 0, 2.2f },
+        { 7068, u"Quill", 1, kDuels, kLeagueWords, 0, 1.6f },
         { 7047, u"Brother Anselm", 1, kAlms, kAlmsWords, 0, 0.8f },
         { 7057, u"Livia", 1, kSale, kSaleWords, 0, 0.6f },
         { 7067, u"Old Quentin", 1, kPoints, kPointWords, 0, 0.9f },

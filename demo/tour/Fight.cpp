@@ -5,8 +5,10 @@
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
-#include "dialogs/pvp/CFBattleCharMenu.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/common/CMagicMgr.h"
 
 static constexpr int32_t kOwnSlot = 1;
 
@@ -33,15 +35,24 @@ namespace demo
         return nullptr;
     }
 
-    // Casts the first skill when it is ready, else strikes.
+    static bool IsAgainstEnemies(const cltBattleMsgRecord& skill)
+    {
+        constexpr int32_t kLastEnemyTarget = 14;
+        const OrderRow* const order = pclClient->GetOrderManager()->GetOrder(skill.order);
+        const MagicAttribute* const magic =
+            order ? pclClient->GetMagicManager()->GetAttribute(order->magic, 0) : nullptr;
+        return magic && magic->target <= kLastEnemyTarget;
+    }
+
+    // Casts the first skill when it is ready and hurts, else strikes.
     static Script Act(const cltBattleChar& actor, const cltBattleChar& enemy, const char* pictures, int32_t& taken)
     {
         constexpr int32_t kFirstSkill = 5, kMostPictures = 40;
-        const auto* const menu = pclClient->GetDialog<CFBattleCharMenu>();
+        const BattleCommandMenu* const menu = FindBattleMenu();
         const cltBattleMsgRecord* const skill = menu ? menu->GetCommand(actor.GetSquadSlot(), kFirstSkill) : nullptr;
-        if (skill && skill->usable)
+        if (skill && skill->usable && IsAgainstEnemies(*skill))
         {
-            ClickControl(CFBattleCharMenu::kId, u"button_cmd6");
+            ClickControl(menu->GetDialogId(), u"button_cmd6");
             co_await Wait(300);
         }
         const Rect place = enemy.GetScreenRect();

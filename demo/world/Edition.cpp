@@ -25,7 +25,7 @@ namespace demo
                     u"// login servers\r\n<data>\r\nfirst\tsecond\r\n127.0.0.1\t127.0.0.1\r\n<end>\r\n") &&
                 SaveTable(u"LANG\\eng\\LimitInfo\\SystemLimitInfo.ndt",
                     u"// features that are off\r\n<data>\r\nfeature\tremark\tside\tvalue\r\n"
-                    u"LOGIN_ENCRYPT\tx\tCLIENT\t1\r\nLQX\tx\tCLIENT\t1\r\n"
+                    u"LOGIN_ENCRYPT\tx\tCLIENT\t1\r\n"
                     u"ITEMROTATION\tx\tCLIENT\t1\r\nDEZE_VOTE\tx\tCLIENT\t1\r\n<end>\r\n");
             for (const char16_t* limit :
                 { u"Char", u"Item", u"Village", u"Map", u"Gate", u"Quest", u"SolSkin", u"Strength", u"Craft" })

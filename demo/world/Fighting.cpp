@@ -82,9 +82,10 @@ namespace demo
 
         bool WriteWeaponTypes()
         {
-            constexpr const char16_t* kWeapons[][2] = { { u"SWD", u"Sword" }, { u"SPR", u"Spear" }, { u"AXE", u"Axe" },
-                { u"BOW", u"Bow" }, { u"GUN", u"Gun" }, { u"CAN", u"Cannon" }, { u"STF", u"Staff" },
-                { u"GTR", u"Guitar" }, { u"SAW", u"Saw" }, { u"WHIP", u"Whip" }, { u"KNU", u"Knuckles" } };
+            constexpr const char16_t* kWeapons[][2] = { { u"SWD", u"Sword" }, { u"STF", u"Staff" }, { u"AXE", u"Axe" },
+                { u"SPR", u"Spear" }, { u"GUN", u"Gun" }, { u"BOW", u"Bow" }, { u"CAN", u"Cannon" },
+                { u"GTR", u"Guitar" }, { u"SAW", u"Saw" }, { u"DBLSWD", u"Two swords" }, { u"LTNSTF", u"Storm staff" },
+                { u"WHIP", u"Whip" }, { u"SHBOW", u"Hero's bow" }, { u"KNU", u"Knuckles" } }; // as the game counts them
             std::u16string rows;
             int32_t number = 0;
             for (const auto& [code, name] : kWeapons)

@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Corps.h"
+#include "demo/world/DavLeague.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
 
@@ -14,7 +15,9 @@ namespace demo
 
     static const char16_t* AttackClass(std::u16string_view attack)
     {
-        return attack == u"AT_BOW" || attack == u"AT_GUN" ? u"RANGE" : attack == u"AT_STAFF" ? u"MAGIC" : u"MELEE";
+        return attack == u"AT_BOW" || attack == u"AT_GUN" ? u"JT_RANGE"
+               : attack == u"AT_STAFF"                    ? u"JT_MAGIC"
+                                                          : u"JT_MELEE";
     }
 
     // On battlefields: steps, least and greatest reach, sight, and the attack.
@@ -58,6 +61,8 @@ namespace demo
             .Set(kAttackClass, AttackClass(kind.attack))
             .Set(kExpTable, isOfCorps ? kCorpsExpTable : 0)
             .Set(64, kind.flags)
+            .Set(10, kind.isOfLeague ? (u"CLS_" + std::u16string(kind.code)).c_str() : u"NULL")
+            .Set(100, int32_t(kind.isOfLeague))
             .Text();
     }
 
@@ -109,6 +114,7 @@ namespace demo
             { 7057, u"MEDICI", 87, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7067, u"POINTLEE", 97, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7077, u"HALPUMPKIN1", 107, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7068, u"LOASHOP", 6348, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7062, u"CAESAR", 192, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7072, u"ROBERT", 202, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
@@ -125,10 +131,13 @@ namespace demo
                 const auto found = std::ranges::find(named, column, &std::pair<int32_t, const char16_t*>::first);
                 headings += (found == std::end(named) ? Format(u"%d", column) : found->second) + std::u16string(u"\t");
             }
-            for (const std::span<const Kind> kinds : { GetHeroKinds(), std::span<const Kind>(kKinds) })
+            const std::vector<Kind> league = GetLeagueKinds();
+            for (const std::span<const Kind> kinds :
+                { GetHeroKinds(), std::span<const Kind>(kKinds), std::span<const Kind>(league) })
                 for (const Kind& kind : kinds)
                 {
-                    index += Format(u"KIND_%s\t%d\t0\t0\r\n", kind.code, kind.number);
+                    index += Format(
+                        u"KIND_%s\t%d\t%d\t%d\r\n", kind.code, kind.number, kind.portraitGroup, kind.portraitCell);
                     rows += KindRow(kind);
                 }
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&

@@ -145,6 +145,7 @@ namespace demo
             { "ALMONER", {}, 1, "MONK1" },
             { "MEDICI", {}, 1, "SHOPKEEPER" },
             { "POINTLEE", {}, 1, "METIOS" },
+            { "LOASHOP", {}, 1, "SHOPKEEPER" },
             { "HALPUMPKIN1", {}, 1, "VILLAGER2" },
             { "WANTEDBOARD", {}, 1.05f, "GUARD" },
             { "HARWARD", {}, 1, "METIOS" },

@@ -53,7 +53,9 @@ namespace demo
             { 44, u"Open" }, { 45, u"Chest" }, { 46, u"Confirm" }, { 50, u"Arrival" }, { 51, u"Won" },
             { 59, u"Choose" }, { 69, u"Bell" }, { 70, u"Confirm" }, { 75, u"Choose" }, { 184, u"Refused" },
             { 233, u"Chest" }, { 246, u"PickUp" }, { 255, u"PickUp" }, { 328, u"Won" }, { 349, u"Refused" },
-            { 1917, u"Coins" }, { 4731, u"Refused" }, { 4751, u"Announced" }, { kHitEvent, u"Hit" },
+            { 1917, u"Coins" }, { 4731, u"Refused" }, { 127, u"Won" }, { 128, u"Refused" }, { 4766, u"Won" },
+            { 4773, u"Refused" }, { 4774, u"Choose" }, { 4775, u"Bell" }, { 4776, u"Confirm" }, { 4777, u"Announced" },
+            { 4778, u"Open" }, { 4779, u"Won" }, { 4751, u"Announced" }, { kHitEvent, u"Hit" },
             { kHardHitEvent, u"HitHard" }, { kEvadeEvent, u"Evade" }, { kShieldEvent, u"Shield" },
             { kHealEvent, u"Heal" }, { kBowEvent, u"Bow" }, { kFireEvent, u"Fire" }, { kGreetingEvent, u"Greeting" },
             { kHighGreetingEvent, u"GreetingHigh" }, { kEffortEvent, u"Effort" }, { kPainEvent, u"Pain" },
@@ -84,6 +86,7 @@ namespace demo
             bool loops = true;
         } kMusic[] = { { 0, u"Front", u"Morning_over_the_hills" }, { kVillageMusic, u"Village", u"Ashgrove" },
             { kBattleMusic, u"Battle", u"Foxes!" }, { kBarrowMusic, u"Barrow", u"Below_the_hill" },
+            { 22, u"Front", u"Before_the_duel" },
             { cltSoundInfoManager::kDefeatMusic, u"Defeat", u"The_hero_has_fallen", false } };
 
         bool WriteTables()

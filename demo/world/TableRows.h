@@ -19,6 +19,8 @@ namespace demo
         const char16_t* flags;
         int32_t gender = 0;                  // 1 man, 2 woman
         std::array<int32_t, 5> talents = {}; // of heroes
+        int32_t portraitGroup = 0, portraitCell = 0;
+        bool isOfLeague = false; // of duels: a class of his own, too
     };
     std::u16string KindRow(const Kind& kind);
 

@@ -37,7 +37,8 @@ namespace demo
             { u"TEXTANI_BF_NUM_002", u"number2", u"2", 0xFF70C0FF },
             { u"TEXTANI_BF_NUM_003", u"number3", u"3", 0xFF70C0FF },
             { u"TEXTANI_BF_NUM_004", u"number4", u"4", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_005", u"number5", u"5", 0xFF70C0FF } };
+            { u"TEXTANI_BF_NUM_005", u"number5", u"5", 0xFF70C0FF },
+            { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 } };
 
         bool WriteBanner(const Banner& banner)
         {

@@ -1,12 +1,33 @@
-// An opponent is found.
+// An opponent is found: half a minute to say yes. The window takes the whole screen and calls the player back to it.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
 
 class CFLOAAcceptDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 892;
 
-    void CloseAccept();
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void CloseAccept(); // what it hid comes back
+    bool HasAccepted() const { return hasAccepted; }
+
+private:
+    void OnCreate() override;
+    void OnDestroy() override;
+    void Answer(bool accepts, bool isTimeOut);
+    void Accept();
+    void Decline();
+    void ShowState();
+
+    CDUIColorStatic* notice = nullptr;
+    CDUIButton *ok = nullptr, *cancel = nullptr;
+    std::array<CDUIStatic*, 2> digits{};
+    int32_t countdown = 30;
+    bool hasAccepted = false;
 };

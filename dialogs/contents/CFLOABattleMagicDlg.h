@@ -1,4 +1,4 @@
-// The magic that is cast.
+// Who casts a skill in a match of the league is seen for a moment.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,15 @@ class CFLOABattleMagicDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 894;
 
-    void ShowMagic(int32_t kind, int32_t animation);
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void ShowMagic(int32_t kind);
+
+private:
+    void OnCreate() override;
+
+    CDUIImageStatic *frame = nullptr, *picture = nullptr;
+    Size drawn; // of the picture, as laid out
+    uint32_t start = 0;
+    bool fades = false;
 };

@@ -1,12 +1,30 @@
-// When the league is open.
+// The lobby's first page: a match or practice, when the league is open, and the way in.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
 
 class CFLOALeagueInfoDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 902;
 
-    void RefreshOpenTime(int32_t flag);
+    const DialogLayout& Layout() const override;
+    void Action() override { RefreshOpenTime(true); }
+    void RefreshOpenTime(bool isShown);
+
+private:
+    enum Mode : uint8_t
+    {
+        kOneAgainstOne,
+        kPractice,
+    };
+    void OnCreate() override { SelectMode(kOneAgainstOne); }
+    void SelectMode(int32_t newMode);
+    void StartGame();
+
+    std::array<CDUIButton*, 2> modes{};
+    CDUIStatic *description = nullptr, *openTime = nullptr;
+    Mode mode = kOneAgainstOne;
 };

@@ -1,12 +1,21 @@
-// The league of champions' rewards.
+// What points of the league buy, in three categories.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/event/CFPointRewardDlg.h"
 
-class CFLOARewardDlg : public CDialogInterface
+class CFLOARewardDlg : public CFPointRewardDlg
 {
 public:
     static constexpr int32_t kId = 905;
+    static constexpr uint8_t kFirstKind = 12, kLastKind = 14;
 
-    void SetRewardPage(int32_t kind, int32_t page, int32_t pages, const void* record);
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    const PointKind& GetPointKind(int32_t tab) const override;
+    std::span<CDUIButton* const> GetTabs() const override { return modes; }
+    int64_t GetPoints() const override;
+
+    std::array<CDUIButton*, 3> modes{};
 };

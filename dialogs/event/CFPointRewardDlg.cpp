@@ -19,15 +19,14 @@
 namespace
 {
     constexpr uint8_t kOfGuild = 0;
-    struct PointKind
-    {
-        uint8_t kind;
-        int32_t title, tooFew; // interface, notify
-        bool several;          // one may take more than one at once
-    };
-    constexpr PointKind kPointKinds[] = { { kOfGuild, 1251, 708, true }, { 1, 1388, 825, true }, { 2, 1447, 843, true },
-        { 7, 2060, 1751, false }, { 10, 5406, 1192, false } }; // by tab
     constexpr int32_t kMost = 500;
+}
+
+const CFPointRewardDlg::PointKind& CFPointRewardDlg::GetPointKind(int32_t place) const
+{
+    static constexpr PointKind kinds[] = { { kOfGuild, 1251, 708, true }, { 1, 1388, 825, true },
+        { 2, 1447, 843, true }, { 7, 2060, 1751, false }, { 10, 5406, 1192, false } };
+    return kinds[place];
 }
 
 const DialogLayout& CFPointRewardDlg::Layout() const
@@ -70,7 +69,8 @@ void CFPointRewardDlg::OnCreate()
     constexpr int32_t digits = 3, hiddenTab = 4, usual = 486, ofPrice = 1762;
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
     number->SetMaxLength(digits);
-    tabs[hiddenTab]->SetVisible(false);
+    if (CDUIButton* const unused = tabs[hiddenTab])
+        unused->SetVisible(false);
     greeting->SetText(
         CharInfoText(GetCreateValue() == KindIndexHash::FindIndex(u"KIND_PRICE") ? ofPrice : usual).Get());
 }
@@ -87,22 +87,22 @@ void CFPointRewardDlg::SelectTab(int32_t newTab)
 {
     tab = newTab;
     rewards = {};
-    for (int32_t i = 0; i < kTabs; ++i)
-        tabs[size_t(i)]->SetSelected(i == tab);
-    number->SetEnabled(kPointKinds[tab].several);
+    for (int32_t i = 0; CDUIButton* const button : GetTabs())
+        button->SetSelected(i++ == tab);
+    number->SetEnabled(GetPointKind(tab).several);
     RequestList(1);
 }
 
 void CFPointRewardDlg::RequestList(int32_t page)
 {
     Send(GAMEMSG_REQUEST_REWARDITEMLIST,
-        BattleGroundRewardsRequest{ .kind = kPointKinds[tab].kind, .page = std::clamp(page, 1, rewards.pages) });
+        BattleGroundRewardsRequest{ .kind = GetPointKind(tab).kind, .page = std::clamp(page, 1, rewards.pages) });
     asked = std::max(pclClient->GetClock(), 1u);
 }
 
 void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
 {
-    if (list.kind != kPointKinds[tab].kind)
+    if (list.kind != GetPointKind(tab).kind)
         return;
     rewards = list;
     for (size_t row = 0; row < kRows; ++row)
@@ -119,7 +119,7 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
         items[row]->RemoveAllItems();
         SetItemKindInfoToListView(items[row], reward.item, 0, cltItem::kPlainGrade, reward.count);
     }
-    explanation->SetText(InterfaceText(kPointKinds[tab].title).Get());
+    explanation->SetText(InterfaceText(GetPointKind(tab).title).Get());
     pageText->SetText(Format(u"%d/%d", list.page, list.pages));
     SelectRow(-1);
 }
@@ -134,12 +134,12 @@ void CFPointRewardDlg::SelectRow(int32_t row)
 }
 
 // The guild's points are spent by those who lead it.
-int32_t CFPointRewardDlg::GetPoints() const
+int64_t CFPointRewardDlg::GetPoints() const
 {
     constexpr int32_t leaders = 8;
     const cltPersonInfoChild* const self = FindPerson(1);
-    if (kPointKinds[tab].kind != kOfGuild)
-        return self ? self->GetRewardPoints(kPointKinds[tab].kind) : 0;
+    if (GetPointKind(tab).kind != kOfGuild)
+        return self ? self->GetRewardPoints(GetPointKind(tab).kind) : 0;
     const NGuildUnit* const guild = FindOwnGuild();
     const GuildMember* const member = guild ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     return member && member->rank > leaders ? guild->GetPoint() : 0;
@@ -153,7 +153,7 @@ void CFPointRewardDlg::Action()
     LimitNumber(number, kMost);
     if (asked && pclClient->GetClock() - asked > pause)
         asked = 0;
-    for (CDUIButton* const button : tabs)
+    for (CDUIButton* const button : GetTabs())
         button->SetEnabled(!asked);
     back->SetEnabled(!asked && rewards.page > 1);
     on->SetEnabled(!asked && rewards.page < rewards.pages);
@@ -180,10 +180,10 @@ void CFPointRewardDlg::Exchange(int32_t row, int32_t wanted)
     if (!self || !self->FindFreeMasterSlot(container, slot))
         return Tell(NotifyText(707));
     if (price > GetPoints())
-        return Tell(NotifyText(kPointKinds[tab].tooFew));
+        return Tell(NotifyText(GetPointKind(tab).tooFew));
     Send(GAMEMSG_REQUEST_GETREWARDITEM,
         BattleGroundExchange{
-            .kind = kPointKinds[tab].kind, .points = int32_t(price), .item = reward.item, .count = wanted });
+            .kind = GetPointKind(tab).kind, .points = int32_t(price), .item = reward.item, .count = wanted });
 }
 
 void CFPointRewardDlg::ShowGuide()

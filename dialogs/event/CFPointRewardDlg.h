@@ -1,9 +1,13 @@
-// What points buy: those of the guild, of battles, of fishing. One kind at a time, five things a page.
+// What points buy: those of the guild, of battles, of fishing. One kind at a time, five things a page. The league of
+// duels has a shop of its own, which only names other kinds of points.
 #pragma once
 
 #include "net/records/BattleGround.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
+
+#include <array>
+#include <span>
 
 class CDUIEditBox;
 class CDUIIMEEditBox;
@@ -21,8 +25,16 @@ public:
 
     void ShowRewardList(const BattleGroundRewards& list);
 
-private:
-    static constexpr int32_t kTabs = 5, kRows = BattleGroundRewards::kRows;
+protected:
+    struct PointKind
+    {
+        uint8_t kind;
+        int32_t title, tooFew; // interface, notify
+        bool several;          // one may take more than one at once
+    };
+    virtual const PointKind& GetPointKind(int32_t tab) const;
+    virtual std::span<CDUIButton* const> GetTabs() const { return tabs; }
+    virtual int64_t GetPoints() const;
 
     void OnCreate() override;
     void SelectTab(int32_t tab);
@@ -32,18 +44,19 @@ private:
     void SelectRow(int32_t row);
     void AskToExchange();
     void Exchange(int32_t row, int32_t number);
-    int32_t GetPoints() const;
     void ShowGuide();
 
-    std::array<CDUIButton*, kTabs> tabs;
-    std::array<CDUIImageStatic*, kRows> backs;
-    std::array<CDUIListView*, kRows> items;
-    std::array<CDUIStatic*, kRows> names, prices;
-    CDUIStatic *greeting, *pageText;
-    CDUIEditBox *explanation, *myPoints;
-    CDUIIMEEditBox* number;
-    CDUIButton *back, *on, *exchange;
+    static constexpr int32_t kRows = BattleGroundRewards::kRows;
+    std::array<CDUIImageStatic*, kRows> backs{};
+    std::array<CDUIListView*, kRows> items{};
+    std::array<CDUIStatic*, kRows> names{}, prices{};
+    CDUIStatic *greeting = nullptr, *pageText = nullptr;
+    CDUIEditBox *explanation = nullptr, *myPoints = nullptr;
+    CDUIIMEEditBox* number = nullptr;
+    CDUIButton *back = nullptr, *on = nullptr, *exchange = nullptr;
 
+private:
+    std::array<CDUIButton*, 5> tabs{};
     BattleGroundRewards rewards;
     int32_t tab = 0, selected = -1;
     uint32_t asked = 0; // 0: the buttons can be used

@@ -7,7 +7,6 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -21,10 +20,8 @@
 #include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kOwnSlot = 1, kFirstSkill = 5;
+static constexpr int32_t kOwnSlot = 1;
 static constexpr uint16_t kRequestSemiAuto = 3222, kRequestSkill = 3183;
-
-static bool IsObserving() { return pclClient->GetBattleManager() && pclClient->GetBattleManager()->IsObserver(); }
 
 const DialogLayout& CFBattleCharMenu::Layout() const
 {
@@ -83,55 +80,6 @@ void CFBattleCharMenu::Show()
 
 // --- Commands --------------------------------------------------------------------------------------------------------
 
-bool CFBattleCharMenu::FitsIn(const cltBattleMsgRecord& record)
-{
-    return record.squadSlot < kSquad && record.order >= 0 && record.order < cltOrderManager::kOrders &&
-           record.slot >= 0 && record.slot < kSlots;
-}
-
-bool CFBattleCharMenu::AddCommand(const cltBattleMsgRecord& record)
-{
-    if (!FitsIn(record) || commands[record.squadSlot][record.slot].used)
-        return false;
-    cltBattleMsgRecord& command = commands[record.squadSlot][record.slot];
-    command = record;
-    command.used = 1;
-    command.position = 0;
-    return true;
-}
-
-bool CFBattleCharMenu::ClearCommand(const cltBattleMsgRecord& record)
-{
-    if (!FitsIn(record))
-        return false;
-    commands[record.squadSlot][record.slot] = {};
-    return true;
-}
-
-void CFBattleCharMenu::ClearCommands(int32_t squadSlot)
-{
-    if (squadSlot >= 0 && squadSlot < kSquad)
-        for (cltBattleMsgRecord& command : commands[squadSlot])
-            command = {};
-}
-
-const cltBattleMsgRecord* CFBattleCharMenu::GetCommand(int32_t squadSlot, int32_t slot) const
-{
-    const bool inside = squadSlot >= 0 && squadSlot < kSquad && slot >= 0 && slot < kSlots;
-    return inside && commands[squadSlot][slot].used ? &commands[squadSlot][slot] : nullptr;
-}
-
-void CFBattleCharMenu::SelectSquadSlot(int32_t squadSlot)
-{
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
-    if (squadSlot < 0 || squadSlot >= kSquad)
-        return;
-    if (!own || own->GetBattleRoomIndex() < 0)
-        return Hide();
-    current = squadSlot;
-    RefreshCommands();
-}
-
 void CFBattleCharMenu::RefreshCommands()
 {
     constexpr int32_t kDigitWidth = 34, kDigitHeight = 45, kMark = 40;
@@ -155,17 +103,8 @@ void CFBattleCharMenu::RefreshCommands()
         }
         if (!command.used || observing)
             continue;
-        command.position = slot;
-        int32_t sheet = 0, icon = 0;
-        if (pclClient->GetOrderManager() && pclClient->GetOrderManager()->GetOrderParams(command.order, sheet, icon))
-            SetSkillIconWithText(buttons[slot], sheet, icon, command.explanation);
+        ShowIcon(*buttons[slot], command, slot);
     }
-}
-
-void CFBattleCharMenu::ClickCommand(int32_t slot)
-{
-    if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command && pclClient->GetBattleManager())
-        pclClient->GetBattleManager()->SelectOrder(*command);
 }
 
 // --- Once in a while -------------------------------------------------------------------------------------------------
@@ -273,11 +212,8 @@ void CFBattleCharMenu::SetMenuEnabled(bool on)
 
 // --- The battle as a whole -------------------------------------------------------------------------------------------
 
-void CFBattleCharMenu::SkipTurn() { pclClient->SendGiveUpTurn(); }
-
 void CFBattleCharMenu::ConfirmExitBattle()
 {
-    constexpr int32_t kTitle = 373;
     const cltCharClient* const own = FindCharacter(kOwnSlot);
     if (!own)
         return;
@@ -288,12 +224,7 @@ void CFBattleCharMenu::ConfirmExitBattle()
         text = 369;
     else if (pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique()))
         text = ground ? 1376 : stage ? 1437 : 370;
-    Ask(MessageBoxText(kTitle), MessageBoxText(text),
-        []
-        {
-            if (pclClient->GetBattleManager())
-                pclClient->GetBattleManager()->RequestQuitBattle();
-        });
+    AskToLeave(MessageBoxText(text).Get());
 }
 
 void CFBattleCharMenu::SendAutoBattle()

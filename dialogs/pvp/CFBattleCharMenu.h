@@ -1,23 +1,17 @@
-// What the selected member can do in a turn battle: five commands, his skills, and the buttons for the whole battle.
-// The battle manager fills it and carries out what is chosen.
+// The menu of ordinary turn battles: five commands, the skills, who waits in reserve, and the buttons for the whole
+// battle.
 #pragma once
 
-#include "game/battle/cltBattleMsgRecord.h"
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
 
 class CDUIStatic;
 
-class CFBattleCharMenu : public CDialogInterface
+class CFBattleCharMenu : public BattleCommandMenu
 {
 public:
     static constexpr int32_t kId = 115;
 
-    bool AddCommand(const cltBattleMsgRecord& record); // a place that is taken stays as it is
-    bool ClearCommand(const cltBattleMsgRecord& record);
-    void ClearCommands(int32_t squadSlot);
-    const cltBattleMsgRecord* GetCommand(int32_t squadSlot, int32_t slot) const; // null when there is none
-    void SetMenuEnabled(bool on);                                                // by whose turn it is
-    void SelectSquadSlot(int32_t squadSlot);
+    void SetMenuEnabled(bool on) override;
     void ClearAutoBattleCountText();
 
     void Show() override;
@@ -28,10 +22,9 @@ protected:
     void OnCreate() override;
 
 private:
-    static constexpr int32_t kSquad = 9, kSlots = 10, kSkills = 5, kReserves = 4;
+    static constexpr int32_t kReserves = 4;
 
-    static bool FitsIn(const cltBattleMsgRecord& record);
-    void RefreshCommands();
+    void RefreshCommands() override;
     void RefreshReserve();
     void RefreshAutoBattle();
     void SetExitButtonLook(bool normal);
@@ -39,9 +32,7 @@ private:
     void SetMiniMode(bool on);
     void SetReserveToolTip(int32_t member);
 
-    void ClickCommand(int32_t slot);
     void ToggleSkillAutoCast(int32_t skill);
-    void SkipTurn();
     void ConfirmExitBattle();
     void SendAutoBattle();
     void ToggleSemiAutoBattle();
@@ -49,8 +40,6 @@ private:
     void ToggleCameraEffect();
     void CallReserve(int32_t member);
 
-    cltBattleMsgRecord commands[kSquad][kSlots];
-    int32_t current = -1;
     int32_t shownAutoBattles = 0;
     bool mini = false, autoBattleRan = false, cameraEffect = false;
 

@@ -1,17 +1,33 @@
-// The same in the league of champions.
+// The command menu of the league's matches: a wide bar with the keys of commands and skills.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
+#include "ui/DialogModelSet.h"
 
-class CFLOABattleCharMenu : public CDialogInterface
+#include <array>
+
+class CFLOABattleCharMenu : public BattleCommandMenu
 {
 public:
     static constexpr int32_t kId = 893;
 
-    bool AddCommand(const void* record);
-    void ClearCommands(int32_t sol);
-    void ClearCommand(const void* record);
-    void SetMenuEnabled(bool ownTurn);
-    void SelectSquadSlot(int32_t place);
-    void ClearAutoBattleCountText();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+    void SetMenuEnabled(bool on) override;
+
+private:
+    void OnCreate() override;
+    void RefreshCommands() override;
+    void ShowSkill(int32_t skill, const cltBattleMsgRecord& command);
+    bool IsOffered(int32_t slot) const;
+    void AskToExit();
+
+    std::array<CDUIButton*, kSlots> buttons{};
+    std::array<CDUIStatic*, kSlots> keys{};
+    std::array<CDUIImageStatic*, kSlots> frames{};
+    std::array<CDUIImageStatic*, kSkills> overlays{}, turns{}, wideKeys{};
+    CDUIButton *skipTurn = nullptr, *exitBattle = nullptr;
+    DialogModelSet glows;
+    int32_t lastShown = -1;
 };

@@ -44,6 +44,7 @@ enum MenuButtonSlot : int32_t // the others have no name: their numbers stand in
     kServerBattlegroundButton = 41,
     kEventAlarmButton = 42,
     kStageButton = 45,
+    kDuelLeagueButton = 52,
     kPandoraButton = 46,
     kMiniGameButton = 47,
     kCorpsButton = 48,

@@ -4,6 +4,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/CNLoading.h"
 #include "client/present/CNScreenTexture.h"
 #include "client/present/NCameraControl.h"
@@ -14,10 +15,13 @@
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTutorialManager.h"
 #include "core/Random.h"
+#include "dialogs/contents/CFLOABattleMagicDlg.h"
+#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
+#include "dialogs/pvp/CFLOABattleCharMenu.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -130,8 +134,10 @@ void cltBattleManagerClient::RunBattle(bool online)
 {
     constexpr uint32_t kLongestBegin = 3000;
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>(); menu && !menu->IsVisible())
+    if (BattleCommandMenu* const menu = FindBattleMenu(); menu && !menu->IsVisible())
         menu->Show();
+    if (pclClient->GetDAV())
+        pclClient->GetDAV()->OnHover(hovered);
     const cltTextAniManager* const animations = pclClient->GetTextAni();
     const bool begins = animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation);
     if (online && !readySent && (!begins || Now() - sceneStart > kLongestBegin))
@@ -302,8 +308,11 @@ void cltBattleManagerClient::LeaveBattle()
         pclClient->GetCameraControl()->EndCameraWork();
     if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
         menu->Hide();
-    for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId })
+    for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
+             CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
         pclClient->CloseDialog(dialog);
+    if (pclClient->GetDAV())
+        pclClient->GetDAV()->ShowWorldDialogs();
 
     if (GetCurrentWorldIndex() == kBattleWorld)
     {

@@ -3,8 +3,10 @@
 
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
+#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -127,7 +129,14 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
                 return;
             BuildMagic(
                 order, 0, false, int16_t(row->magic), int16_t(target), int16_t(info.valueD), info.valueB, &keyTarget);
-            if (auto* const list = observer ? pclClient->GetOrOpenDialog<CFBattleUseMagicListDlg>() : nullptr)
+            if (IsInDAVBattle())
+            {
+                const int32_t kind = figures.GetBattleChar(actor)->GetKind();
+                ShowMagicAnimation(kind, row->magic);
+                if (auto* const list = pclClient->GetOrOpenDialog<CFLOABattleUseMagicListDlg>())
+                    list->AddUsedMagic(info.charId, kind, row->magic);
+            }
+            else if (auto* const list = observer ? pclClient->GetOrOpenDialog<CFBattleUseMagicListDlg>() : nullptr)
                 list->AddUsedMagic(info.charId, row->magic);
             break;
         }

@@ -3,11 +3,13 @@
 
 #include "base/NamedText.h"
 #include "client/cltClient.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/NCameraControl.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltTextAniManager.h"
-#include "dialogs/pvp/CFBattleCharMenu.h"
+#include "dialogs/contents/CFLOABattleMagicDlg.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -37,19 +39,19 @@ static void Play(const char16_t* name)
 
 void cltBattleManagerClient::AddMenuSkillEntry(const cltBattleMsgRecord& entry)
 {
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+    if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->AddCommand(entry);
 }
 
 void cltBattleManagerClient::ClearMenuEntries(int32_t sol)
 {
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+    if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->ClearCommands(sol);
 }
 
 void cltBattleManagerClient::SetBattleMenuTurn(bool own)
 {
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+    if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->SetMenuEnabled(own);
 }
 
@@ -144,7 +146,9 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
         const std::u16string description = WrapDescription(raw);
         const char16_t* const use = GetText_Interface(4666 + 2 * !active + !learned.useInBattle);
         char16_t text[1024] = {};
-        if (active && (usable || entry.turnsLeft >= 1))
+        if (IsInDAVBattle())
+            FormatTo(text, u"%s\n%s", name, description);
+        else if (active && (usable || entry.turnsLeft >= 1))
             FormatNamedText(text, GetText_ToolTip(usable ? 320 : 321), u"skillname", name.c_str(), u"$skilllevel",
                 int32_t(learned.level), u"auto", use, u"skilldesc", description.c_str(), u"$leftturn",
                 int32_t(entry.turnsLeft));
@@ -153,11 +157,19 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
                 text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use, description);
         add(entry, name, text);
     }
-    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+    if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->SelectSquadSlot(slot);
 }
 
 // --- Announcements ---------------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::ShowMagicAnimation(int32_t kind, int32_t magic)
+{
+    if (kind < 1 || magic < 1 || !IsInDAVBattle())
+        return;
+    if (auto* const picture = pclClient->GetOrOpenDialog<CFLOABattleMagicDlg>())
+        picture->ShowMagic(kind);
+}
 
 void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
 {
@@ -192,8 +204,10 @@ void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
         Play(Format(u"DAV_STUN_%d", std::min(count, kMost)).c_str());
 }
 
-void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t, bool)
+void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool isWatched)
 {
+    if (!isWatched && pclClient->GetDAV())
+        pclClient->GetDAV()->PlayResult(charSlot, kind);
     const cltCharClient *const own = FindCharacter(kOwnSlot), *const fallen = FindCharacter(charSlot);
     if (own && fallen && !GetRoom(0)->IsSameTeam(own->GetCharUnique(), fallen->GetCharUnique()))
         Play(u"DAV_TEXTANI_KILL");

@@ -5,12 +5,13 @@
 #include "base/ShowMessageBoxF.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/CNScreenTexture.h"
 #include "client/present/NCameraControl.h"
 #include "client/present/cltBattleChar.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltTextAniManager.h"
-#include "dialogs/pvp/CFBattleCharMenu.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
 #include "dialogs/pvp/CFBattleTimer.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
@@ -236,7 +237,12 @@ void cltBattleManagerClient::SetCameraViewPreset()
 void cltBattleManagerClient::OpenBattleDialogs()
 {
     constexpr int32_t kTimerHeight = 56;
-    pclClient->GetOrOpenDialog<CFBattleCharMenu>();
+    FindBattleMenu(true);
+    if (IsInDAVBattle())
+    {
+        pclClient->GetDAV()->HideWorldDialogs();
+        pclClient->GetDAV()->OpenMagicList();
+    }
     if (auto* const timer = pclClient->GetOrOpenDialog<CFBattleTimer>())
     {
         timer->SetPosition(timer->GetX(), kTimerHeight);

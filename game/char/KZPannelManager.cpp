@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/cltBattleCharManager.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -26,7 +27,6 @@ static constexpr int32_t kPanelGap = 12, kRightGap = 2;
 static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;
 
 static const cltCharClient* Own() { return FindCharacter(1); }
-static bool IsInArena() { return Own() && Own()->GetTeamLeagueMode() != 0; }
 
 static cltBFCharManagerClient* Fighters()
 {
@@ -67,7 +67,7 @@ void KZPannelManager::Action()
             right = panel->GetX() + panel->GetWidth();
         }
     }
-    if (frame && !frame->IsVisible() && !IsInArena())
+    if (frame && !frame->IsVisible() && !IsInDAVBattle())
         frame->Show();
     if (changed || (right >= 0 && right + kRightGap != pclClient->GetScreenWidth()))
         LayOut();
@@ -76,14 +76,14 @@ void KZPannelManager::Action()
 // The panels stand in a row above the frame, the first one on the left.
 void KZPannelManager::LayOut()
 {
-    const CDialogInterface* const base = pclClient->GetDialog(IsInArena() ? kArenaFrame : kFrame);
+    const CDialogInterface* const base = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kFrame);
     if (!base)
         return;
     int32_t x = base->GetX();
     for (int32_t i = 0; i < kMembers; i++)
         if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
             x += panel->GetWidth();
-    if (IsInArena())
+    if (IsInDAVBattle())
         x += std::max(0, base->GetWidth() + base->GetX() - x) / 2;
     for (int32_t i = kMembers; i-- > 0;)
         if (CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
@@ -142,8 +142,8 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
 
 void KZPannelManager::PlaceFrame(uint32_t flags, int32_t x, int32_t y)
 {
-    CDialogInterface* const hidden = pclClient->GetDialog(IsInArena() ? kArenaHidden : kArenaFrame);
-    CDialogInterface* const shown = pclClient->GetDialog(IsInArena() ? kArenaFrame : kArenaHidden);
+    CDialogInterface* const hidden = pclClient->GetDialog(IsInDAVBattle() ? kArenaHidden : kArenaFrame);
+    CDialogInterface* const shown = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kArenaHidden);
     if (hidden)
         hidden->Hide();
     if (shown && flags & kHideFrame)

@@ -1,0 +1,32 @@
+// Who can be chosen in the league of duels: heroes first, then their mercenaries.
+#pragma once
+
+#include "demo/models/Figure.h"
+#include "demo/world/TableRows.h"
+
+#include <span>
+#include <vector>
+
+namespace demo
+{
+    struct LeagueTrade
+    {
+        const char16_t *attack, *weapon;
+        const char* body; // whose model he has
+    };
+
+    struct LeagueMember
+    {
+        int32_t kind, nameText;
+        const char16_t *code, *name, *story;
+        const LeagueTrade* trade;
+        std::array<int16_t, 2> skills; // 0: none
+        FigureLook look;               // of his portrait
+        bool isWoman = false;
+    };
+    inline constexpr size_t kLeagueHeroes = 4;
+    std::span<const LeagueMember> GetLeagueMembers();
+    std::vector<Kind> GetLeagueKinds();
+
+    inline constexpr int32_t kLeagueLevel = 20; // all fight as equals
+}

@@ -1,0 +1,150 @@
+#include "dialogs/pvp/CFLOABattleCharMenu.h"
+
+#include "client/cltClient.h"
+#include "client/present/cltBattleCharManager.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UiHost.h"
+
+const DialogLayout& CFLOABattleCharMenu::Layout() const
+{
+    using D = CFLOABattleCharMenu;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(17087, u"imagestatic_frame", kNoMouse),
+        Unnamed<CDUIImageStatic>(17075, u"imagestatic_logo", kNoMouse),
+        Bind<&D::buttons>(17052, u"button_cmd%d", From(1), Click<&D::ClickCommand>),
+        Bind<&D::overlays>(17033, u"imagestatic_cmd%d", From(6), kHidden | kNoMouse),
+        Bind<&D::frames>(17076, u"imagestatic_buttonFrame%d", From(0), kNoMouse),
+        Bind<&D::turns>(17120, u"imagestatic_turn%d", From(0), kHidden | kNoMouse),
+        Bind<&D::wideKeys>(17130, u"imagestatic_keyBorderWide%d", From(0), kHidden | kNoMouse),
+        Bind<&D::keys>(17039, u"statictext_key%d", From(1), kLineCentre),
+        Bind<&D::skipTurn>(17050, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+        Bind<&D::exitBattle>(17051, u"button_exitbattle", Click<&D::AskToExit>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVBattleCharMenu.ddf",
+        .dialog = u"dialog_DAVBattleCharMenu",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFLOABattleCharMenu, CFLOABattleCharMenu::kId);
+
+void CFLOABattleCharMenu::OnCreate()
+{
+    constexpr int32_t gap = 10;
+    constexpr struct
+    {
+        size_t slot;
+        int32_t text;
+    } captions[] = { { 0, 6588 }, { 2, 6585 }, { 3, 6586 }, { 4, 6587 } };
+    for (const auto& caption : captions)
+        keys[caption.slot]->SetText(InterfaceText(caption.text).Get());
+
+    const Size screen = ui::ScreenSize();
+    const auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    const int32_t besideChat = chat && chat->IsVisible() ? chat->GetX() + chat->GetWidth() + gap : 0;
+    SetPosition(std::min(std::max((screen.width - GetWidth()) / 2, besideChat), screen.width - GetWidth()),
+        screen.height - GetHeight());
+    constexpr float scale = 3;
+    glows.SetOwner(this);
+    for (int32_t skill = 0; skill < kSkills; skill++)
+    {
+        const CDUIButton& button = *buttons[size_t(kFirstSkill + skill)];
+        glows.LoadModel(skill, u"NGimg\\Congratulation_Icon_FX.nif", scale);
+        glows.PlaceModel(skill, button.GetX() + button.GetWidth() / 2, button.GetY() + button.GetHeight() / 2);
+    }
+    RefreshCommands();
+}
+
+void CFLOABattleCharMenu::Show()
+{
+    constexpr int32_t width = 172, row = 38;
+    if (IsVisible() || !pclClient->IsInGame())
+        return;
+    const bool observing = IsObserving();
+    for (size_t slot = 0; slot < buttons.size(); slot++)
+    {
+        buttons[slot]->SetVisible(!observing);
+        keys[slot]->SetVisible(!observing);
+    }
+    const int32_t look = observing ? 4 : 3;
+    exitBattle->SetTextureRect({ 0, look * row, width, (look + 1) * row });
+    exitBattle->SetToolTipText(ToolTipText(observing ? 77 : 76).Get());
+    SetVisible(true);
+}
+
+void CFLOABattleCharMenu::SetMenuEnabled(bool on) { skipTurn->SetEnabled(on && !IsObserving()); }
+
+// --- Commands --------------------------------------------------------------------------------------------------------
+
+void CFLOABattleCharMenu::RefreshCommands()
+{
+    if (current < 0)
+        return;
+    if (std::exchange(lastShown, current) != current)
+        glows.HideAll();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        cltBattleMsgRecord& command = commands[current][slot];
+        buttons[size_t(slot)]->SetVisible(IsOffered(slot));
+        keys[size_t(slot)]->SetVisible(slot == 0 ? !IsObserving() : IsOffered(slot)); // the first tells how to strike
+        if (command.used && !IsObserving())
+            ShowIcon(*buttons[size_t(slot)], command, slot);
+        if (slot >= kFirstSkill)
+            ShowSkill(slot - kFirstSkill, command);
+    }
+}
+
+// A passive skill has no key; one that rests shows for how many turns.
+void CFLOABattleCharMenu::ShowSkill(int32_t skill, const cltBattleMsgRecord& command)
+{
+    constexpr int32_t firstKey = 6580, passiveKey = 6589, digitWidth = 34, digitHeight = 45;
+    constexpr Color passiveColour = 0xFFEB9743, plain = 0xFFFFFFFF;
+    const auto place = size_t(skill);
+    const bool isPassive = command.used && command.passive, rests = command.used && !command.usable && !isPassive;
+    frames[place]->SetTexture(Format(u"DUI/Image/image_44x44_dav_button_border_%d.tga", int32_t(isPassive)).c_str());
+    wideKeys[place]->SetVisible(isPassive);
+    overlays[place]->SetVisible(rests);
+    CDUIStatic& key = *keys[size_t(kFirstSkill + skill)];
+    key.SetText(InterfaceText(isPassive ? passiveKey : firstKey + skill).Get());
+    key.SetTextColor(isPassive ? passiveColour : plain);
+    turns[place]->SetVisible(command.used && command.turnsLeft > 0);
+    turns[place]->SetTextureRect(
+        { digitWidth * command.turnsLeft + 1, 1, digitWidth * (command.turnsLeft + 1), digitHeight });
+    if (command.used && command.usable && !isPassive && !IsObserving())
+        glows.ShowModel(skill);
+    else
+        glows.HideModel(skill);
+}
+
+void CFLOABattleCharMenu::Action()
+{
+    if (IsVisible())
+        for (int32_t slot = 0; slot < kSlots; slot++)
+            buttons[size_t(slot)]->SetVisible(IsOffered(slot));
+}
+
+// A click strikes without a command, and here nobody leaves spoils.
+bool CFLOABattleCharMenu::IsOffered(int32_t slot) const
+{
+    constexpr int32_t firstOffered = 2;
+    return slot >= firstOffered && GetCommand(current, slot) && !IsObserving();
+}
+
+void CFLOABattleCharMenu::AskToExit()
+{
+    constexpr int32_t watches = 369, givesUp = 1469, isOver = 1470;
+    const cltCharClient* const own = FindCharacter(1);
+    if (!own)
+        return;
+    const bool hasEnemy =
+        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
+    AskToLeave(MessageBoxText(IsObserving() ? watches : hasEnemy ? givesUp : isOver).Get());
+}
