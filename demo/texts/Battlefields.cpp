@@ -44,7 +44,7 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 2983, u"Companions with each hero: #maxsol#\\r" }, { 8, 2990, u"#min# min #sec# s" },
     { 8, 3320, u"Fighters: #charnum# / #maxcharnum#\\r" }, { 8, 3324, u"Battlefield" },
     { 8, 3331, u"Enemies: #moncount#\\r" }, { 8, 3359, u"Battlefield" }, { 8, 3995, u"Stop making" },
-    { 8, 4002, u"#name#\\rLv. #level#" }, { 8, 4061, u"From level" }, { 8, 4095, u"Burning time: #min# min" },
+    { 8, 4002, u"#name#\\rLv. #level#" }, { 8, 4061, u"From level" }, { 8, 4095, u"#min# min" },
     { 8, 4246, u"#min# min #sec# s" }, { 8, 4328, u"Lv. #level#" }, { 8, 4329, u"#charname#" },
     { 8, 4330, u"of #heroname#" }, { 8, 4366, u"#selectname#" }, { 8, 4367, u" " }, { 8, 4407, u"Merits" },
     { 8, 4435, u"Who" }, { 8, 4437, u"Experience" }, { 8, 4439, u"Skip" }, { 8, 4440, u"Waiting for the others ..." },

@@ -13,7 +13,8 @@ DEMO_TEXTS(CollectionBook, { 8, 12870, u"Weapons of the world" }, { 8, 12871, u"
     { 7, 1243, u"#itemname# is out of the collection." }, { 7, 1246, u"You do not have that any more." },
     { 7, 1386, u"First choose something." }, { 7, 1407, u"#itemname# is in your collection now." },
     { 7, 1759, u"You carry nothing that the collection still wants." },
-    { 7, 1955, u"#itemname# is in your collection now: #itemnum#" }, { 7, 3101, u"That has changed. Choose it anew." });
+    { 7, 1955, u"#itemname# is in your collection now: #itemnum#" },
+    { 7, 3101, u"What you need for that is not there any more." });
 
 DEMO_TEXTS(CollectionBonuses, { 8, 12880, u"What collections earn" }, { 8, 12881, u"All in all" },
     { 8, 12882, u"Sets" }, { 8, 12883, u"Complete" }, { 8, 7322, u"What" }, { 8, 7323, u"All" }, { 8, 7324, u"Near" },

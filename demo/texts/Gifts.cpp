@@ -22,7 +22,7 @@ DEMO_TEXTS(Returned, { 8, 70967, u"Welcome back" },
 DEMO_TEXTS(Challenge, { 6, 4007, u"Challenge voucher" }, { 8, 71007, u"Three draws, one prize" },
     { 8, 71017, u"A voucher is good for three draws. Of the three things you keep the one that you like best." },
     { 8, 71027, u"Keep it" }, { 8, 71037, u"Draw" }, { 8, 5651, u"Draws left: #NUM#" }, { 8, 5654, u"?" },
-    { 8, 5655, u"#ITEMNAME# x #NUM#" }, { 7, 3101, u"You have no voucher for the challenge." },
+    { 8, 5655, u"#ITEMNAME# x #NUM#" }, { 7, 3101, u"What you need for that is not there any more." },
     { 21, 1360, u"Begin the challenge with a #ITEMNAME#?" });
 
 DEMO_TEXTS(SureHand, { 6, 4027, u"Sure hand" }, { 8, 71047, u"The sure hand" }, { 21, 1337, u"While the fair lasts" },
