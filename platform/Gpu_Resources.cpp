@@ -228,13 +228,13 @@ namespace platform::gpu
         }
         const auto transfer = TransferOf(format);
         const int32_t levels = waiting.IsEmpty() ? 1 : waiting.levels;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1); // first: drivers take room for what they know
         if (waiting.IsEmpty())
             glTexImage2D(
                 GL_TEXTURE_2D, 0, GLint(transfer.inner), width, height, 0, transfer.format, transfer.type, nullptr);
         for (int32_t level = 0; level < levels && !waiting.IsEmpty(); level++)
             SendLevel(waiting, level, transfer);
 
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
         if (format == PixelFormat::R8)
         {
             const GLint whiteWithAlpha[] = { GL_ONE, GL_ONE, GL_ONE, GL_RED };

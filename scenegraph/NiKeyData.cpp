@@ -1,6 +1,8 @@
 #include "scenegraph/NiKeyData.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numeric>
 
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiStream.h"
@@ -28,6 +30,12 @@ static size_t FindKey(const std::vector<NiKey<T>>& keys, float time, uint32_t& c
 }
 
 template <class T>
+static NiKeyShape<T> ShapeAt(const std::vector<NiKeyShape<T>>& shapes, size_t key)
+{
+    return key < shapes.size() ? shapes[key] : NiKeyShape<T>();
+}
+
+template <class T>
 static T Hermite(float s, const T& a, const T& out, const T& in, const T& b)
 {
     const float s2 = s * s, s3 = s2 * s;
@@ -36,14 +44,15 @@ static T Hermite(float s, const T& a, const T& out, const T& in, const T& b)
 
 // Kochanek and Bartels. The tangents are for the interval from `from` to `to`, whose length evens out uneven keys.
 template <class T>
-static T Tangent(const std::vector<NiKey<T>>& keys, size_t at, size_t from, size_t to, bool isOut)
+static T Tangent(const NiKeys<T>& curve, size_t at, size_t from, size_t to, bool isOut)
 {
-    const NiKey<T>& key = keys[at];
+    const auto& keys = curve.keys;
+    const NiKeyShape<T> shape = ShapeAt(curve.shapes, at);
     const size_t before = at ? at - 1 : at, after = std::min(at + 1, keys.size() - 1);
-    const T back = key.value - keys[before].value, ahead = keys[after].value - key.value;
+    const T back = keys[at].value - keys[before].value, ahead = keys[after].value - keys[at].value;
     const float sign = isOut ? 1.0f : -1.0f;
-    const T tangent = back * ((1 - key.tension) * (1 + sign * key.continuity) * (1 + key.bias) / 2) +
-                      ahead * ((1 - key.tension) * (1 - sign * key.continuity) * (1 - key.bias) / 2);
+    const T tangent = back * ((1 - shape.tension) * (1 + sign * shape.continuity) * (1 + shape.bias) / 2) +
+                      ahead * ((1 - shape.tension) * (1 - sign * shape.continuity) * (1 - shape.bias) / 2);
     const float span = keys[after].time - keys[before].time;
     return before == at || after == at || !(span > 0) ? tangent
                                                       : tangent * (2 * (keys[to].time - keys[from].time) / span);
@@ -68,10 +77,10 @@ T NiKeys<T>::Sample(float time, uint32_t& cache) const
         switch (type)
         {
             case NiKeyType::Step: return a.value;
-            case NiKeyType::Bezier: return Hermite(s, a.value, a.out, b.in, b.value);
+            case NiKeyType::Bezier: return Hermite(s, a.value, ShapeAt(shapes, i).out, ShapeAt(shapes, i + 1).in, b.value);
             case NiKeyType::Tcb:
                 return Hermite(
-                    s, a.value, Tangent(keys, i, i, i + 1, true), Tangent(keys, i + 1, i, i + 1, false), b.value);
+                    s, a.value, Tangent(*this, i, i, i + 1, true), Tangent(*this, i + 1, i, i + 1, false), b.value);
             default: return a.value * (1 - s) + b.value * s;
         }
     }
@@ -107,45 +116,69 @@ NiQuaternion NiRotKeys::Sample(float time, uint32_t& cache) const
 
 // --- Files ---
 
-// A curve without keys stores no kind either.
-template <class List, class F>
-static void StreamKeys(NiArchive& io, NiKeyType& type, List& keys, F key)
+// The search needs keys in the order of time, which files nearly always have.
+template <class Curve>
+static void SortByTime(Curve& curve)
 {
-    uint32_t count = uint32_t(keys.size());
+    const auto time = [&](size_t key)
+    { return std::isnan(curve.keys[key].time) ? 0 : curve.keys[key].time; };
+    std::vector<uint32_t> order(curve.keys.size());
+    std::iota(order.begin(), order.end(), 0);
+    const auto isEarlier = [&](uint32_t a, uint32_t b) { return time(a) < time(b); };
+    if (std::is_sorted(order.begin(), order.end(), isEarlier))
+        return;
+    std::stable_sort(order.begin(), order.end(), isEarlier);
+    const Curve old = curve;
+    for (size_t i = 0; i < order.size(); i++)
+    {
+        curve.keys[i] = old.keys[order[i]];
+        if (!old.shapes.empty())
+            curve.shapes[i] = old.shapes[order[i]];
+    }
+}
+
+// A curve without keys stores no kind either.
+template <class Curve, class F>
+static void StreamKeys(NiArchive& io, Curve& curve, F&& streamKey)
+{
+    uint32_t count = uint32_t(curve.keys.size());
     io(count);
     if (!count)
         return;
-    io.Enum<uint32_t>(type, NiKeyType::Step);
+    io.Enum<uint32_t>(curve.type, NiKeyType::Step);
     if (io.IsReading())
     {
         if (count > io.GetBytesLeft())
             return io.Fail("a curve has too many keys");
-        keys.clear();
+        curve.keys.clear();
+        curve.shapes.clear();
+        curve.keys.reserve(std::min<size_t>(count, io.GetBytesLeft() / sizeof(float)));
     }
+    const bool hasShapes = curve.type == NiKeyType::Bezier || curve.type == NiKeyType::Tcb;
     for (uint32_t i = 0; i < count && !io.HasFailed(); i++)
     {
         if (io.IsReading())
-            keys.emplace_back();
-        key(keys[i]);
+            curve.keys.emplace_back();
+        auto shape = ShapeAt(curve.shapes, i);
+        streamKey(curve.keys[i], shape);
+        if (io.IsReading() && hasShapes)
+            curve.shapes.push_back(shape);
     }
-    // The search needs keys in the order of time.
     if (io.IsReading())
-        std::stable_sort(keys.begin(), keys.end(),
-            [](const auto& a, const auto& b)
-            { return (a.time == a.time ? a.time : 0) < (b.time == b.time ? b.time : 0); });
+        SortByTime(curve);
 }
 
 template <class T>
 static void StreamKeys(NiArchive& io, NiKeys<T>& curve)
 {
-    StreamKeys(io, curve.type, curve.keys,
-        [&](NiKey<T>& key)
+    StreamKeys(io, curve,
+        [&](NiKey<T>& key, NiKeyShape<T>& shape)
         {
             io(key.time)(key.value);
             if (curve.type == NiKeyType::Bezier)
-                io(key.in)(key.out);
+                io(shape.in)(shape.out);
             if (curve.type == NiKeyType::Tcb)
-                io(key.tension)(key.bias)(key.continuity);
+                io(shape.tension)(shape.bias)(shape.continuity);
         });
 }
 
@@ -160,8 +193,8 @@ static void StreamKeys(NiArchive& io, NiRotKeys& rotation)
         return;
     }
     bool anglesRead = false;
-    StreamKeys(io, rotation.type, rotation.keys,
-        [&](NiKey<NiQuaternion>& key)
+    StreamKeys(io, rotation,
+        [&](NiKey<NiQuaternion>& key, NiKeyShape<NiQuaternion>& shape)
         {
             if (rotation.type == NiKeyType::Euler)
             {
@@ -174,7 +207,7 @@ static void StreamKeys(NiArchive& io, NiRotKeys& rotation)
             io(key.time)(key.value);
             key.value.Normalize();
             if (rotation.type == NiKeyType::Tcb)
-                io(key.tension)(key.bias)(key.continuity);
+                io(shape.tension)(shape.bias)(shape.continuity);
         });
     if (anglesRead)
         rotation.keys.clear();

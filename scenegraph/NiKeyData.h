@@ -23,6 +23,12 @@ struct NiKey
 {
     float time = 0;
     T value = {};
+};
+
+// How the curve passes a key. Motions are long and nearly always linear, so this has a list of its own.
+template <class T>
+struct NiKeyShape
+{
     T in = {}, out = {}; // Bezier
     float tension = 0, bias = 0, continuity = 0;
 };
@@ -32,6 +38,7 @@ struct NiKeys
 {
     NiKeyType type = NiKeyType::Linear;
     std::vector<NiKey<T>> keys;
+    std::vector<NiKeyShape<T>> shapes; // Bezier and Tcb: one for each key; what is missing is plain
 
     bool IsEmpty() const { return keys.empty(); }
     float GetLastTime() const { return keys.empty() ? 0 : keys.back().time; }
@@ -51,6 +58,7 @@ struct NiRotKeys
 {
     NiKeyType type = NiKeyType::Linear;
     std::vector<NiKey<NiQuaternion>> keys;
+    std::vector<NiKeyShape<NiQuaternion>> shapes;
     NiKeys<float> angles[3]; // Euler: about x, y, z
 
     bool IsEmpty() const;

@@ -30,29 +30,41 @@ static std::u16string FoldPath(std::u16string_view path)
 
 // --- NiSourceTexture ---
 
-// Pictures by file, for as long as someone draws with them.
+// Pictures by file, for as long as someone draws with them. Several loaders may want the same one at once: one of them
+// reads it, the others wait.
+struct SharedPicture
+{
+    std::mutex reading;
+    std::weak_ptr<platform::gpu::Texture> texture;
+};
 static std::mutex pictureLock;
-static std::unordered_map<std::u16string, std::weak_ptr<platform::gpu::Texture>> pictures;
+static std::unordered_map<std::u16string, std::shared_ptr<SharedPicture>> pictures;
 
 static std::shared_ptr<platform::gpu::Texture> LoadPicture(std::u16string_view path)
 {
-    const std::u16string key = FoldPath(path);
+    std::shared_ptr<SharedPicture> shared;
     {
         std::lock_guard guard(pictureLock);
-        if (const auto found = pictures.find(key); found != pictures.end())
-            if (auto picture = found->second.lock())
-                return picture;
+        auto& known = pictures[FoldPath(path)];
+        const bool isNew = !known;
+        if (isNew)
+            known = std::make_shared<SharedPicture>();
+        shared = known;
+        if (isNew)
+            std::erase_if(pictures,
+                [](const auto& entry) { return entry.second.use_count() == 1 && entry.second->texture.expired(); });
     }
+    std::lock_guard guard(shared->reading);
+    if (auto texture = shared->texture.lock())
+        return texture;
     if (!platform::FileExists(path))
         return nullptr;
     Image image = platform::LoadImage(path, platform::ImageBlocks::Keep);
     if (image.IsEmpty())
         return nullptr;
-    auto picture = std::make_shared<platform::gpu::Texture>(std::move(image), true);
-    std::lock_guard guard(pictureLock);
-    std::erase_if(pictures, [](const auto& entry) { return entry.second.expired(); });
-    pictures[key] = picture;
-    return picture;
+    auto texture = std::make_shared<platform::gpu::Texture>(std::move(image), true);
+    shared->texture = texture;
+    return texture;
 }
 
 NiSourceTexture::NiSourceTexture() = default;

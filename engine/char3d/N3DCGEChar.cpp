@@ -24,14 +24,16 @@ static NiPointer<NiFloatData> MakeTransparencyCurve()
 {
     NiPointer<NiFloatData> curve = new NiFloatData;
     curve->keys.type = NiKeyType::Bezier;
-    curve->keys.keys = { { 0, 1, 0, -1 }, { 0.001f, 0.5f, -1, -1 }, { 0.1f, 0.15f, 0, 0 } };
+    curve->keys.keys = { { 0, 1 }, { 0.001f, 0.5f }, { 0.1f, 0.15f } };
+    curve->keys.shapes = { { 0, -1 }, { -1, -1 }, {} };
     return curve;
 }
 static NiPointer<NiFloatData> MakeFadingCurve()
 {
     NiPointer<NiFloatData> curve = new NiFloatData;
     curve->keys.type = NiKeyType::Bezier;
-    curve->keys.keys = { { 0, 1, 0, -3 }, { 0.5f, 0, 0, 0 } };
+    curve->keys.keys = { { 0, 1 }, { 0.5f, 0 } };
+    curve->keys.shapes = { { 0, -3 }, {} };
     return curve;
 }
 static NiPointer<NiPosData> MakeBrightenCurve()
@@ -39,7 +41,8 @@ static NiPointer<NiPosData> MakeBrightenCurve()
     const NiPoint3 bright{ 0.7f, 0.7f, 0.7f };
     NiPointer<NiPosData> curve = new NiPosData;
     curve->keys.type = NiKeyType::Bezier;
-    curve->keys.keys = { { 0, {}, {}, bright }, { 0.1f, bright, {}, {} } };
+    curve->keys.keys = { { 0, {} }, { 0.1f, bright } };
+    curve->keys.shapes = { { {}, bright }, {} };
     return curve;
 }
 
