@@ -19,16 +19,33 @@ namespace demo
         header[5] = uint32_t(image.width) * 4;
         header[7] = uint32_t(image.levels);
         header[19] = 32;
-        header[20] = 0x41; // colours with alpha
-        header[22] = 32;
-        header[23] = 0x000000FF;
-        header[24] = 0x0000FF00;
-        header[25] = 0x00FF0000;
-        header[26] = 0xFF000000;
+        if (platform::IsBlockCompressed(image.format))
+        {
+            header[2] = 0xA1007; // the size of all in place of the pitch
+            header[5] = uint32_t(image.Level(0).size());
+            header[20] = 4;
+            std::memcpy(header + 21, image.format == platform::PixelFormat::Bc1 ? "DXT1" : "DXT5", 4);
+        }
+        else
+        {
+            header[20] = 0x41; // colours with alpha
+            header[22] = 32;
+            header[23] = 0x000000FF;
+            header[24] = 0x0000FF00;
+            header[25] = 0x00FF0000;
+            header[26] = 0xFF000000;
+        }
         header[27] = 0x401008; // a texture with levels
         std::string bytes(reinterpret_cast<const char*>(header), sizeof(header));
         bytes.append(reinterpret_cast<const char*>(image.pixels.data()), image.pixels.size());
-        return platform::WriteFile(path, bytes);
+        return SaveFile(path, bytes);
+    }
+
+    bool SaveTexture(std::u16string_view path, const platform::Image& picture)
+    {
+        constexpr int32_t kWorthPacking = 128; // smaller ones are palettes, whose colours must not mix
+        const platform::Image levels = platform::MakeLevels(picture);
+        return SaveDds(path, picture.width < kWorthPacking ? levels : platform::PackBlocks(levels));
     }
 
     bool SaveTga(std::u16string_view path, const platform::Image& image)

@@ -62,6 +62,7 @@ namespace platform
     Image LoadImage(std::u16string_view path, ImageBlocks blocks = ImageBlocks::Unpack);
     Image DecodeImage(std::span<const uint8_t> file, ImageBlocks blocks = ImageBlocks::Unpack);
     Image UnpackBlocks(const Image& image);
+    Image PackBlocks(const Image& plain); // Rgba8 with all its levels into Bc1, or Bc3 when it has alpha
 
     // The picture with so many levels at most, each pixel the middle of four of the level before. Rgba8 and R8; others,
     // and those that bring levels already, stay as they are.

@@ -672,7 +672,7 @@ namespace platform
 
     void RecordedSound::Take(const std::vector<float>& samples)
     {
-        constexpr size_t kMost = size_t(10) * kRate * kChannels;
+        constexpr size_t kMost = size_t(2) * kRate * kChannels;
         if (wave)
             sf_write_float(static_cast<SNDFILE*>(wave), samples.data(), sf_count_t(samples.size()));
         if (last.size() + samples.size() > 2 * kMost)

@@ -77,7 +77,8 @@ T NiKeys<T>::Sample(float time, uint32_t& cache) const
         switch (type)
         {
             case NiKeyType::Step: return a.value;
-            case NiKeyType::Bezier: return Hermite(s, a.value, ShapeAt(shapes, i).out, ShapeAt(shapes, i + 1).in, b.value);
+            case NiKeyType::Bezier:
+                return Hermite(s, a.value, ShapeAt(shapes, i).out, ShapeAt(shapes, i + 1).in, b.value);
             case NiKeyType::Tcb:
                 return Hermite(
                     s, a.value, Tangent(*this, i, i, i + 1, true), Tangent(*this, i + 1, i, i + 1, false), b.value);
@@ -120,8 +121,7 @@ NiQuaternion NiRotKeys::Sample(float time, uint32_t& cache) const
 template <class Curve>
 static void SortByTime(Curve& curve)
 {
-    const auto time = [&](size_t key)
-    { return std::isnan(curve.keys[key].time) ? 0 : curve.keys[key].time; };
+    const auto time = [&](size_t key) { return std::isnan(curve.keys[key].time) ? 0 : curve.keys[key].time; };
     std::vector<uint32_t> order(curve.keys.size());
     std::iota(order.begin(), order.end(), 0);
     const auto isEarlier = [&](uint32_t a, uint32_t b) { return time(a) < time(b); };

@@ -129,6 +129,6 @@ namespace demo
         for (const auto& [name, object] :
             { std::pair("BarrowWall", Wall()), { "BarrowCorner", Corner() }, { "Pillar", Pillar() },
                 { "Torch", Torch() }, { "Tomb", Tomb() }, { "Rubble", Rubble() }, { "BarrowGate", Gate() } })
-            models.push_back({ name, "village.png", object });
+            models.push_back({ name, "village.dds", object });
     }
 }

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Utf.h"
+#include "demo/Dds.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/Solid.h"
 #include "platform/File.h"
@@ -374,10 +375,8 @@ namespace demo
         const std::string file(name);
         platform::Image picture(size, size);
         NiStream model;
-        model.InsertObject(MakeBeast(look, ToUtf16(file + ".png"), picture));
-        const auto png = platform::EncodePng(picture);
-        bool good = platform::MakeFolders(folder) && model.Save(base + u".nif") &&
-                    platform::WriteFile(base + u".png", { reinterpret_cast<const char*>(png.data()), png.size() });
+        model.InsertObject(MakeBeast(look, ToUtf16(file + ".dds"), picture));
+        bool good = platform::MakeFolders(folder) && model.Save(base + u".nif") && SaveTexture(base + u".dds", picture);
         NiActorDescription actor;
         actor.modelFile = file + ".nif";
         for (const auto& entry : kSequences)

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Utf.h"
+#include "demo/Dds.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/Figure.h"
 #include "demo/models/HandWeapon.h"
@@ -16,7 +17,7 @@ namespace demo
     std::vector<DemoTexture> PaintTextures(int32_t size)
     {
         std::vector<DemoTexture> textures = PaintNature(size);
-        textures.push_back({ "village.png", PaintBuildingMaterials(size) });
+        textures.push_back({ "village.dds", PaintBuildingMaterials(size) });
         for (DemoTexture& cover : PaintCovers(size / 4))
             textures.push_back(std::move(cover));
         return textures;
@@ -41,12 +42,6 @@ namespace demo
         return models;
     }
 
-    static bool WritePicture(const std::u16string& path, const platform::Image& picture)
-    {
-        const auto png = platform::EncodePng(picture);
-        return platform::WriteFile(path, { reinterpret_cast<const char*>(png.data()), png.size() });
-    }
-
     static std::u16string WithSlash(std::u16string_view folder)
     {
         return folder.empty() ? std::u16string() : std::u16string(folder) + u'\\';
@@ -67,7 +62,7 @@ namespace demo
         const std::u16string folder = WithSlash(folderName);
         bool good = folderName.empty() || platform::MakeFolders(folderName);
         for (const DemoTexture& texture : PaintTextures(size))
-            good = WritePicture(folder + ToUtf16(texture.file), texture.picture) && good;
+            good = SaveTexture(folder + ToUtf16(texture.file), texture.picture) && good;
         const std::vector<DemoModel> models = MakeModels();
         for (const DemoModel& model : models)
         {
@@ -98,11 +93,11 @@ namespace demo
         const std::string file(name);
         platform::Image picture(size, size);
         NiStream stream;
-        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".png"), picture, choices));
+        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".dds"), picture, choices));
         bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
-                    WritePicture(base + u".png", picture);
+                    SaveTexture(base + u".dds", picture);
         if (look.weapon != FigureLook::Bare)
-            good = WritePicture(WithSlash(folderName) + ToUtf16(kWeaponTexture), PaintWeaponColors()) && good;
+            good = SaveTexture(WithSlash(folderName) + ToUtf16(kWeaponTexture), PaintWeaponColors()) && good;
 
         NiActorDescription actor;
         actor.modelFile = file + ".nif";

@@ -6,7 +6,7 @@
 
 namespace demo
 {
-    inline constexpr const char* kWeaponTexture = "weapons.png"; // beside the model
+    inline constexpr const char* kWeaponTexture = "weapons.dds"; // beside the model
     platform::Image PaintWeaponColors();
     NiPointer<NiMesh> MakeBall(); // with its texture, as the next
     NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon);

@@ -95,7 +95,7 @@ namespace demo
             constexpr float kRepeat = 80;
             const auto name = [](const char* kind, int i) { return kind + ("0" + std::to_string(i)); };
             const Corners floor = room.Floor(1);
-            house.AttachChild(Covered(name("HTILE", number), u"Parquet.png", Sheet({ &floor, 1 }, kRepeat)));
+            house.AttachChild(Covered(name("HTILE", number), u"Parquet.dds", Sheet({ &floor, 1 }, kRepeat)));
             house.AttachChild(Clear(name("HFLOOR", number), room.Floor(1.5f)));
             std::vector<Corners> sides;
             for (const int side : walls)
@@ -103,7 +103,7 @@ namespace demo
                 sides.push_back(room.Wall(side, 0));
                 house.AttachChild(Clear(name("HWALL", number * 4 + side - 3), room.Wall(side, 0.8f)));
             }
-            house.AttachChild(Covered(name("HWALLPAPER", number), u"Plaster.png", Sheet(sides, kHigh)));
+            house.AttachChild(Covered(name("HWALLPAPER", number), u"Plaster.dds", Sheet(sides, kHigh)));
         }
 
         void Frame(Carpenter& c, const NiPoint3& middle, float half, float tall)
@@ -344,7 +344,7 @@ namespace demo
             c.grain = 0.2f;
             c.Tube({ 0, 0, 0 }, { 0, 0, 4 }, 2, 3.4f, Strip::Roof, 10);
             c.Tube({ 0, 0, 4 }, { 0, 0, 9 }, 3.4f, 1.6f, Strip::Roof, 10);
-            return Piece("Vase", c, { Leaves(9, 6, 9, 9, u"Leaf.png"), Leaves(11, 5, 8, 5, u"PaperRose.png") });
+            return Piece("Vase", c, { Leaves(9, 6, 9, 9, u"Leaf.dds"), Leaves(11, 5, 8, 5, u"PaperRose.dds") });
         }
 
         NiPointer<NiAVObject> PottedPlant()
@@ -354,7 +354,7 @@ namespace demo
             c.Tube({ 0, 0, 0 }, { 0, 0, 13 }, 6, 8.5f, Strip::Roof, 12);
             c.Panel({ { -6, -6, 11.5f }, { 6, -6, 11.5f }, { 6, 6, 11.5f }, { -6, 6, 11.5f } }, Item::Straw);
             c.Tube({ 0, 0, 10 }, { 1, 0, 30 }, 1.2f, 0.8f, Strip::Beam, 6);
-            return Piece("PottedPlant", c, { Leaves(14, 13, 22, 9, u"Leaf.png"), Leaves(28, 12, 18, 11, u"Leaf.png") });
+            return Piece("PottedPlant", c, { Leaves(14, 13, 22, 9, u"Leaf.dds"), Leaves(28, 12, 18, 11, u"Leaf.dds") });
         }
 
         NiPointer<NiAVObject> HerbBed()
@@ -370,7 +370,7 @@ namespace demo
             const NiPointer<NiNode> herbs = Named("Herbs");
             for (int i = 0; i < 10; i++)
             {
-                const NiPointer<NiAVObject> herb = Leaves(0, 7, 12, 6, u"Leaf.png");
+                const NiPointer<NiAVObject> herb = Leaves(0, 7, 12, 6, u"Leaf.dds");
                 herb->SetTranslate(float(i % 5) * 12 - 24, i < 5 ? -6.f : 6.f, 10);
                 herbs->AttachChild(herb);
             }
@@ -419,7 +419,7 @@ namespace demo
     {
         for (const auto& model : { Home(), Bed(), Chair(), Settle(), Table(), Chest(), Bookcase(), Lantern(), Vase(),
                  PottedPlant(), Painting(), Rug(), PostBox(), HerbBed() })
-            models.push_back({ std::string(model->GetName().View()), "village.png", model });
+            models.push_back({ std::string(model->GetName().View()), "village.dds", model });
     }
 
     // --- Wallpaper and tiles ---
@@ -473,10 +473,10 @@ namespace demo
         {
             const char* file;
             NiColorA (*color)(float, float);
-        } covers[] = { { "Parquet.png", Boards }, { "Plaster.png", BarePlaster }, { "Leaf.png", LeafColor },
-            { "PaperBlue.png", Paper<0x9DB4C8, 0x3F5F86> }, { "PaperRose.png", Paper<0xE2C6BC, 0x9A4650> },
-            { "PaperGreen.png", Paper<0xC6CFA4, 0x55713F> }, { "TileRed.png", Checks<0x8A3E2C, 0xD8B98C> },
-            { "TileBlue.png", Checks<0x35506E, 0xDADFE2> } };
+        } covers[] = { { "Parquet.dds", Boards }, { "Plaster.dds", BarePlaster }, { "Leaf.dds", LeafColor },
+            { "PaperBlue.dds", Paper<0x9DB4C8, 0x3F5F86> }, { "PaperRose.dds", Paper<0xE2C6BC, 0x9A4650> },
+            { "PaperGreen.dds", Paper<0xC6CFA4, 0x55713F> }, { "TileRed.dds", Checks<0x8A3E2C, 0xD8B98C> },
+            { "TileBlue.dds", Checks<0x35506E, 0xDADFE2> } };
         std::vector<DemoTexture> painted;
         for (const auto& cover : covers)
         {

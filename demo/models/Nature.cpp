@@ -455,8 +455,8 @@ namespace demo
             Fill(picture, { 0, 0, kPicture, kPicture }, [color](float u, float v) { return NiColorA(color(u, v)); });
             return picture;
         };
-        return { { kPlantTexture, PaintPlants(size) }, { "rocks.png", PaintRocks(size) },
-            { "grass.png", ground(GrassColor) }, { "cobbles.png", ground(CobbleColor) } };
+        return { { kPlantTexture, PaintPlants(size) }, { "rocks.dds", PaintRocks(size) },
+            { "grass.dds", ground(GrassColor) }, { "cobbles.dds", ground(CobbleColor) } };
     }
 
     void AddNature(std::vector<DemoModel>& models)
@@ -484,13 +484,13 @@ namespace demo
             LayTexture(rock, surface, RockArea(i));
             const NiPointer<NiMesh> mesh = surface.ToMesh();
             mesh->SetName(kRockNames[i]);
-            models.push_back({ kRockNames[i], "rocks.png", mesh });
+            models.push_back({ kRockNames[i], "rocks.dds", mesh });
         }
-        models.push_back({ "Mound", "grass.png",
+        models.push_back({ "Mound", "grass.dds",
             Disc("Mound", 220,
                 [](float out, float round)
                 { return (1 - Smooth(0, 1, out + std::sin(round * 3) * 0.05f * out)) * 62 - 2 * out; }) });
-        models.push_back({ "Plaza", "cobbles.png",
+        models.push_back({ "Plaza", "cobbles.dds",
             Disc("Plaza", 240, [](float out, float) { return out > 0.99f ? -3.0f : 2.0f; }) });
     }
 }

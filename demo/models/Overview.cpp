@@ -56,6 +56,6 @@ namespace demo
         holder->AttachChild(camera);
         root->SetName("Overview");
         root->AttachChild(holder);
-        models.push_back({ "Overview", "village.png", root });
+        models.push_back({ "Overview", "village.dds", root });
     }
 }

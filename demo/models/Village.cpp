@@ -266,7 +266,7 @@ namespace demo
     void AddVillage(std::vector<DemoModel>& models)
     {
         const auto add = [&](const char* name, const NiPointer<NiAVObject>& mesh) {
-            models.push_back({ name, "village.png", mesh });
+            models.push_back({ name, "village.dds", mesh });
         };
         add("Cottage", House({ 130, 92, 104, 1, 0.95f, Strip::Plaster, Strip::Plaster, 0, 3 }, "Cottage"));
         add("Inn", House({ 165, 105, 104, 2, 0.9f, Strip::Stone, Strip::Plaster, 12, 5 }, "Inn"));

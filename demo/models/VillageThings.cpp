@@ -292,6 +292,6 @@ namespace demo
     {
         for (const auto& mesh :
             { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(), Bunting(), Boat() })
-            models.push_back({ std::string(mesh->GetName().View()), "village.png", mesh });
+            models.push_back({ std::string(mesh->GetName().View()), "village.dds", mesh });
     }
 }

@@ -101,7 +101,7 @@ namespace demo
             }
         ground->SetIndices(indices);
         ground->RecomputeBound();
-        ground->AttachProperty(new NiTexturingProperty(NiSourceTexture::Create(u"NModel\\Demo\\grass.png")));
+        ground->AttachProperty(new NiTexturingProperty(NiSourceTexture::Create(u"NModel\\Demo\\grass.dds")));
         ground->ApplyMaterial(FindOrCreateMaterial("NDefaultMaterial"));
         return ground;
     }

@@ -1,6 +1,7 @@
 // What the game shows over and under its figures: marks on the ground, sparks of blows, light of magics, arrows, the
 // signs of quests. All from one picture of signs.
 #include "client/present/SceneHelpers.h"
+#include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
@@ -216,7 +217,7 @@ namespace demo
                 textures[i] = { float(sign % kColumns) * kShare + (i % 2 ? kShare - kInside : kInside),
                     float(sign / kColumns) * kShare + (i / 2 ? kShare - kInside : kInside) };
             const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-            texture->SetFilename(u"signs.png");
+            texture->SetFilename(u"signs.dds");
             ApplyPictureLook(*mesh, texture);
             if (bright)
             {
@@ -471,7 +472,7 @@ namespace demo
         }
 
         // What characters carry by their own data: it lies with them, and so does its picture.
-        bool WriteCharacterEffects(std::string_view signs)
+        bool WriteCharacterEffects(const platform::Image& signs)
         {
             const NiPointer<NiAVObject> person = Facing(26, kPerson, false);
             person->SetTranslate({ 0, 0, 34 });
@@ -486,7 +487,7 @@ namespace demo
             for (const auto& effect : effects)
             {
                 const std::u16string folder = std::u16string(effect.folder);
-                if (!platform::MakeFolders(folder) || !platform::WriteFile(folder + u"\\signs.png", signs) ||
+                if (!platform::MakeFolders(folder) || !SaveTexture(folder + u"\\signs.dds", signs) ||
                     !SaveObject(folder + u"\\" + std::u16string(effect.name) + u".nif", effect.model))
                     return false;
             }
@@ -495,10 +496,9 @@ namespace demo
 
         bool WriteEffects()
         {
-            const auto png = platform::EncodePng(PaintSigns());
-            const std::string_view signs{ reinterpret_cast<const char*>(png.data()), png.size() };
+            const platform::Image signs = PaintSigns();
             return platform::MakeFolders(kFolder.substr(0, kFolder.size() - 1)) &&
-                   platform::WriteFile(std::u16string(kFolder) + u"signs.png", signs) && WriteModels() &&
+                   SaveTexture(std::u16string(kFolder) + u"signs.dds", signs) && WriteModels() &&
                    WriteCharacterEffects(signs) && WriteTables();
         }
         DEMO_PART(BattleEffects, WriteEffects);

@@ -63,9 +63,7 @@ namespace demo
 
         bool WriteWeaponColors(const char16_t* folder)
         {
-            const auto colors = platform::EncodePng(PaintWeaponColors());
-            return SaveFile(Format(u"%s\\%s", folder, ToUtf16(kWeaponTexture)),
-                { reinterpret_cast<const char*>(colors.data()), colors.size() });
+            return SaveTexture(Format(u"%s\\%s", folder, ToUtf16(kWeaponTexture)), PaintWeaponColors());
         }
 
         bool WriteWeapons()

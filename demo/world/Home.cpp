@@ -3,6 +3,7 @@
 
 #include "core/Format.h"
 #include "core/Utf.h"
+#include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/SaveFile.h"
@@ -136,11 +137,11 @@ namespace demo
             { kHerbBed, 7013, u"MyHome", u"HerbBed", kIconPlant, 0, u"F", u"OnlyDialog", u"-",
                 u"DialogType=facility;Range=3.5" },
             { kSupperTable, 7014, u"SupperTable", u"HouseTable", kIconTable, 0, u"F", u"SupperBuf", u"-", kReach },
-            { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.png", kIconPaper, 150, u"P", u"", u"-", u"" },
-            { kRosePaper, 8002, u"Wallpaper", u"PaperRose.png", kIconPaper, 150, u"P", u"", u"-", u"" },
-            { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.png", kIconPaper, 150, u"P", u"", u"-", u"" },
-            { kRedTiles, 8011, u"Tile", u"TileRed.png", kIconTiles, 180, u"U", u"", u"-", u"" },
-            { kBlueTiles, 8012, u"Tile", u"TileBlue.png", kIconTiles, 180, u"U", u"", u"-", u"" },
+            { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kRosePaper, 8002, u"Wallpaper", u"PaperRose.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
+            { kRedTiles, 8011, u"Tile", u"TileRed.dds", kIconTiles, 180, u"U", u"", u"-", u"" },
+            { kBlueTiles, 8012, u"Tile", u"TileBlue.dds", kIconTiles, 180, u"U", u"", u"-", u"" },
         };
         bool IsCover(const HomePiece& piece) { return piece.decoration >= 8000; }
 
@@ -228,11 +229,7 @@ namespace demo
                     skins += Format("<Set ID=\"%d\" FilePath=\"%s\"/>\r\n", piece.decoration, ToUtf8(piece.model));
             bool good = SaveFile(u"NModel\\PersonalHouse\\SkinDefines.xml", skins + "</Covers>\r\n</Skins>\r\n");
             for (const DemoTexture& cover : PaintCovers(256))
-            {
-                const auto png = platform::EncodePng(cover.picture);
-                good &= SaveFile(u"NModel\\PersonalHouse\\" + ToUtf16(cover.file),
-                    { reinterpret_cast<const char*>(png.data()), png.size() });
-            }
+                good &= SaveTexture(u"NModel\\PersonalHouse\\" + ToUtf16(cover.file), cover.picture);
             return good;
         }
 

@@ -122,6 +122,27 @@ TEST(Image, DdsBlocks)
     EXPECT_EQ(DecodeImage(Blocks("DXT3").Write(4, 4, 1, plainAlpha)).At(1, 0) >> 24, 136u);
 }
 
+TEST(Image, PackedBlocksLookTheSame)
+{
+    for (const uint32_t alpha : { 0xFFu, 0x40u })
+    {
+        SCOPED_TRACE(alpha);
+        Image picture(6, 5); // the last blocks are not full
+        for (int32_t y = 0; y < 5; y++)
+            for (int32_t x = 0; x < 6; x++)
+                picture.Set(x, y, (x < 4 ? alpha : 0xFFu) << 24 | (x < 4 ? 0xC08040u : 0x204060u));
+        const Image packed = PackBlocks(MakeLevels(picture));
+        EXPECT_EQ(packed.format, alpha == 0xFF ? PixelFormat::Bc1 : PixelFormat::Bc3);
+        EXPECT_EQ(packed.levels, 3);
+        const Image back = UnpackBlocks(packed);
+        for (int32_t y = 0; y < 5; y++)
+            for (int32_t x = 0; x < 6; x++)
+                for (int shift = 0; shift < 32; shift += 8)
+                    EXPECT_NEAR(int(back.At(x, y) >> shift & 255), int(picture.At(x, y) >> shift & 255), 8)
+                        << x << ' ' << y;
+    }
+}
+
 TEST(Image, DdsMasksAndLevels)
 {
     DdsFile file;

@@ -6,6 +6,7 @@
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiKeyData.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
@@ -193,6 +194,23 @@ TEST(NiStream, KeepsWhatHangsOnObjects)
     EXPECT_EQ(mesh->GetExtraData<NiStringExtraData>("NoShadow")->GetValue(), "walls");
     mesh->Update(0.5f);
     EXPECT_NEAR(mesh->GetProperty<NiMaterialProperty>()->GetAlpha(), 0.75f, 1e-4f);
+}
+
+TEST(NiStream, SortsCurvesWithTheirTangents)
+{
+    const NiPointer<NiFloatData> curve = new NiFloatData;
+    curve->keys.type = NiKeyType::Bezier;
+    curve->keys.keys = { { 2, 20 }, { 1, 10 } };
+    curve->keys.shapes = { { 5, 6 }, { 7, 8 } };
+    NiStream stream;
+    stream.InsertObject(curve);
+    NiStream loaded;
+    ASSERT_TRUE(loaded.Load(std::string_view(stream.Save())));
+    const auto& keys = loaded.GetFirst<NiFloatData>()->keys;
+    ASSERT_EQ(keys.shapes.size(), 2u);
+    EXPECT_EQ(keys.keys[0].value, 10);
+    EXPECT_EQ(keys.shapes[0].in, 7);
+    EXPECT_EQ(keys.shapes[1].out, 6);
 }
 
 TEST(NiStream, RefusesBrokenFiles)
