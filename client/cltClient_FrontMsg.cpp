@@ -6,6 +6,7 @@
 #include "client/managers/cltShutdownNotice.h"
 #include "core/Log.h"
 #include "dialogs/community/CFWaitPersonDlg.h"
+#include "dialogs/item/CFOtpConfirmDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
@@ -20,7 +21,6 @@ static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
 static constexpr int32_t kFirstAgreementDlg = 151;
 static constexpr int32_t kSecondAgreementDlg = 152;
 static constexpr int32_t kSecondPasswordDlg = 843;
-static constexpr int32_t kDeviceCheckDlg = 1021;
 
 void ShowLoginText(const char16_t* text, bool notify)
 {
@@ -193,7 +193,9 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
             return;
         case 10:
             login.SetAccount(FieldText(answer->account));
-            client.OpenDialog(kDeviceCheckDlg);
+            client.SetDialogVisible(CFLoginDlg::kId, false);
+            if (auto* const dialog = client.GetOrOpenDialog<CFOtpConfirmDlg>())
+                dialog->Show();
             return;
         default: break;
     }
@@ -351,17 +353,18 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));
 }
 
-static void DeviceCheck(cltClient& client, const FrontMsg& msg)
+static void PasswordCheck(cltClient& client, const FrontMsg& msg)
 {
     const auto answer = msg.Body<CheckAnswer>();
     if (!answer)
         return;
     if (answer->result != 1)
     {
-        client.OpenDialog(kDeviceCheckDlg, answer->result);
+        if (auto* const dialog = client.GetDialog<CFOtpConfirmDlg>())
+            dialog->ShowError(answer->result);
         return;
     }
-    client.CloseDialog(kDeviceCheckDlg);
+    client.CloseDialog(CFOtpConfirmDlg::kId);
     if (msg.GetType() == 21245)
     {
         if (const auto values = msg.Records<int32_t>(24, 2); values.size() == 2)
@@ -441,9 +444,9 @@ static constexpr FrontHandler kHandlers[] = {
     { 21236, SecondPassword },
     { 21238, ProviderText },
     { 21239, PlayTimes },
-    { 21241, DeviceCheck },
+    { 21241, PasswordCheck },
     { 21243, ProviderKey },
-    { 21245, DeviceCheck },
+    { 21245, PasswordCheck },
     { kFrontKeys, Keys },
 };
 

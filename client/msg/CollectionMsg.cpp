@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
-#include "dialogs/mercenary/CFRideDictionaryDlg.h"
+#include "dialogs/item/ItemDictionaryDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemCollectState.h"
@@ -36,8 +36,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_GET);
 
 // --- Shown instead of what is worn ---
 
-static constexpr int32_t kDecorations = 527, kClothes = 659;
-static constexpr int32_t kBooks[] = { CFRideDictionaryDlg::kId, kDecorations, kClothes };
+static constexpr const DictionaryFamily* kShown[] = { &kMountFamily, &kDecorationFamily, &kCapFamily, &kDressFamily };
+
+static void RefreshBooks()
+{
+    for (const DictionaryFamily* const family : kShown)
+        RefreshDialog(family->dictionaryDialog);
+}
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET(const cltMsg& msg)
 {
@@ -51,17 +56,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET(const cltMsg& msg)
     person->GetMaster().FillLookList(looks);
     if (cltCharClient* const self = FindOwnChar())
         self->RefreshAppearance(true);
-    for (const int32_t book : kBooks)
-        RefreshDialog(book);
+    RefreshBooks();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK(const cltMsg& msg)
 {
-    static constexpr struct
-    {
-        int32_t kind, book;
-    } books[] = { { 7, kClothes }, { 8, kDecorations }, { 9, kClothes }, { 14, CFRideDictionaryDlg::kId } };
     const auto check = msg.Body<CustomShapeCheck>();
     if (!check)
         return;
@@ -70,10 +70,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK(const cltMsg& msg)
         const int32_t text = check->result == 2 ? 3284 : check->result == 4 ? 3292 : 3285;
         return ShowLine(NotifyText(text), kLineRed);
     }
-    for (const auto& entry : books)
-        if (auto* const book =
-                entry.kind == check->kind ? dynamic_cast<CFRideDictionaryDlg*>(GetDialog(entry.book)) : nullptr)
-            book->AskCustomShape(check->kind);
+    for (const DictionaryFamily* const family : kShown)
+        if (auto* const book = family->look == check->kind
+                                   ? dynamic_cast<CollectionBook*>(GetDialog(family->dictionaryDialog))
+                                   : nullptr)
+            book->AskToShow(check->kind);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK);
 
@@ -81,8 +82,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO(const cltMsg& msg)
 {
     KeepMsg(msg);
-    for (const int32_t book : kBooks)
-        RefreshDialog(book);
+    RefreshBooks();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO);
 

@@ -11,59 +11,27 @@
 #include "net/records/Dictionary.h"
 
 #include <algorithm>
-#include <span>
 
-namespace
+// The tier as the item manager counts: 2 to 4, 0 for plain things.
+static int32_t TierOf(const DictionaryChange& change)
 {
-    constexpr int32_t kMounts[] = { 51 }, kCaps[] = { 21 }, kDresses[] = { 23 }, kDecorations[] = { 22 },
-                      kKeys[] = { 46 };
-    constexpr int32_t kKeyBook = 6;
-
-    std::span<const int32_t> ClassesOf(int32_t book)
+    for (const DictionaryChange::Entry& each : change.better)
     {
-        switch (book)
-        {
-            case 0:
-            case 1:
-            case 9:
-            case 13: return kMounts;
-            case 2:
-            case 7:
-            case 10:
-            case 14: return kCaps;
-            case 3:
-            case 8:
-            case 11:
-            case 15: return kDresses;
-            case 4: return kDecorations;
-            case kKeyBook: return kKeys;
-            default: break;
-        }
-        for (const DictionaryFamily* const family : { &kWeaponFamily, &kDefenceFamily, &kAccessoriesFamily })
-            for (int32_t tier = 0; tier < DictionaryFamily::kTiers; tier++)
-                if (family->BookOf(tier) == book)
-                    return family->classes;
-        return {};
+        const DictionaryFamily* const family = each.book ? FindDictionaryFamily(each.book) : nullptr;
+        const auto tier = family ? std::ranges::find(family->books, int32_t(each.book)) - family->books.begin() : 0;
+        if (tier > 0)
+            return int32_t(tier) + 1;
     }
+    return 0;
+}
 
-    int32_t TierOf(const DictionaryChange& change) // as the item manager counts: 2 to 4, 0 for plain things
-    {
-        constexpr int32_t books[][7] = { { 1, 5, 7, 8, 24, 25, 26 }, { 9, 10, 11, 12, 27, 28, 29 },
-            { 13, 14, 15, 16, 30, 31, 32 } };
-        for (size_t i = 0; i < std::size(books); i++)
-            if (std::ranges::find(books[i], int32_t(change.better[i].book)) != std::end(books[i]))
-                return int32_t(i) + 2;
-        return 0;
-    }
-
-    int32_t FindUnique(int32_t book, int32_t place, int32_t tier)
-    {
-        for (const int32_t itemClass : ClassesOf(book))
-            if (const DictionaryEntry* const entry =
-                    pclClient->GetItemManager()->FindDictionaryEntry(itemClass, place, tier))
-                return entry->unique;
-        return 0;
-    }
+static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t tier)
+{
+    for (const int32_t itemClass : family.classes)
+        if (const DictionaryEntry* const entry =
+                pclClient->GetItemManager()->FindDictionaryEntry(itemClass, place, tier))
+            return entry->unique;
+    return 0;
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
@@ -74,7 +42,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
     cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!change || !person || !self || !GetItemManager())
         return;
-    const int32_t unique = FindUnique(change->book, change->entry, TierOf(*change));
+    const DictionaryFamily* const family = FindDictionaryFamily(change->book);
+    const int32_t unique = family ? FindUnique(*family, change->entry, TierOf(*change)) : 0;
     if (!unique)
         return;
     person->GetDictionary().SetWord(
@@ -83,11 +52,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
         if (each.book)
             person->GetDictionary().SetWord(each.book, each.low, each.high, each.entry, 1);
 
-    const bool hasCounts = change->book == kKeyBook || (change->book >= 17 && change->book <= 20);
     const std::u16string name = ItemName(unique);
     if (!change->registers)
         ShowLine(NotifyText(wentOut).With(u"itemname", name));
-    else if (hasCounts)
+    else if (family->counts)
         ShowLine(NotifyText(counted).With(u"itemname", name, u"itemnum", Format(u"%d", change->shownCount)));
     else
         ShowLine(NotifyText(cameIn).With(u"itemname", name));
@@ -98,9 +66,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
     else
         collection.RemoveItem(unique);
     collection.Recompute();
-    for (const DictionaryFamily* const family : { &kWeaponFamily, &kDefenceFamily, &kAccessoriesFamily })
-        if (auto* const book = dynamic_cast<ItemDictionaryDlg*>(GetDialog(family->dictionaryDialog));
-            book && family->Has(GetItemManager()->GetItemTypeIndex(unique)))
-            book->ShowItem(unique);
+    if (auto* const book = dynamic_cast<CollectionBook*>(GetDialog(family->dictionaryDialog)))
+        book->ShowItem(unique);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO);

@@ -13,6 +13,7 @@
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
+#include "dialogs/item/ItemDictionaryDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -93,10 +94,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_USEDICTIONARYITEM(const cltMsg& msg)
     self->GetDictionary().SetWord(news->book, uint32_t(news->low), uint32_t(news->high), news->entry, news->count);
     if (news->book != keys || !GetItemManager())
         return;
-    const DictionaryEntry* const entry = GetItemManager()->GetDictionaryEntry(keyClass, news->entry);
+    const DictionaryEntry* const entry = GetItemManager()->FindDictionaryEntry(keyClass, news->entry, 0);
     const std::u16string item = entry ? ItemName(entry->unique) : std::u16string();
     if (!item.empty())
         ShowLine(NotifyText(1956).With(u"itemname", item, u"itemnum", Format(u"%d", news->count)));
+    if (auto* const book = entry ? dynamic_cast<CollectionBook*>(GetDialog(kKeyFamily.dictionaryDialog)) : nullptr)
+        book->ShowItem(entry->unique);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM);
 

@@ -10,6 +10,7 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/AutoTrade.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltVillageNPCManager.h"
 #include "net/records/NpcTrade.h"
@@ -144,29 +145,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO);
 
 // --- Exchanges that the game offers by itself ------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN(const cltMsg&)
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN(const cltMsg& msg)
 {
-    if (auto* const offers = GetDialog<CFAutoTradeItemDlg>())
-        offers->BeginEntries();
+    const auto count = msg.Body<uint8_t>();
+    if (auto* const offers = count ? GetDialog<CFAutoTradeItemDlg>() : nullptr)
+        offers->BeginEntries(*count);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO(const cltMsg& msg)
 {
-    struct Entry
-    {
-        int32_t row, value;
-    };
-    constexpr int32_t start = 8, most = 100;
-    auto* const offers = GetDialog<CFAutoTradeItemDlg>();
+    const auto page = msg.Body<AutoTradePage>();
+    auto* const offers = page ? GetDialog<CFAutoTradeItemDlg>() : nullptr;
     if (!offers)
         return;
-    for (const Entry& entry : msg.Records<Entry>(start, most))
-    {
-        if (!entry.row)
-            return;
-        offers->AddEntry(entry.row, entry.value);
-    }
+    offers->SetCountMode(page->countMode == 1);
+    for (int32_t i = 0; i < AutoTradePage::kRows && page->rows[i].unique; i++)
+        offers->AddEntry(page->rows[i], page->unitsEach[i]);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO);
 

@@ -3,6 +3,7 @@
 
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/interface/ClothesIcons.h"
 #include "demo/interface/FishingArt.h"
 #include "demo/interface/ItemIcon.h"
 
@@ -184,6 +185,7 @@ namespace demo
             icon(kIconPack).Disc({ 17, 21, 23, 27 }, kBright, kBrass);
             DrawHomeIcons(sheet);
             DrawFishIcons(sheet);
+            DrawClothesIcons(sheet);
             return sheet;
         }
 

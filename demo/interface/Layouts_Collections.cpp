@@ -1,12 +1,14 @@
 // The collection books, which are pages of the book of facts, and what collections earn.
 #include "demo/interface/BookArt.h"
+#include "demo/interface/ClothesIcons.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/mercenary/CFBookMarkDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA, kRed = 0xFF8A2A18;
+static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA, kRed = 0xFF8A2A18, kInk = 0xFF4A2E14;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 static constexpr Rect kTick = { 31, 5, 44, 18 }; // of the mark for a choice
@@ -25,45 +27,146 @@ static constexpr ControlPlace Heading(std::u16string_view name, Point corner, in
         .text = text };
 }
 
-static constexpr ControlPlace Row(std::u16string_view name, int32_t row)
+static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t height = 60)
 {
-    const int32_t top = kVillageList.top + 16 + row * 60;
+    const int32_t top = kVillageList.top + 16 + row * height;
     return { .name = name,
         .place = { kRight + 6, top, kRight + 6 + 7 * kStep, top + kStep },
         .cell = kCell,
         .cellGap = kStep - kCell.width };
 }
 
-#define COLLECTION_BOOK(id, title, word, mark)                                                                         \
-    static constexpr ControlPlace kBook##id[] = {                                                                      \
-        { .name = u"imagestatic_leftbg", .place = { 0, 0, kPageWidth, 510 }, .art = &kVillagesLeftArt },               \
-        { .name = u"imagestatic_rightbg",                                                                              \
-            .place = { kPageWidth, 0, 2 * kPageWidth, 510 },                                                           \
-            .art = &kVillagesRightArt },                                                                               \
-        Heading(u"statictext_title", { 20, 14 }, title),                                                               \
+static constexpr ControlPlace Button(std::u16string_view name, Point corner, int32_t text, int32_t width = 160)
+{
+    return { .name = name, .place = { corner.x, corner.y, corner.x + width, corner.y + 26 }, .text = text };
+}
+
+#define BOOK_PAGES                                                                                                     \
+    { .name = u"imagestatic_leftbg", .place = { 0, 0, kPageWidth, 510 }, .art = &kVillagesLeftArt },                   \
+    {                                                                                                                  \
+        .name = u"imagestatic_rightbg", .place = { kPageWidth, 0, 2 * kPageWidth, 510 }, .art = &kVillagesRightArt     \
+    }
+
+// What all books of one shelf have in common; a thing lies large in `large`.
+#define SHELF_CONTROLS(title, word, large, mark)                                                                       \
+    BOOK_PAGES, Heading(u"statictext_title", { 20, 14 }, title),                                                       \
         { .name = u"imagestatic_view", .place = kVillageTopics, .art = &kNoArt },                                      \
         Heading(u"statictext_" word u"info", { 20, 278 }, 12877),                                                      \
-        { .name = u"listview_" word, .place = { 26, 312, 70, 356 }, .cell = kCell },                                   \
+        { .name = large, .place = { 26, 312, 70, 356 }, .cell = kCell },                                               \
         { .name = u"colorstatic_" word u"info", .place = { 78, 310, 348, 420 }, .fontSize = 12 },                      \
-        { .name = u"button_out" word, .place = { 20, 440, 180, 466 }, .text = 12875 },                                 \
-        Heading(u"statictext_have" word, { kRight, 14 }, 12873),                                                       \
-        Row(u"listview_" word u"1", 0),                                                                                \
-        Row(u"listview_" word u"2", 1),                                                                                \
-        Row(u"listview_" word u"3", 2),                                                                                \
+        Button(u"button_out" word, { 20, 440 }, 12875), Heading(u"statictext_have" word, { kRight, 14 }, 12873),       \
+        Row(u"listview_" word u"1", 0), Row(u"listview_" word u"2", 1), Row(u"listview_" word u"3", 2),                \
         { .name = mark, .place = { 0, 0, 13, 13 }, .art = &kChoiceArt, .part = kTick },                                \
         { .name = u"imagestatic_select" word, .place = { 0, 0, 48, 48 }, .art = &kChosenArt },                         \
-        { .name = u"imagestatic_CS", .place = { 0, 0, 1, 1 }, .art = &kNoArt },                                        \
         { .name = u"button_prev", .place = { kRight + 110, 250, kRight + 140, 272 }, .text = 9542 },                   \
         { .name = u"statictext_pagenumber", .place = { kRight + 144, 250, kRight + 190, 272 } },                       \
         { .name = u"button_next", .place = { kRight + 194, 250, kRight + 224, 272 }, .text = 9543 },                   \
-        { .name = u"button_" word u"register", .place = { kRight, 440, kRight + 160, 466 }, .text = 12874 },           \
-        { .name = u"button_opencollectionInfo", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 12876 },       \
-    };                                                                                                                 \
+        Button(u"button_" word u"register", { kRight, 440 }, 12874),                                                   \
+    {                                                                                                                  \
+        .name = u"button_opencollectionInfo", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 12876            \
+    }
+
+#define COLLECTION_BOOK(id, title, word, mark)                                                                         \
+    static constexpr ControlPlace kBook##id[] = { SHELF_CONTROLS(title, word, u"listview_" word, mark),                \
+        { .name = u"imagestatic_CS", .place = { 0, 0, 1, 1 }, .art = &kNoArt } };                                      \
     DRAWN_LAYOUT_OF(id, kPage, kBook##id)
 
 COLLECTION_BOOK(1015, 12870, u"weapon", u"imagestatic_Registerweapon_%s");
 COLLECTION_BOOK(1017, 12871, u"Defence", u"imagestatic_Register_%s");
 COLLECTION_BOOK(1019, 12872, u"Accessories", u"imagestatic_Register_%s");
+
+// --- What the hero can show: marked by a star instead of the tick ----------------------------------------------------
+
+#define SHAPE_BOOK(id, title, word, mark, ...)                                                                         \
+    static constexpr ControlPlace kBook##id[] = { SHELF_CONTROLS(title, word, u"listview_" word u"icon", mark),        \
+        { .name = u"imagestatic_CS", .place = { 0, 0, 16, 16 }, .art = &kShownArt },                                   \
+        Button(u"button_setcustomshape", { 188, 440 }, 12906),                                                         \
+        { .name = u"combobox_Filter", .place = { kRight + 6, 286, kRight + 166, 308 }, .fontSize = 13 },               \
+        { .name = u"button_NpcWarp%d",                                                                                 \
+            .place = { kRight + 6, 322, kRight + 162, 346 },                                                           \
+            .step = { 162, 0 },                                                                                        \
+            .fontSize = 13,                                                                                            \
+            .text = 12916,                                                                                             \
+            .textStep = 10 },                                                                                          \
+        __VA_ARGS__ };                                                                                                 \
+    DRAWN_LAYOUT_OF(id, kPage, kBook##id)
+
+SHAPE_BOOK(525, 12936, u"ride", u"imagestatic_Registerride_%s", Button(u"button_ToMyhomeStable", { 20, 472 }, 12946));
+SHAPE_BOOK(527, 12956, u"decorate", u"imagestatic_Registerdecorate_%s", );
+
+static constexpr ControlPlace Small(
+    std::u16string_view name, int32_t left, int32_t right, int32_t top, int32_t text = 0)
+{
+    return { .name = name, .place = { kRight + left, top, kRight + right, top + 22 }, .fontSize = 12, .text = text };
+}
+
+#define CLOTHES_SHELF(word, firstRow, pages, showText)                                                                 \
+    Row(u"listview_" word u"1", firstRow, 50), Row(u"listview_" word u"2", firstRow + 1, 50),                          \
+        { .name = u"imagestatic_" word u"register_%d", .place = { 0, 0, 13, 13 }, .art = &kChoiceArt, .part = kTick }, \
+        { .name = u"imagestatic_select" word, .place = { 0, 0, 48, 48 }, .art = &kChosenArt },                         \
+        Small(u"button_" word u"out", 6, 104, pages, 12875), Small(u"button_" word u"prev", 112, 136, pages, 9542),    \
+        Small(u"statictext_" word u"pagenumber", 138, 178, pages),                                                     \
+        Small(u"button_" word u"next", 180, 204, pages, 9543),                                                         \
+        Small(u"button_setcustomshape" word, 212, 328, pages, showText)
+
+static constexpr ControlPlace kClothes[] = {
+    BOOK_PAGES,
+    Heading(u"statictext_title", { 20, 14 }, 12966),
+    { .name = u"statictext_view", .place = kVillageTopics },
+    Heading(u"statictext_clothesinfo", { 20, 278 }, 12877),
+    { .name = u"listview_clothesicon", .place = { 26, 312, 70, 356 }, .cell = kCell },
+    { .name = u"colorstatic_clothesinfo", .place = { 78, 310, 348, 420 }, .fontSize = 12 },
+    Heading(u"statictext_haveclothes", { kRight, 14 }, 12873),
+    CLOTHES_SHELF(u"cap", 0, 164, 12906),
+    CLOTHES_SHELF(u"dress", 3, 316, 12906),
+    { .name = u"imagestatic_CS_Cap", .place = { 0, 0, 16, 16 }, .art = &kShownArt },
+    { .name = u"imagestatic_CS_Dress", .place = { 0, 0, 16, 16 }, .art = &kShownArt },
+    Button(u"button_clothesregister", { kRight, 440 }, 12874),
+    { .name = u"button_opencollectionInfo", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 12876 },
+    Button(u"button_NpcWarp", { 20, 440 }, 12926),
+};
+DRAWN_LAYOUT_OF(659, kPage, kClothes);
+
+// --- The keys, beside the hunting grounds that they open -------------------------------------------------------------
+
+static constexpr ControlPlace kKeys[] = {
+    { .name = u"imagestatic_leftbg", .place = { 0, 0, kPageWidth, 510 }, .art = &kLeftPageArt },
+    { .name = u"imagestatic_rightbg", .place = { kPageWidth, 0, 2 * kPageWidth, 510 }, .art = &kVillagesRightArt },
+    Heading(u"statictext_label_huntmap", { 20, 14 }, 9942),
+    { .name = u"combobox_huntmap_mode", .place = { 26, 52, 180, 74 }, .fontSize = 13 },
+    { .name = u"combobox_huntmap_position", .place = { 188, 52, 346, 74 }, .fontSize = 13 },
+    { .name = u"combobox_huntmap_title", .place = { 26, 80, 346, 102 }, .fontSize = 13 },
+    { .name = u"imeedit_search", .place = { 26, 108, 236, 130 } },
+    { .name = u"button_search", .place = { 244, 107, 346, 131 }, .text = 9952 },
+    { .name = u"statictext_huntmap_info",
+        .place = { 28, 138, 346, 262 },
+        .color = kInk,
+        .fontSize = 13,
+        .format = DT_WORDBREAK },
+    Heading(u"statictext_label_monster", { 20, 278 }, 9956),
+    { .name = u"listbox_monster_regeninfo", .place = { 22, 306, 351, 422 }, .art = &kNoArt },
+    Button(u"button_huntmap_move", { 20, 440 }, 9957),
+    Button(u"button_automove", { 188, 440 }, 9955),
+    Heading(u"statictext_havekey", { kRight, 14 }, 12976),
+    Row(u"listview_key1", 0),
+    Row(u"listview_key2", 1),
+    Row(u"listview_key3", 2),
+    { .name = u"imagestatic_RegisterKey_%s", .place = { 0, 0, 13, 13 }, .art = &kChoiceArt, .part = kTick },
+    { .name = u"imagestatic_SelectKey", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
+    { .name = u"button_prev", .place = { kRight + 110, 250, kRight + 140, 272 }, .text = 9542 },
+    { .name = u"statictext_pagenumber", .place = { kRight + 144, 250, kRight + 190, 272 } },
+    { .name = u"button_next", .place = { kRight + 194, 250, kRight + 224, 272 }, .text = 9543 },
+    Button(u"button_keyregister", { kRight, 440 }, 12874),
+    { .name = u"button_outkey", .place = { kRight + 172, 440, kRightEnd, 466 }, .text = 12875 },
+};
+DRAWN_LAYOUT_OF(727, kPage, kKeys);
+
+// --- The marks at the book's edge, one a collection ------------------------------------------------------------------
+
+static constexpr ControlPlace kMarks[] = {
+    { .name = u"button_bookmarkhave%d", .place = { 1, 1, 52, 27 }, .step = { 0, 29 }, .art = &kTabArt, .fontSize = 11 }
+};
+DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 205 }, {}, &kNoArt }, kMarks);
 
 // --- What could be given to it ---------------------------------------------------------------------------------------
 
@@ -85,6 +188,10 @@ static constexpr ControlPlace kGiving[] = {
     { .name = u"statictext_pagenum", .place = { 104, 540, 144, 560 } },
     { .name = u"button_next", .place = { 148, 540, 178, 560 }, .text = 9543 },
 };
+DRAWN_LAYOUT_OF(526, { { 248, 600 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(528, { { 248, 600 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(660, { { 248, 600 }, { 388, 49 } }, kGiving);
+DRAWN_LAYOUT_OF(728, { { 248, 600 }, { 388, 49 } }, kGiving);
 DRAWN_LAYOUT_OF(1016, { { 248, 600 }, { 388, 49 } }, kGiving);
 DRAWN_LAYOUT_OF(1018, { { 248, 600 }, { 388, 49 } }, kGiving);
 DRAWN_LAYOUT_OF(1020, { { 248, 600 }, { 388, 49 } }, kGiving);

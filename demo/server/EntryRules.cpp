@@ -172,6 +172,7 @@ static void TellAll(GamePeer& player)
     TellDuelLeague(player);
     TellDiary(player);
     TellStones(player);
+    TellWardrobe(player);
     TellContests(player);
     TellPersuasion(player);
     TellQuests(player);

@@ -5,6 +5,7 @@
 #include "demo/world/LevelPass.h"
 #include "demo/world/StarStones.h"
 #include "demo/world/TradeGoods.h"
+#include "demo/world/Wardrobe.h"
 #include "demo/world/Wonders.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
@@ -254,7 +255,9 @@ GamePeer::Bag GamePeer::MakeBag()
         { 49, 306, 20, 0, 5 }, { 55, demo::kAwl, 1, 0, 5 }, { 56, demo::kCube, 1, 0, 5 },
         { 57, demo::kSmallBox, 30, 0, 5 }, { 58, demo::kLuckyBag, 3, 0, 5 }, { 65, 371, 1, 0, 5 }, { 66, 372, 1, 0, 5 },
         { 67, demo::kPassTicket, 1, 0, 5 }, { 59, demo::kChoiceBox, 3, 0, 5 }, { 70, demo::StoneOf(0), 8, 0, 5 },
-        { 71, demo::StoneOf(5), 4, 0, 5 }, { 72, demo::StoneOf(10), 2, 0, 5 } };
+        { 71, demo::StoneOf(5), 4, 0, 5 }, { 72, demo::StoneOf(10), 2, 0, 5 }, { 75, demo::kStrawHat, 1, 0, 5 },
+        { 76, demo::kFoxMask, 1, 0, 5 }, { 77, demo::kGreenCloak, 1, 0, 5 }, { 78, demo::kBarrowKey, 2, 0, 5 },
+        { 79, demo::kEarrings, 1, 60, 7 } };
     Bag bag;
     for (const auto& thing : things)
     {

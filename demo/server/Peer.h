@@ -170,7 +170,7 @@ public:
     int64_t donated = 0, spentOnSale = 0; // at the fair
     std::array<uint8_t, 9> chestBoard{};  // what of the prize chest is open
     int32_t cardRound = 0;
-    std::array<int32_t, 3> points{ 0, 120, 45 }; // the guild's, of battles, of fishing
+    std::array<int32_t, 8> points{ 0, 120, 45 }; // the guild's, of battles, of fishing, … 6 riding, 7 deposits
     int32_t hunted = 0;
     std::array<bool, 2> tookMissionGift{}; // of the server's mission
     int32_t crystals = 600;                // the account's cash

@@ -17,6 +17,8 @@ struct PlayerContents
     int32_t hallLevel = 1, corpsState = 0, waitingKind = 0;
     int32_t corps = 3; // that he has chosen; 3: none
     std::map<int32_t, int32_t> towerVisits;
+    std::map<int32_t, int32_t> looks;                                    // what he shows instead of what he wears
+    std::map<int32_t, int32_t> keys;                                     // how many, by their place in the book
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

@@ -62,6 +62,7 @@ namespace
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
     constexpr Place kEnvoy[] = { { 2.4f, -8 } };
     constexpr Place kCarrier[] = { { -0.4f, -8.6f } };
+    constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
@@ -101,6 +102,8 @@ namespace
     constexpr const char16_t* kLeagueWords[] = { u"Won a duel? Then we can talk business.",
         u"No coins. Only points of the league." };
     constexpr const char16_t* kMachineWords[] = { u"Pull the handle, win a prize!", u"Who has a lucky hand?" };
+    constexpr const char16_t* kStableWords[] = { u"Easy, easy ...", u"Who has a mount to spare?" };
+    constexpr const char16_t* kJewelWords[] = { u"How it sparkles!", u"Earrings! Has anybody earrings?" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
@@ -126,6 +129,8 @@ namespace
         { 7057, u"Livia", 1, kSale, kSaleWords, 0, 0.6f },
         { 7067, u"Old Quentin", 1, kPoints, kPointWords, 0, 0.9f },
         { 7077, u"Lucky Lukas", 1, kMachine, kMachineWords, 0, 0.4f },
+        { 7046, u"Hamid", 1, kStable, kStableWords, 0, 1.6f },
+        { 7056, u"Felicity", 1, kJewels, kJewelWords, 0, 2.8f },
         { 7062, u"Lucan", 1, kEnvoy, kEnvoyWords, 0, 4 },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },

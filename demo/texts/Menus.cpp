@@ -14,10 +14,10 @@ DEMO_TEXTS(CharacterMenu, { 8, 4103, u"Skills" }, { 8, 4143, u"K" }, { 8, 4104, 
 DEMO_TEXTS(WorldMenu, { 8, 4113, u"Knowledge" }, { 8, 4114, u"Mercenaries" }, { 8, 4150, u" " },
     { 8, 4115, u"Monsters" }, { 8, 4151, u" " }, { 8, 4116, u"Things" }, { 8, 4117, u"People" }, { 8, 4118, u"Magic" },
     { 8, 4119, u"Hunting grounds" }, { 8, 4120, u"Quests" }, { 8, 4152, u"L" }, { 8, 4121, u"Collections" },
-    { 8, 4122, u"Boxes" }, { 8, 4254, u"Mounts" }, { 8, 4123, u"Sets" }, { 8, 4547, u"Cards" },
-    { 8, 7311, u"Collection: weapons" }, { 8, 7312, u"Collection: armour" }, { 8, 7313, u"Collection: jewellery" },
-    { 8, 4124, u"Map of the world" }, { 8, 4153, u"M" }, { 8, 4125, u"Help" }, { 8, 4154, u"F1" },
-    { 8, 6713, u"Star stones" });
+    { 8, 4122, u"Collection: mounts" }, { 8, 4254, u"Collection: masks" }, { 8, 4123, u"Collection: clothes" },
+    { 8, 4547, u"Collection: keys" }, { 8, 7311, u"Collection: weapons" }, { 8, 7312, u"Collection: armour" },
+    { 8, 7313, u"Collection: jewellery" }, { 8, 4124, u"Map of the world" }, { 8, 4153, u"M" }, { 8, 4125, u"Help" },
+    { 8, 4154, u"F1" }, { 8, 6713, u"Star stones" });
 
 DEMO_TEXTS(CommunityMenu, { 8, 4126, u"Post office" }, { 8, 4155, u"P" }, { 8, 4127, u"Notice board" },
     { 8, 4156, u" " }, { 8, 4128, u"Guilds" }, { 8, 4157, u"G" }, { 8, 1706, u"Duels" }, { 8, 4130, u"Fame" },

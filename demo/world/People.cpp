@@ -146,6 +146,8 @@ namespace demo
             { "MEDICI", {}, 1, "SHOPKEEPER" },
             { "POINTLEE", {}, 1, "METIOS" },
             { "LOASHOP", {}, 1, "SHOPKEEPER" },
+            { "AHAMMAD", {}, 1.03f, "VILLAGER2" },
+            { "RICHCAT", {}, 1, "SHOPKEEPER" },
             { "HALPUMPKIN1", {}, 1, "VILLAGER2" },
             { "WANTEDBOARD", {}, 1.05f, "GUARD" },
             { "HARWARD", {}, 1, "METIOS" },

@@ -4,12 +4,90 @@
 
 #include <algorithm>
 
-static constexpr int32_t kWeapons[] = { 1, 2, 3, 4, 5, 7, 6, 26, 27, 28, 71 },
+static constexpr int32_t kMounts[] = { 51 }, kDecorations[] = { 22 }, kCaps[] = { 21 }, kDresses[] = { 23 },
+                         kKeys[] = { 46 }, kWeapons[] = { 1, 2, 3, 4, 5, 7, 6, 26, 27, 28, 71 },
                          kArmour[] = { 10, 12, 9, 11, 13, 15, 14 }, kJewellery[] = { 67, 25, 68, 24 };
 
-const DictionaryFamily kWeaponFamily{ kWeapons, 21, 1015, 1016, 1563, true };
-const DictionaryFamily kDefenceFamily{ kArmour, 22, 1017, 1018, 1564, true };
-const DictionaryFamily kAccessoriesFamily{ kJewellery, 23, 1019, 1020, 1565, false };
+constexpr DictionaryFamily kMountFamily{ .classes = kMounts,
+    .books = { 0, 1, 9, 13 },
+    .dictionaryDialog = 525,
+    .registerDialog = 526,
+    .giveQuestion = 818,
+    .takeOutQuestion = 817,
+    .nothingToGive = 1151,
+    .gone = 1119,
+    .look = 14,
+    .bestFirst = { 3, 2, 1 } };
+constexpr DictionaryFamily kDecorationFamily{ .classes = kDecorations,
+    .books = { 4, 5, 12, 16 },
+    .dictionaryDialog = 527,
+    .registerDialog = 528,
+    .giveQuestion = 1103,
+    .takeOutQuestion = 1104,
+    .gone = 1119,
+    .look = 8,
+    .bestFirst = { 3, 2, 1 } };
+constexpr DictionaryFamily kCapFamily{ .classes = kCaps,
+    .books = { 2, 7, 10, 14 },
+    .dictionaryDialog = 659,
+    .registerDialog = 660,
+    .giveQuestion = 989,
+    .takeOutQuestion = 990,
+    .fee = 20'000,
+    .nothingToGive = 1432,
+    .nothingChosen = 1424,
+    .gone = 1409,
+    .tooPoor = 1411,
+    .look = 7,
+    .bestFirst = { 1, 2, 3 } };
+constexpr DictionaryFamily kDressFamily{ .classes = kDresses,
+    .books = { 3, 8, 11, 15 },
+    .dictionaryDialog = 659,
+    .registerDialog = 660,
+    .giveQuestion = 989,
+    .takeOutQuestion = 990,
+    .fee = 20'000,
+    .nothingToGive = 1432,
+    .nothingChosen = 1424,
+    .gone = 1409,
+    .tooPoor = 1411,
+    .look = 9,
+    .bestFirst = { 1, 2, 3 } };
+constexpr DictionaryFamily kKeyFamily{ .classes = kKeys,
+    .books = { 6, -1, -1, -1 },
+    .dictionaryDialog = 727,
+    .registerDialog = 728,
+    .fee = 0,
+    .nothingToGive = 1432,
+    .gone = 1409,
+    .counts = true };
+constexpr DictionaryFamily kWeaponFamily{ .classes = kWeapons,
+    .books = { 21, 24, 27, 30 },
+    .dictionaryDialog = 1015,
+    .registerDialog = 1016,
+    .giveQuestion = 1103,
+    .takeOutQuestion = 1563 };
+constexpr DictionaryFamily kDefenceFamily{ .classes = kArmour,
+    .books = { 22, 25, 28, 31 },
+    .dictionaryDialog = 1017,
+    .registerDialog = 1018,
+    .giveQuestion = 1103,
+    .takeOutQuestion = 1564 };
+constexpr DictionaryFamily kAccessoriesFamily{ .classes = kJewellery,
+    .books = { 23, 26, 29, 32 },
+    .dictionaryDialog = 1019,
+    .registerDialog = 1020,
+    .giveQuestion = 1103,
+    .takeOutQuestion = 1565 };
+
+const DictionaryFamily* FindDictionaryFamily(int32_t book)
+{
+    for (const DictionaryFamily* const family : { &kMountFamily, &kDecorationFamily, &kCapFamily, &kDressFamily,
+             &kKeyFamily, &kWeaponFamily, &kDefenceFamily, &kAccessoriesFamily })
+        if (book >= 0 && std::ranges::find(family->books, book) != family->books.end())
+            return family;
+    return nullptr;
+}
 
 int32_t TierOf(const cltItemInfo& info)
 {
@@ -29,9 +107,10 @@ bool DictionaryFamily::Collect(Uniques& uniques) const
         const DictionaryEntry* const entry = items->GetDictionaryEntry(classes[0], row); // one book for all of them
         const cltItemInfo* const info = entry && Has(entry->itemClass) ? items->GetItemInfo(entry->unique) : nullptr;
         const int32_t place = info ? entry->GetLowValue() : -1;
+        const int32_t tier = info && !counts ? TierOf(*info) : 0;
         if (place < 0 || place >= int32_t(uniques[0].size()) || !info->HasFlag(cltItemInfo::Collection))
             continue;
-        uniques[size_t(TierOf(*info))][size_t(place)] = entry->unique;
+        uniques[size_t(tier)][size_t(place)] = entry->unique;
         any = true;
     }
     return any;

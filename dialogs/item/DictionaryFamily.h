@@ -1,5 +1,5 @@
-// The three collection books for what is worn: weapons, armour and jewellery. Each has its own windows, which differ in
-// little more than this.
+// What the collection books collect. Each family of things has its books, a window that shows them and one that gives
+// things to them; the windows differ in little more than this.
 #pragma once
 
 #include <array>
@@ -12,20 +12,27 @@ struct DictionaryFamily
 {
     static constexpr int32_t kTiers = 4;
 
-    std::span<const int32_t> classes; // of items
-    int32_t firstBook;                // of plain items; better ones follow, each three further
+    std::span<const int32_t> classes;  // of items
+    std::array<int32_t, kTiers> books; // of plain items, then of better and better ones; -1: none
     int32_t dictionaryDialog, registerDialog;
-    int32_t takeOutQuestion; // message box text
-    bool isShown;            // in 3D
+    int32_t giveQuestion, takeOutQuestion; // message box texts; 0: nobody asks
+    int32_t fee = 100'000;                 // to have something back
+    int32_t nothingToGive = 1759, nothingChosen = 1386, gone = 1246, tooPoor = 1071; // notices
+    int32_t look = 0; // where the hero can show it instead of what he wears; 0: nowhere
+    // The tiers in the order in which one that is there stands for all others of its place; none: each by itself.
+    std::array<int32_t, 3> bestFirst{};
+    bool counts = false; // it takes as many as there are
 
     bool Has(int32_t itemClass) const;
-    int32_t BookOf(int32_t tier) const { return firstBook + 3 * tier; }
+    int32_t BookOf(int32_t tier) const { return books[size_t(tier)]; }
 
     // What each place of the book wants, by tier; 0: nothing.
     using Uniques = std::array<std::array<int32_t, 320>, kTiers>;
     bool Collect(Uniques& uniques) const; // false: there is nothing to collect
 };
 
-extern const DictionaryFamily kWeaponFamily, kDefenceFamily, kAccessoriesFamily;
+extern const DictionaryFamily kMountFamily, kDecorationFamily, kCapFamily, kDressFamily, kKeyFamily, kWeaponFamily,
+    kDefenceFamily, kAccessoriesFamily;
 
-int32_t TierOf(const cltItemInfo& info); // 0 … 3
+const DictionaryFamily* FindDictionaryFamily(int32_t book); // null: the book collects something else
+int32_t TierOf(const cltItemInfo& info);                    // 0 … 3

@@ -3,10 +3,18 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIColorStatic;
+
 class FJarRefreshRankdPopupDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 1014;
 
+    const DialogLayout& Layout() const override;
+    void Action() override;
     void ShowNotice(int32_t server, const char16_t* name, int32_t rank);
+
+private:
+    CDUIColorStatic *area, *notice;
+    uint32_t shownAt = 0;
 };

@@ -1,61 +1,78 @@
-// A collection book: the things it wants, page by page, with those that it has. What is in it can be had back.
+// A collection book: the things it wants, page by page, with those that it has. What is in it can be had back, and some
+// of it the hero can show instead of what he wears.
 #pragma once
 
-#include "dialogs/item/DictionaryFamily.h"
+#include "dialogs/item/CollectionShelf.h"
 #include "dialogs/item/ItemView.h"
 #include "ui/CDialogInterface.h"
-#include "ui/Pager.h"
-
-#include <vector>
+#include "ui/CharacterView.h"
 
 class CDUIColorStatic;
-class CDUIImageStatic;
-class CDUIListView;
 
-class ItemDictionaryDlg : public CDialogInterface
+// What the server's messages call, whatever else the book's window is.
+class CollectionBook
 {
 public:
-    explicit ItemDictionaryDlg(const DictionaryFamily& family) : family(family) {}
-
-    void Reset() override { FillPage(); } // the book turns to it
-    void Refresh() override { FillPage(); }
-    void Hide() override;
-    void ShowItem(int32_t unique); // on its page
+    virtual void ShowItem(int32_t unique) = 0;  // on its page
+    virtual void AskToShow(int32_t /*look*/) {} // what is chosen: the server would allow it
 
 protected:
-    static constexpr int32_t kRows = 3, kColumns = 7, kCells = kRows * kColumns;
+    ~CollectionBook() = default;
+};
 
+class ItemDictionaryDlg : public CDialogInterface, public CollectionBook
+{
+public:
+    void Reset() override { FillPages(); } // the book turns to it
+    void Refresh() override { FillPages(); }
+    void Hide() override;
+    void ShowItem(int32_t unique) override;
+    void AskToShow(int32_t look) override;
+
+protected:
     void OnCreate() override;
-    void FillPage();
-    void SelectCell(int32_t cell);
-    template <int32_t row>
-    void Pick();
+    virtual std::vector<CollectionShelf> MakeShelves() = 0;
+    virtual void ShowModel(const CollectionShelf::Thing& thing) = 0;
+    virtual void SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing);
+
+    void FillPages();
+    template <size_t shelf>
+    void FillPage()
+    {
+        shelves[shelf].Fill();
+        ShowChoice(shelves[shelf]);
+    }
+    template <size_t shelf>
+    void Pick(int32_t row)
+    {
+        shelves[shelf].Choose(row);
+        ShowChoice(shelves[shelf]);
+    }
+    template <size_t shelf>
+    void AskToTakeOut()
+    {
+        AskToTakeOut(shelves[shelf]);
+    }
+    template <size_t shelf>
+    void AskServerToShow()
+    {
+        AskServerToShow(shelves[shelf]);
+    }
+    void ShowHero(const CDUIControl& place); // with what is chosen on the shelves
     void OpenRegister();
     void OpenBonuses();
-    void AskToTakeOut();
-    void TakeOut();
     void ShowHelp();
 
-    CDUIListView *row1, *row2, *row3;
-    std::array<CDUIImageStatic*, kCells> marks;
-    CDUIImageStatic *frame, *wornMark, *viewPlace;
+    std::vector<CollectionShelf> shelves;
     CDUIListView* large;
     CDUIColorStatic* facts;
-    CDUIButton* takeOut;
-    Pager pager;
+    ItemView view{ *this };
+    CharacterView hero{ *this };
 
 private:
-    struct Wanted
-    {
-        int32_t unique, place, tier;
-        bool isHere, isReplaced; // by a better one
-    };
-    std::vector<Wanted> CollectWanted() const;
-    Rect CellRect(int32_t cell) const; // within the dialog
-
-    const DictionaryFamily& family;
-    std::array<CDUIListView*, kRows> rows{};
-    std::vector<Wanted> wanted;
-    int32_t chosen = -1; // of `wanted`
-    ItemView view{ *this };
+    void ShowChoice(const CollectionShelf& shelf);
+    void AskToTakeOut(CollectionShelf& shelf);
+    void AskForFee(CollectionShelf& shelf);
+    void TakeOut(CollectionShelf& shelf);
+    void AskServerToShow(const CollectionShelf& shelf);
 };

@@ -1,6 +1,7 @@
 // What the player carries and a collection book still wants.
 #include "client/cltClient.h"
 #include "client/cltItemSlotController.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/item/DictionaryFamily.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "game/char/Lookups.h"
@@ -23,7 +24,9 @@
 class ItemRegisterDlg : public CDialogInterface
 {
 public:
-    explicit ItemRegisterDlg(const DictionaryFamily& family) : family(family) {}
+    using Families = std::span<const DictionaryFamily* const>;
+
+    explicit ItemRegisterDlg(Families families) : families(families) {}
     void Show() override;
 
 protected:
@@ -47,24 +50,55 @@ protected:
 private:
     struct Candidate
     {
-        ItemEntry entry;
+        const DictionaryFamily* family;
         int32_t place, tier;
+        ItemLocation where;
+        cltItem item;
     };
-    std::vector<Candidate> FindCandidates() const;
+    void FindCandidates(const DictionaryFamily& family);
+    void AddStacks(const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique);
+    void AddStack(
+        const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique, const ItemLocation& where);
+    const DictionaryFamily& FirstFamily() const { return *families[0]; }
 
-    const DictionaryFamily& family;
+    Families families;
     std::vector<Candidate> candidates;
     int32_t chosen = -1;
 };
 
-std::vector<ItemRegisterDlg::Candidate> ItemRegisterDlg::FindCandidates() const
+void ItemRegisterDlg::AddStack(
+    const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique, const ItemLocation& where)
 {
-    std::vector<Candidate> found;
+    const cltItem* const item = cltItemSlotController::FindItem(where);
+    if (!item || item->unique != unique || item->count < 1)
+        return;
+    candidates.push_back({ &family, place, tier, where, *item });
+}
+
+// Of what is counted, each stack the player has, in his extra bags too.
+void ItemRegisterDlg::AddStacks(const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique)
+{
+    constexpr int16_t slots = 105, bagSlots = 15;
+    constexpr uint8_t members = 9, bags = 4;
+    for (uint8_t member = 0; member < members; member++)
+        for (int16_t slot = bagSlots; slot < slots; slot++)
+            AddStack(family, place, tier, unique, ItemLocation::Make(0, member, slot, 0));
+    for (uint8_t bag = 0; bag < bags; bag++)
+        for (int16_t slot = 0; slot < bagSlots; slot++)
+        {
+            ItemLocation where = ItemLocation::Make(0, bag, slot, 0);
+            where.placeKind = ItemLocation::ExtraBag;
+            AddStack(family, place, tier, unique, where);
+        }
+}
+
+void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
+{
     DictionaryFamily::Uniques uniques;
     cltPersonInfoChild* const self = FindPerson(1);
     cltCharClient* const character = FindCharacter(1);
     if (!self || !character || !family.Collect(uniques))
-        return found;
+        return;
     for (int32_t tier = 0; tier < DictionaryFamily::kTiers; tier++)
         for (size_t place = 0; place < uniques[0].size(); place++)
         {
@@ -72,25 +106,30 @@ std::vector<ItemRegisterDlg::Candidate> ItemRegisterDlg::FindCandidates() const
             if (!wanted ||
                 !self->GetDictionary().CanRegister(family.BookOf(tier), int32_t(place), int16_t(wanted), 0, false))
                 continue;
-            const int32_t list[] = { wanted };
-            if (const ItemEntry entry = FindStack(list, 1); entry.item.unique > 0)
+            if (family.counts)
             {
-                character->GetItemCollection().SetRememberedGrade(wanted, entry.item.grade);
-                found.push_back({ entry, int32_t(place), tier });
+                AddStacks(family, int32_t(place), tier, wanted);
+                continue;
             }
+            const int32_t list[] = { wanted };
+            const ItemEntry entry = FindStack(list, 1);
+            if (entry.item.unique <= 0)
+                continue;
+            character->GetItemCollection().SetRememberedGrade(wanted, entry.item.grade);
+            AddStack(family, int32_t(place), tier, wanted, ItemLocation::Make(0, entry.member, entry.slot, 0));
         }
-    return found;
 }
 
 void ItemRegisterDlg::Show()
 {
-    constexpr int32_t nothing = 1759;
     constexpr int16_t opens = 233;
     chosen = -1;
-    candidates = FindCandidates();
+    candidates.clear();
+    for (const DictionaryFamily* const family : families)
+        FindCandidates(*family);
     if (candidates.empty())
     {
-        Tell(NotifyText(nothing));
+        Tell(NotifyText(FirstFamily().nothingToGive));
         return CloseDialog();
     }
     pager.SetCount(int32_t(candidates.size()), kRows);
@@ -113,9 +152,10 @@ void ItemRegisterDlg::FillPage()
         backs[at]->SetTextureRect(pager.First() + row == chosen ? lit : plain);
         if (row >= filled)
             continue;
-        const cltItem& item = candidates[size_t(pager.First() + row)].entry.item;
+        const Candidate& each = candidates[size_t(pager.First() + row)];
+        const cltItem& item = each.item;
         const char16_t* const name = item.GetName(FindItemManager());
-        names[at]->SetText(Format(u"%s x 1", name ? name : u""));
+        names[at]->SetText(Format(u"%s x %d", name ? name : u"", each.family->counts ? item.count : 1));
         SetItemInfoToListView(icons[at], &item);
     }
     give->SetEnabled(chosen >= 0);
@@ -155,30 +195,42 @@ void ItemRegisterDlg::ChooseAndAsk(int32_t row)
 
 void ItemRegisterDlg::AskToRegister()
 {
-    constexpr int32_t nothingChosen = 1386;
-    constexpr int64_t cost = 100'000;
     if (chosen < 0)
-        return Tell(NotifyText(nothingChosen));
-    const char16_t* const name = candidates[size_t(chosen)].entry.item.GetName(FindItemManager());
+        return Tell(NotifyText(FirstFamily().nothingChosen));
+    const Candidate& each = candidates[size_t(chosen)];
+    if (!each.family->giveQuestion)
+        return Register();
+    const char16_t* const name = each.item.GetName(FindItemManager());
     Ask(InterfaceText(1913),
-        MessageBoxText(1103).With(u"itemname", name ? name : u"", u"money", GroupedNumber(cost)).c_str(),
+        MessageBoxText(each.family->giveQuestion)
+            .With(u"itemname", name ? name : u"", u"money", GroupedNumber(each.family->fee))
+            .c_str(),
         [this] { Register(); });
 }
 
 void ItemRegisterDlg::Register()
 {
-    constexpr int32_t gone = 1246, changed = 3101, onSale = 1439;
+    constexpr int32_t changed = 3101, onSale = 1439, busy = 3079, carried = 2, inExtraBag = 3;
     const Candidate& each = candidates[size_t(chosen)];
-    const auto where = ItemLocation::Make(0, each.entry.member, each.entry.slot, 0);
-    const cltItem* const item = cltItemSlotController::FindItem(where);
-    if (!item || item->unique != each.entry.item.unique)
-        return Tell(NotifyText(gone));
-    if (item->grade != each.entry.item.grade)
+    const cltItem* const item = cltItemSlotController::FindItem(each.where);
+    if (!item || item->unique != each.item.unique)
+        return Tell(NotifyText(each.family->gone));
+    if (item->grade != each.item.grade)
         return Tell(NotifyText(changed));
-    if (IsItemHeld(where))
+    if (IsItemHeld(each.where))
         return Tell(NotifyText(onSale));
-    Send(GAMEMSG_REQUEST_SETDICTIONARYINFO,
-        DictionaryRequest{ .registers = 1, .book = uint8_t(family.BookOf(each.tier)), .entry = each.place });
+    if (const auto* const sockets = pclClient->GetDialog<CFSocketExtractDlg>(); sockets && sockets->IsVisible())
+        return Tell(NotifyText(busy));
+    DictionaryRequest request{ .registers = 1, .book = uint8_t(each.family->BookOf(each.tier)), .entry = each.place };
+    if (each.family->counts)
+    {
+        request.container = each.where.IsIn(ItemLocation::ExtraBag) ? inExtraBag : carried;
+        request.member = each.where.place;
+        request.position = each.where.position;
+        request.hasPosition = 1;
+        request.count = item->count;
+    }
+    Send(GAMEMSG_REQUEST_SETDICTIONARYINFO, request);
     CloseDialog();
 }
 
@@ -186,40 +238,61 @@ namespace
 {
     struct RegisterNames
     {
-        const DictionaryFamily& family;
+        ItemRegisterDlg::Families families;
         int32_t first;
+        // Numbers of the controls, from the first one on.
+        struct
+        {
+            int32_t backs, icons, head, body, tail, caption, give, back;
+        } at;
         const char16_t *file, *dialog;
     };
-    constexpr RegisterNames kWeapons{ kWeaponFamily, 17697, u"DUI/Data/FWeaponDictionaryDlg/DLG_WeaponRegister.ddf",
-        u"dialog_WeaponRegister" };
-    constexpr RegisterNames kArmour{ kDefenceFamily, 17780, u"DUI/Data/FDefenceDictionaryDlg/DLG_DefenceRegister.ddf",
-        u"dialog_DefenceRegister" };
-    constexpr RegisterNames kJewellery{ kAccessoriesFamily, 17863,
+    constexpr decltype(RegisterNames::at) kUsual{ 11, 21, 34, 35, 36, 33, 32, 37 },
+        kLater{ 15, 26, 12, 14, 13, 37, 38, 39 };
+    constexpr const DictionaryFamily *kMountsOnly[] = { &kMountFamily }, *kDecorationsOnly[] = { &kDecorationFamily },
+                                     *kClothes[] = { &kCapFamily, &kDressFamily }, *kKeysOnly[] = { &kKeyFamily },
+                                     *kWeaponsOnly[] = { &kWeaponFamily }, *kArmourOnly[] = { &kDefenceFamily },
+                                     *kJewelleryOnly[] = { &kAccessoriesFamily };
+
+    constexpr RegisterNames kMountNames{ kMountsOnly, 6882, kUsual, u"DUI/Data/FRideDictionaryDlg/DLG_RideRegister.ddf",
+        u"dialog_RideRegister" };
+    constexpr RegisterNames kDecorationNames{ kDecorationsOnly, 6970, kUsual,
+        u"DUI/Data/FDecorateDictionaryDlg/DLG_DecorateRegister.ddf", u"dialog_DecorateRegister" };
+    constexpr RegisterNames kClothesNames{ kClothes, 11404, kLater,
+        u"DUI/Data/ClothesDictionaryDlg//DLG_ClothesRegister.ddf", u"dialog_clothesregister" };
+    constexpr RegisterNames kKeyNames{ kKeysOnly, 12377, kLater, u"DUI/Data/KeyDictionaryDlg/DLG_KeyRegister.ddf",
+        u"dialog_keyregister" };
+    constexpr RegisterNames kWeaponNames{ kWeaponsOnly, 17697, kUsual,
+        u"DUI/Data/FWeaponDictionaryDlg/DLG_WeaponRegister.ddf", u"dialog_WeaponRegister" };
+    constexpr RegisterNames kArmourNames{ kArmourOnly, 17780, kUsual,
+        u"DUI/Data/FDefenceDictionaryDlg/DLG_DefenceRegister.ddf", u"dialog_DefenceRegister" };
+    constexpr RegisterNames kJewelleryNames{ kJewelleryOnly, 17863, kUsual,
         u"DUI/Data/FAccessoriesDictionaryDlg/DLG_AccessoriesRegister.ddf", u"dialog_AccessoriesRegister" };
 
     template <const RegisterNames& who>
     class RegisterOf : public ItemRegisterDlg
     {
     public:
-        RegisterOf() : ItemRegisterDlg(who.family) {}
+        RegisterOf() : ItemRegisterDlg(who.families) {}
         const DialogLayout& Layout() const override
         {
             using D = RegisterOf;
             constexpr int32_t first = who.first;
             static constexpr ControlBinding controls[] = {
-                Bind<&D::head>(first + 34, u"imagestatic_head", kNoMouse),
-                Bind<&D::body>(first + 35, u"imagestatic_body", kNoMouse),
-                Bind<&D::tail>(first + 36, u"imagestatic_tail", kNoMouse),
+                Bind<&D::head>(first + who.at.head, u"imagestatic_head", kNoMouse),
+                Bind<&D::body>(first + who.at.body, u"imagestatic_body", kNoMouse),
+                Bind<&D::tail>(first + who.at.tail, u"imagestatic_tail", kNoMouse),
                 Unnamed<CDUIStatic>(first, u"statictext_itemname", kLineCentre),
-                Bind<&D::backs>(first + 11, u"imagestatic_destselect%d", From(1),
+                Bind<&D::backs>(first + who.at.backs, u"imagestatic_destselect%d", From(1),
                     When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>, DoubleClick<&D::ChooseAndAsk>),
                 Bind<&D::names>(first + 1, u"statictext_destname%d", From(1), kLineLeft, kNoMouse),
-                Bind<&D::icons>(first + 21, u"listview_destselect%d", From(1), kHidden),
-                Bind<&D::give>(first + 32, u"button_request", kDisabled, Click<&D::AskToRegister>),
-                Unnamed<CDUIStatic>(first + 33, u"statictext_recvitem"),
-                PageButton<&D::pager, -1, &D::FillPage>(first + 37, u"button_prev"),
-                PageText<&D::pager>(first + 38, u"statictext_pagenum"),
-                PageButton<&D::pager, +1, &D::FillPage>(first + 39, u"button_next"),
+                Bind<&D::icons>(first + who.at.icons, u"listview_destselect%d", From(1), kHidden,
+                    When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Choose>),
+                Bind<&D::give>(first + who.at.give, u"button_request", kDisabled, Click<&D::AskToRegister>),
+                Unnamed<CDUIStatic>(first + who.at.caption, u"statictext_recvitem"),
+                PageButton<&D::pager, -1, &D::FillPage>(first + who.at.back, u"button_prev"),
+                PageText<&D::pager>(first + who.at.back + 1, u"statictext_pagenum"),
+                PageButton<&D::pager, +1, &D::FillPage>(first + who.at.back + 2, u"button_next"),
             };
             static constexpr DialogLayout layout = {
                 .file = who.file, .dialog = who.dialog, .controls = controls, .hidden = true
@@ -227,10 +300,18 @@ namespace
             return layout;
         }
     };
-    using CFWeaponRegisterDlg = RegisterOf<kWeapons>;
-    using CFDefenceRegisterDlg = RegisterOf<kArmour>;
-    using CFAccessoriesRegisterDlg = RegisterOf<kJewellery>;
+    using CFRideRegisterDlg = RegisterOf<kMountNames>;
+    using CFDecorateRegisterDlg = RegisterOf<kDecorationNames>;
+    using CFClothesRegisterDlg = RegisterOf<kClothesNames>;
+    using CFKeyRegisterDlg = RegisterOf<kKeyNames>;
+    using CFWeaponRegisterDlg = RegisterOf<kWeaponNames>;
+    using CFDefenceRegisterDlg = RegisterOf<kArmourNames>;
+    using CFAccessoriesRegisterDlg = RegisterOf<kJewelleryNames>;
 }
+REGISTER_DIALOG(CFRideRegisterDlg, 526);
+REGISTER_DIALOG(CFDecorateRegisterDlg, 528);
+REGISTER_DIALOG(CFClothesRegisterDlg, 660);
+REGISTER_DIALOG(CFKeyRegisterDlg, 728);
 REGISTER_DIALOG(CFWeaponRegisterDlg, 1016);
 REGISTER_DIALOG(CFDefenceRegisterDlg, 1018);
 REGISTER_DIALOG(CFAccessoriesRegisterDlg, 1020);

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
+#include "dialogs/mercenary/CFBookMarkDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
 #include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
@@ -16,11 +17,7 @@ static constexpr int32_t kMercenaryPage = 228;
 static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
     CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, kMercenaryPage };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
-
-static constexpr struct // no button leads to them: the menu does
-{
-    int32_t page, dialog;
-} kCollections[] = { { 10, 1015 }, { 11, 1017 }, { 12, 1019 } };
+static constexpr int32_t kMarksBelowTitle = 30;
 
 const DialogLayout& CFPGameInfoDlg::Layout() const
 {
@@ -57,8 +54,13 @@ void CFPGameInfoDlg::OnCreate()
         if (exists)
             AddPage(page, kPageDialogs[page]);
     }
-    for (const auto& collection : kCollections)
+    for (const CollectionPage& collection : GetCollectionPages())
         AddPage(collection.page, collection.dialog);
+    if (auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>())
+    {
+        marks->SetPosition(GetX() - marks->GetWidth(), GetY() + kMarksBelowTitle);
+        marks->SetParent(this);
+    }
     SelectPage(first);
 }
 
@@ -84,6 +86,8 @@ void CFPGameInfoDlg::Hide()
 {
     CDUIPageControl::Hide();
     SetVisible(false);
+    if (auto* const marks = pclClient->GetDialog<CFBookMarkDlg>())
+        marks->SetVisible(false);
 }
 
 void CFPGameInfoDlg::SelectPage(int32_t page)
@@ -94,6 +98,8 @@ void CFPGameInfoDlg::SelectPage(int32_t page)
     for (int32_t each = 0; each < kBookPages; each++)
         pages[each]->SetVisible(each != page); // the open page has no mark
     CDUIPageControl::SelectPage(page);
+    if (auto* const marks = pclClient->GetDialog<CFBookMarkDlg>())
+        marks->ShowPage(page);
 }
 
 void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)

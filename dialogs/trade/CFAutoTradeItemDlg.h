@@ -1,15 +1,45 @@
-// Sells by itself.
+// Offers what merchants would give for the player's things: some time after he has come, and without a window of its
+// own, it works through the server's lists of exchanges and asks him about those that he could pay for.
 #pragma once
 
+#include "game/common/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
+
+#include <vector>
 
 class CFAutoTradeItemDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 750;
 
-    void BeginEntries();
-    void AddEntry(int32_t row, int32_t value);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Action() override;
+
+    // The server's answer for one page.
+    void BeginEntries(int32_t count);
+    void AddEntry(const NpcSellRow& row, int32_t unitsEach);
+    void SetCountMode(bool on) { countMode = on; } // the rows say how many there are
     void EndEntries();
+
     void OfferNext();
+
+private:
+    struct Entry
+    {
+        NpcSellRow row;
+        int32_t unitsEach = 1; // goods for one exchange
+    };
+
+    int32_t CountAffordable(const Entry& entry) const; // 0: not now
+    void Offer(int32_t index, int32_t count);
+    void Buy(int32_t index, int32_t count);
+    void RequestPage(int32_t newPage);
+
+    std::vector<Entry> entries;
+    size_t capacity = 0;
+    bool countMode = false;
+    size_t current = 0;
+    int32_t page = 0;
+    bool isFinished = false, hasAsked = false, isWaiting = false;
 };

@@ -9,6 +9,10 @@ class CDUIListBox;
 class CDUIListView;
 class CDUIStatic;
 
+class cltItemInfo;
+
+int32_t MapOfKey(const cltItemInfo& key); // 0: it opens none
+
 class CFHuntMapInfoDlg : public CDialogInterface
 {
 public:
@@ -22,8 +26,10 @@ public:
     void SelectMap(int32_t map);
     void FillCategories();
 
-private:
+protected:
     void OnCreate() override;
+
+private:
     void ChooseCategory();
     void ChooseRegion();
     void ChooseMap();

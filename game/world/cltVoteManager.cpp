@@ -18,7 +18,6 @@ cltVoteManager::cltVoteManager()
 void cltVoteManager::LoadCandidateInfo()
 {
     VoteCandidate row;
-    int32_t(&values)[5] = row.columns;
     const auto add = [&]
     {
         VoteCandidate& candidate = candidates[row.id];
@@ -27,19 +26,18 @@ void cltVoteManager::LoadCandidateInfo()
         candidate = row;
     };
     ReadTable(LanguagePath(u"VoteEvent/VoteAttendInfo.ndt"),
-        { "cltVoteManager::LoadCandidateInfo", " LoadFail LoadCandidateInfo()" }, add, row.id, row.value2, row.name,
-        values[0], values[1], kSkipCell, values[2], values[3], kSkipCell, values[4], row.text);
+        { "cltVoteManager::LoadCandidateInfo", " LoadFail LoadCandidateInfo()" }, add, row.id, row.nationText, row.name,
+        row.unused4, row.isFree, kSkipCell, row.unused7, row.item, kSkipCell, row.itemCount, row.video);
 }
 
 void cltVoteManager::LoadVoteRewardInfo()
 {
     VoteReward row;
-    int32_t(&values)[4] = row.values;
     ReadTable(
         LanguagePath(u"VoteEvent/VoteReward.ndt"),
         { "cltVoteManager::LoadVoteRewardInfo", " LoadFail LoadVoteRewardInfo()" },
-        [&] { rewards[MakeVoteRewardKey(row.stage, row.rank)] = row; }, row.stage, row.value2, row.rank, values[0],
-        values[1], values[2], kSkipCell, values[3]);
+        [&] { rewards[MakeVoteRewardKey(row.nation, row.step)] = row; }, row.nation, row.text, row.step, row.item,
+        row.grade, row.count, kSkipCell, row.votes);
 }
 
 void cltVoteManager::LoadBuffRewardInfo()
@@ -51,13 +49,13 @@ void cltVoteManager::LoadBuffRewardInfo()
         return false;
     };
     ReadTable(LanguagePath(u"VoteEvent/VoteBuffInfo.ndt"),
-        { "cltVoteManager::LoadBuffRewardInfo", " LoadFail LoadBuffRewardInfo()" }, takeFirst, kSkipCell, row.values,
-        row.texts[0], row.texts[1]);
+        { "cltVoteManager::LoadBuffRewardInfo", " LoadFail LoadBuffRewardInfo()" }, takeFirst, kSkipCell, row.ticket,
+        row.icons, row.messages, row.npc, row.period, row.picture, row.webPage);
 }
 
-int32_t cltVoteManager::MakeVoteRewardKey(int32_t stage, int32_t rank)
+int32_t cltVoteManager::MakeVoteRewardKey(int32_t nation, int32_t step)
 {
-    return uint8_t(stage) > 5 ? -1 : int8_t(stage) * 256 + int8_t(rank);
+    return uint8_t(nation) > 5 ? -1 : int8_t(nation) * 256 + int8_t(step);
 }
 
 const VoteCandidate* cltVoteManager::GetCandidate(int32_t id) const

@@ -8,23 +8,33 @@
 
 struct VoteCandidate
 {
-    int32_t id = 0, value2 = 0;
-    std::u16string name, text;
-    int32_t columns[5] = {};        // 4, 5, 7, 8, 10
-    std::array<int32_t, 6> votes{}; // of each nation
+    int32_t id = 0, nationText = 0; // interface text
+    std::u16string name, video;     // an address
+    int32_t unused4 = 0;
+    int32_t isFree = 0; // when no item is asked for
+    int32_t unused7 = 0;
+    int32_t item = 0, itemCount = 0; // what a vote takes
+    std::array<int32_t, 6> votes{};  // of each nation
     int32_t allVotes = 0;
 };
 
-struct VoteReward
+struct VoteReward // for a nation that has so many votes
 {
-    int32_t stage = 0, value2 = 0, rank = 0;
-    int32_t values[4] = {};
+    static constexpr int32_t kNations = 6, kSteps = 4;
+
+    int32_t nation = 0; // from 0
+    int32_t text = 0;   // interface text
+    int32_t step = 0;   // from 1
+    int32_t item = 0, grade = 0, count = 0;
+    int32_t votes = 0;
 };
 
-struct VoteBuffReward
+struct VoteBuffReward // the event itself
 {
-    int32_t values[7] = {};
-    std::u16string texts[2];
+    int32_t ticket = 0;
+    int32_t icons[2] = {};                         // items
+    int32_t messages[2] = {}, npc = 0, period = 0; // of the text manager
+    std::u16string picture, webPage;
 };
 
 class cltVoteManager
@@ -37,9 +47,10 @@ public:
     void SetVoteCounts(int32_t candidate, const std::array<int32_t, 6>& votes);
 
     const VoteCandidate* GetCandidate(int32_t id) const; // null when there is none, as the next
+    const std::map<int32_t, VoteCandidate>& GetCandidates() const { return candidates; }
     const VoteReward* GetReward(int32_t key) const;
     const VoteBuffReward& GetBuffReward() const { return buff; }
-    static int32_t MakeVoteRewardKey(int32_t stage, int32_t rank); // -1 beyond stage 5
+    static int32_t MakeVoteRewardKey(int32_t nation, int32_t step); // -1 beyond nation 5
 
 private:
     void LoadCandidateInfo();

@@ -33,3 +33,12 @@ struct DictionaryChange // GAMEMSG_RESPONSE_SETDICTIONARYINFO
     uint16_t count = 0, shownCount = 0;
 };
 static_assert(sizeof(DictionaryChange) == 76);
+
+struct DictionaryUseRequest // a key is used from its book
+{
+    static constexpr uint16_t kType = 4056;
+
+    uint8_t book = 0, unused1[3] = {};
+    int32_t entry = 0;
+};
+static_assert(sizeof(DictionaryUseRequest) == 8);

@@ -38,6 +38,15 @@ struct ServerOffer // GAMEMSG_RESPONSE_SELCTSERVER
     char16_t name[128] = {};
 };
 
+struct ServerChoice
+{
+    static constexpr uint16_t kType = 2878;
+
+    char16_t account[64] = {};
+    int32_t server = 0;
+};
+static_assert(sizeof(ServerChoice) == 132);
+
 struct TimeGiftWinners // GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST
 {
     int32_t item = 0;

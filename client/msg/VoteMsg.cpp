@@ -1,0 +1,43 @@
+// The championship's vote.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "game/world/cltVoteManager.h"
+#include "net/records/Vote.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTE_CANDIDATES(const cltMsg& msg)
+{
+    constexpr int16_t opens = 35;
+    const auto all = msg.Body<AllVotes>();
+    if (!all || !GetVoteManager())
+        return;
+    for (const VoteCounts& each : all->candidates)
+        if (each.result)
+            GetVoteManager()->SetVoteCounts(each.candidate, each.votes);
+    auto* const dialog = GetOrOpenDialog<CFKOWCVotingSystemBaseDlg>();
+    if (!dialog || dialog->IsVisible())
+        return;
+    dialog->Show();
+    QueueEffectSound(opens);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VOTE_CANDIDATES);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTING(const cltMsg& msg)
+{
+    enum Result : uint8_t
+    {
+        kCounted = 0,
+        kNoTicket = 4,
+        kLastRefusal = 5,
+    };
+    const auto vote = msg.Body<VoteCounts>();
+    if (!vote || !GetVoteManager() || vote->result > kLastRefusal)
+        return;
+    if (vote->result != kCounted)
+        return ShowLine(NotifyText(vote->result == kNoTicket ? 1077 : 3725), kLineRed);
+    GetVoteManager()->SetVoteCounts(vote->candidate, vote->votes);
+    if (auto* const dialog = GetDialog<CFKOWCVotingSystemBaseDlg>())
+        dialog->OnVoteResult();
+    ShowLine(NotifyText(3724), LineColour(3));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VOTING);

@@ -1,4 +1,0 @@
-#include "core/NotBuilt.h"
-#include "dialogs/item/CFAOWCVotingSystemBaseDlg.h"
-
-void CFAOWCVotingSystemBaseDlg::OnVoteResult() { NOT_BUILT("CFAOWCVotingSystemBaseDlg::OnVoteResult"); }

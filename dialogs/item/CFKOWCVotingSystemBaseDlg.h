@@ -1,0 +1,31 @@
+// The championship's vote: what it is about, the candidates, and how far the nations are.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CDUIListView;
+class CFVotingSystemVoteDlg;
+
+class CFKOWCVotingSystemBaseDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 939;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void OnVoteResult();
+
+private:
+    static constexpr int32_t kTabs = 3;
+
+    void OnCreate() override;
+    void SelectTab(int32_t tab);
+    void UpdateTicket();
+
+    CDUIStatic* tickets;
+    CDUIImageStatic* place;
+    CDUIListView* icon;
+    std::array<CDUIButton*, kTabs> tabs;
+    std::array<CDialogInterface*, kTabs> pages{};
+    CFVotingSystemVoteDlg* candidates = nullptr;
+};

@@ -1,0 +1,116 @@
+#include "dialogs/item/CFOtpConfirmDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "net/FrontMsg.h"
+#include "net/records/Login.h"
+#include "net/records/OneTimePassword.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+#include <algorithm>
+
+static constexpr int32_t kLength = 6;
+
+const DialogLayout& CFOtpConfirmDlg::Layout() const
+{
+    using D = CFOtpConfirmDlg;
+    static constexpr const char16_t* backs[] = { u"title", u"notice2back", u"noticeback", u"otpeditback" };
+    static constexpr int32_t otherPictures = 18170;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(otherPictures, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        Unnamed<CDUIStatic>(18131, u"statictext_title", kLineCentre),
+        Unnamed<CDUIColorStatic>(18133, u"colorstatic_notice2"),
+        Bind<&D::notice>(18135, u"colorstatic_notice"),
+        Bind<&D::pictures>(18137, u"imagestatic_num%d", From(0), kNoMouse),
+        Bind<&D::keys>(18147, u"button_num%d", From(0), Click<&D::TypeDigit>),
+        Unnamed<CDUIButton>(18157, u"button_backspace", Click<&D::TakeBack>),
+        Bind<&D::number>(18159, u"editbox_otpedit", kDigits, Change<&D::ShowState>, Enter<&D::Confirm>),
+        Unnamed<CDUIColorStatic>(18160, u"colorstatic_otpedittitle"),
+        Bind<&D::confirm>(18161, u"button_confirm", kDisabled, Click<&D::Confirm>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Otp/DLG_OtpConfirm.ddf",
+        .dialog = u"dialog_otpconfirm",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFOtpConfirmDlg, CFOtpConfirmDlg::kId);
+
+void CFOtpConfirmDlg::OnCreate() { number->SetMaxLength(kLength); }
+
+void CFOtpConfirmDlg::Show()
+{
+    if (IsVisible())
+        return;
+    SetVisible(true);
+    pad.Shuffle(pictures);
+    notice->SetText(u"");
+    number->SetText(u"");
+    isAsking = false;
+    ShowState();
+}
+
+void CFOtpConfirmDlg::ShowState() { confirm->SetEnabled(number->GetLength() == kLength && !isAsking); }
+
+void CFOtpConfirmDlg::TypeDigit(int32_t key)
+{
+    if (number->GetLength() >= kLength)
+        return;
+    number->SetText(std::u16string(number->GetText()) + pad.GetDigit(key));
+    ShowState();
+}
+
+void CFOtpConfirmDlg::TakeBack()
+{
+    std::u16string left = number->GetText();
+    if (!left.empty())
+        left.pop_back();
+    number->SetText(left);
+    ShowState();
+}
+
+void CFOtpConfirmDlg::ShowError(int32_t code)
+{
+    const TextId text = InterfaceText(7710);
+    notice->SetText(*text.Get() ? text.With(u"$Errorcode", code) : Format(u"otpError! ErrorCode : %d", code));
+    isAsking = false;
+    ShowState();
+}
+
+template <class Request>
+static Request MakeRequest(const std::u16string& password)
+{
+    const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+    Request request{ .provider = login.GetProviderCode() };
+    CopyText(request.account, std::size(request.account), login.GetAccount());
+    CopyText(request.password, std::size(request.password), password);
+    return request;
+}
+
+void CFOtpConfirmDlg::Confirm()
+{
+    constexpr int32_t withoutLauncher = 5; // a service area
+    if (isAsking || number->GetLength() != kLength)
+        return;
+    isAsking = true;
+    ShowState();
+    if (pclClient->GetServiceArea() != withoutLauncher)
+    {
+        pclClient->SendRawMsg(FrontMsg(OneTimePassword::kType, MakeRequest<OneTimePassword>(number->GetText())));
+        return;
+    }
+    FrontLoginRequest login;
+    pclClient->GetLoginMgr()->FillLoginRequest(login);
+    auto request = MakeRequest<OneTimePasswordWithLogin>(number->GetText());
+    request.volumeSerial = login.volumeSerial;
+    std::ranges::copy(login.password, request.loginPassword);
+    std::ranges::copy(login.machineDigest, request.machineDigest);
+    request.provider2 = request.provider;
+    request.launchNumber = uint32_t(login.launchNumber);
+    pclClient->SendRawMsg(FrontMsg(OneTimePasswordWithLogin::kType, request));
+}

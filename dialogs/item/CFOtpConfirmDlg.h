@@ -1,0 +1,33 @@
+// Asks for the one-time password of the account.
+#pragma once
+
+#include "dialogs/login/NumberPad.h"
+#include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIEditBox;
+
+class CFOtpConfirmDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 1021;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void ShowError(int32_t code); // the login server's
+
+private:
+    void OnCreate() override;
+    void TypeDigit(int32_t key);
+    void TakeBack();
+    void ShowState();
+    void Confirm();
+
+    std::array<CDUIImageStatic*, NumberPad::kKeys> pictures;
+    std::array<CDUIButton*, NumberPad::kKeys> keys;
+    CDUIColorStatic* notice;
+    CDUIEditBox* number;
+    CDUIButton* confirm;
+    NumberPad pad;
+    bool isAsking = false; // the server has not answered yet
+};

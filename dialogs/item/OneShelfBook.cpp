@@ -1,0 +1,51 @@
+#include "dialogs/item/OneShelfBook.h"
+
+void OneShelfBook::ShowModel(const CollectionShelf::Thing& thing)
+{
+    view.ShowItem(thing.unique,
+        { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
+            viewPlace->GetY() + viewPlace->GetHeight() },
+        { .tilt = -10, .turn = -30 });
+}
+
+// What is worn and wielded. Jewellery is too small to be shown in 3D.
+namespace
+{
+    constexpr BookNames kWeapons{ kWeaponFamily, 17654, 17673, 17695, 17696, { u"weapon" }, u"listview_weapon%d",
+        u"listview_weapon", u"imagestatic_Registerweapon_%s", u"DUI/Data/FWeaponDictionaryDlg/DLG_WeaponDictionary.ddf",
+        u"dialog_WeaponDictionary" };
+    constexpr BookNames kArmour{ kDefenceFamily, 17737, 17756, 17778, 17779, { u"Defence" }, u"listview_Defence%d",
+        u"listview_Defence", u"imagestatic_Register_%s", u"DUI/Data/FDefenceDictionaryDlg/DLG_DefenceDictionary.ddf",
+        u"dialog_DefenceDictionary" };
+    constexpr BookNames kJewellery{ kAccessoriesFamily, 17820, 17839, 17861, 17862, { u"Accessories" },
+        u"listview_Accessories%d", u"listview_Accessories", u"imagestatic_Register_%s",
+        u"DUI/Data/FAccessoriesDictionaryDlg/DLG_AccessoriesDictionary.ddf", u"dialog_AccessoriesDictionary" };
+
+    template <const BookNames& names>
+    class EquipmentBook : public OneShelfBook
+    {
+    public:
+        const DialogLayout& Layout() const override
+        {
+            static const DialogLayout layout = { .file = names.file,
+                .dialog = names.dialog,
+                .controls = CommonControls<names>(),
+                .reopen = Reopen::Closes };
+            return layout;
+        }
+
+    private:
+        const DictionaryFamily& GetFamily() const override { return names.family; }
+        void ShowModel(const CollectionShelf::Thing& thing) override
+        {
+            if (&names.family != &kAccessoriesFamily)
+                OneShelfBook::ShowModel(thing);
+        }
+    };
+    using CFWeaponDictionaryDlg = EquipmentBook<kWeapons>;
+    using CFDefenceDictionaryDlg = EquipmentBook<kArmour>;
+    using CFAccessoriesDictionaryDlg = EquipmentBook<kJewellery>;
+}
+REGISTER_DIALOG(CFWeaponDictionaryDlg, 1015);
+REGISTER_DIALOG(CFDefenceDictionaryDlg, 1017);
+REGISTER_DIALOG(CFAccessoriesDictionaryDlg, 1019);

@@ -1,0 +1,148 @@
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
+
+#include "client/cltClient.h"
+#include "dialogs/item/ItemWorkDialog.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltLetterUnit.h"
+#include "game/common/AutoTrade.h"
+
+#include <algorithm>
+
+static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000;
+
+const DialogLayout& CFAutoTradeItemDlg::Layout() const
+{
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FAutoTradeItemDlg/DLG_FAutoTradeItemDlg.ddf",
+        .dialog = u"dialog_FAutoTradeItemDlg",
+        .actionMs = kStartMs,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFAutoTradeItemDlg, CFAutoTradeItemDlg::kId);
+
+void CFAutoTradeItemDlg::Show()
+{
+    if (IsVisible())
+        return;
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true);
+    SetVisible(true);
+    isFinished = hasAsked = isWaiting = false;
+    SetAction(true, kStartMs);
+}
+
+void CFAutoTradeItemDlg::Action()
+{
+    if (!pclClient->IsInGame())
+        return;
+    SetAction(false);
+    RequestPage(kFirstPage);
+}
+
+void CFAutoTradeItemDlg::RequestPage(int32_t newPage)
+{
+    page = newPage;
+    isWaiting = true;
+    Send(AutoTradePageRequest{ .page = uint16_t(page) });
+}
+
+// --- A page ----------------------------------------------------------------------------------------------------------
+
+void CFAutoTradeItemDlg::BeginEntries(int32_t count)
+{
+    entries.clear();
+    capacity = size_t(std::max(count, 0));
+}
+
+void CFAutoTradeItemDlg::AddEntry(const NpcSellRow& row, int32_t unitsEach)
+{
+    if (entries.size() < capacity)
+        entries.push_back({ row, unitsEach });
+}
+
+void CFAutoTradeItemDlg::EndEntries()
+{
+    current = 0;
+    isWaiting = false;
+    OfferNext();
+}
+
+// --- What the player could have --------------------------------------------------------------------------------------
+
+int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
+{
+    const NpcSellRow& row = entry.row;
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const cltCharClient* const self = FindCharacter(1);
+    if (!FindItemInfo(row.unique, row.variant) || row.exchangeCount < 1 || entry.unitsEach < 1 || !persons || !self)
+        return 0;
+    if (row.will && !self->HasElapsedPercent(row.will))
+        return 0;
+    for (ItemSearchResult found = persons->FindItemInMaster(1, row.exchangeItem); found.IsFound();
+         found = persons->FindItemInSquadFrom(1, row.exchangeItem, &found))
+    {
+        const ItemEntry stack = EntryAt(found.place, found.position);
+        const int32_t exchanges = stack.item.count / row.exchangeCount;
+        if (exchanges < 1 || IsItemHeld(ItemLocation::Make(0, stack.member, stack.slot, 0)))
+            continue;
+        cltItem goods;
+        row.MakeItem(goods, countMode);
+        const int32_t count = exchanges * entry.unitsEach;
+        const int32_t most = countMode ? row.stock : goods.IsWithoutGrade(FindItemManager()) ? cltItem::kMaxCount : 1;
+        return count <= most && (!row.purchaseSize || count <= row.purchaseSize) ? count : 0;
+    }
+    return 0;
+}
+
+void CFAutoTradeItemDlg::OfferNext()
+{
+    constexpr int16_t allDone = 106;
+    for (; current < entries.size(); current++)
+        if (const int32_t count = CountAffordable(entries[current]))
+            return Offer(int32_t(current), count);
+    if (isWaiting || !pclClient->IsInGame())
+        return;
+    if (page < kLastPage)
+        return RequestPage(page + 1);
+    if (!std::exchange(isFinished, true) && hasAsked)
+    {
+        cltLetterUnit letter;
+        letter.SetKind(allDone);
+        pclClient->AddLetter(&letter);
+    }
+}
+
+void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
+{
+    const Entry& entry = entries[size_t(index)];
+    hasAsked = true;
+    const auto goOn = [this]
+    {
+        current++;
+        OfferNext();
+    };
+    Ask(
+        InterfaceText(4824),
+        InterfaceText(4826)
+            .With(u"NeedItem", FindItemManager()->GetItemName(entry.row.exchangeItem), u"$NeedNum",
+                count / entry.unitsEach * entry.row.exchangeCount, u"ItemUnique",
+                FindItemManager()->GetItemName(entry.row.unique, entry.row.variant), u"$ItemNum", count)
+            .c_str(),
+        [this, index, count] { Buy(index, count); }, goOn);
+}
+
+void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
+{
+    constexpr int16_t exchanged = 104;
+    if (index >= int32_t(entries.size()))
+        return;
+    const Entry& entry = entries[size_t(index)];
+    Send(AutoTradeRequest{ .page = uint16_t(page), .entry = uint16_t(index), .count = uint16_t(count) });
+    cltLetterUnit letter;
+    letter.SetKind(exchanged);
+    letter.Put(4, entry.row.exchangeItem);
+    letter.Put(6, int16_t(count / entry.unitsEach * entry.row.exchangeCount));
+    letter.Put(8, entry.row.unique);
+    letter.Put(10, int16_t(count));
+    pclClient->AddLetter(&letter);
+}

@@ -1,0 +1,22 @@
+#include "game/item/ExchangePoints.h"
+
+#include "game/char/Lookups.h"
+#include "game/item/cltItem.h"
+#include "game/item/cltItemInfo.h"
+
+int32_t GetExchangePoints(const cltItem& item, ExchangeMode mode)
+{
+    constexpr int32_t mounts = 51, earrings = 67, bracelets = 68, percentForStep = 20;
+    const cltItemInfo* const info = FindItemInfo(item.unique);
+    if (!info)
+        return 0;
+    if (mode == kForMounts)
+        return info->GetClass() == mounts ? info->GetClassValue(cltItemInfo::RideValueD) : 0;
+    const bool isNeck = info->GetClass() == 24 || info->GetClass() == 25;
+    const bool growsInWorth = info->GetClass() == earrings || info->GetClass() == bracelets;
+    if (!isNeck && !growsInWorth)
+        return 0;
+    const int32_t worth = info->GetClassValue(cltItemInfo::LookValue); // jewels show nothing: it is their worth
+    const int32_t steps = growsInWorth && item.grade > cltItem::kPlainGrade ? item.grade - cltItem::kPlainGrade : 0;
+    return worth + steps * worth * percentForStep / 100;
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+
+struct PointExchangeRequest
+{
+    static constexpr uint16_t kType = 2750;
+
+    uint8_t mode = 0, unused1[3] = {}; // ExchangeMode
+    int32_t member = 0;
+    int32_t slot = 0;
+    int32_t unique = 0;
+    int32_t count = 1;
+};
+static_assert(sizeof(PointExchangeRequest) == 20);
