@@ -4,6 +4,9 @@
 #include "client/managers/CutSceneManager.h"
 #include "client/managers/LiteCutSceneManager.h"
 #include "client/managers/PendingSolUpdates.h"
+#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "client/managers/cltEventContentsOXQuizManagerClient.h"
+#include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/managers/cltEventTournamentManager.h"
 #include "client/managers/cltGMEventClient.h"
 #include "client/managers/cltHousingCharManager.h"
@@ -150,6 +153,9 @@ bool cltClient::ClientAction2()
         RunAction(GetHousingChars());
         if (GetPackageSets())
             GetPackageSets()->ShowDueNotice();
+        RunAction(GetFlowerEvent());
+        RunAction(GetFishEvent());
+        RunAction(GetOXEvent());
     }
     SetCharReservedChar(0);
     RunAction(GetDamageManager());

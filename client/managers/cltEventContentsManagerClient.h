@@ -1,35 +1,83 @@
-// Events that lead through phases: flowers, fishing, the quiz of yes and no. Message 4843 moves the phases on.
+// Events that lead through phases: flowers, fishing, the quiz of yes and no. The server says which phase it is and what
+// part the player has; the manager opens the event's windows, counts down and plays its animations.
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
+class cltCharClient;
 class cltMsg;
+struct EventContentsPart;
+struct EventContentsPhase;
 
 class cltEventContentsManagerClient
 {
 public:
-    cltEventContentsManagerClient();
-    virtual ~cltEventContentsManagerClient();
+    virtual ~cltEventContentsManagerClient() = default;
 
     virtual void Reset();
     virtual void Action();
-    virtual void OnPhase(int32_t content, int32_t phase, int32_t value1, int32_t value2);
-    virtual void OnOwnPart(const cltMsg& msg);
-    virtual void OnStatus(const cltMsg& msg);
+    virtual void OnPhase(const EventContentsPhase& news);
+    virtual void OnOwnPart(const EventContentsPart& news);
+    virtual void OnStatus(const cltMsg& msg) = 0; // of that event alone
 
-    void AddParticipant(const void* record40);
-    void SetParticipantsPart(int32_t content, int32_t part);
-    void QueueTextAni(int32_t number);
+    void AddParticipant(int32_t charSlot);
+    void QueueTextAni(int32_t number); // 1..10
     void ShowTutorial(int32_t content);
-    void ShowCountdownNumber(int32_t number);
-    int32_t GetFigureKind() const;
-    bool IsActive() const;
+    int32_t GetFigureKind() const { return figureKind; } // round whom it goes; 0 nobody
+    bool IsActive() const { return content != 0; }
     int32_t GetPhase() const { return phase; }
     uint32_t GetPhaseStart() const { return phaseStart; }
-    uint32_t GetPhaseLength() const { return phaseLength; }
+    uint32_t GetPhaseLength() const { return phaseLength; } // milliseconds
 
 protected:
-    int32_t phase = 0;
-    uint32_t phaseStart = 0;
-    uint32_t phaseLength = 0;
+    enum TextAni : int32_t
+    {
+        kNoAni = 0,
+        kRoundStart = 1,
+        kRoundClear = 2,
+        kNextRound = 3,
+        kRoundOver = 4,
+        kVictory = 5,
+        kDefeat = 6,
+        kRoundOverToo = 7,
+        kAnswerYes = 8,
+        kAnswerNo = 9,
+        kCaught = 10,
+    };
+    struct Countdown // over the screen
+    {
+        void Start(uint32_t milliseconds);
+        void Step(const char16_t* firstNumber);
+
+        uint32_t since = 0, length = 0; // 0: it does not run
+        int32_t shown = -1;             // animation
+    };
+
+    virtual int32_t GetMenuButton() const = 0;
+    virtual void TellForm(int32_t newPhase) = 0; // the window in which one applies
+    virtual void ClosePlay() = 0;                // the windows that one plays in
+    virtual void OnJoined(const EventContentsPart& news) = 0;
+    virtual bool HasWon(int32_t part) const;
+    cltCharClient* FindFigure() const;
+    static void LeaveEvent(); // the player has no part in it any more
+
+    int32_t content = 0, phase = 0;
+    int32_t round = 0;
+    int32_t figureKind = 0;
+    uint32_t phaseStart = 0, phaseLength = 0;
+
+private:
+    void Introduce();
+    void GiveHint();
+    void RepeatTutorial();
+    void SetParticipantsPart(const EventContentsPart& news);
+
+    std::vector<int32_t> participants; // slots of characters
+    std::vector<int32_t> hints;        // notices; the last one comes first
+    uint32_t lastHint = 0;
+    int32_t pendingAni = kNoAni;
+    int32_t tutorialRounds = 0; // that are still to be played
+    bool introduces = false;
+    Countdown countdown;
 };

@@ -7,6 +7,8 @@
 #include "dialogs/contents/CFCorpsInfo.h"
 #include "dialogs/contents/CFCorpsSolComposeBase.h"
 #include "dialogs/contents/CFCorpsSolDirectingCompose.h"
+#include "dialogs/contents/CFCorpsSolDirectingGradeMove.h"
+#include "dialogs/contents/CFCorpsSolDirectingUpgrade.h"
 #include "dialogs/contents/CFCorpsSolHall.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
@@ -143,25 +145,52 @@ static cltStoredSolInfo* Find(const HallMemberRef& who)
     return who.container == HallMemberRef::kHall ? FindPlace(who.index) : nullptr;
 }
 
+static void ShowRise(bool isGood)
+{
+    if (auto* const scene = pclClient->GetDialog<CFCorpsSolDirectingUpgrade>())
+        scene->ShowResult(isGood);
+}
+
+// By a lesson, or to another grade, which is another kind.
+static void Grow(cltStoredSolInfo& learner, const CorpsLessonNews& news)
+{
+    if (news.result != CorpsLessonNews::kLesson)
+    {
+        if (news.kind > 0)
+            learner.SetKind(news.kind);
+        learner.Heal();
+        if (news.result == CorpsLessonNews::kUpgrade)
+            ShowRise(true);
+        else if (auto* const scene = pclClient->GetDialog<CFCorpsSolDirectingGradeMove>())
+            scene->ShowResult();
+        return;
+    }
+    const int32_t before = learner.GetLevel();
+    learner.SetExp(news.exp);
+    learner.SetLevel(news.level);
+    if (news.level > before)
+        learner.Heal();
+    if (auto* const scene = pclClient->GetDialog<CFCorpsSolDirectingCompose>())
+        scene->ShowResult(news.success, before);
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE(const cltMsg& msg)
 {
-    const auto news = msg.Body<CorpsLessonNews>();
-    if (!news || news->operation != CorpsLessonNews::kLesson)
+    using News = CorpsLessonNews;
+    const auto news = msg.Body<News>();
+    if (!news)
         return;
-    for (const HallMemberRef& teacher : news->teachers)
-        if (cltStoredSolInfo* const gone = Find(teacher))
-            gone->ResetStored();
+    if (news->operation == News::kDone || news->operation == News::kFailed)
+        for (const HallMemberRef& teacher : news->teachers)
+            if (cltStoredSolInfo* const gone = Find(teacher))
+                gone->ResetStored();
     cltStoredSolInfo* const learner = Find({ .container = news->container, .index = news->learner });
-    if (learner && learner->IsUsed() && news->result == 1)
-    {
-        const int32_t before = learner->GetLevel();
-        learner->SetExp(news->exp);
-        learner->SetLevel(news->level);
-        if (news->level > before)
-            learner->Heal();
-        if (auto* const scene = GetDialog<CFCorpsSolDirectingCompose>())
-            scene->ShowResult(news->success, before);
-    }
+    if (news->operation == News::kRefused)
+        CloseDialog(CFCorpsSolDirectingUpgrade::kId);
+    else if (news->operation == News::kFailed && news->result == News::kUpgrade)
+        ShowRise(false);
+    else if (learner && learner->IsUsed() && news->operation == News::kDone)
+        Grow(*learner, *news);
     ShowHall();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE);

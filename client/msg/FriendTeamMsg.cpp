@@ -5,14 +5,14 @@
 #include "client/msg/PlayerNews.h"
 #include "client/present/CResidentLoginDraw.h"
 #include "dialogs/contents/CFFriendTeamBaseDlg.h"
+#include "dialogs/contents/CFFriendTeamInviteDlg.h"
 #include "dialogs/contents/CFFriendTeamLeaderDlg.h"
 #include "dialogs/contents/CFFriendTeamMemberDlg.h"
+#include "dialogs/contents/CFTicketDlg.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/FriendTeam.h"
 
 #include <cstring>
-
-static constexpr int32_t kInviteDlg = 924;
 
 static void CloseAllBut(int32_t shown)
 {
@@ -51,9 +51,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LIST(const cltMsg& msg)
             dialog->ShowTeam(false);
     }
     else
+    {
         CloseAllBut(0);
+        if (auto* const invitation = GetOrOpenDialog<CFFriendTeamInviteDlg>()) // he may join one
+            invitation->Show();
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_LIST(const cltMsg& msg)
+{
+    const auto head = msg.Body<TicketsHead>();
+    auto* const dialog = head ? GetDialog<CFTicketDlg>() : nullptr;
+    if (!dialog)
+        return;
+    std::vector<TicketRecord> tickets;
+    for (const TicketRecord ticket : msg.Records<TicketRecord>(sizeof *head, head->count))
+        tickets.push_back(ticket);
+    dialog->SetTickets(tickets.data(), int32_t(tickets.size()));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_LIST);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET(const cltMsg& msg)
 {
@@ -79,7 +96,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE(const cltMsg& msg)
         return;
     if (*refusal > 0)
         ShowLine(NotifyText(*refusal), kLineRed);
-    RefreshDialog(kInviteDlg);
+    RefreshDialog(CFFriendTeamInviteDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE);
 
@@ -96,7 +113,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE(const cltMsg& msg)
     const auto answer = msg.Body<FriendTeamAnswer>();
     if (!answer)
         return;
-    CloseDialog(kInviteDlg);
+    CloseDialog(CFFriendTeamInviteDlg::kId);
     if (answer->kind == kEnded && answer->result == kGraduated)
     {
         ShowBox(InterfaceText(6570), MessageBoxText(1479));

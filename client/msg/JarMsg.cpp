@@ -1,7 +1,7 @@
 // The jar: its stages, how often the player took part, and who leads in its areas.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
-#include "client/present/cltTextAniManager.h"
+#include "client/msg/ScreenAnimation.h"
 #include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/item/FJarCloseRewardDlg.h"
 #include "dialogs/item/FJarRefreshRankdPopupDlg.h"
@@ -13,17 +13,6 @@ enum JarDialog : int32_t
     kStageInfo = 1011,
     kTurnInfo = 1012,
 };
-
-static void PlayOnce(const char16_t* animation)
-{
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    const int32_t index = cltTextAniManager::GetAniIndex(animation);
-    if (!animations || index < 0)
-        return;
-    if (!animations->IsPlaying(index))
-        animations->PlayAni(index, true);
-    animations->EndAni(index, true);
-}
 
 // --- Stages ----------------------------------------------------------------------------------------------------------
 
@@ -56,10 +45,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_TURNCOUNT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGECLEAR(const cltMsg&) { PlayOnce(u"POPSTAGE_STAGECLEAR"); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGECLEAR(const cltMsg&) { PlayOnScreen(u"POPSTAGE_STAGECLEAR"); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGECLEAR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEFAIL(const cltMsg&) { PlayOnce(u"POPSTAGE_DEFEAT"); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEFAIL(const cltMsg&) { PlayOnScreen(u"POPSTAGE_DEFEAT"); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEFAIL);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE(const cltMsg& msg)

@@ -432,14 +432,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
     CloseDialog(kMarbleDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SET(const cltMsg& msg)
-{
-    const auto news = msg.Body<MemberSkin>();
-    cltSolInfo* const sol = news ? FindMember(0, news->place) : nullptr;
-    if (!sol || !sol->SetSkin(news->skin))
-        return;
-    ShowLine(NotifyText(news->skin ? 3293 : 3297));
-    RefreshDialog<CFSolEquipInven>();
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET);

@@ -1,14 +1,10 @@
 #include "demo/interface/ContentsArt.h"
 
-#include "client/present/SceneHelpers.h"
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
-#include "scenegraph/NiMesh.h"
-#include "scenegraph/NiNode.h"
-#include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
+#include "demo/interface/PictureModel.h"
 
 #include <algorithm>
 #include <cmath>
@@ -173,22 +169,10 @@ namespace demo
         bool WriteGlories()
         {
             constexpr Color colors[] = { 0xFFB0C8FF, 0xFFFFD880, 0xFFFF9060 };
-            const NiPointer<NiNode> root = new NiNode;
-            constexpr float half = 30;
-            const NiPoint3 corners[4] = { { -half, 0, half }, { half, 0, half }, { -half, 0, -half },
-                { half, 0, -half } };
-            const NiPointer<NiMesh> quad = BuildCornerQuad(corners);
-            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-            texture->SetFilename(u"CorpsGlory.tga");
-            ApplyPictureLook(*quad, texture, { .depthTest = false });
-            root->AttachChild(quad);
-            NiStream model;
-            model.InsertObject(root);
             return SaveTga(kGloryArt.file, Glory(colors[0])) &&
                    SaveTga(u"dui/image/image_399x539_YS_07.tga", Glory(colors[1])) &&
                    SaveTga(u"dui/image/image_360x539_YS_08.tga", Glory(colors[2])) &&
-                   SaveTga(u"NGimg/CorpsGlory.tga", Glory(colors[1])) &&
-                   model.Save(u"NGimg\\CorpsSolEffect_ComposeStart.nif");
+                   SavePictureModel(u"CorpsSolEffect_ComposeStart", Glory(colors[1]), 30);
         }
 
         bool WriteContentsArt()

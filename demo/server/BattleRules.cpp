@@ -67,6 +67,7 @@ SolRecord DescribeMember(const Fighter& member)
     record.skillPoints = member.skillPoints;
     record.takePart = member.rests;
     record.semiAuto = member.semiAuto;
+    record.skin = member.skin;
     std::ranges::copy(member.skills, record.skills);
     std::ranges::copy(member.name, record.name);
     return record;
@@ -105,12 +106,13 @@ void ShowMonsters(GamePeer& player)
 
 // --- Into a battle … -------------------------------------------------------------------------------------------------
 
-void StartBattle(GamePeer& player, int32_t enemy, Squad enemies)
+void StartBattle(GamePeer& player, int32_t enemy, Squad enemies, int32_t stage)
 {
     PlayerBattles& battles = BattlesOf(player);
     if (battles.fight)
         return;
     battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, enemy, std::move(enemies));
+    battles.fight->SetStage(stage);
     battles.fight->Describe(player);
 }
 
@@ -236,6 +238,8 @@ static void Finish(GamePeer& player, Fight::Result result)
     Rest(player);
     if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on
         return FinishDuel(player, *other, result == Fight::kWon);
+    if (enemy == kStageFoe)
+        return FinishStage(player, result == Fight::kWon);
     switch (result)
     {
         case Fight::kWon:

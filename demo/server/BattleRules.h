@@ -28,6 +28,7 @@ SolRecord DescribeMember(const Fighter& member);
 void ServeHall(GamePeer& player, const cltMsg& msg);
 void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
-void StartBattle(GamePeer& player, size_t pack);                  // as if he had met it
-void StartBattle(GamePeer& player, int32_t enemy, Squad enemies); // nothing while he fights
-bool Restore(GamePeer& player, int32_t place);                    // one of his company; false: he needs nothing
+void StartBattle(GamePeer& player, size_t pack); // as if he had met it
+// Nothing while he fights. A stage is one of those that a party climbs.
+void StartBattle(GamePeer& player, int32_t enemy, Squad enemies, int32_t stage = 0);
+bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing

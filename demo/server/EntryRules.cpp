@@ -174,6 +174,8 @@ static void TellAll(GamePeer& player)
     TellStones(player);
     TellWardrobe(player);
     TellContests(player);
+    TellSkins(player);
+    OfferStages(player);
     TellPersuasion(player);
     TellQuests(player);
     ShowMonsters(player);

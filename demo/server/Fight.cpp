@@ -66,6 +66,14 @@ void Fight::Describe(GamePeer& player) const
     room.observer = IsWatchedBy(player);
     room.battleKind = kind;
     room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap : kMeadow;
+    if (stage)
+    {
+        constexpr int32_t stages = 22, firstSeries = 1;
+        room.battleKind = stages;
+        room.settings[0] = firstSeries;
+        room.settings[1] = stage;
+        room.mapValues[2] = int16_t(stage);
+    }
     for (int32_t side = 0; side < 2; side++)
     {
         BattleMemberRecord& member = room.members[side];

@@ -19,6 +19,7 @@ struct Fighter
     SolSkillSlot skills[5];
     int16_t skillPoints = 5;
     bool rests = false, semiAuto = false;
+    int32_t skin = 0;       // that he wears
     char16_t name[24] = {}; // else that of his kind
     bool acted = false, onGuard = false, taken = false;
 
@@ -63,7 +64,8 @@ public:
     Fight& operator=(const Fight&) = delete;
 
     int32_t GetEnemy() const { return sides[1].charId; }
-    int32_t GetPrize() const; // for all who have fallen
+    void SetStage(int32_t number) { stage = number; } // of those that a party climbs
+    int32_t GetPrize() const;                         // for all who have fallen
     Result GetResult() const;
     const FightFacts& GetFacts(int32_t side) const { return facts[side]; }
     bool IsWatchedBy(const GamePeer& player) const; // he is neither side
@@ -103,6 +105,6 @@ private:
     Side sides[2];
     FightFacts facts[2];
     Squad enemies;
-    int32_t turnSide = 0, turn = 0, lastAction = 0;
+    int32_t turnSide = 0, turn = 0, lastAction = 0, stage = 0;
     bool fled = false;
 };

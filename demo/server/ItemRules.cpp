@@ -148,6 +148,8 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
         return;
     else if (kind == ItemLocation::Carried && UseWonder(player, item->unique))
         return;
+    else if (kind == ItemLocation::Carried && UseSkin(player, item->unique))
+        return;
     else if (kind == ItemLocation::Carried && OpenPrizeChest(player, item->unique))
         return;
     else if (item->unique == kPack.pack)

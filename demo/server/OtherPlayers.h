@@ -50,6 +50,7 @@ void OpenLeague(GamePeer& player, const OtherPlayer&);
 void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
 void OpenShootOut(GamePeer& player, const OtherPlayer&);
+void OpenFriendTeam(GamePeer& player, const OtherPlayer&);
 void OpenGuildFight(GamePeer& player, const OtherPlayer&);
 void OpenBattleGround(GamePeer& player, const OtherPlayer&);
 void OpenTeamLeague(GamePeer& player, const OtherPlayer&);

@@ -3,12 +3,29 @@
 
 #include "demo/server/Fight.h"
 #include "demo/world/StarStones.h"
+#include "game/world/cltSolSkinManager.h"
+#include "net/records/FriendTeam.h"
 
 #include <array>
 #include <map>
 #include <vector>
 
 class GamePeer;
+
+struct StageClimb // with a party
+{
+    enum Phase
+    {
+        kIdle,
+        kSearches, // for a party
+        kRests,
+        kFights,
+        kLeaves,
+    };
+    Phase phase = kIdle;
+    float left = 0, time = 0; // seconds
+    int32_t stage = 0, cleared = 0;
+};
 
 struct PlayerContents
 {
@@ -17,8 +34,14 @@ struct PlayerContents
     int32_t hallLevel = 1, corpsState = 0, waitingKind = 0;
     int32_t corps = 3; // that he has chosen; 3: none
     std::map<int32_t, int32_t> towerVisits;
-    std::map<int32_t, int32_t> looks;                                    // what he shows instead of what he wears
-    std::map<int32_t, int32_t> keys;                                     // how many, by their place in the book
+    std::map<int32_t, int32_t> looks; // what he shows instead of what he wears
+    std::map<int32_t, int32_t> keys;  // how many, by their place in the book
+    std::vector<OwnedSkin> skins;     // for his mercenaries
+    StageClimb climb;
+    std::vector<TicketRecord> tickets;
+    std::vector<FriendTeamMember> team; // that he leads
+    int32_t teamStatus = 0;
+    int32_t balloon = 0;                                                 // his guild's points
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

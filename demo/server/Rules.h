@@ -98,6 +98,11 @@ void CountForBoard(GamePeer& player, std::u16string_view counter); // of mission
 void CountToday(GamePeer& player, const char16_t* counter);        // for the diary
 void TellDonation(GamePeer& player);                               // for whom the fair collects
 void TellServerMission(GamePeer& player);                          // how far it is
+void TellSkins(GamePeer& player);                                  // that his mercenaries can wear
+bool UseSkin(GamePeer& player, int32_t unique);                    // false: it is none
+void OfferStages(GamePeer& player);                                // to climb, if he is old enough
+void FinishStage(GamePeer& player, bool isWon);
+inline constexpr int32_t kStageFoe = 3991; // nobody else has that number
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else

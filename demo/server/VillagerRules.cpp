@@ -67,7 +67,7 @@ namespace
 
     // The fair stands in the south-west.
     constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -4.4f, -7 } },
-                    kMachine[] = { { -10.4f, -0.8f } };
+                    kMachine[] = { { -10.4f, -0.8f } }, kBalloon[] = { { -8.2f, -3.4f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",
         u"A fine morning, is it not?" };
@@ -104,6 +104,8 @@ namespace
     constexpr const char16_t* kMachineWords[] = { u"Pull the handle, win a prize!", u"Who has a lucky hand?" };
     constexpr const char16_t* kStableWords[] = { u"Easy, easy ...", u"Who has a mount to spare?" };
     constexpr const char16_t* kJewelWords[] = { u"How it sparkles!", u"Earrings! Has anybody earrings?" };
+    constexpr const char16_t* kBalloonWords[] = { u"Bread for my balloon! Whose guild gives most?",
+        u"It grows, it grows!" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
@@ -131,6 +133,7 @@ namespace
         { 7077, u"Lucky Lukas", 1, kMachine, kMachineWords, 0, 0.4f },
         { 7046, u"Hamid", 1, kStable, kStableWords, 0, 1.6f },
         { 7056, u"Felicity", 1, kJewels, kJewelWords, 0, 2.8f },
+        { 7071, u"Benedetto", 1, kBalloon, kBalloonWords, 0, 0.6f },
         { 7062, u"Lucan", 1, kEnvoy, kEnvoyWords, 0, 4 },
         { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },

@@ -1,10 +1,13 @@
-// How mercenaries in the corps' hall grow: the window around its page.
+// How mercenaries in the corps' hall grow: the window around its pages.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
+class CDUIColorStatic;
 class CDUIImageStatic;
-class CFCorpsSolComposeCompose;
+class CorpsGrowthPage;
 
 class CFCorpsSolComposeBase : public CDialogInterface
 {
@@ -13,15 +16,21 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // who waits in the hall has changed
-    void AllowRun(bool on);
+    void AllowRun();         // when the open page has what it takes
 
 private:
+    static constexpr int32_t kPages = 3;
+
     void OnCreate() override;
+    void ShowPage(int32_t page);
     void Run();
     void ClearLesson();
     void ShowHelp();
 
-    CFCorpsSolComposeCompose* page;
+    std::array<CorpsGrowthPage*, kPages> pages{};
+    std::array<CDUIButton*, kPages> tabs;
+    CDUIColorStatic* title;
     CDUIImageStatic* frame;
     CDUIButton* run;
+    size_t open = 0;
 };

@@ -1,49 +1,26 @@
-// One mercenary of the corps learns from up to five others, who leave for it; page of the window about their growth.
+// One mercenary of the corps learns from up to five others.
 #pragma once
 
-#include "dialogs/contents/CorpsGrowth.h"
-#include "ui/CDialogInterface.h"
-#include "ui/Pager.h"
+#include "dialogs/contents/CorpsGrowthPage.h"
 
-#include <array>
-
-class CDUICheckBox;
-class CDUIColorStatic;
-class CDUIComboBox;
-class CDUIImageStatic;
-
-class CFCorpsSolComposeCompose : public CDialogInterface
+class CFCorpsSolComposeCompose : public CorpsGrowthPage
 {
 public:
     static constexpr int32_t kId = 870;
 
     const DialogLayout& Layout() const override;
-    void Rebuild(); // from the hall
-    void ClearLesson();
-    void Run();
+    void Run() override;
 
 private:
-    static constexpr int32_t kRows = 5, kTeachers = 5;
+    static constexpr int32_t kTeachers = 5;
 
-    void OnCreate() override;
-    void Sort();
-    void ShowRows();
-    void ShowRow(int32_t row);
-    void Choose(int32_t row);
-    void ShowPreview();
+    std::span<const OrderEntry> GetOrders() const override;
+    bool MayFollow(const HallMember& member) const override;
+    void ShowPreview() override;
     int32_t GetReachedLevel() const;
-    bool IsChosen(const HallMember& member) const;
-    bool CanChoose(const HallMember& member) const;
 
-    std::array<CDUIImageStatic*, kRows> rowBacks, rowFrames, rowPortraits, rowCovers;
-    std::array<CDUIStatic*, kRows> rowNames, rowLevels;
-    std::array<CDUICheckBox*, kRows> ticks;
     std::array<CDUIImageStatic*, kTeachers> teachers;
     CDUIImageStatic* learner;
-    CDUIStatic *learnerLevel, *nobody;
+    CDUIStatic* learnerLevel;
     CDUIColorStatic *levels, *exp, *cost;
-    CDUIComboBox* order;
-    Pager pager;
-    std::vector<HallMember> members;
-    Lesson lesson;
 };

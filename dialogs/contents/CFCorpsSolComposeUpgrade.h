@@ -1,12 +1,23 @@
-// Raises a soldier; page of the corps' hall.
+// A mercenary of the corps who has learned all rises to the next grade; his equal leaves for it, and it can fail.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/contents/CorpsGrowthPage.h"
 
-class CFCorpsSolComposeUpgrade : public CDialogInterface
+class CFCorpsSolComposeUpgrade : public CorpsGrowthPage
 {
 public:
     static constexpr int32_t kId = 869;
 
-    void Rebuild();
+    const DialogLayout& Layout() const override;
+    void Run() override;
+
+private:
+    std::span<const OrderEntry> GetOrders() const override;
+    bool IsCandidate(const cltStoredSolInfo& sol) const override;
+    bool MayFollow(const HallMember& member) const override;
+    void ShowPreview() override;
+
+    std::array<CDUIImageStatic*, 2> portraits, grades;
+    std::array<CDUIStatic*, 2> levels;
+    CDUIStatic* cost;
 };

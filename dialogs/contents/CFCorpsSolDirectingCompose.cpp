@@ -88,7 +88,7 @@ void CFCorpsSolDirectingCompose::SetLesson(const Lesson& newLesson)
 
 void CFCorpsSolDirectingCompose::Ask()
 {
-    if (lesson.size() < 2 || !CanPayLesson(lesson))
+    if (lesson.size() < 2 || !CanPay(GetLessonCost(lesson)))
         return;
     CorpsLessonRequest request{ .learner = { .index = lesson.front().index }, .cost = GetLessonCost(lesson) };
     for (size_t i = 1; i < lesson.size(); i++)

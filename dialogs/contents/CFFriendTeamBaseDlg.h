@@ -1,4 +1,4 @@
-// A team of friends.
+// For an experienced player without a team of friends: he can write tickets for one.
 #pragma once
 
 #include "ui/CDialogInterface.h"
@@ -8,5 +8,9 @@ class CFFriendTeamBaseDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 921;
 
+    const DialogLayout& Layout() const override;
     void ShowTeam(bool request);
+
+private:
+    void OpenTicketWindow();
 };

@@ -7,6 +7,8 @@
 #include "game/world/cltCorpsManager.h"
 #include "ui/CDialogInterface.h"
 
+#include <algorithm>
+
 static int64_t ExpOf(const cltStoredSolInfo& teacher)
 {
     return pclClient->GetCorpsManager()->GetComposeCost(teacher.GetGrade(), teacher.GetLevel());
@@ -31,11 +33,18 @@ int64_t GetLessonCost(const Lesson& lesson)
     return sum - sum % unit;
 }
 
-bool CanPayLesson(const Lesson& lesson)
+int64_t GetUpgradeCost(const Lesson& lesson)
+{
+    return lesson.empty()
+               ? 0
+               : std::max<int64_t>(0, pclClient->GetCorpsManager()->GetUpgradeValue(lesson.front().sol->GetGrade()));
+}
+
+bool CanPay(int64_t cost)
 {
     constexpr int32_t tooPoor = 3239;
     const cltCharClient* const self = FindCharacter(1);
-    if (self && self->GetMoney() >= GetLessonCost(lesson))
+    if (self && self->GetMoney() >= cost)
         return true;
     CDialogInterface::Tell(NotifyText(tooPoor));
     return false;

@@ -14,5 +14,6 @@ struct HallMember
 using Lesson = std::vector<HallMember>; // the first one learns from the others
 
 int64_t GetLessonExp(const Lesson& lesson);
-int64_t GetLessonCost(const Lesson& lesson); // its three leading digits count
-bool CanPayLesson(const Lesson& lesson);     // else the player is told
+int64_t GetLessonCost(const Lesson& lesson);  // its three leading digits count
+int64_t GetUpgradeCost(const Lesson& lesson); // of the first one; 0 when nothing is known of it
+bool CanPay(int64_t cost);                    // else the player is told

@@ -1,12 +1,13 @@
-// News of the contest.
+// Somebody has done it, or is out.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/contents/ShortAlarm.h"
 
-class FEventContentsAlarmDlg : public CDialogInterface
+class FEventContentsAlarmDlg : public ShortAlarm
 {
 public:
     static constexpr int32_t kId = 817;
 
-    void SetAlarm(const char16_t* text);
+    const DialogLayout& Layout() const override;
+    void SetAlarm(std::u16string_view name, bool isOut);
 };

@@ -1,14 +1,23 @@
-// How the contest stands.
+// Who is still in the event.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIListBox;
+class CDUIStatic;
+struct EventContentsBoard;
 
 class FEventContentsDashBoardDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 816;
 
-    void SetDashBoard(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetDashBoard(const EventContentsBoard& board);
+
+private:
+    void OnCreate() override;
+
+    CDUIStatic *ownRank, *ownName;
+    CDUIListBox* players;
 };

@@ -1,14 +1,21 @@
-// The contest's ranks.
+// The event's ranks.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIListBox;
+class CDUIStatic;
+struct EventContentsRanks;
 
 class FEventContentsRankListDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 815;
 
-    void SetRankList(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetRankList(const EventContentsRanks& ranks);
+
+private:
+    CDUIStatic *ownRank, *ownName, *ownLevel, *ownResult;
+    CDUIListBox* players;
 };

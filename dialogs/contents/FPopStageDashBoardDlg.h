@@ -1,14 +1,21 @@
-// How the stage stands.
+// How much each member of the party has done for the stages.
 #pragma once
 
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIListBox;
+struct PopStageBoard;
 
 class FPopStageDashBoardDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 855;
 
-    void SetDashBoard(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetDashBoard(const PopStageBoard& board);
+
+private:
+    void OnCreate() override;
+
+    CDUIListBox* members;
 };

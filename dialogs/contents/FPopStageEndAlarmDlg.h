@@ -1,15 +1,26 @@
-// The stage ended.
+// The stages are over; a click shows how they went.
 #pragma once
 
+#include "net/records/PopStage.h"
 #include "ui/CDialogInterface.h"
 
-class cltMsg;
+class CDUIColorStatic;
+class CDUIStatic;
 
 class FPopStageEndAlarmDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 858;
 
-    void SetResult(const cltMsg& msg);
+    const DialogLayout& Layout() const override;
+    void SetResult(const PopStageResult& newResult) { result = newResult; }
     void SetEndAlarm();
+
+private:
+    void OnCreate() override;
+    void ShowResult();
+
+    CDUIStatic* title;
+    CDUIColorStatic* words;
+    PopStageResult result;
 };

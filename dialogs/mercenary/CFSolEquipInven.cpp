@@ -198,7 +198,10 @@ void CFSolEquipInven::SelectMember(int32_t place)
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
         return;
-    member = place;
+    if (std::exchange(member, place) != place)
+        previewed = 0;
+    if (auto* const clothes = pclClient->GetDialog<CFSolSkinSetDlg>())
+        clothes->SetTarget(sol->GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR) ? nullptr : sol, place);
     title->SetText(FindPerson(1)->GetSolName(place));
     slots.SetPage(place);
     ShowButtons(*sol);
@@ -263,7 +266,14 @@ void CFSolEquipInven::UpdateModel()
     if (!sol || !self || !self->GetSolAppearance(look, member))
         return;
     const uint32_t seen = member == 0 ? ShownParts() : uint32_t(kShowAll);
-    view.Show(*figure, sol->GetSkin() ? sol->GetSkin() : sol->GetKind(), &look, seen);
+    const int32_t worn = previewed ? previewed : sol->GetSkin();
+    view.Show(*figure, worn ? worn : sol->GetKind(), &look, seen);
+}
+
+void CFSolEquipInven::PreviewSkin(int32_t newSkin)
+{
+    if (std::exchange(previewed, newSkin) != newSkin)
+        UpdateModel();
 }
 
 void CFSolEquipInven::ShowTab(int32_t newTab)
@@ -335,7 +345,10 @@ void CFSolEquipInven::OpenSkins()
     if (pclClient->GetDialog<CFSolSkinSetDlg>())
         pclClient->CloseDialog(CFSolSkinSetDlg::kId);
     else if (auto* const dialog = pclClient->GetOrOpenDialog<CFSolSkinSetDlg>())
+    {
         dialog->PlaceBeside(*this);
+        dialog->SetTarget(FindMember(member), member);
+    }
 }
 
 static void Toggle(int32_t id, const CDialogInterface& beside)

@@ -35,6 +35,7 @@ public:
     const cltSolInfo* GetShownSol() const;
     bool IsHuntingSquad() const { return false; } // whom the house sends hunting: not built
     void UpdateModel();
+    void PreviewSkin(int32_t skin); // 0: as he is
 
 private:
     void OnCreate() override;
@@ -67,6 +68,7 @@ private:
     CharacterView view{ *this };
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     int32_t member = 0, tab = 0;
+    int32_t previewed = 0; // skin
     int32_t gaugeWidth = 0;
     bool optionsOpen = false;
 };

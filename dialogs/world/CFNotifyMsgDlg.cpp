@@ -7,6 +7,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
@@ -54,7 +55,8 @@ void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
 {
     constexpr size_t most = 1023;
     title->SetText(newTitle);
-    message->SetText(std::u16string(body).substr(0, most).c_str());
+    SetTaggedText(*message, std::u16string(body).substr(0, most));
+    message->GetScrollBar().SetTrackPos(0);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);
 }

@@ -131,7 +131,7 @@ namespace
         int32_t (*who)(const cltCharClient&);
     };
     constexpr auto kindOf = [](const cltCharClient& npc) { return npc.GetKind(); };
-    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetPersonInfo()->GetPersonId(); };
+    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetCharUnique(); };
     constexpr QuestionOfSomebody kQuestionsOfSomebody[] = {
         { u"KIND_PROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
         { u"KIND_JEONWOOCHI", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },

@@ -124,14 +124,14 @@ static void AppendEffects(ItemText& text, ItemLines& lines, const cltItemInfo& i
         text.Print(GetText_ToolTip(3), info.rate);
     const auto* const skins = info.GetClass() == kSkinClass && pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
     const SolSkin* const skin = skins ? skins->GetSkinInfo(info.skinKind) : nullptr;
-    if (!skin || skin->count < 0)
+    if (!skin || skin->sockets < 0)
         return;
     text.NewLine();
-    text.Help(skin->count > 0 ? 5615 : 5623);
-    if (skin->count > 0)
+    text.Help(skin->sockets > 0 ? 5615 : 5623);
+    if (skin->sockets > 0)
     {
         text.NewLine();
-        text.Line(5616, skin->count);
+        text.Line(5616, skin->sockets);
     }
 }
 

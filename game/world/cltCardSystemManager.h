@@ -1,4 +1,4 @@
-// The pictures on collection cards, and the notices of items that the server wants to be seen a little later.
+// The pictures on collection cards.
 #pragma once
 
 #include <cstdint>
@@ -13,8 +13,6 @@ public:
     int32_t GetStampNumber(int32_t card) const;            // 0 when there is none
     const char16_t* GetBackgroundName(int32_t card) const; // null, as the next
     const char16_t* GetTextureName(int32_t card) const;
-
-    void ShowDueNotice(); // once a frame: one at most
 
 private:
     struct Card

@@ -14,6 +14,7 @@
 #include "game/common/MagicIndex.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/CCorpsPersonInfoClient.h"
+#include "game/world/cltSolSkinManager.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
@@ -305,8 +306,19 @@ void cltCorpsManager::RecomputeCorpsSkills(int32_t person, int32_t id) const
             own.AddActiveSkill(skill.magic, skill.value, skill.grade);
 }
 
-// --- Alarm
-// ---------------------------------------------------------------------------------------------------------------
+// Only the player's own skins are known here. Members of special types get a fifth.
+int32_t cltCorpsManager::GetCorpsBonus(
+    const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const
+{
+    constexpr int32_t share = 5;
+    const cltSolSkinManager* const skins = pclLogic->GetSolSkinInfo();
+    if (!skins || !owner || owner != FindCharacter(1))
+        return 0;
+    const int32_t bonus = skins->GetBonus(member.GetSkin(), index);
+    return reduced ? bonus / share : bonus;
+}
+
+// --- Alarm ---------------------------------------------------------------------------------------------------------
 
 int32_t cltCorpsManager::GetRandomAlarmKind() const
 {

@@ -47,8 +47,10 @@ public:
     const CorpsSkill* FindSkillByMagic(int32_t magic) const;
     const CorpsSkill* FindFirstSkillOfCorps(int32_t corps) const;
     int32_t CountCorpsMembers(int32_t corps, int32_t person) const;
-    // What his corps adds for a member: 1 life, 2 mana, 3 critical, 5 series hits, 6 attack, 7 attack in percent,
-    // 16 active power, 17..20 STR DEX VIT INT, 21 defence.
+    bool HasUpgrades() const { return !upgradeCosts.empty(); } // to a higher grade
+    bool HasGradeMoves() const { return !gradeMoves.empty(); }
+    // What the sockets of his skin add for a member: 1 life, 2 mana, 3 critical, 5 series hits, 6 attack, 7 attack in
+    // percent, 16 active power, 17..20 STR DEX VIT INT, 21 defence.
     int32_t GetCorpsBonus(const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const;
 
     void ToggleCorpsDialog() const;

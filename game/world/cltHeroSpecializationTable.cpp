@@ -96,3 +96,13 @@ int32_t cltHeroSpecializationTable::GetHeroSpecBonus(const cltSolInfo* sol, int3
     const int32_t points = person ? person->GetHeroSpecLevel(code) : 0;
     return points * field->effects[GetCategory(sol)][effect] / field->maxPoints;
 }
+
+int32_t cltHeroSpecializationTable::GetHeroSpecMagicBonus(const cltSolInfo* sol, int32_t magic) const
+{
+    static constexpr struct
+    {
+        int32_t magic, code, effect;
+    } bonuses[] = { { 6, 3003, 1 }, { 160, 9003, 0 }, { 168, 3007, 0 } };
+    const auto found = std::ranges::find(bonuses, magic, [](const auto& each) { return each.magic; });
+    return found == std::end(bonuses) ? 0 : GetHeroSpecBonus(sol, found->code, found->effect);
+}

@@ -2,7 +2,11 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBattleRoomInfo.h"
+#include "game/char/cltCharCommon.h"
 #include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
 
 #include <algorithm>
 #include <iterator>
@@ -47,4 +51,15 @@ int32_t cltPopStageBuffTable::GetValue(int32_t series, int32_t column, int32_t s
     const size_t table = series >= 1 && series <= kSeries ? size_t(series) - 1 : 0;
     const Stage& found = stages[table][stage >= 1 && stage <= kStages ? size_t(stage) - 1 : 0];
     return boss ? found.boss[column] : found.ordinary[column];
+}
+
+int32_t cltPopStageBuffTable::GetStageValue(int32_t column, const cltCharCommon* character, bool boss) const
+{
+    constexpr int32_t stages = 22; // kind of battle
+    const cltBattleManagerClient* const battles = pclLogic->GetBattleManager();
+    const cltBattleRoomInfo* const room =
+        battles && character ? battles->GetRoom(character->GetBattleRoomIndex()) : nullptr;
+    const bool isOnStage = room && room->GetBattleKind() == stages;
+    const auto setting = [&](size_t i) { return isOnStage ? room->GetSettings().values[i] : 0; };
+    return GetValue(setting(0), column, setting(1), boss);
 }

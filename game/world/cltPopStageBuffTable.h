@@ -5,7 +5,6 @@
 #include <cstdint>
 
 class cltCharCommon;
-class cltSolInfo;
 
 class cltPopStageBuffTable
 {
@@ -14,8 +13,8 @@ public:
 
     cltPopStageBuffTable(); // reads the tables
 
-    int32_t GetValue(int32_t series, int32_t column, int32_t stage, bool boss) const; // series and stages from 1
-    int32_t GetStageValue(int32_t column, const cltSolInfo* sol, const cltCharCommon* character, bool boss) const;
+    int32_t GetValue(int32_t series, int32_t column, int32_t stage, bool boss) const;       // series and stages from 1
+    int32_t GetStageValue(int32_t column, const cltCharCommon* character, bool boss) const; // where he fights
 
 private:
     struct Stage

@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "game/char/Lookups.h"
+#include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 
@@ -12,12 +13,13 @@ cltSolSkinManager::cltSolSkinManager()
 {
     LoadSkins();
     LoadSocketItems();
+    LoadBonuses();
 }
 
 void cltSolSkinManager::LoadSkins()
 {
     std::u16string key, baseKey, kinds;
-    int32_t value, grade, count;
+    int32_t item, sockets, group;
     const auto add = [&]
     {
         const int32_t skin = KindIndexHash::FindIndex(key.c_str());
@@ -25,7 +27,7 @@ void cltSolSkinManager::LoadSkins()
         const cltKindInfo* const base = FindKindInfo(KindIndexHash::FindIndex(baseKey.c_str()));
         if (!own || !base || kinds == u"NULL")
             return;
-        SolSkin row{ skin, value, {}, std::min(grade, 3), count };
+        SolSkin row{ skin, item, {}, std::min(sockets, CorpsOptions::kSockets), group };
         std::erase(kinds, u' ');
         for (const std::u16string_view part : Split(kinds, u"+"))
             if (const int32_t kind = KindIndexHash::FindIndex(std::u16string(part).c_str()); kind > 0)
@@ -34,16 +36,24 @@ void cltSolSkinManager::LoadSkins()
         own->TakeSkinBase(*base);
     };
     ReadSection(
-        LanguagePath(u"SolSkinInfo.ndt"), nullptr, u"SolSkinInfo", add, key, baseKey, value, kinds, grade, count);
+        LanguagePath(u"SolSkinInfo.ndt"), nullptr, u"SolSkinInfo", add, key, baseKey, item, kinds, sockets, group);
 }
 
 void cltSolSkinManager::LoadSocketItems()
 {
-    SocketItem row;
-    int32_t(&v)[5] = row.values;
+    SkinOptionCost row;
     ReadSection(
-        LanguagePath(u"Item/SolSkinSocketItem.ndt"), nullptr, u"SolSkinSocketItem", [&] { socketItems.push_back(row); },
-        v[0], v[1], kSkipCell, v[2], v[3], v[4]);
+        LanguagePath(u"Item/SolSkinSocketItem.ndt"), nullptr, u"SolSkinSocketItem", [&] { optionCosts.push_back(row); },
+        row.option, row.item, kSkipCell, row.counts);
+}
+
+void cltSolSkinManager::LoadBonuses()
+{
+    int32_t group;
+    CorpsBonus bonus;
+    ReadSection(
+        LanguagePath(u"Item/SolSkinSocketBonus.ndt"), nullptr, u"SolSkinSocketBonus",
+        [&] { bonuses[group].push_back(bonus); }, group, bonus.kind, bonus.grade, bonus.value);
 }
 
 const SolSkin* cltSolSkinManager::GetSkinInfo(int32_t skin) const
@@ -62,3 +72,65 @@ bool cltSolSkinManager::CanWearSkin(int32_t kind, int32_t skin) const
 }
 
 void cltSolSkinManager::RemoveSkin(int32_t skin) { skins.erase(skin); }
+
+std::vector<const SolSkin*> cltSolSkinManager::GetSkinList(int32_t kind) const
+{
+    std::vector<const SolSkin*> list;
+    for (const auto& [skin, row] : skins)
+        if (CanWearSkin(kind, skin))
+            list.push_back(&row);
+    return list;
+}
+
+std::u16string cltSolSkinManager::GetStatText(int32_t skin) const
+{
+    const SolSkin* const row = GetSkinInfo(skin);
+    const auto found = row ? bonuses.find(row->bonuses) : bonuses.end();
+    return found == bonuses.end() ? std::u16string() : MakeCorpsBonusText(found->second);
+}
+
+const SkinOptionCost* cltSolSkinManager::GetOptionCost(int32_t option) const
+{
+    return option >= 0 && option < GetOptionCount() ? &optionCosts[size_t(option)] : nullptr;
+}
+
+// --- The player's own ------------------------------------------------------------------------------------------------
+
+void cltSolSkinManager::SetOwned(std::span<const OwnedSkin> list)
+{
+    owned.clear();
+    for (const OwnedSkin& skin : list)
+        owned[skin.skin] = skin;
+}
+
+void cltSolSkinManager::AddOwned(int32_t skin, const HourPeriod& period)
+{
+    OwnedSkin& own = owned[skin];
+    own.skin = skin;
+    own.period = period;
+}
+
+void cltSolSkinManager::SetOptions(int32_t skin, const CorpsOptions& options)
+{
+    if (const auto found = owned.find(skin); found != owned.end())
+        found->second.options = options;
+}
+
+const OwnedSkin* cltSolSkinManager::FindOwned(int32_t skin) const
+{
+    const auto found = owned.find(skin);
+    return found == owned.end() ? nullptr : &found->second;
+}
+
+const OwnedSkin* cltSolSkinManager::FindUsable(int32_t skin) const
+{
+    const OwnedSkin* const found = FindOwned(skin);
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    return found && (found->period.hours < 0 || (now && !IsHourPeriodOver(*now, found->period))) ? found : nullptr;
+}
+
+int32_t cltSolSkinManager::GetBonus(int32_t skin, int32_t kind) const
+{
+    const OwnedSkin* const found = skin ? FindUsable(skin) : nullptr;
+    return found ? found->options.Sum(kind) : 0;
+}

@@ -106,14 +106,25 @@ static_assert(sizeof(CorpsLessonRequest) == 64);
 
 struct CorpsLessonNews // GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE
 {
-    static constexpr int32_t kLesson = 1;
+    enum Operation : int32_t
+    {
+        kDone = 1,
+        kRefused = 3,
+        kFailed = 6,
+    };
+    enum Result : int32_t
+    {
+        kLesson = 1,
+        kUpgrade = 2,
+        kGradeMove = 3,
+    };
 
-    int32_t result = 1, learner = 0;
+    int32_t result = kLesson, learner = 0;
     uint8_t container = HallMemberRef::kHall, unused9[7] = {};
     int64_t exp = 0;
     int32_t success = 0; // 1 to 3
     int16_t level = 0, unused30 = 0;
-    int32_t kind = 0, operation = kLesson;
+    int32_t kind = 0, operation = kDone;
     HallMemberRef teachers[5];
 };
 static_assert(sizeof(CorpsLessonNews) == 80);

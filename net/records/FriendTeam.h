@@ -56,3 +56,76 @@ struct FriendTeamNotice // GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE
     int32_t value = 0;
 };
 static_assert(offsetof(FriendTeamNotice, value) == 528);
+
+struct FriendTeamWarp // GAMEMSG_REQUEST_FRIEND_TEAM_WARP
+{
+    enum Kind : int32_t
+    {
+        kToLeader = 1,
+        kToMember = 2,
+    };
+
+    int32_t kind = 0;
+    int32_t personId = 0;
+};
+
+struct FriendTeamRelease // GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE
+{
+    enum Kind : int32_t
+    {
+        kLeaves = 1, // the player himself
+        kReleased = 2,
+        kGraduates = 4,
+    };
+
+    int32_t personId = 0;
+    int32_t kind = 0;
+};
+
+constexpr int32_t kTicketLength = 12;
+
+struct FriendTeamMake // GAMEMSG_REQUEST_FRIEND_TEAM_MAKE
+{
+    char16_t code[14] = {};
+    uint16_t isPublic = 0; // any team will do; else that of the ticket
+};
+static_assert(sizeof(FriendTeamMake) == 30);
+
+// --- Tickets, with which others join the team ---
+
+struct TicketRecord
+{
+    enum Status : int32_t
+    {
+        kUnused = 1,
+        kUsed = 2,
+        kRunOut = 3,
+        kPublic = 6,
+        kUsedToo = 7,
+    };
+
+    int32_t type = 0; // 1: for a team of friends
+    int32_t status = 0;
+    int32_t unused8 = 0;
+    char16_t code[14] = {};
+    uint8_t unused40[24] = {};
+};
+static_assert(sizeof(TicketRecord) == 64);
+
+struct TicketsHead // GAMEMSG_RESPONSE_TICKET_LIST; the tickets follow
+{
+    int32_t count = 0;
+    int32_t unused4 = 0;
+};
+
+struct TicketDisposal // GAMEMSG_REQUEST_TICKET_DISPOSAL
+{
+    char16_t code[14] = {};
+};
+
+struct TicketPublicity // GAMEMSG_REQUEST_TICKET_PUBLIC
+{
+    char16_t code[14] = {};
+    int32_t takeBack = 0;
+};
+static_assert(sizeof(TicketPublicity) == 32);

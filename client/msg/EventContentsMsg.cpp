@@ -1,0 +1,140 @@
+// Events that lead through phases: flowers, fishing, the quiz of yes and no.
+#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "client/managers/cltEventContentsOXQuizManagerClient.h"
+#include "client/managers/cltEventFlowerActionManagerClient.h"
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/CFEventOXQuizApplyDlg.h"
+#include "dialogs/contents/CFEventOXQuizChatDlg.h"
+#include "dialogs/contents/FEventContentsAlarmDlg.h"
+#include "dialogs/contents/FEventContentsDashBoardDlg.h"
+#include "dialogs/contents/FEventContentsRankListDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "net/records/EventContents.h"
+
+static cltEventContentsManagerClient* FindEvent(int32_t content)
+{
+    switch (content & 0xFF)
+    {
+        case 1: return pclClient->GetFlowerEvent();
+        case 2: return pclClient->GetFishEvent();
+        case 3: return pclClient->GetOXEvent();
+        default: return nullptr;
+    }
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY(const cltMsg& msg)
+{
+    enum
+    {
+        kTakesPart = 1,
+        kRefused = 2,
+    };
+    const auto answer = msg.Body<EventContentsAnswer>();
+    const int32_t slot = answer ? FindCharSlot(answer->charId) : 0;
+    cltCharClient* const character = slot ? GetCharManager()->GetChar(slot) : nullptr;
+    if (!character)
+        return;
+    if (answer->result == kTakesPart)
+    {
+        if (slot == kOwnSlot)
+            ShowLine(NotifyText(3206), kLineRed);
+        character->GetEventContents().type = answer->content;
+        character->GetEventContents().part = EventContentsPart::kApplied;
+    }
+    else if (answer->result == kRefused && slot == kOwnSlot)
+        ShowLine(InterfaceText(6086));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS(const cltMsg& msg)
+{
+    const auto news = msg.Body<EventContentsPhase>();
+    if (auto* const event = news ? FindEvent(news->content) : nullptr)
+        event->OnPhase(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS(const cltMsg& msg)
+{
+    const auto news = msg.Body<EventContentsPart>();
+    cltCharClient* const self = FindOwnChar();
+    if (!news || !self)
+        return;
+    if (auto* const event = FindEvent(news->content))
+        event->OnOwnPart(*news);
+    auto& own = self->GetEventContents();
+    if (news->part == EventContentsPart::kNone)
+    {
+        own = { .team = 255 };
+        CloseDialog(CFEventOXQuizApplyDlg::kId);
+        CloseDialog(CFEventOXQuizChatDlg::kId);
+        return;
+    }
+    own.type = news->content;
+    own.part = news->part;
+    own.team = news->team;
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS);
+
+MANAGER_READS(GAMEMSG_RESPONSE_EVENTFLOWERACTION_STATUS, FlowerEvent, OnStatus);
+MANAGER_READS(GAMEMSG_RESPONSE_EVENFISH_STATUS, FishEvent, OnStatus);
+MANAGER_READS(GAMEMSG_RESPONSE_EVENOXQUIZ_STATUS, OXEvent, OnStatus);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP(const cltMsg& msg)
+{
+    const auto request = msg.Body<EventContentsGiveUp>(); // sent back
+    if (!request || request->reason < 0 || request->reason > 2)
+        return;
+    const TextId title = InterfaceText(request->reason == 0 ? 3396 : 1753);
+    if (auto* const notice = GetDialog<CFNotifyMsgDlg>())
+        notice->ShowText(title.Get(), MessageBoxText(1403).Get());
+    AddChatMessage(title.Get(), MessageBoxText(1403).Get(), 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP);
+
+// --- Boards ----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST(const cltMsg& msg)
+{
+    const auto ranks = msg.Body<EventContentsRanks>();
+    if (!ranks || (ranks->kinds[0] != 1 && ranks->kinds[0] != 3))
+        return;
+    if (auto* const dialog = GetOrOpenDialog<FEventContentsRankListDlg>())
+    {
+        dialog->SetRankList(*ranks);
+        dialog->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD(const cltMsg& msg)
+{
+    const auto board = msg.Body<EventContentsBoard>();
+    if (auto* const dialog = board && board->kinds[0] == 1 ? GetOrOpenDialog<FEventContentsDashBoardDlg>() : nullptr)
+        dialog->SetDashBoard(*board);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM(const cltMsg& msg)
+{
+    enum
+    {
+        kFound = 5,
+        kOut = 6,
+    };
+    const auto alarm = msg.Body<EventContentsAlarm>();
+    if (!alarm || alarm->content != 1 || (alarm->state != kFound && alarm->state != kOut))
+        return;
+    const std::u16string name(FieldText(alarm->name));
+    if (auto* const dialog = GetOrOpenDialog<FEventContentsAlarmDlg>())
+    {
+        dialog->SetAlarm(name, alarm->state == kOut);
+        dialog->Show();
+    }
+    if (alarm->state == kOut)
+        AddNews(InterfaceText(6087).With(u"CharName", name), -1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM);

@@ -1,0 +1,174 @@
+// A party climbs the stages.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "client/msg/ScreenAnimation.h"
+#include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/contents/CFPSApplyDlg.h"
+#include "dialogs/contents/FPopStageClearAlarmDlg.h"
+#include "dialogs/contents/FPopStageDashBoardDlg.h"
+#include "dialogs/contents/FPopStageEndAlarmDlg.h"
+#include "dialogs/contents/FPopStagePartyAlarmDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
+#include "game/char/cltCharClient.h"
+#include "net/records/PopStage.h"
+
+#include <algorithm>
+
+static constexpr int32_t kBoardButton = 17; // of the left menu
+
+static bool IsOnStage() { return FindOwnChar() && FindOwnChar()->GetStatus().Test(cltCharStatus::PopStage); }
+
+static void OfferStages(bool on)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        menu->SetMenuNotify(kStageButton, on);
+}
+
+static void OfferBoard(bool on)
+{
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kBoardButton, on);
+}
+
+static void ClosePartyAlarm()
+{
+    if (auto* const alarm = pclClient->GetDialog<FPopStagePartyAlarmDlg>())
+        alarm->StopEffect();
+    pclClient->CloseDialog(FPopStagePartyAlarmDlg::kId);
+}
+
+static void EndStages(int32_t reason)
+{
+    constexpr int32_t nobodyCame = 2;
+    pclClient->CloseDialog(CFPSApplyDlg::kId);
+    OfferStages(false);
+    OfferBoard(false);
+    ClosePartyAlarm();
+    pclClient->CloseDialog(FPopStageDashBoardDlg::kId);
+    if (FindOwnChar())
+        FindOwnChar()->GetStatus().ClearFlags(cltCharStatus::PopStage);
+    RefreshDialog<CFPartyDlg>();
+    if (reason == nobodyCame)
+        ShowNotice(MessageBoxText(1439), MessageBoxText(1438));
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PSSTATUS(const cltMsg& msg)
+{
+    using News = PopStageNews;
+    const auto news = msg.Body<News>();
+    if (!news)
+        return;
+    const auto wait = uint32_t(std::max(news->milliseconds, 0));
+    switch (news->status)
+    {
+        case News::kApplied:
+        case News::kWaits:
+            if (auto* const dialog = IsOnStage() ? nullptr : GetOrOpenDialog<CFPSApplyDlg>())
+            {
+                dialog->SetApplyWait(wait);
+                dialog->Show();
+            }
+            OfferStages(true);
+            break;
+        case News::kBegins:
+            if (auto* const dialog = GetOrOpenDialog<CFPSApplyDlg>())
+            {
+                dialog->SetApplyWait(0);
+                dialog->SetStageStartWait(wait);
+                dialog->SetStageExitWait(0);
+            }
+            OfferStages(true);
+            break;
+        case News::kLeaves:
+        case News::kLeavesToo:
+            if (auto* const dialog = GetOrOpenDialog<CFPSApplyDlg>())
+            {
+                dialog->SetStageStartWait(0);
+                dialog->SetStageExitWait(wait);
+            }
+            if (IsOnStage())
+                OfferBoard(true);
+            ClosePartyAlarm();
+            break;
+        case News::kEnded:
+        case News::kEndedToo: EndStages(news->reason); break;
+        default: OfferStages(news->status != News::kClosed);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PSALARM(const cltMsg& msg)
+{
+    const auto alarm = msg.Body<PopStageAlarm>();
+    if (!alarm)
+        return;
+    if (alarm->kind == PopStageAlarm::kPartyFound)
+    {
+        if (auto* const dialog = GetOrOpenDialog<FPopStagePartyAlarmDlg>())
+        {
+            dialog->SetPartyAlarm();
+            dialog->Show();
+        }
+    }
+    else if (alarm->kind == PopStageAlarm::kStageCleared || alarm->kind == PopStageAlarm::kLastStageCleared)
+        if (auto* const dialog = GetOrOpenDialog<FPopStageClearAlarmDlg>())
+        {
+            dialog->SetStageClear(alarm->stage);
+            dialog->Show();
+        }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSALARM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PSDASHBOARD(const cltMsg& msg)
+{
+    const auto board = msg.Body<PopStageBoard>();
+    if (auto* const dialog = board ? GetOrOpenDialog<FPopStageDashBoardDlg>() : nullptr)
+        dialog->SetDashBoard(*board);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSDASHBOARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLERESULT(const cltMsg& msg)
+{
+    constexpr int32_t killCount = 757;
+    const auto result = msg.Body<PopStageResult>();
+    if (!result)
+        return;
+    CloseDialog(CFTrainingLevelDlg::kId);
+    CloseDialog(killCount);
+    if (auto* const dialog = GetOrOpenDialog<FPopStageEndAlarmDlg>())
+    {
+        dialog->SetEndAlarm();
+        dialog->Show();
+        dialog->SetResult(*result);
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLERESULT);
+
+// --- Stage by stage --------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGESTEP(const cltMsg& msg)
+{
+    const auto stage = msg.Body<int16_t>();
+    if (auto* const dialog = stage ? GetOrOpenDialog<CFTrainingLevelDlg>() : nullptr)
+        dialog->SetLevel(*stage);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLESTATUS(const cltMsg& msg)
+{
+    constexpr int16_t cleared = 2;
+    if (msg.Body<int16_t>() == cleared)
+        PlayOnScreen(u"POPSTAGE_STAGECLEAR");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLESTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS(const cltMsg& msg)
+{
+    constexpr int16_t defeated = 4;
+    if (msg.Body<int16_t>() == defeated)
+        PlayOnScreen(u"POPSTAGE_DEFEAT");
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS);

@@ -1,0 +1,73 @@
+// The skins that a player owns for his mercenaries.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/contents/CFSolSkinSetDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/world/SkinMessages.h"
+#include "net/records/Mercenaries.h"
+
+static void RefreshSkins()
+{
+    RefreshDialog<CFSolSkinSetDlg>();
+    RefreshDialog<CFSolEquipInven>();
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SET(const cltMsg& msg)
+{
+    const auto news = msg.Body<MemberSkin>();
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltSolInfo* const sol = news && self ? self->GetSol(news->place) : nullptr;
+    if (!sol || !sol->SetSkin(news->skin))
+        return;
+    ShowLine(NotifyText(news->skin ? 3293 : 3297));
+    RefreshSkins();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET(const cltMsg& msg)
+{
+    const auto news = msg.Body<OwnedSkinNews>();
+    if (!news || !GetSolSkinInfo())
+        return;
+    GetSolSkinInfo()->AddOwned(news->skin, news->period);
+    ShowLine(NotifyText(news->isRenewed ? 3299 : 3298).WithValues(KindName(news->skin)));
+    RefreshSkins();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET(const cltMsg& msg)
+{
+    const auto head = msg.Body<OwnedSkinsHead>();
+    if (!head || !GetSolSkinInfo())
+        return;
+    std::vector<OwnedSkin> skins;
+    for (const OwnedSkin skin : msg.Records<OwnedSkin>(sizeof *head, head->count))
+        skins.push_back(skin);
+    GetSolSkinInfo()->SetOwned(skins);
+    RefreshSkins();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET(const cltMsg& msg)
+{
+    constexpr int16_t done = 10;
+    const auto news = msg.Body<SkinSocketNews>();
+    if (!news || !GetSolSkinInfo())
+        return;
+    GetSolSkinInfo()->SetOptions(news->skin, news->options);
+    QueueEffectSound(done);
+    ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", news->options.CountFilled()) +
+                                         u"<C04>\r\n\r\n" + InterfaceText(5226).Get() + u"</C>\r\n" +
+                                         MakeCorpsOptionText(news->options, 0));
+    RefreshSkins();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK(const cltMsg& msg)
+{
+    const auto result = msg.Body<uint8_t>();
+    if (auto* const dialog = GetDialog<CFSolSkinSetDlg>(); dialog && result)
+        dialog->OnSocketCheck(*result == 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK);

@@ -1,0 +1,38 @@
+// The creature that guilds feed, and how far they are.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
+#include "dialogs/contents/CFGCPShowHelpDlg.h"
+#include "dialogs/contents/CFGCPShowRankDlg.h"
+#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
+
+static constexpr ControlPlace kFeeding[] = {
+    { .name = u"button_givefood1", .place = { 20, 40, 160, 68 }, .text = 31201 },
+    { .name = u"button_givefood2", .place = { 20, 76, 160, 104 }, .text = 31211 },
+    { .name = u"button_showrank", .place = { 20, 124, 88, 148 }, .fontSize = 13, .text = 31221 },
+    { .name = u"button_help", .place = { 92, 124, 160, 148 }, .fontSize = 13, .text = 9255 },
+};
+DRAWN_LAYOUT(CFGuildCumulativePointBaseDlg, { { 380, 164 } }, kFeeding);
+
+static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t left, int32_t right, Color color)
+{
+    return { .name = name,
+        .place = { left, 38 + 24 * row, right, 58 + 24 * row },
+        .step = { 0, 24 },
+        .color = color,
+        .fontSize = 13 };
+}
+
+static constexpr ControlPlace kRanks[] = {
+    Row(u"statictext_guildname%d", 0, 16, 150, 0xFFE8E4D8),
+    Row(u"statictext_guildpoint%d", 0, 154, 224, kGold),
+    Row(u"statictext_myguildname", 4, 16, 150, kGold),
+    Row(u"statictext_myguildpoint", 4, 154, 224, kGold),
+    Row(u"statictext_count", 5, 154, 224, kSoft),
+};
+DRAWN_LAYOUT(CFGCPShowRankDlg, { { 380, 190 } }, kRanks);
+
+DRAWN_LAYOUT(CFGCPShowHelpDlg, { { 380, 120 } }, {});

@@ -1,0 +1,74 @@
+// Teams of friends: tickets, who joins, who belongs, who leads.
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
+#include "demo/interface/StageArt.h"
+#include "dialogs/contents/CFFriendTeamBaseDlg.h"
+#include "dialogs/contents/CFFriendTeamInviteDlg.h"
+#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
+#include "dialogs/contents/CFFriendTeamMemberDlg.h"
+#include "dialogs/contents/CFTicketDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
+
+static constexpr ControlPlace kBase[] = {
+    { .name = u"button_ticketDlg", .place = { 60, 60, 200, 86 }, .text = 31301 },
+};
+DRAWN_LAYOUT(CFFriendTeamBaseDlg, { { 260, 110 } }, kBase);
+
+static constexpr ControlPlace kInvite[] = {
+    { .name = u"editbox_ticketcode", .place = { 20, 44, 200, 64 } },
+    { .name = u"button_teammake", .place = { 206, 42, 300, 66 }, .text = 31311 },
+    { .name = u"button_teammake_public", .place = { 60, 80, 260, 106 }, .text = 31321 },
+};
+DRAWN_LAYOUT(CFFriendTeamInviteDlg, { { 320, 120 } }, kInvite);
+
+static constexpr ControlPlace kMember[] = {
+    { .name = u"colorstatic_leadername", .place = { 20, 40, 280, 60 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_noleadername", .place = { 20, 64, 280, 84 }, .color = kSoft },
+    { .name = u"button_member_%s",
+        .place = { 20, 92, 148, 118 },
+        .step = { 132, 0 },
+        .text = 31331,
+        .textStep = 10,
+        .perRow = 2,
+        .rowStep = { 0, 32 } },
+};
+DRAWN_LAYOUT(CFFriendTeamMemberDlg, { { 300, 200 } }, kMember);
+
+static constexpr Point kNext = { 0, 28 };
+
+static constexpr ControlPlace kLeader[] = {
+    { .name = u"colorstatic_membername%d", .place = { 20, 44, 170, 64 }, .step = kNext },
+    { .name = u"colorstatic_memberlevel%d", .place = { 174, 44, 230, 64 }, .step = kNext, .color = kSoft },
+    { .name = u"button_membergraduation%d",
+        .place = { 234, 42, 334, 66 },
+        .step = kNext,
+        .fontSize = 13,
+        .text = 31401 },
+    { .name = u"button_member_release%d", .place = { 234, 42, 334, 66 }, .step = kNext, .fontSize = 13, .text = 31411 },
+    { .name = u"button_ticketDlg", .place = { 20, 336, 150, 362 }, .text = 31301 },
+    { .name = u"imagestatic_expBar", .place = { 380, 44, 480, 344 }, .art = &kGreenArt },
+    { .name = u"colorstatic_expCur", .place = { 352, 350, 512, 368 }, .fontSize = 13 },
+    { .name = u"colorstatic_expMax", .place = { 352, 368, 512, 386 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"button_ExpUse", .place = { 160, 336, 334, 362 }, .text = 31421 },
+    { .name = u"imagestatic_leadermenubg", .place = { 20, 44, 160, 290 }, .art = &kSheetArt },
+    { .name = u"button_leader_%s", .place = { 30, 60, 150, 86 }, .step = { 0, 35 }, .text = 31501, .textStep = 10 },
+};
+DRAWN_LAYOUT(CFFriendTeamLeaderDlg, { { 524, 396 } }, kLeader);
+
+static constexpr ControlPlace kTickets[] = {
+    { .name = u"colorstatic_tickettype%d",
+        .place = { 16, 44, 156, 64 },
+        .step = kNext,
+        .color = kSoft,
+        .fontSize = 13 },
+    { .name = u"colorstatic_ticketcode%d", .place = { 160, 44, 290, 64 }, .step = kNext, .color = kGold },
+    { .name = u"colorstatic_ticketstatus%d", .place = { 294, 44, 384, 64 }, .step = kNext, .fontSize = 13 },
+    { .name = u"button_setpublic%d", .place = { 388, 42, 488, 66 }, .step = kNext, .fontSize = 13, .text = 31431 },
+    { .name = u"button_removepublic%d", .place = { 388, 42, 488, 66 }, .step = kNext, .fontSize = 13, .text = 31441 },
+    { .name = u"button_make", .place = { 120, 334, 250, 360 }, .text = 31451 },
+    { .name = u"button_refresh", .place = { 256, 334, 386, 360 }, .text = 31461 },
+};
+DRAWN_LAYOUT(CFTicketDlg, { { 500, 372 }, { 262, 160 } }, kTickets);

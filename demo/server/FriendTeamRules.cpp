@@ -1,0 +1,165 @@
+// Teams of friends: an experienced player writes tickets and leads, a newer one joins with a ticket.
+#include "core/Format.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerContents.h"
+#include "demo/server/Rules.h"
+#include "demo/server/SquadRules.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "net/records/FriendTeam.h"
+
+#include <algorithm>
+
+static constexpr int32_t kLeadersLevel = 50, kNeeded = 5'000;
+
+enum Status : int32_t // of the player
+{
+    kNone = 0,
+    kMember = 1,
+    kLeader = 2,
+};
+
+static void TellTickets(GamePeer& player)
+{
+    struct
+    {
+        TicketsHead head;
+        TicketRecord tickets[10];
+    } news;
+    const auto& tickets = ContentsOf(player).tickets;
+    news.head.count = int32_t(tickets.size());
+    std::ranges::copy(tickets, news.tickets);
+    player.Send(GAMEMSG_RESPONSE_TICKET_LIST, news);
+}
+
+static void ListTickets(GamePeer& player, const int32_t&) { TellTickets(player); }
+ON_REQUEST(GAMEMSG_REQUEST_TICKET_LIST, ListTickets);
+
+static void WriteTicket(GamePeer& player, const int32_t&)
+{
+    auto& tickets = ContentsOf(player).tickets;
+    constexpr size_t most = 10;
+    constexpr int32_t written = 1, noMore = 2;
+    const bool isGood = player.hero.level >= kLeadersLevel && tickets.size() < most;
+    if (isGood)
+    {
+        TicketRecord& ticket = tickets.emplace_back(TicketRecord{ .type = 1, .status = TicketRecord::kUnused });
+        CopyText(ticket.code, std::size(ticket.code), Format(u"LANTERN%05d", 31'007 + 1'013 * int32_t(tickets.size())));
+    }
+    player.Send(GAMEMSG_RESPONSE_TICKET_MAKE, isGood ? written : noMore);
+    TellTickets(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_TICKET_MAKE, WriteTicket);
+
+// Somebody takes a public ticket at once.
+static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
+{
+    PlayerContents& contents = ContentsOf(player);
+    const auto ticket = std::ranges::find_if(
+        contents.tickets, [&](const TicketRecord& each) { return FieldText(each.code) == FieldText(wish.code); });
+    if (ticket == contents.tickets.end() || contents.team.size() >= std::size(kOtherPlayers))
+        return;
+    ticket->status = wish.takeBack ? TicketRecord::kUnused : TicketRecord::kUsed;
+    if (!wish.takeBack)
+    {
+        const OtherPlayer& friendly = kOtherPlayers[contents.team.size()];
+        FriendTeamMember& member = contents.team.emplace_back(
+            FriendTeamMember{ .personId = friendly.id, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
+        CopyText(member.name, std::size(member.name), friendly.name);
+        contents.teamStatus = kLeader;
+        player.Send(
+            GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, FriendTeamLeader{ .personId = player.GetConfig().charUnique });
+    }
+    TellTickets(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_TICKET_PUBLIC, PublishTicket);
+
+// --- The team --------------------------------------------------------------------------------------------------------
+
+static void TellTeam(GamePeer& player)
+{
+    struct
+    {
+        FriendTeamHead head;
+        FriendTeamMember members[std::size(kOtherPlayers)];
+    } news;
+    const PlayerContents& contents = ContentsOf(player);
+    news.head = { int32_t(contents.team.size()), contents.teamStatus };
+    std::ranges::copy(contents.team, news.members);
+    player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST, news);
+}
+
+static void ListTeam(GamePeer& player, const int32_t&) { TellTeam(player); }
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_LIST, ListTeam);
+
+// Who is too young to lead may join: the window for that is the client's own.
+void OpenFriendTeam(GamePeer& player, const OtherPlayer&)
+{
+    TellTeam(player);
+    if (ContentsOf(player).teamStatus == kNone && player.hero.level < kLeadersLevel)
+        player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
+}
+
+static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
+{
+    constexpr int32_t wrongTicket = 3316;
+    constexpr std::u16string_view good = u"LANTERN12345";
+    PlayerContents& contents = ContentsOf(player);
+    if (contents.teamStatus != kNone || (!wish.isPublic && FieldText(wish.code) != good))
+        return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, wrongTicket);
+    contents.teamStatus = kMember;
+    const OtherPlayer& leader = kOtherPlayers[2];
+    FriendTeamLeader news{ .personId = leader.id, .level = leader.level };
+    CopyText(news.name, std::size(news.name), leader.name);
+    player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, news);
+    player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
+    TellTeam(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_MAKE, JoinTeam);
+
+static void Release(GamePeer& player, const FriendTeamRelease& wish)
+{
+    constexpr int32_t done = 3, left = 1, gone = 4;
+    PlayerContents& contents = ContentsOf(player);
+    if (wish.kind == FriendTeamRelease::kLeaves)
+    {
+        contents.team.clear();
+        contents.teamStatus = kNone;
+        return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE, FriendTeamAnswer{ .kind = done, .result = left });
+    }
+    if (std::erase_if(contents.team, [&](const FriendTeamMember& member) { return member.personId == wish.personId; }))
+        player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE, FriendTeamAnswer{ .kind = done, .result = gone });
+}
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE, Release);
+
+static int64_t Gathered(GamePeer& player) { return int64_t(ContentsOf(player).team.size()) * 2'500; }
+
+static void TellExperience(GamePeer& player, const uint8_t&)
+{
+    player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET,
+        FriendTeamExperience{ .gathered = Gathered(player), .needed = kNeeded });
+}
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, TellExperience);
+
+static void UseExperience(GamePeer& player, const int32_t& place)
+{
+    Fighter* const member = FindMember(player, place);
+    if (!member || Gathered(player) < kNeeded)
+        return;
+    member->level++;
+    TellMember(player, place);
+    ContentsOf(player).team.clear(); // they have to gather anew
+    player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE, int64_t(kNeeded));
+    TellTeam(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE, UseExperience);
+
+// They all are in the village.
+static void GoToFriend(GamePeer& player, const FriendTeamWarp& wish)
+{
+    const ServerConfig& config = player.GetConfig();
+    if (FindOtherPlayer(wish.personId) && !BattlesOf(player).fight)
+        MoveToMap(player, config.map, config.x, config.y);
+}
+ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_WARP, GoToFriend);

@@ -1,0 +1,166 @@
+// The stages: whoever applies finds a party after some seconds, and climbs with it until he loses or the last is
+// cleared.
+#include "core/Format.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerContents.h"
+#include "demo/server/PlayerStatus.h"
+#include "demo/server/Rules.h"
+#include "game/char/cltCharStatus.h"
+#include "net/GameMsg.h"
+#include "net/records/PopStage.h"
+
+static constexpr int32_t kFirstLevel = 30, kStages = 5, kCoins = 12;
+
+// Who is with the player, and how much they do beside him.
+static constexpr int32_t kPartners[] = { 60, 40 };
+
+static void TellStatus(GamePeer& player, PopStageNews::Status status, float seconds = 0)
+{
+    player.Send(GAMEMSG_RESPONSE_PSSTATUS, PopStageNews{ .status = status, .milliseconds = int32_t(1000 * seconds) });
+}
+
+static void Enter(GamePeer& player, StageClimb::Phase phase, float seconds)
+{
+    StageClimb& climb = ContentsOf(player).climb;
+    climb.phase = phase;
+    climb.left = seconds;
+}
+
+void OfferStages(GamePeer& player)
+{
+    if (player.hero.level >= kFirstLevel)
+        TellStatus(player, PopStageNews::kOpen);
+}
+
+static void Apply(GamePeer& player, const int32_t&)
+{
+    constexpr float search = 6;
+    if (player.hero.level < kFirstLevel || ContentsOf(player).climb.phase != StageClimb::kIdle)
+        return;
+    ContentsOf(player).climb = {};
+    Enter(player, StageClimb::kSearches, search);
+    TellStatus(player, PopStageNews::kApplied, search);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PSAPPLY, Apply);
+
+static void Withdraw(GamePeer& player, const int32_t&)
+{
+    if (ContentsOf(player).climb.phase == StageClimb::kSearches)
+        Enter(player, StageClimb::kIdle, 0);
+}
+ON_REQUEST(GAMEMSG_REQUEST_PSCANCEL, Withdraw);
+
+// --- The climb -------------------------------------------------------------------------------------------------------
+
+static void BeginStage(GamePeer& player)
+{
+    constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304, level = 4, bossEvery = 5;
+    static constexpr int32_t kinds[] = { fox, wolf, bandit };
+    StageClimb& climb = ContentsOf(player).climb;
+    climb.stage++;
+    const bool isBoss = climb.stage % bossEvery == 0;
+    Squad foes;
+    for (uint8_t i = 0; i < (isBoss ? 1 : 3); i++)
+        foes.push_back(MakeFighter(
+            isBoss ? king : kinds[climb.stage % std::ssize(kinds)], level + 2 * climb.stage, uint8_t(isBoss ? 1 : i)));
+    Enter(player, StageClimb::kFights, 0);
+    player.Send(GAMEMSG_RESPONSE_POPSTAGESTEP, int16_t(climb.stage));
+    StartBattle(player, kStageFoe, std::move(foes), climb.stage);
+}
+
+static void NameParty(GamePeer& player, char16_t (&names)[3][24])
+{
+    CopyText(names[0], std::size(names[0]), player.hero.name);
+    for (size_t i = 0; i < std::size(kPartners); i++)
+        CopyText(names[i + 1], std::size(names[i + 1]), kOtherPlayers[i].name);
+}
+
+static void TellBoard(GamePeer& player)
+{
+    const StageClimb& climb = ContentsOf(player).climb;
+    PopStageBoard board{ .contributions = {
+                             100 * climb.cleared, kPartners[0] * climb.cleared, kPartners[1] * climb.cleared } };
+    NameParty(player, board.names);
+    player.Send(GAMEMSG_RESPONSE_PSDASHBOARD, board);
+}
+
+static void EndClimb(GamePeer& player)
+{
+    constexpr float leaves = 8;
+    const StageClimb& climb = ContentsOf(player).climb;
+    PopStageResult result{ .playTime = int32_t(1000 * climb.time),
+        .stages = climb.cleared,
+        .bosses = climb.cleared / kStages,
+        .coins = kCoins * climb.cleared };
+    for (size_t i = 0; i < 3; i++)
+    {
+        const int32_t part = (i == 0 ? 100 : kPartners[i - 1]) * climb.cleared;
+        result.graph1[i] = part;
+        result.graph2[i] = int64_t(part) * 37;
+        result.graph3[i] = int64_t(200 * climb.cleared - part) * 11;
+        result.graph4[i] = part / 50;
+        result.graph5[i] = int32_t(i) * climb.cleared;
+        result.memberStages[i] = climb.cleared;
+        result.rewards[i] = part / 10;
+    }
+    NameParty(player, result.names);
+    TellStatus(player, PopStageNews::kLeaves, leaves);
+    player.Send(GAMEMSG_RESPONSE_PSBATTLERESULT, result);
+    Enter(player, StageClimb::kLeaves, leaves);
+}
+
+void FinishStage(GamePeer& player, bool isWon)
+{
+    constexpr float rest = 5;
+    constexpr int16_t cleared = 2, defeated = 4;
+    StageClimb& climb = ContentsOf(player).climb;
+    if (!isWon)
+    {
+        player.Send(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS, defeated);
+        return EndClimb(player);
+    }
+    climb.cleared = climb.stage;
+    player.Send(GAMEMSG_RESPONSE_PSBATTLESTATUS, cleared);
+    player.Send(GAMEMSG_RESPONSE_PSALARM, PopStageAlarm{ .stage = climb.stage, .kind = PopStageAlarm::kStageCleared });
+    TellBoard(player);
+    if (climb.stage == kStages)
+        EndClimb(player);
+    else
+        Enter(player, StageClimb::kRests, rest);
+}
+
+static void Climb(GamePeer& player, float seconds)
+{
+    constexpr float begins = 5;
+    StageClimb& climb = ContentsOf(player).climb;
+    if (climb.phase == StageClimb::kIdle)
+        return;
+    climb.time += climb.phase == StageClimb::kSearches ? 0 : seconds;
+    if (climb.left <= 0 || (climb.left -= seconds) > 0)
+        return;
+    switch (climb.phase)
+    {
+        case StageClimb::kSearches:
+            SetStatus(player, 0, cltCharStatus::PopStage, true);
+            player.Send(GAMEMSG_RESPONSE_PSALARM, PopStageAlarm{ .kind = PopStageAlarm::kPartyFound });
+            TellStatus(player, PopStageNews::kBegins, begins);
+            Enter(player, StageClimb::kRests, begins);
+            break;
+        case StageClimb::kRests: BeginStage(player); break;
+        case StageClimb::kLeaves:
+            SetStatus(player, 0, cltCharStatus::PopStage, false);
+            TellStatus(player, PopStageNews::kEnded);
+            Enter(player, StageClimb::kIdle, 0);
+            OfferStages(player);
+            break;
+        default: break;
+    }
+}
+
+static void ClimbOn(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer([=](GamePeer& player) { Climb(player, seconds); });
+}
+ON_TICK(ClimbOn);

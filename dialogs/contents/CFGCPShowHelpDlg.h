@@ -1,0 +1,15 @@
+// How to feed the creature.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+
+class CFGCPShowHelpDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 927;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+};

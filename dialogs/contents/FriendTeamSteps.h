@@ -1,0 +1,26 @@
+// What a player does in the windows of his team of friends, whether he leads it or belongs to it.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+class CDialogInterface;
+
+struct TeamFriend
+{
+    int32_t personId = -1; // nobody
+    std::u16string name;
+};
+
+enum class FriendAction : int32_t // in the order of the buttons
+{
+    Party,
+    Warp,
+    Talk,
+    Letter,
+    Home,
+};
+
+void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend& who, int32_t warpKind);
+void OpenTickets();
+void AskForTeam(); // the answer opens the window that fits
