@@ -129,6 +129,12 @@ static constexpr ControlPlace kTurners[] = {
 };
 DRAWN_LAYOUT_OF(1001, { { 140, 64 }, {}, &kPanelArt }, kTurners);
 
+static constexpr ControlPlace kNewHeroes[] = {
+    Button(u"button_createchar", { 14, 14, 226, 42 }, 71177),
+    Button(u"button_creatediffchar", { 14, 50, 226, 78 }, 71187),
+};
+DRAWN_LAYOUT_OF(36, { { 240, 92 }, {}, &kPanelArt }, kNewHeroes);
+
 // --- The challenge ---------------------------------------------------------------------------------------------------
 
 static constexpr Point kNextDraw{ 144, 0 };

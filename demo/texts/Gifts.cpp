@@ -16,7 +16,7 @@ DEMO_TEXTS(Birthday, { 8, 70957, u"Today" }, { 8, 2045, u"Happy birthday, #charn
     { 8, 5939, u"All of Ashgrove wishes you a good year." });
 
 DEMO_TEXTS(Returned, { 8, 70967, u"Welcome back" },
-    { 8, 70977, u"This is a gift for those who were long away. Only one of your heroes can have it." },
+    { 8, 70977, u"This is a gift for those who were long away.\\rOnly one of your heroes can have it." },
     { 8, 70987, u"Shall it be this one?" }, { 8, 70997, u"Training" });
 
 DEMO_TEXTS(Challenge, { 6, 4007, u"Challenge voucher" }, { 8, 71007, u"Three draws, one prize" },
@@ -31,7 +31,7 @@ DEMO_TEXTS(SureHand, { 6, 4027, u"Sure hand" }, { 8, 71047, u"The sure hand" }, 
 
 DEMO_TEXTS(Seamstress, { 6, 4017, u"Drawing needle" }, { 6, 4037, u"Festival dress" }, { 6, 4047, u"Dancer's dress" },
     { 6, 4067, u"Ribbon cap" }, { 8, 71057, u"The drawing needle" },
-    { 8, 71067, u"It draws what is sewn into one piece over into another of the same kind." }, { 8, 71077, u"From" },
+    { 8, 71067, u"It draws what is sewn into one piece over\\rinto another of the same kind." }, { 8, 71077, u"From" },
     { 8, 71087, u"Into" }, { 8, 71097, u"Needles" }, { 8, 71107, u"Draw over" }, { 8, 71117, u"Begin anew" },
     { 8, 71127, u"Clothes" }, { 8, 71137, u"Caps" }, { 8, 5604, u"The drawing needle" },
     { 8, 5610, u"#SocketExtractItem# has:\\r#ExtractOption#" }, { 8, 5611, u"#SocketSetItem# has:\\r#InitOption#" },
@@ -47,4 +47,4 @@ DEMO_TEXTS(Beginners, { 8, 2098, u"Welcome to Ashgrove" },
     { 8, 2099, u"Beginners have some services for nothing. Those that work now shine." },
     { 8, 2100, u"The services for beginners are over. The item shop has them for all others." }, { 8, 2101, u"Later" },
     { 8, 2102, u"Later" }, { 8, 2103, u"You have come far" }, { 8, 71147, u"new" }, { 8, 71157, u"Old mounts" },
-    { 8, 71167, u"Old ornaments" });
+    { 8, 71167, u"Old ornaments" }, { 8, 71177, u"A hero of the fair" }, { 8, 71187, u"Another hero" });
