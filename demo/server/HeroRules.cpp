@@ -32,7 +32,7 @@ HeroList MakeHeroes(const ServerConfig& config)
     first.kind = config.kind;
     first.level = config.level;
     CopyText(first.name, std::size(first.name), config.character);
-    heroes[0].waiting = { { .id = 1, .kind = 103, .level = 5, .sender = u"Aunt Hedda" } };
+    heroes[0].waiting = { { .id = 1, .kind = 102, .level = 5, .sender = u"Aunt Hedda" } };
     return heroes;
 }
 

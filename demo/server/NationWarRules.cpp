@@ -1,19 +1,34 @@
 // The River League is at war with the Hill Union for a while, and elects an emperor.
+#include "base/Lzf.h"
 #include "core/Format.h"
 #include "demo/server/Acquaintances.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/world/VillageMap.h"
+#include "game/common/NationTable.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
 #include "net/records/DungeonContribution.h"
 #include "net/records/Election.h"
 
 #include <algorithm>
+#include <memory>
+#include <vector>
 
 static constexpr int32_t kLeague = 1, kHillUnion = 2, kAshgrove = 1;
 
 // --- The war ---------------------------------------------------------------------------------------------------------
+
+static void TellNations(GamePeer& player)
+{
+    const auto all = std::make_unique<AllNations>();
+    all->kind = AllNations::kAll;
+    all->nations[0] = { .id = kLeague, .name = u"The River League", .enemies = { kHillUnion } };
+    all->nations[1] = { .id = kHillUnion, .name = u"The Hill Union", .enemies = { kLeague } };
+    std::vector<std::byte> packed(sizeof *all);
+    packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
+    player.SendBytes(GamePeer::Msg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()).GetBytes());
+}
 
 void BeginNationWar(GamePeer& player, const OtherPlayer&)
 {
@@ -25,6 +40,7 @@ void BeginNationWar(GamePeer& player, const OtherPlayer&)
     own.war.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
     CopyText(own.war.own.name, std::size(own.war.own.name), u"The River League");
     CopyText(own.war.enemies[0].name, std::size(own.war.enemies[0].name), u"The Hill Union");
+    TellNations(player);
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kBegins });
     player.Send(GAMEMSG_RESPONSE_NFMYNATION, own.war);
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kTimeLeft, int32_t(seconds * 1000) });

@@ -1,6 +1,7 @@
 // What a player may see of another: who goes with him, and what they wear.
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
+#include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "game/char/SolRecord.h"
 #include "game/item/cltItem.h"
@@ -19,12 +20,27 @@ static void PutOn(PersonPrivateInfo& info, int32_t member, int32_t place, int32_
     std::memcpy(info.worn[member][place], &item, sizeof item);
 }
 
+static void ShowLodger(GamePeer& player, int32_t slot)
+{
+    constexpr int32_t firstLodger = 120; // among those in the house
+    const auto& lodgers = HomeOf(player).lodgers;
+    const int32_t place = slot - firstLodger;
+    if (place < 0 || place >= int32_t(lodgers.size()) || !lodgers[size_t(place)].who.kind)
+        return;
+    const SolRecord record = DescribeMember(lodgers[size_t(place)].who);
+    PersonPrivateInfo info{ .charId = int16_t(slot), .showsEquipment = 1 };
+    std::ranges::copy(record.name, info.name);
+    std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
+    std::memcpy(info.members[0], &record, sizeof record);
+    player.Send(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, info);
+}
+
 static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
 {
     constexpr int32_t hero = 42, swordman = 101, archer = 103;
     const OtherPlayer* const other = FindOtherPlayer(request.charId);
     if (!other)
-        return;
+        return ShowLodger(player, request.charId);
     PersonPrivateInfo info{ .charId = int16_t(other->id), .showsEquipment = 1 };
     std::u16string_view(other->name).copy(info.name, std::size(info.name) - 1);
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));

@@ -27,7 +27,12 @@ DEMO_TEXTS(GuildMember, { 8, 9370, u"Give money" }, { 8, 9371, u"Leave the guild
     { 0, 126, u"Do you want to leave your guild? You will have to apply anew." },
     { 0, 128, u"Give 10,000 gold or more." }, { 8, 1092, u"There is no reason to vote about the master." },
     { 8, 1093, u"The master has not been seen for long. Shall there be a new one?" }, { 8, 3150, u"Today" },
-    { 8, 3141, u"-#num#" }, { 8, 3142, u"In all: #totalpoint#" });
+    { 8, 3141, u"-#num#" }, { 8, 3142, u"In all: #totalpoint#" },
+    { 11, 21, u"Do you want to do something for the guild? It costs one order." },
+    { 11, 22, u"You are at it. Do you want to give it up?" }, { 7, 117, u"It takes an order that you do not have: %s" },
+    { 8, 930, u"Give up the quest" }, { 21, 468, u"The village's quest" }, { 21, 469, u"The village's quest" },
+    { 21, 7, u"Do you want to do something for the village? It costs one order." },
+    { 21, 8, u"Do you want to give it up?" }, { 21, 10, u"It takes an order that you do not have: %s" });
 
 DEMO_TEXTS(GuildChief, { 8, 297, u"Members" }, { 8, 298, u"Who wants to join" }, { 8, 299, u"Disband the guild" },
     { 8, 300, u"Give up the village" }, { 8, 301, u"The guild's money" }, { 8, 303, u"Welcome" }, { 8, 305, u"Refuse" },

@@ -25,7 +25,9 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/login/CFServerChangeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNotifyMonsterDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
@@ -108,6 +110,7 @@ static Script Teach()
     co_await Wait(300);
     SavePicture("people-7-lesson");
     pclClient->CloseDialog(lesson);
+    pclClient->CloseDialog(CFNotifyMonsterDlg::kId);
 }
 
 static Script FindMentor()
@@ -222,6 +225,7 @@ static Script SendMercenary()
             CopyText(second.name, std::size(second.name), u"Finja");
             player.Send(GAMEMSG_RESPONSE_CHARLIST, second);
         });
+    co_await Wait(500);
     pclClient->GetOrOpenDialog<CFAccountSolTransDlg>();
     co_await WaitForWindow(window);
     ClickControl(window, u"button_solback1");
@@ -255,6 +259,17 @@ static Script LookAtOtherWorlds()
     pclClient->CloseDialog(window);
 }
 
+static Script LookAtDiary()
+{
+    constexpr int32_t menu = CFExitGameModeDlg::kId;
+    AskToClose();
+    co_await WaitForWindow(menu);
+    SavePicture("people-21-leaving");
+    ClickControl(menu, u"button_menu0");
+    co_await Until(
+        "the menu's end", [] { return !IsOpen(menu); }, 5'000);
+}
+
 SCRIPT(people)
 {
     StartServer({ .level = 61 });
@@ -266,6 +281,7 @@ SCRIPT(people)
     co_await Vote();
     co_await SendMercenary();
     co_await LookAtOtherWorlds();
+    co_await LookAtDiary();
     co_await FollowWar();
     co_await VisitFriend();
 }

@@ -100,5 +100,12 @@ SCRIPT(nations)
     pclClient->OpenDialog(CFNationChiefBaseDlg::kId);
     co_await Wait(500);
     SavePicture("nation-chief");
+    pclClient->CloseDialog(CFNationChiefBaseDlg::kId);
+    constexpr int32_t people = CFCommunityListDlg::kId;
+    ClickControl(CFShortCutMenuDlg::kId, u"button_friendlist");
+    co_await Until("the nation's page", [] { return IsOffered(people, u"button_nation"); });
+    ClickControl(people, u"button_nation");
+    co_await Wait(800);
+    SavePicture("nation-people");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

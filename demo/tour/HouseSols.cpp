@@ -18,7 +18,9 @@
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -26,6 +28,22 @@
 using namespace demo;
 
 static constexpr int32_t kLodger = cltHousingCharManager::kFirstFacilityNpc;
+
+static Script LookAtLodger()
+{
+    constexpr int32_t menu = CFRightMouseMonsterDlg::kId, details = CFCharInfoDlg::kId;
+    for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
+    {
+        RightClickAt(FigureAtHome(kLodger));
+        co_await Wait(400);
+    }
+    ClickControl(menu, u"button_detailinfo");
+    co_await Until(
+        "who she is", [] { return IsOpen(details); }, 5'000);
+    co_await Wait(400);
+    SavePicture("lodgers-0-who");
+    pclClient->CloseDialog(details);
+}
 
 static Script MeetLodger()
 {
@@ -138,6 +156,7 @@ SCRIPT(lodgers)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await GoHome();
+    co_await LookAtLodger();
     co_await MeetLodger();
     co_await TrainAtHome();
 }

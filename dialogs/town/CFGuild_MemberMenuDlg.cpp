@@ -3,7 +3,9 @@
 #include "base/Strings.h"
 #include "client/cltClient.h"
 #include "client/managers/NumberTexts.h"
+#include "client/msg/PlayerNews.h"
 #include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
@@ -43,7 +45,7 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Unnamed<CDUIStatic>(2741, u"statictext_chiefmenu", kHidden),
         Unnamed<CDUIButton>(2743, u"button_givemoney", Click<&D::Open<kGiveMoney>>),
         Unnamed<CDUIButton>(2742, u"button_quitguild", Click<&D::Open<kLeave>>),
-        Unnamed<CDUIButton>(2744, u"button_guildquest", Click<&D::AskForQuest>),
+        Bind<&D::quest>(2744, u"button_guildquest", Click<&D::OpenQuest>),
         Bind<&D::dungeonTimes>(2745, u"button_guildinduninfo", Click<&D::OpenDungeonTimes>),
         Unnamed<CDUIButton>(2746, u"button_guildcontribution", Click<&D::Open<kContribution>>),
         Bind<&D::censure>(2747, u"button_censure", Click<&D::AskForVote>),
@@ -58,9 +60,9 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Unnamed<CDUIStatic>(2738, u"statictext_gold2"),
         Bind<&D::amountWords>(2740, u"statictext_moneytext"),
         Unnamed<CDUIStatic>(2756, u"statictext_QuestTitle"),
-        Unnamed<CDUIColorStatic>(2757, u"colorstatic_QuestExplain"),
-        Unnamed<CDUIButton>(2758, u"button_QuestOK"),
-        Unnamed<CDUIButton>(2759, u"button_QuestNO", Click<&D::Open<kNoPage>>),
+        Bind<&D::questText>(2757, u"colorstatic_QuestExplain"),
+        Bind<&D::doQuest>(2758, u"button_QuestOK", Click<&D::DoQuest>),
+        Bind<&D::noQuest>(2759, u"button_QuestNO", Click<&D::Open<kNoPage>>),
         Unnamed<CDUIStatic>(2760, u"statictext_censuretitle"),
         Bind<&D::censureText>(2761, u"colorstatic_censureexplain"),
         Unnamed<CDUIButton>(kVoteButton, u"button_censureok", Click<&D::Vote>),
@@ -91,7 +93,7 @@ static NGuildUnit* OwnGuild()
 
 void CFGuild_MemberMenuDlg::OnCreate()
 {
-    for (CDUIColorStatic* const text : { moneyText, leaveText, censureText })
+    for (CDUIColorStatic* const text : { moneyText, leaveText, censureText, questText })
         text->SetWordWrap(true);
     const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     if (!self)
@@ -144,6 +146,27 @@ void CFGuild_MemberMenuDlg::GiveMoney()
 void CFGuild_MemberMenuDlg::Leave()
 {
     Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDLEAVE, GAMEMSG_REQUEST_GUILDEXIT), int32_t(0));
+    CloseDialog();
+}
+
+// It begins with an order that he carries; while it is under way it can be given up.
+void CFGuild_MemberMenuDlg::OpenQuest()
+{
+    constexpr int32_t kGiveUp = 22, kBegin = 21, kNoOrder = 117;
+    const QuestOrder order = FindQuestOrder();
+    const bool isUnderWay = HasGuildQuest(), can = isUnderWay || order.isThere;
+    ShowPage(kQuest);
+    if (can)
+        questText->SetText(StructureText(isUnderWay ? kGiveUp : kBegin).Get());
+    else
+        questText->SetText(order.item ? NotifyText(kNoOrder).WithValues(ItemName(order.item)) : u"");
+    doQuest->SetVisible(can);
+    noQuest->SetVisible(can);
+}
+
+void CFGuild_MemberMenuDlg::DoQuest()
+{
+    BeginOrEndGuildQuest(GuildQuest::OfGuild, 0);
     CloseDialog();
 }
 

@@ -33,7 +33,8 @@ private:
     {
         ShowPage(page);
     }
-    void AskForQuest();
+    void OpenQuest();
+    void DoQuest();
     void AskForVote();
     void OpenCraft();
     void OpenDungeonTimes();
@@ -47,6 +48,7 @@ private:
     CDUIButton *dungeonTimes, *censure, *craft;
     CDUIEditBox* amount;
     CDUIStatic *amountWords, *allContributions;
-    CDUIColorStatic *moneyText, *leaveText, *censureText;
+    CDUIColorStatic *moneyText, *leaveText, *censureText, *questText;
     CDUIListBox* days[3];
+    CDUIButton *quest, *doQuest, *noQuest;
 };

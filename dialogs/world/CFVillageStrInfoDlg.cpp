@@ -1,7 +1,8 @@
 // The buildings of the village where the player is, a button for each, and how the village fares.
 #include "base/NamedText.h"
 #include "client/cltClient.h"
-#include "core/NotBuilt.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
@@ -52,6 +53,7 @@ namespace
         CDUIButton* extras[3];
         std::array<int32_t, kButtons> kinds{}; // of the buttons
         int32_t village = 0;
+        bool hasQuest = false;
     };
     REGISTER_DIALOG(CFVillageStrInfoDlg, CFVillageStrInfoDlg::kId);
 
@@ -161,6 +163,8 @@ void CFVillageStrInfoDlg::Action()
     const cltCharClient* const own = FindCharacter(1);
     if (!own || own->IsInBattle() || own->GetMapObjectKey() != village)
         Leave();
+    else if (HasGuildQuest() != hasQuest)
+        Refresh();
 }
 
 void CFVillageStrInfoDlg::Leave()
@@ -196,7 +200,7 @@ static std::u16string DescribeVillage(const cltVillageInfo& village)
 
 void CFVillageStrInfoDlg::Refresh()
 {
-    constexpr int32_t kName = 39;
+    constexpr int32_t kName = 39, kGiveUpQuest = 930, kTakeQuest = 1623;
     const auto* const villages = pclClient->GetVillageManager();
     const auto* const structures = pclClient->GetVillageStructureSet();
     const cltCharClient* const own = FindCharacter(1);
@@ -229,6 +233,8 @@ void CFVillageStrInfoDlg::Refresh()
 
     const auto* const gate = pclClient->GetDialog<CFVillageStrGateDlg>();
     const cltPersonInfoChild* const person = FindPerson(1);
+    hasQuest = HasGuildQuest();
+    quest->SetText(InterfaceText(hasQuest ? kGiveUpQuest : kTakeQuest).Get());
     quest->SetVisible(
         gate && person && gate->GetGuildNumber() >= 0 && gate->GetGuildNumber() == person->GetGuildIndex());
 }
@@ -249,7 +255,27 @@ void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
         dialog->SetPosition(kLeft + kStep * index, kTop + kStep * index);
 }
 
-void CFVillageStrInfoDlg::AskForQuest() { NOT_BUILT("quests of the village's guild"); }
+void CFVillageStrInfoDlg::AskForQuest()
+{
+    constexpr int32_t kGiveUpTitle = 469, kGiveUp = 8, kTitle = 468, kBegin = 7, kNoOrder = 10;
+    constexpr int16_t kRefusal = 3;
+    const auto act = [this]
+    {
+        BeginOrEndGuildQuest(GuildQuest::OfVillage, village);
+        Refresh();
+    };
+    const QuestOrder order = FindQuestOrder();
+    if (HasGuildQuest())
+        Ask(MessageBoxText(kGiveUpTitle), MessageBoxText(kGiveUp), act);
+    else if (order.isThere)
+        Ask(MessageBoxText(kTitle), MessageBoxText(kBegin), act);
+    else if (order.item)
+    {
+        pclClient->QueueEffectSound(kRefusal);
+        pclClient->ShowNotifyMsg(
+            MessageBoxText(kTitle).Get(), MessageBoxText(kNoOrder).WithValues(ItemName(order.item)).c_str());
+    }
+}
 
 void CFVillageStrInfoDlg::AskHolyTree()
 {

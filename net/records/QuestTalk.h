@@ -39,3 +39,11 @@ struct FavoriteQuestRequest
     uint8_t on = 0, unused[3] = {};
 };
 static_assert(sizeof(FavoriteQuestRequest) == 8);
+
+struct GuildQuestRequest
+{
+    static constexpr uint16_t kType = 3649;
+
+    int32_t kind = 0;    // 1: of the village; 2: of the guild
+    int32_t village = 0; // of a guild's: 0
+};

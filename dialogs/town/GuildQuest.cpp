@@ -1,0 +1,40 @@
+#include "dialogs/town/GuildQuest.h"
+
+#include "client/msg/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/world/PersonQuestProgress.h"
+#include "net/records/QuestTalk.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <span>
+
+bool HasGuildQuest()
+{
+    cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
+    const PersonQuestProgress* const progress = persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
+    return progress && progress->IsQuestUnderWay(0);
+}
+
+QuestOrder FindQuestOrder()
+{
+    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
+    int16_t orders[6];
+    const int32_t count = self ? self->GetRecommendedItems(orders) : 0;
+    if (!count)
+        return {};
+    const auto isThere = [&](int16_t item)
+    { return pclClient->GetPersonInfoManager()->FindItemInMaster(kOwnSlot, item).IsFound(); };
+    return { orders[0], std::ranges::any_of(std::span(orders).first(size_t(std::min(count, 5))), isThere) };
+}
+
+void BeginOrEndGuildQuest(GuildQuest quest, int32_t village)
+{
+    const auto kind = int32_t(quest);
+    if (HasGuildQuest())
+        CDialogInterface::Send(CancelQuestRequest{ .step = kind });
+    else
+        CDialogInterface::Send(GuildQuestRequest{ kind, village });
+}
