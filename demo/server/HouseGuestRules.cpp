@@ -47,7 +47,7 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     HouseVisitor owner{ .charId = host->id, .person = host->id, .kind = heroine, .level = host->level };
     CopyText(owner.name, std::size(owner.name), host->name);
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
-    info.positions[info.positionCount++] = { .x = 97, .y = 92, .charId = host->id, .kind = heroine };
+    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = heroine };
 }
 
 static void Praise(GamePeer& player, const PraiseRequest& request)

@@ -206,7 +206,7 @@ static Script VisitFriend()
     co_await WaitForWindow(CFCharInfoDlg::kId);
     SavePicture("people-15-details");
     pclClient->CloseDialog(CFCharInfoDlg::kId);
-    co_await LeaveHouse(u"button_list0");
+    co_await LeaveHouse(u"button_list2");
 }
 
 static Script SendMercenary()
@@ -275,6 +275,7 @@ SCRIPT(people)
     StartServer({ .level = 61 });
     co_await GoToVillage();
     co_await Wait(2'000);
+    co_await VisitFriend();
     co_await Recommend();
     co_await Teach();
     co_await FindMentor();
@@ -283,5 +284,4 @@ SCRIPT(people)
     co_await LookAtOtherWorlds();
     co_await LookAtDiary();
     co_await FollowWar();
-    co_await VisitFriend();
 }

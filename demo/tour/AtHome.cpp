@@ -23,6 +23,8 @@ namespace demo
 {
     cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
 
+    static constexpr float kFloor = 2;
+
     static Point OnScreen(const NiPoint3& place)
     {
         Point at;
@@ -32,8 +34,8 @@ namespace demo
 
     Point PlaceInHouse(float x, float y, float z)
     {
-        constexpr float kMetre = 40, kGround = 2;
-        return OnScreen({ x / kMetre, y / kMetre, kGround + z / kMetre });
+        constexpr float kMetre = 40;
+        return OnScreen({ x / kMetre, y / kMetre, kFloor + z / kMetre });
     }
 
     const SofumRecord* FindPiece(HomeCode code, bool isPlaced)
@@ -93,7 +95,10 @@ namespace demo
     Point FigureAtHome(int32_t slot)
     {
         const cltHousingCharInfo* const person = pclClient->GetHousingChars()->GetChar(slot);
-        return person ? OnScreen(person->GetWorldPos() + NiPoint3{ 0, 0, 1 }) : Point{};
+        if (!person)
+            return {};
+        const NiPoint3& feet = person->GetWorldPos();
+        return OnScreen({ feet.x, feet.y, std::max(feet.z, kFloor) + 1 }); // who came first knows no floor yet
     }
 
     Script TalkAtHome(int32_t slot, int32_t window)

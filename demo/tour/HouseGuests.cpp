@@ -121,6 +121,8 @@ static Script VisitElin()
     co_await Until(
         "her house", [] { return House().IsInside() && !House().IsOwnedByPlayer(); }, 20'000);
     co_await Wait(4000);
+    ClickAt(PlaceInHouse(-110, 50, 1)); // it can only be studied from near
+    co_await Wait(3000);
     RightClickAt(PieceOnScreen(kPainting));
     co_await Until(
         "what can be done with it", [] { return IsOpen(CFHouseObjRClickDlg::kId); }, 5'000);

@@ -1,7 +1,7 @@
 // How a war between nations, a dungeon's ranking and the election of the emperor are followed.
+#include "dialogs/community/NationWar.h"
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
-#include "dialogs/community/NationWar.h"
 #include "game/common/NationTable.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
@@ -102,7 +102,9 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"2");
 
     auto persons = std::make_unique<PersonContributions>();
-    *persons = { .names = { u"Ann", u"Ben" }, .guilds = { u"Owls", u"Owls" }, .points = { 8, 6 }, .page = 3, .people = 22 };
+    *persons = {
+        .names = { u"Ann", u"Ben" }, .guilds = { u"Owls", u"Owls" }, .points = { 8, 6 }, .page = 3, .people = 22
+    };
     client.Receive(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO, *persons);
     ASSERT_EQ(list.GetCount(), 2);
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"22");

@@ -1,6 +1,6 @@
+#include "net/records/ServerChange.h"
 #include "dialogs/login/CFServerChangeDlg.h"
 #include "net/GameMsg.h"
-#include "net/records/ServerChange.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
