@@ -258,16 +258,14 @@ namespace demo
             return good;
         }
 
-        // --- People
-        // ----------------------------------------------------------------------------------------------------
+        // --- People ----------------------------------------------------------------------------------------------
 
-        void Paste(Image& picture, const Image& part, Point at)
+        void Paste(Image& picture, const Image& part, Point at, Rect within)
         {
-            for (int32_t y = 0; y < part.height; y++)
-                for (int32_t x = 0; x < part.width; x++)
-                    if (const Color color = part.At(x, y);
-                        color >> 24 && at.x + x < picture.width && at.y + y < picture.height)
-                        picture.Set(at.x + x, at.y + y, color);
+            for (int32_t y = std::max(within.top, at.y); y < std::min(within.bottom, at.y + part.height); y++)
+                for (int32_t x = std::max(within.left, at.x); x < std::min(within.right, at.x + part.width); x++)
+                    if (const Color color = part.At(x - at.x, y - at.y); color >> 24)
+                        picture.Set(x, y, color);
         }
 
         Image Enlarged(const Image& picture, int32_t size)
@@ -292,7 +290,8 @@ namespace demo
             const Color coat = 0xFF000000 | member.look.tunic;
             DrawBox(picture, cell,
                 { 5, Mix(coat, kNight, 0.45f), Mix(coat, kNight, 0.8f), isHero ? kGold : kBrass, isHero ? 2.f : 1.2f });
-            Paste(picture, face, { cell.left + (cell.Width() - face.width) / 2, cell.bottom - face.height - 1 });
+            Paste(picture, face, { cell.left + (cell.Width() - face.width) / 2, cell.bottom - face.height - 1 },
+                { cell.left + 2, cell.top + 2, cell.right - 1, cell.bottom - 1 });
         }
 
         bool WritePeople()
@@ -304,7 +303,7 @@ namespace demo
             bool good = platform::MakeFolders(u"DUI/Demo/League") && platform::MakeFolders(u"NGImg/SolPortrait");
             for (size_t i = 0; i < members.size(); i++)
             {
-                constexpr int32_t painted = 120;
+                constexpr int32_t painted = 140;
                 const LeagueMember& member = members[i];
                 const bool isHero = i < kLeagueHeroes;
                 const Image face = PaintPortrait(member.look, painted);
@@ -314,15 +313,15 @@ namespace demo
                 {
                     DrawCard(heroes, { 0, place * tall, 124, (place + 1) * tall - 1 }, member, face, true);
                     DrawCard(heroSheet, { 0, place * height, width - 1, (place + 1) * height - 1 }, member,
-                        Enlarged(face, width - 5), true);
+                        Enlarged(face, height + 3), true);
                     DrawCard(smallHeroes, { 0, place * small, small, (place + 1) * small }, member,
-                        Enlarged(face, small - 4), true);
+                        Enlarged(face, small + 2), true);
                 }
                 else
                 {
                     const int32_t left = place % perRow * width, top = place / perRow * height;
                     DrawCard(sheets[sheet], { left, top, left + width - 1, top + height - 1 }, member,
-                        Enlarged(face, width - 5), false);
+                        Enlarged(face, height + 3), false);
                 }
                 Image story(362, 427);
                 DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(face, 352), isHero);

@@ -245,11 +245,12 @@ static Squad MakeSquad(const std::vector<int32_t>& kinds)
     for (size_t place = 0; place < kinds.size(); place++)
     {
         const auto member = std::ranges::find(demo::GetLeagueMembers(), kinds[place], &demo::LeagueMember::kind);
-        Fighter fighter = MakeFighter(member->kind, demo::kLeagueLevel, uint8_t(place));
+        const bool leads = member - demo::GetLeagueMembers().begin() < int32_t(demo::kLeagueHeroes);
+        Fighter fighter =
+            MakeFighter(member->kind, leads ? demo::kLeagueHeroLevel : demo::kLeagueLevel, uint8_t(place));
         for (size_t i = 0; i < member->skills.size(); i++)
             if (member->skills[i])
                 fighter.skills[i] = { member->skills[i], 1, 1 };
-        const bool leads = member - demo::GetLeagueMembers().begin() < int32_t(demo::kLeagueHeroes);
         squad.insert(leads ? squad.begin() : squad.end(), fighter);
     }
     return squad;

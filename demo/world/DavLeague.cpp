@@ -171,7 +171,7 @@ namespace demo
             kind.number = member.kind;
             kind.code = member.code;
             kind.nameText = member.nameText;
-            kind.level = kLeagueLevel;
+            kind.level = mercenary < 0 ? kLeagueHeroLevel : kLeagueLevel;
             kind.attack = member.trade->attack;
             kind.weapon = member.trade->weapon;
             kind.flags = mercenary < 0 ? u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT" : u"SOL+MOVE+ATTACK";

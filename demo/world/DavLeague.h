@@ -28,5 +28,5 @@ namespace demo
     std::span<const LeagueMember> GetLeagueMembers();
     std::vector<Kind> GetLeagueKinds();
 
-    inline constexpr int32_t kLeagueLevel = 20; // all fight as equals
+    inline constexpr int32_t kLeagueLevel = 20, kLeagueHeroLevel = 40; // all fight as equals
 }

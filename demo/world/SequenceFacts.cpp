@@ -2,6 +2,7 @@
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/models/DemoModels.h"
+#include "demo/world/DavLeague.h"
 #include "demo/world/Heroes.h"
 #include "demo/world/People.h"
 #include "platform/File.h"
@@ -39,6 +40,8 @@ namespace demo
                 models.push_back({ ToUtf8(hero.code), { std::begin(kHeroWeapons), std::end(kHeroWeapons) } });
             for (const Figure& figure : GetFigures())
                 models.push_back({ figure.code });
+            for (const Kind& fighter : GetLeagueKinds())
+                models.push_back({ ToUtf8(fighter.code) });
             struct Sequence
             {
                 uint32_t number;

@@ -1,10 +1,11 @@
-// The league of duels: an opponent's question answers itself once, the search is timed, and lists leave out who is no more.
+// The league of duels: an opponent's question answers itself once, the search is timed, and lists leave out who is no
+// more.
+#include "net/records/DAVLeague.h"
 #include "dialogs/contents/CFLOAAcceptDlg.h"
 #include "dialogs/contents/CFLOAMainBGDlg.h"
 #include "dialogs/contents/CFLOAMatchingDlg.h"
 #include "dialogs/contents/CFLOAObserveDlg.h"
 #include "net/GameMsg.h"
-#include "net/records/DAVLeague.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -39,8 +40,7 @@ namespace
         }
         DAVAcceptAnswer FindAnswer() const
         {
-            const auto found =
-                std::ranges::find(client.sent, GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER, &cltMsg::GetType);
+            const auto found = std::ranges::find(client.sent, GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER, &cltMsg::GetType);
             return found == client.sent.end() ? DAVAcceptAnswer{ 9, 9 } : *found->Body<DAVAcceptAnswer>();
         }
         void Press(int32_t dialog, const char16_t* name)
@@ -85,8 +85,8 @@ TEST_F(DavLeague, TheSearchCountsMinutesAndSeconds)
     const auto shown = [&]
     {
         std::u16string text;
-        for (const char16_t* name : { u"statictext_minute00", u"statictext_minute01", u"statictext_second00",
-                 u"statictext_second01" })
+        for (const char16_t* name :
+            { u"statictext_minute00", u"statictext_minute01", u"statictext_second00", u"statictext_second01" })
             text += dynamic_cast<CDUIStatic*>(search->FindControlByName(name))->GetText();
         return text;
     };
