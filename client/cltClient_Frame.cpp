@@ -39,6 +39,7 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -77,6 +78,7 @@ void cltClient::RunGameLogic(bool characters)
     RunAction(GetBattleManager(), characters);
     RunAction(GetBattleField());
     RunAction(GetBattleGround());
+    RunAction(GetMaxlevIndunManager());
 }
 
 bool cltClient::ClientAction1()

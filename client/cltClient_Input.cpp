@@ -9,6 +9,7 @@
 #include "client/present/NCameraworkManager.h"
 #include "client/present/NDInput.h"
 #include "client/present/cltCursor.h"
+#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/NCameraController.h"
@@ -128,6 +129,13 @@ static void TellHeading(const cltCharClient& self, uint32_t moveBits)
 // What a click means the pointer's shape has said already.
 static void ActOnClick(cltCharClient& self, cltMapCommon& map)
 {
+    if (const int32_t prop = pclClient->GetPlacingKind())
+    {
+        auto* const design = pclClient->GetDialog<CFCityhallDesignDlg>();
+        if (design && !pclClient->GetDUIManager()->IsCursorOverDialog())
+            design->ConfirmPlacement(prop);
+        return;
+    }
     const cltUnderMouseObject& under = pclClient->GetUnderMouse();
     ForgetWayToTalk();
     const int32_t cursor = pclClient->GetCursorKind();

@@ -1,4 +1,4 @@
-// Which maps suit the player's level.
+// Which maps suit the player's level, and who may hunt there: for his diary.
 #pragma once
 
 #include <cstdint>
@@ -7,7 +7,6 @@
 class cltMapLevelBands
 {
 public:
-    bool LoadData();
-    void ListForLevel(std::vector<int32_t>& maps) const;
-    bool GetStatusText(int32_t map, char16_t* out, int32_t capacity) const;
+    static std::vector<int32_t> ListForLevel(int32_t level); // the hardest first
+    static const char16_t* GetStatusText(int32_t map);
 };

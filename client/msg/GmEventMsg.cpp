@@ -94,7 +94,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO(const cltMsg& msg)
         dialog->SetRankList(*ranks);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO);
-DIALOG_READS(GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO, CFHistoryInvasionEventRankDlg, SetRanking);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO(const cltMsg& msg)
+{
+    const auto ranks = msg.Body<GmInvasionRanks>();
+    if (auto* const dialog = ranks ? GetDialog<CFHistoryInvasionEventRankDlg>() : nullptr)
+        dialog->SetRanking(*ranks);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_REWARDDATA(const cltMsg& msg)
 {

@@ -34,17 +34,11 @@ static void ShowDungeonShop(int32_t page, const NpcSellPage& wares, std::optiona
         pclClient->CloseDialog(CFMaxlevIndunShop::kId);
         ShowLine(NotifyText(3115), kLineRed);
         if (auto* const count = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
-        {
-            count->ShowApplyControls(true);
-            count->Show();
-            count->SetMode(1);
-            count->HideCounters();
-            count->EnableShopButton(false);
-        }
+            count->OfferTraining(false);
         return;
     }
     if (auto* const shop = pclClient->GetOrOpenDialog<CFMaxlevIndunShop>())
-        shop->SetPage(page, &wares, left.value_or(0));
+        shop->SetPage(page, wares, left.value_or(0));
 }
 
 static std::optional<int32_t> ValueBehindPage(const cltMsg& msg, int32_t pageStart)

@@ -6,6 +6,7 @@
 #include "client/present/CVillageNotice.h"
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
+#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
@@ -16,6 +17,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltSofumInfo.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "net/records/Village.h"
 
@@ -32,6 +34,8 @@ static void RefreshVillageView(const cltVillageInfo& village)
 {
     if (CDialogInterface* dialog = pclClient->GetDialog(CFVillageStrGateDlg::kId))
         dialog->Refresh();
+    if (auto* const design = pclClient->GetDialog<CFCityhallDesignDlg>())
+        design->FillProps();
     if (cltTextAniManager* animations = pclClient->GetTextAni())
         animations->PlayAni(animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
 }
@@ -126,7 +130,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDESIGN(const cltMsg& msg)
         return;
     village->GetListed()[size_t(body->slot)] = { body->x, body->y, body->kind };
     cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
-    if (map && map->PutFieldObject(body->x, body->y, body->kind, 0))
+    const int32_t object = GetSofumInfo() ? GetSofumInfo()->GetFieldObjectKind(body->kind) : 0;
+    if (object && map && map->GetVillage() == body->village && map->PutFieldObject(body->x, body->y, object, 0))
         ShowLine(GetText_Notify(281));
     RefreshVillageView(*village);
 }
@@ -140,9 +145,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESOFUMDELETE(const cltMsg& msg)
         return;
     const auto place = std::exchange(village->GetListed()[size_t(body->slot)], {});
     cltMapCommon* map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
-    if (!map || !map->GetFieldObjectAt(place.x, place.y))
-        return;
-    map->RemoveFieldObjectAt(place.x, place.y);
+    if (map && map->GetVillage() == body->village && map->GetFieldObjectAt(place.x, place.y))
+        map->RemoveFieldObjectAt(place.x, place.y);
     RefreshVillageView(*village);
     if (CDialogInterface* miniMap = GetPlacingKind() ? GetDialog(CFMiniMapDlg::kId) : nullptr)
         miniMap->Refresh();

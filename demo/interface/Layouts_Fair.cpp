@@ -246,11 +246,18 @@ static constexpr ControlPlace kKillCount[] = {
     { .name = u"imagestatic_killslash", .place = { 138, 22, 166, 26 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
     Digits(u"imagestatic_killsmallnum%d", 172, 4),
     { .name = u"imagestatic_timeBGBar", .place = { 336, 0, 460, 48 }, .art = &kPanelArt },
-    Digits(u"imagestatic_timenum%d", 342, 4),
+    Digits(u"imagestatic_timenum%d", 336, 4),
+    Digits(u"imagestatic_timenum3", 400, 4),
+    Digits(u"imagestatic_timenum4", 424, 4),
+    { .name = u"imagestatic_timesep1", .place = { 380, 2, 410, 42 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
     { .name = u"imagestatic_mykillBGBar", .place = { 466, 0, 580, 48 }, .art = &kPanelArt },
     Digits(u"imagestatic_mykillnum%d", 472, 4),
+    { .name = u"imagestatic_shopbar", .place = { 172, 180, 412, 254 }, .art = &kPanelArt },
+    { .name = u"statictext_shop", .place = { 182, 184, 402, 204 }, .color = kGold, .text = 71043 },
+    Button(u"button_start", { 182, 212, 288, 242 }, 71023),
+    Button(u"button_shop", { 296, 212, 402, 242 }, 71033),
 };
-DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 50 }, { 220, 40 }, &kNoArt }, kKillCount);
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 220, 40 }, &kNoArt }, kKillCount);
 
 static constexpr ControlPlace kHunters[] = {
     Title(u"statictext_title", 0),

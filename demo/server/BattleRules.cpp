@@ -6,6 +6,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
+#include "demo/server/TrainingRules.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
 #include "game/char/SolRecord.h"
@@ -254,12 +255,14 @@ static void Finish(GamePeer& player, Fight::Result result)
             CallToHunt(player);
             CountToday(player, u"MONSTERCLEAR");
             NotePackBeaten(player);
+            NoteTrainingWon(player, enemy);
             break;
         case Fight::kLost: // somebody has carried him home, or to the gate of the barrow
             player.Send(GAMEMSG_RESPONSE_HEROPOS,
-                player.map == demo::kBarrowMapNumber
+                player.map == demo::kBarrowMapNumber || player.map == demo::kTrainingMap
                     ? CharPlace{ config.charUnique, demo::kBarrowEntrance.arrivalX, demo::kBarrowEntrance.arrivalY }
                     : CharPlace{ config.charUnique, config.x, config.y });
+            NoteTrainingLost(player);
             break;
         default: battles.avoided = enemy;
     }

@@ -6,6 +6,7 @@
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
+#include "demo/server/TrainingRules.h"
 #include "demo/world/MapWays.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltCharStatus.h"
@@ -76,6 +77,7 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     PutHero(player, map, x, y);
     if (map == player.GetConfig().map)
         ShowVillagers(player);
+    VisitTraining(player);
     ShowMonsters(player);
 }
 

@@ -45,6 +45,7 @@ struct PlayerShootOut;
 struct PlayerTournament;
 struct Persuasion;
 struct PrivateDeal;
+struct TrainingRun;
 
 class Peer
 {
@@ -137,6 +138,7 @@ public:
     std::shared_ptr<PlayerEvents> events;
     std::shared_ptr<PlayerContents> contents;
     std::shared_ptr<BarrowVisit> barrow; // likewise
+    std::shared_ptr<TrainingRun> training;
     std::shared_ptr<PlayerQuiz> quiz;
     std::u16string greeting = u"The road is long, and the company is good.";
     Bag bag = MakeBag();

@@ -1,6 +1,7 @@
 // The shopkeeper sells, the trader buys. What a purchase costs is worked out here alone.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/server/TrainingRules.h"
 #include "demo/world/Fair.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/TradeGoods.h"
@@ -45,19 +46,28 @@ namespace
     constexpr Tab kTabs[] = { { 9800, kProvisions }, { 9801, kGear }, { 70007, kForTheFair } };
     constexpr int32_t kGreeting = 9800, kMostAtOnce = 100;
 
-    const Ware* FindWare(uint32_t tab, uint32_t goods)
+    constexpr Ware kForTraining[] = { { 201, 40 }, { 202, 150 }, { 221, 10 },
+        { .unique = 302, .price = 0, .exchangeItem = 301, .exchangeCount = 6 } };
+
+    constexpr uint16_t kTrainingShop = 39;
+
+    std::span<const Ware> WaresOf(uint32_t tab)
     {
-        return tab < std::size(kTabs) && goods < kTabs[tab].wares.size() ? &kTabs[tab].wares[goods] : nullptr;
+        return tab < std::size(kTabs) ? kTabs[tab].wares : std::span<const Ware>();
+    }
+    const Ware* FindWare(std::span<const Ware> wares, size_t goods)
+    {
+        return goods < wares.size() ? &wares[goods] : nullptr;
     }
     bool IsGear(const Ware& ware) { return MakeThing(ware.unique).maxDurability > 0; }
 
-    NpcSellPage MakePage(uint16_t shop, uint32_t tab, int32_t page)
+    NpcSellPage MakePage(uint16_t shop, std::span<const Ware> all, int32_t page)
     {
-        NpcSellPage wares{ .shop = shop, .greeting = kGreeting, .total = int16_t(kTabs[tab].wares.size()) };
+        NpcSellPage wares{ .shop = shop, .greeting = kGreeting, .total = int16_t(all.size()) };
         for (int32_t row = 0; row < NpcSellPage::kRows; row++)
         {
             const int32_t goods = (page - 1) * NpcSellPage::kRows + row;
-            const Ware* const ware = FindWare(tab, uint32_t(goods));
+            const Ware* const ware = FindWare(all, size_t(goods));
             wares.goods[row] = ware ? int16_t(goods) : int16_t(-1);
             if (!ware)
                 continue;
@@ -82,6 +92,13 @@ namespace
         NpcSellPage wares;
     };
     static_assert(offsetof(PageAnswer, wares) == 8);
+    struct TrainingPage
+    {
+        NpcPageHead head;
+        NpcSellPage wares;
+        int32_t left = 0; // that he may buy
+        int32_t unused = 0;
+    };
     struct PurchaseAnswer
     {
         NpcPurchaseHead head;
@@ -102,10 +119,16 @@ ON_REQUEST(NpcTabsRequest::kType, ShowTabs);
 
 static void ShowWares(GamePeer& player, const NpcPageRequest& request)
 {
-    if (request.tab >= std::size(kTabs) || request.page < 1)
+    if (request.page < 1)
         return;
-    player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO,
-        PageAnswer{ { .npc = request.npc, .page = request.page }, MakePage(request.shop, request.tab, request.page) });
+    if (request.shop == kTrainingShop)
+        return player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO,
+            TrainingPage{ { .page = request.page }, MakePage(kTrainingShop, kForTraining, request.page),
+                TrainingOf(player).purchases });
+    if (WaresOf(request.tab).empty())
+        return;
+    player.Send(GAMEMSG_RESPONSE_NPCSELLPAGEINFO, PageAnswer{ { .npc = request.npc, .page = request.page },
+                                                      MakePage(request.shop, WaresOf(request.tab), request.page) });
 }
 ON_REQUEST(NpcPageRequest::kType, ShowWares);
 
@@ -130,16 +153,33 @@ static bool Purchase(GamePeer& player, const Ware& ware, int32_t count)
 
 static void Buy(GamePeer& player, const NpcBuyRequest& request)
 {
-    const Ware* const ware = FindWare(request.tab, request.goods);
+    const Ware* const ware = FindWare(WaresOf(request.tab), request.goods);
     PurchaseAnswer answer;
     if (ware && Purchase(player, *ware, request.count))
         answer = { { .npc = int16_t(request.npc), .unique = ware->unique, .page = request.page },
-            MakePage(1, request.tab, request.page), ware->limit ? player.bought[ware->unique] : 0 };
+            MakePage(1, WaresOf(request.tab), request.page), ware->limit ? player.bought[ware->unique] : 0 };
     else
         answer.head.npc = answer.head.unique = -1;
     player.Send(GAMEMSG_RESPONSE_NPCSELLBUYITEM, answer);
 }
 ON_REQUEST(NpcBuyRequest::kType, Buy);
+
+static void BuyForTraining(GamePeer& player, const TrainingPurchase& request)
+{
+    const Ware* const ware = FindWare(kForTraining, size_t(request.goods));
+    int32_t& left = TrainingOf(player).purchases;
+    PurchaseAnswer answer;
+    if (ware && request.count <= left && Purchase(player, *ware, request.count))
+    {
+        left -= request.count;
+        answer = { { .unique = ware->unique, .page = uint8_t(request.page) },
+            MakePage(kTrainingShop, kForTraining, request.page), left };
+    }
+    else
+        answer.head.unique = -1;
+    player.Send(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM, answer);
+}
+ON_REQUEST(TrainingPurchase::kType, BuyForTraining);
 
 static void SellToTrader(GamePeer& player, const TraderSale& sale)
 {

@@ -71,7 +71,8 @@ namespace demo
         {
             std::u16string ways;
             for (int32_t number = 3; const MapWay& way : kMapWays)
-                ways += GateRow(number++, way.from, way.door, way.to, kSignpost);
+                ways += GateRow(number++, way.from, way.door, way.to,
+                    way.from == kTrainingMap || way.to == kTrainingMap ? kBarrowGate : kSignpost);
             return WriteInhabitants() &&
                    SaveRows(u"NMap\\GateInfo.ndt", u"24 columns",
                        GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +

@@ -1,4 +1,5 @@
-// Where the ways of the village lead to other maps. Those have the same land.
+// Where the ways of the village lead to other maps. Those have the same land, but for the hall where the strongest
+// train: it is built as the barrow is.
 #pragma once
 
 #include "demo/world/Barrow.h"
@@ -7,6 +8,8 @@ namespace demo
 {
     inline constexpr int32_t kLakeMap = 169; // one of the maps on which the game lets people fish
     inline constexpr int32_t kArenaMap = 170;
+    inline constexpr int32_t kTrainingMap = 173;
+    inline constexpr BarrowDoor kTrainingEntrance{ 266, 194, 96, 164 }, kTrainingExit{ 96, 173, 266, 206 };
 
     struct MapWay
     {
@@ -16,5 +19,6 @@ namespace demo
     inline constexpr MapWay kMapWays[] = { { kVillageMapNumber, kLakeMap, { 216, 321, 215, 334 } },
         { kLakeMap, kVillageMapNumber, { 216, 321, 228, 306 } },
         { kVillageMapNumber, kArenaMap, { 381, 223, 400, 208 } },
-        { kArenaMap, kVillageMapNumber, { 381, 223, 361, 253 } } };
+        { kArenaMap, kVillageMapNumber, { 381, 223, 361, 253 } },
+        { kVillageMapNumber, kTrainingMap, kTrainingEntrance }, { kTrainingMap, kVillageMapNumber, kTrainingExit } };
 }

@@ -101,6 +101,13 @@ namespace demo
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
+                           MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
+                               .Set(7, kVillageMapNumber)
+                               .Set(10, 0)
+                               .Set(16, u"Barrow")
+                               .Set(21, u"DRAGONTEST")
+                               .Set(31, kBarrowMusic)
+                               .Text() +
                            MapRow(kHomeMap, 3, u"At home", u"home", 0).Text() +
                            MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
                            MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)

@@ -38,7 +38,24 @@ namespace demo
             { u"TEXTANI_BF_NUM_003", u"number3", u"3", 0xFF70C0FF },
             { u"TEXTANI_BF_NUM_004", u"number4", u"4", 0xFF70C0FF },
             { u"TEXTANI_BF_NUM_005", u"number5", u"5", 0xFF70C0FF },
-            { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 } };
+            { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 },
+            { u"TRAINING_ROUNDSTART", u"roundstart", u"The round begins", 0xFF70C0FF },
+            { u"TRAINING_ROUNDCLEAR", u"roundclear", u"Round won", 0xFFFFD050 },
+            { u"TRAINING_NEXTROUND", u"nextround", u"The next round", 0xFF70C0FF },
+            { u"TRAINING_ALLCLEAR", u"allclear", u"All rounds won!", 0xFFFFD050 },
+            { u"TRAINING_ROUNDRETIRE", u"retire", u"Given up", 0xFFFF6850 },
+            { u"TRAINING_TIMEOVER", u"timeover", u"Time over", 0xFFFF6850 },
+            { u"TEXTANI_BF_NUM_00", u"number0", u"0", 0xFFFFD050 }, // the others follow it
+            { u"TEXTANI_BF_NUM_01", u"number1", u"1", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_02", u"number2", u"2", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_03", u"number3", u"3", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_04", u"number4", u"4", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_05", u"number5", u"5", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_06", u"number6", u"6", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_07", u"number7", u"7", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_08", u"number8", u"8", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_09", u"number9", u"9", 0xFFFFD050 },
+            { u"TEXTANI_BF_NUM_10", u"number10", u"10", 0xFFFFD050 } };
 
         bool WriteBanner(const Banner& banner)
         {

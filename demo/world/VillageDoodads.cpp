@@ -252,6 +252,8 @@ namespace demo
             planter.Put(kBarrowGate, -25.6f, 67.2f, 0); // where its door is, by the table
             planter.Put(kOverview, kOverviewPlace.x, kOverviewPlace.y, 0);
             planter.KeepFree(kBarrow.x, kBarrow.y - 3, 12);
+            planter.Put(kBarrowGate, 8, 49.6f, 0); // to the training hall
+            planter.KeepFree(8, 46, 7);
             BuildSquare(planter);
             BuildStreets(planter);
             FenceFields(planter);

@@ -1,12 +1,25 @@
-// The way to an event.
+// The ways to the maps that are open for events, beside the menu at the left edge.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+#include <array>
 
 class CFEventMapDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 60;
 
-    void ConfirmWarp();
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Refresh() override;
+
+private:
+    static constexpr size_t kMaps = 42;
+
+    void PlaceBesideMenu();
+    void ConfirmWarp(int32_t place);
+
+    std::array<CDUIButton*, kMaps> buttons;
+    std::array<int32_t, kMaps> maps{}; // what each button leads to
 };

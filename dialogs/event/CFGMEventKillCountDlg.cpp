@@ -2,7 +2,9 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltGMEventClient.h"
+#include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/DigitRow.h"
+#include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -38,7 +40,7 @@ const DialogLayout& CFGMEventKillCountDlg::Layout() const
         Bind<&D::goalDigits>(13349, u"imagestatic_killsmallnum%d", From(1), kNoMouse),
         Unnamed<CDUIImageStatic>(13376, u"imagestatic_%s", Each{ times }, kNoMouse),
         Bind<&D::clock>(13356, u"imagestatic_timenum%d", From(1), kNoMouse),
-        Unnamed<CDUIImageStatic>(13381, u"imagestatic_%s", Each{ owns }, kNoMouse),
+        Bind<&D::ownBars>(13381, u"imagestatic_%s", Each{ owns }, kNoMouse),
         Bind<&D::ownDigits>(13365, u"imagestatic_mykillnum%d", From(1), kNoMouse),
         Bind<&D::start>(13371, u"button_start", kHidden, Click<&D::BeginRun>),
         Bind<&D::shop>(13372, u"button_shop", kHidden, Click<&D::OpenShop>),
@@ -54,7 +56,11 @@ const DialogLayout& CFGMEventKillCountDlg::Layout() const
 }
 REGISTER_DIALOG(CFGMEventKillCountDlg, CFGMEventKillCountDlg::kId, CFGMEventKillCountDlg::kInvasionId);
 
-void CFGMEventKillCountDlg::OnCreate() { ResetEvent(); }
+void CFGMEventKillCountDlg::OnCreate()
+{
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true); // the game goes on below it
+    ResetEvent();
+}
 
 void CFGMEventKillCountDlg::ResetEvent()
 {
@@ -81,6 +87,8 @@ void CFGMEventKillCountDlg::SetEvent(
     mode = newMode;
     const bool showsGoal = mode == kGmEvent && goal > 0;
     slash->SetVisible(showsGoal);
+    for (CDUIImageStatic* const bar : ownBars)
+        bar->SetVisible(mode == kGmEvent);
     if (showsGoal)
         ShowDigits(goalDigits, goal);
 }
@@ -105,7 +113,7 @@ void CFGMEventKillCountDlg::ShowTotal() { ShowDigits(totalDigits, total); }
 
 void CFGMEventKillCountDlg::ShowClock()
 {
-    constexpr int32_t dungeonLimit = 3600, mostMinutes = 99;
+    constexpr int32_t dungeonLimit = cltMaxlev_IndunManagerClient::kRunMs / 1000, mostMinutes = 99;
     if (!startTime && mode != kGmEvent)
         return;
     const int32_t allowed = mode == kHighestDungeon ? dungeonLimit : mode == kBattle ? limit / 1000 : limit;
@@ -130,29 +138,52 @@ void CFGMEventKillCountDlg::Action()
     events->RequestKillCount(event);
 }
 
-// --- Before a run through the highest dungeon ------------------------------------------------------------------------
+// --- The highest dungeon ---------------------------------------------------------------------------------------------
 
 void CFGMEventKillCountDlg::ShowApplyControls(bool on)
 {
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ start, shop, shopBar, shopText })
         control->SetVisible(on);
+    SetOptionFlag(DLG_OPTION_MSG_OFF, !on);
 }
 
-void CFGMEventKillCountDlg::HideCounters()
+// The bars and signs; the digits show themselves.
+void CFGMEventKillCountDlg::ShowCounters(bool on)
 {
     for (const ControlBinding& line : Layout().controls)
         for (int32_t i = 0; i < line.count; ++i)
             if (auto* const picture = dynamic_cast<CDUIImageStatic*>(FindControl(line.id + i)))
-                if (picture != shopBar)
-                    picture->SetVisible(false);
+                if (picture != shopBar && (!on || !line.store))
+                    picture->SetVisible(on);
 }
 
-void CFGMEventKillCountDlg::EnableShopButton(bool on) { shop->SetEnabled(on); }
+void CFGMEventKillCountDlg::OfferTraining(bool hasShop)
+{
+    ResetEvent();
+    ShowCounters(false);
+    ShowApplyControls(true);
+    shop->SetEnabled(hasShop);
+    Show();
+}
+
+void CFGMEventKillCountDlg::CloseOffer()
+{
+    ShowApplyControls(false);
+    Hide();
+}
+
+void CFGMEventKillCountDlg::ShowTraining(uint32_t runStart)
+{
+    ShowApplyControls(false);
+    ShowCounters(true);
+    SetEvent(0, 0, 0, runStart, kHighestDungeon);
+    Show();
+}
+
 void CFGMEventKillCountDlg::BeginRun() { Send(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, uint8_t(0)); }
 
 void CFGMEventKillCountDlg::OpenShop()
 {
-    constexpr int32_t dungeonShop = 280;
-    ShowApplyControls(false);
-    pclClient->GetOrOpenDialog(dungeonShop);
+    CloseOffer();
+    pclClient->GetOrOpenDialog<CFMaxlevIndunShop>();
 }

@@ -26,14 +26,16 @@ public:
     void SetOwnKillCount(int32_t count) { own = count; }
     int32_t GetOwnKillCount() const { return own; }
     void SetTotalKillCount(int32_t count);
-    void SetMode(int32_t newMode) { mode = newMode; }
 
-    void ShowApplyControls(bool on);
-    void HideCounters();
-    void EnableShopButton(bool on);
+    // The highest dungeon: what begins a run, in place of the counters, and the run itself.
+    void OfferTraining(bool hasShop);
+    void CloseOffer();
+    void ShowTraining(uint32_t start);
 
 private:
     void OnCreate() override;
+    void ShowApplyControls(bool on);
+    void ShowCounters(bool on);
     void ShowOwn();
     void ShowTotal();
     void ShowClock();
@@ -42,7 +44,7 @@ private:
 
     std::array<CDUIImageStatic*, 5> totalDigits, goalDigits;
     std::array<CDUIImageStatic*, 4> ownDigits, clock;
-    CDUIImageStatic* slash;
+    CDUIImageStatic *slash, *ownBars[2];
     CDUIButton *start, *shop;
     CDUIImageStatic* shopBar;
     CDUIStatic* shopText;

@@ -1,12 +1,40 @@
-// The shop of the highest dungeon.
+// The shop of the training dungeon: what one may buy before a run.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/trade/GoodsWindow.h"
 
-class CFMaxlevIndunShop : public CDialogInterface
+#include <array>
+
+class CDUIColorStatic;
+
+class CFMaxlevIndunShop : public GoodsWindow
 {
 public:
     static constexpr int32_t kId = 280;
 
-    void SetPage(int32_t page, const void* record, int32_t limit);
+    const DialogLayout& Layout() const override;
+    void SetPage(int32_t newPage, const NpcSellPage& newWares, int32_t purchasesLeft);
+
+private:
+    template <class Control>
+    using PerRow = std::array<Control*, kRows>;
+
+    void OnCreate() override;
+    void RequestPage(int32_t wanted);
+    void TurnBack() { RequestPage(page - 1); }
+    void TurnOn() { RequestPage(page + 1); }
+    void AskToLeave();
+
+    Row GetRow(int32_t row) const override;
+    int32_t GetMostUnits(const NpcSellRow&) const override { return left; }
+    void SendPurchase(const Purchase& purchase) const override;
+
+    CDUIStatic *nameColumn, *priceColumn;
+    CDUIColorStatic *greeting, *fee;
+    PerRow<CDUIListView> icons;
+    PerRow<CDUIColorStatic> names, prices;
+    PerRow<CDUIStatic> needs;
+    PerRow<CDUIImageStatic> areas;
+
+    int32_t left = 0; // purchases
 };

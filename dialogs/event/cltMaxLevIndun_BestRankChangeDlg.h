@@ -1,12 +1,24 @@
-// A new first place in the highest dungeon.
+// Tells for some seconds who leads the ranks of the training dungeon now.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIStatic;
+struct TrainingChampion;
 
 class cltMaxLevIndun_BestRankChangeDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 834;
 
-    void ShowBestRank(const char16_t* name, int32_t server, int32_t points);
+    const DialogLayout& Layout() const override;
+    void Action() override { CloseDialog(); }
+    void ShowBestRank(const TrainingChampion& champion);
+
+private:
+    void OnCreate() override;
+
+    CDUIColorStatic* who;
+    CDUIStatic* points;
 };

@@ -61,6 +61,8 @@ void ItemView::ShowElement(int32_t number, Rect area, const ItemViewPlace& place
     Show(kViewElement, number, area, place);
 }
 
+void ItemView::ShowProp(int32_t doodad, Rect area, const ItemViewPlace& place) { Show(kViewTree, doodad, area, place); }
+
 static int32_t ParcelOf(const cltItemInfo& info)
 {
     static constexpr struct

@@ -27,6 +27,7 @@ public:
     void ShowItem(int32_t unique, Rect area, const ItemViewPlace& place);
     void ShowCharacter(int32_t kind, Rect area, const ItemViewPlace& place);
     void ShowElement(int32_t number, Rect area, const ItemViewPlace& place);
+    void ShowProp(int32_t doodad, Rect area, const ItemViewPlace& place); // as it stands in the world
     void Clear();
 
 private:

@@ -1,7 +1,6 @@
 #include "dialogs/trade/CFNPCSellDlg.h"
 
 #include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
 #include "client/present/cltScreenEffect.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -15,11 +14,8 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
-#include "ui/ItemFillers.h"
 
-static constexpr Color kPlain = 0xFFFFFFFF, kChosen = 0xFFFFFF00, kTooFew = 0xFFFF0000, kEnough = 0xFF00FF00;
-static constexpr int32_t kGoods = 500;
-static constexpr int16_t kRefusedSound = 3;
+#include <algorithm>
 
 const DialogLayout& CFNPCSellDlg::Layout() const
 {
@@ -65,7 +61,7 @@ void CFNPCSellDlg::OnCreate()
     count->SetMaxLength(mostDigits);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
-    ResetPage();
+    StartPage();
 }
 
 void CFNPCSellDlg::Show()
@@ -90,18 +86,10 @@ void CFNPCSellDlg::Hide()
 
 // --- Pages -----------------------------------------------------------------------------------------------------------
 
-void CFNPCSellDlg::ResetPage()
+void CFNPCSellDlg::StartPage()
 {
-    if (selected >= 0)
-        MarkRow(selected, false);
-    selected = -1;
+    ResetPage();
     greeted = 0;
-    page = 1;
-    wares = {};
-    std::ranges::fill(wares.goods, int16_t(-1));
-    for (CDUIButton* const button : { back, on, buy })
-        button->SetEnabled(false);
-    count->ClearText();
     fee->ClearText();
 }
 
@@ -118,19 +106,11 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     if (!Send(request))
         return;
     const uint16_t shop = wares.shop;
-    ResetPage();
+    StartPage();
     wares.shop = shop;
     page = newPage;
     tab = newTab;
     SelectButton(tabs, tab);
-}
-
-void CFNPCSellDlg::UpdatePageControls()
-{
-    const int32_t pages = (wares.total + kRows - 1) / kRows;
-    back->SetEnabled(page > 1);
-    on->SetEnabled(page < pages);
-    pageText->SetText(Format(u"%d / %d", page, pages));
 }
 
 void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
@@ -156,7 +136,7 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
     page = newPage;
     hasFixedPrices = npc->HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC));
     for (int32_t row = 0; row < kRows; row++)
-        ShowRow(row, self->GetLevel());
+        ShowWare(row, self->GetLevel());
     if (greeted != charId)
     {
         greeted = charId;
@@ -168,68 +148,32 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
 
 // --- What a row shows ------------------------------------------------------------------------------------------------
 
-void CFNPCSellDlg::ShowRow(int32_t row, int32_t ownLevel)
+GoodsWindow::Row CFNPCSellDlg::GetRow(int32_t row) const
 {
     const auto i = size_t(row);
-    for (CDUIEditBox* const box : { names[i], prices[i] })
-        box->ClearText();
+    return { icons[i], areas[i], names[i], prices[i], needs[i] };
+}
+
+void CFNPCSellDlg::ShowWare(int32_t row, int32_t ownLevel)
+{
+    const auto i = size_t(row);
     for (CDUIColorStatic* const text : { limits[i], levels[i], resets[i] })
         text->ClearText();
-    needs[i]->ClearText();
-    icons[i]->RemoveAllItems();
-    areas[i]->SetToolTipText(nullptr);
-
-    cltItem item;
-    char16_t name[64];
-    if (!wares.MakeRowItem(row, item) || !item.GetFullName(FindItemManager(), name))
+    const bool isPaidWithMoney = wares.rows[row].price > 0 || hasFixedPrices;
+    if (!ShowRow(row, isPaidWithMoney, InterfaceText(7450).Get()))
         return;
-    SetItemAt(*icons[i], 0, item);
-    if (!icons[i]->GetItem(0))
-        return; // nothing to show of it
-    areas[i]->SetToolTipText(Explain(row, item, name));
-    names[i]->SetText(Format(u"[%s]", name));
-    ShowPrice(row, wares.rows[row].price > 0 || hasFixedPrices);
-    ShowLimits(row, ownLevel);
-}
-
-std::u16string CFNPCSellDlg::Explain(int32_t row, const cltItem& item, const char16_t* name) const
-{
-    constexpr uint8_t topGrade = 16;
-    const NpcSellRow& ware = wares.rows[row];
-    if (hasFixedPrices)
-        return InterfaceText(1181).With(
-            u"itemname", name, u"$itemnum", int32_t(ware.purchaseSize), u"$usewill", int32_t(ware.will));
-    char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
-    std::u16string explanation = text;
-    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
-    if (info && info->GetHelpTextId(0))
-        explanation += ItemHelperText(info->GetHelpTextId(0)).Get();
-    if (info && item.grade >= topGrade && info->GetHelpTextId(1))
-        explanation.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(1)).Get());
-    return explanation;
-}
-
-void CFNPCSellDlg::ShowPrice(int32_t row, bool isPaidWithMoney)
-{
-    const auto i = size_t(row);
-    const NpcSellRow& ware = wares.rows[row];
-    const char16_t* const priceWord = InterfaceText(7450).Get();
-    prices[i]->SetVisible(isPaidWithMoney);
-    needs[i]->SetVisible(!isPaidWithMoney);
     nameColumn->SetVisible(isPaidWithMoney);
     priceColumn->SetVisible(isPaidWithMoney);
     fee->SetVisible(false);
-    if (isPaidWithMoney)
-    {
-        prices[i]->SetText(Format(u"%s %s", priceWord, GroupedNumber(ware.price, InterfaceText(229).Get())));
-        return;
-    }
-    const cltPersonInfoChild* const person = FindPerson(1);
-    const bool hasEnough = person && person->CountMasterItems(ware.exchangeItem, 0) >= ware.exchangeCount;
-    const char16_t* const name = FindItemManager()->GetItemName(ware.exchangeItem);
-    needs[i]->SetText(Format(u"%s [%s] x%d", priceWord, name ? name : u"", ware.exchangeCount));
-    needs[i]->SetTextColor(hasEnough ? kEnough : kTooFew);
+    ShowLimits(row, ownLevel);
+}
+
+std::u16string CFNPCSellDlg::ExplainRow(int32_t row, const char16_t* name) const
+{
+    const NpcSellRow& ware = wares.rows[row];
+    return hasFixedPrices ? InterfaceText(1181).With(u"itemname", name, u"$itemnum", int32_t(ware.purchaseSize),
+                                u"$usewill", int32_t(ware.will))
+                          : GoodsWindow::ExplainRow(row, name);
 }
 
 void CFNPCSellDlg::ShowLimits(int32_t row, int32_t ownLevel)
@@ -295,147 +239,32 @@ void CFNPCSellDlg::ShowMerchant(const cltCharClient& npc)
     greeting->SetText(words.Get());
 }
 
-// --- Choosing --------------------------------------------------------------------------------------------------------
-
-void CFNPCSellDlg::MarkRow(int32_t row, bool on)
-{
-    for (CDUIEditBox* const box : { names[size_t(row)], prices[size_t(row)] })
-        box->SetTextColor(on ? kChosen : kPlain);
-}
-
-void CFNPCSellDlg::SelectRow(int32_t row)
-{
-    cltItem item;
-    if (row == selected || !icons[size_t(row)]->GetItem(0) || !wares.MakeRowItem(row, item))
-        return;
-    if (selected >= 0)
-        MarkRow(selected, false);
-    selected = row;
-    MarkRow(row, true);
-    const bool hasSize = wares.countMode == 1 && wares.rows[row].purchaseSize > 0;
-    SetEditNumber(count, hasSize ? wares.rows[row].purchaseSize : 1);
-    if (isOpen && refreshes < 0)
-        buy->SetEnabled(true);
-}
-
-void CFNPCSellDlg::LimitCount()
-{
-    const int32_t typed = GetControlNumber(count);
-    if (typed < 1)
-        return;
-    int32_t most = 0;
-    if (selected >= 0)
-    {
-        const NpcSellRow& ware = wares.rows[selected];
-        const cltPersonInfoChild* const person = FindPerson(1);
-        most = ware.maxUnits;
-        if (ware.playerLimit > 0 && person)
-            most = std::min(most, std::max(ware.playerLimit - person->GetBoughtCount(ware.unique), 0));
-        if (!FindItemManager()->IsWithoutGrade(ware.unique))
-            most = std::min(most, 1);
-        if (ware.price < 1)
-            most = person && ware.exchangeCount > 0
-                       ? std::min(most, person->CountMasterItems(ware.exchangeItem, 0) / ware.exchangeCount)
-                       : 0;
-    }
-    if (typed > most)
-        SetEditNumber(count, most);
-}
-
 // --- Buying ----------------------------------------------------------------------------------------------------------
 
-void CFNPCSellDlg::Buy()
+int32_t CFNPCSellDlg::GetMostUnits(const NpcSellRow& ware) const
 {
-    if (selected < 0 || wares.goods[selected] < 0 || wares.goods[selected] >= kGoods)
-        return;
-    const NpcSellRow& ware = wares.rows[selected];
-    const Purchase purchase{ selected, GetControlNumber(count),
-        FindItemManager()->GetItemName(ware.unique, ware.variant) };
-    const cltCharClient* const self = FindCharacter(1);
-    if (!purchase.name || !self)
-        return;
-    std::u16string refusal = FindRefusal(purchase);
-    const bool hasLevels = ware.lowestLevel > 0 && ware.highestLevel > 0;
-    if (hasLevels && (self->GetLevel() < ware.lowestLevel || self->GetLevel() > ware.highestLevel))
-        refusal = NotifyText(3721).Get();
-    if (refusal.empty())
-        return AskAndSend(purchase);
-    Tell(refusal);
-    pclClient->QueueEffectSound(kRefusedSound);
+    const cltPersonInfoChild* const person = FindPerson(1);
+    if (ware.playerLimit < 1 || !person)
+        return ware.maxUnits;
+    return std::min<int32_t>(ware.maxUnits, std::max(ware.playerLimit - person->GetBoughtCount(ware.unique), 0));
 }
 
-// Several may hold; the player is told the last.
 std::u16string CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
 {
-    constexpr int32_t noMoneySound = 616;
     const NpcSellRow& ware = wares.rows[purchase.row];
-    const cltCharClient& self = *FindCharacter(1);
-    const int32_t most = wares.countMode == 1                             ? ware.stock
-                         : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
-                                                                          : 1;
-    std::u16string refusal;
-    if (purchase.count < 1)
-        refusal = StructureText(63).Get();
-    if (purchase.count > most)
-        refusal = StructureText(64).Get();
-    if (ware.purchaseSize > 0 && ware.purchaseSize < purchase.count)
-        refusal = NotifyText(653).With(u"itemname", purchase.name, u"$itemnum", int32_t(ware.purchaseSize));
-    if (ware.will > 0 && !self.HasElapsedPercent(ware.will))
-        refusal = NotifyText(652).With(u"itemname", purchase.name, u"$usewill", int32_t(ware.will));
-    if (ware.price < 1)
-    {
-        if (const auto other = FindExchangeRefusal(ware, purchase); !other.empty())
-            refusal = other;
-    }
-    else if (purchase.count > 0 && ware.price > self.GetMoney() / purchase.count)
-    {
-        refusal = NotifyText(486).Get();
-        pclClient->QueueEffectSound(noMoneySound);
-    }
-    return refusal;
+    const int32_t level = FindCharacter(1)->GetLevel();
+    const bool hasLevels = ware.lowestLevel > 0 && ware.highestLevel > 0;
+    const std::u16string refusal = GoodsWindow::FindRefusal(purchase);
+    return hasLevels && (level < ware.lowestLevel || level > ware.highestLevel) ? NotifyText(3721).Get() : refusal;
 }
 
-std::u16string CFNPCSellDlg::FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const
+void CFNPCSellDlg::SendPurchase(const Purchase& purchase) const
 {
-    const int64_t needed = int64_t(ware.exchangeCount) * purchase.count;
-    if (needed > cltItem::kMaxCount)
-        return NotifyText(1248).Get();
-    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
-    cltItem price;
-    price.SetNew(ware.exchangeItem);
-    price.count = int16_t(std::max<int64_t>(needed, 0));
-    if (!persons.FindSameItemInMaster(1, price, false).IsFound())
-        return NotifyText(844).Get();
-    const ItemSearchResult found = persons.FindItemWithCountInSquad(1, price);
-    if (!found.IsFound())
-        return NotifyText(1122).Get();
-    const bool isHeld = IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
-    return isHeld ? NotifyText(1114).Get() : std::u16string();
-}
-
-void CFNPCSellDlg::AskAndSend(const Purchase& purchase)
-{
-    const NpcSellRow& ware = wares.rows[purchase.row];
-    const NpcBuyRequest request{ .npc = uint16_t(merchant),
-        .page = uint8_t(page),
-        .goods = uint16_t(wares.goods[purchase.row]),
+    Send(NpcBuyRequest{ .npc = uint16_t(merchant),
+        .page = uint8_t(purchase.page),
+        .goods = uint16_t(purchase.goods),
         .count = uint16_t(purchase.count),
-        .tab = uint32_t(tab) };
-    const auto send = [request] { Send(request); };
-    if (ware.price > 0)
-        Ask(MessageBoxText(247),
-            MessageBoxText(32)
-                .With(u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice",
-                    ware.price * purchase.count)
-                .c_str(),
-            send);
-    else
-        Ask(MessageBoxText(829),
-            MessageBoxText(828)
-                .With(u"itemname1", FindItemManager()->GetItemName(ware.exchangeItem), u"$num1",
-                    ware.exchangeCount * purchase.count, u"itemname2", purchase.name, u"$num2", purchase.count)
-                .c_str(),
-            send);
+        .tab = uint32_t(tab) });
 }
 
 // --- After a purchase the bag changes in messages of its own ---------------------------------------------------------

@@ -1,20 +1,15 @@
 // A merchant's wares, six to a page. The server sends each page and, after a purchase, how it looks now.
 #pragma once
 
-#include "game/common/NpcSellPage.h"
+#include "dialogs/trade/GoodsWindow.h"
 #include "net/records/NpcTrade.h"
-#include "ui/CDialogInterface.h"
 
 #include <array>
 
 class CDUIColorStatic;
-class CDUIEditBox;
-class CDUIImageStatic;
-class CDUIListView;
-class CDUIStatic;
 class cltCharClient;
 
-class CFNPCSellDlg : public CDialogInterface
+class CFNPCSellDlg : public GoodsWindow
 {
 public:
     static constexpr int32_t kId = 279;
@@ -29,45 +24,33 @@ public:
     void BeginPurchaseRefresh();                        // nothing can be bought for a moment
 
 private:
-    static constexpr int32_t kRows = NpcSellPage::kRows;
     template <class Control>
     using PerRow = std::array<Control*, kRows>;
-
-    struct Purchase
-    {
-        int32_t row = 0, count = 0;
-        const char16_t* name = nullptr;
-    };
 
     void OnCreate() override;
 
     // Pages
-    void ResetPage();
+    void StartPage();
     void SendPageRequest(int32_t newPage, int32_t newTab);
     void TurnBack() { SendPageRequest(page - 1, tab); }
     void TurnOn() { SendPageRequest(page + 1, tab); }
     void SelectTab(int32_t number) { SendPageRequest(1, number); }
-    void UpdatePageControls();
 
     // What a row shows
-    void ShowRow(int32_t row, int32_t ownLevel);
-    void ShowPrice(int32_t row, bool isPaidWithMoney);
+    Row GetRow(int32_t row) const override;
+    void ShowWare(int32_t row, int32_t ownLevel);
     void ShowLimits(int32_t row, int32_t ownLevel);
-    std::u16string Explain(int32_t row, const cltItem& item, const char16_t* name) const;
+    std::u16string ExplainRow(int32_t row, const char16_t* name) const override;
     void ShowMerchant(const cltCharClient& npc);
 
-    // Choosing and buying
-    void SelectRow(int32_t row);
-    void MarkRow(int32_t row, bool on);
-    void LimitCount();
-    void Buy();
-    std::u16string FindRefusal(const Purchase& purchase) const;
-    std::u16string FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const;
-    void AskAndSend(const Purchase& purchase);
+    // Buying
+    int32_t GetMostUnits(const NpcSellRow& ware) const override;
+    bool MayBuy() const override { return isOpen && refreshes < 0; }
+    std::u16string FindRefusal(const Purchase& purchase) const override;
+    void SendPurchase(const Purchase& purchase) const override;
 
-    CDUIStatic *title, *npcName, *nameColumn, *priceColumn, *pageText;
-    CDUIEditBox *greeting, *fee, *count;
-    CDUIButton *back, *on, *buy;
+    CDUIStatic *title, *npcName, *nameColumn, *priceColumn;
+    CDUIEditBox *greeting, *fee;
     std::array<CDUIButton*, kNpcTabs> tabs;
     PerRow<CDUIListView> icons;
     PerRow<CDUIEditBox> names, prices;
@@ -75,8 +58,7 @@ private:
     PerRow<CDUIColorStatic> limits, levels, resets;
     PerRow<CDUIImageStatic> areas;
 
-    NpcSellPage wares;
-    int32_t page = 1, selected = -1, tab = 0;
+    int32_t tab = 0;
     int32_t merchant = 0; // whose page it is
     int32_t greeted = 0;  // whose name and greeting stand there
     bool hasFixedPrices = false;

@@ -84,6 +84,7 @@ private:
     CDUIStatic* itemMessage;
     Slots shown, pressed, blinking, saved, news, seen;
     bool expanded = true;
+    bool isReduced = false; // to the buttons of a special mode
     bool blinkPhase = false;
     uint32_t lastBlink = 0;
     int32_t unreadLetters = 0;

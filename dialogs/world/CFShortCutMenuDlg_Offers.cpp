@@ -24,6 +24,7 @@
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -192,7 +193,8 @@ void CFShortCutMenuDlg::Action()
 {
     if (!IsVisible() || !FindSelf() || !FindSelf()->GetPersonInfo() || pclClient->GetDUIManager()->IsAllHidden())
         return;
-    OfferButtons();
+    if (!isReduced)
+        OfferButtons();
     ShowStamina();
     MarkBuffs();
     MarkAttendance();
@@ -373,7 +375,8 @@ void CFShortCutMenuDlg::UpdateBattleCount()
 
 void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
 {
-    saved = shown;
+    if (!std::exchange(isReduced, true))
+        saved = shown;
     for (int32_t slot = 0; slot < kSlots; slot++)
         SetMenuNotify(slot, wanted[size_t(slot)]);
 }
@@ -397,6 +400,8 @@ void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriendsBu
 
 void CFShortCutMenuDlg::RestoreButtons()
 {
+    if (!std::exchange(isReduced, false))
+        return;
     for (int32_t slot = 0; slot < kSlots; slot++)
         if (slot != kBootyButton || !shown[kBootyButton])
             SetMenuNotify(slot, saved[size_t(slot)]);

@@ -56,7 +56,7 @@ int32_t cltSofumInfo::GetFieldObjectKind(int32_t number) const
 int32_t cltSofumInfo::GetSofumFee(int32_t number) const
 {
     const Sofum* const prop = GetSofum(number);
-    return prop ? prop->GetColumn(6) / 2 : -1;
+    return prop ? prop->GetCost() / 2 : -1;
 }
 
 int32_t cltSofumInfo::ParseSofumKind(const char16_t* keyword)
@@ -85,7 +85,7 @@ bool cltSofumInfo::MakeTooltip(int32_t number, char16_t* out, size_t capacity) c
         return false;
     const char16_t* const item = FindSofumItemName(prop->GetItem());
     std::u16string text = Format(std::u16string_view(GetText_Structure(name)), item ? item : u"");
-    text += Format(std::u16string_view(GetText_Structure(cost)), prop->GetColumn(6));
+    text += Format(std::u16string_view(GetText_Structure(cost)), prop->GetCost());
     for (int32_t column = valueColumns[0]; column <= valueColumns[1]; column++)
         if (const int32_t value = prop->GetColumn(column))
             text += Format(std::u16string_view(GetText_Structure(firstValue + column - valueColumns[0])), value);

@@ -14,6 +14,7 @@ struct Sofum
     int32_t GetColumn(int32_t column) const { return column == 3 ? values[0] : values[size_t(column) - 4]; }
     int32_t GetFieldObject() const { return GetColumn(3); } // the model that shows it
     int32_t GetItem() const { return GetColumn(5); }
+    int32_t GetCost() const { return GetColumn(6); }
 
     int16_t number = 0, kind = 0;
     std::array<int32_t, kValues> values{};

@@ -61,6 +61,14 @@ struct GmEventRanks // GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO
     int32_t ownRank = 0; // below 1: none
 };
 
+struct GmInvasionRanks // GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO
+{
+    GmEventRank best[3];
+    GmEventRank above, own; // above: the one before the player
+    int32_t ownRank = 0;    // below 1: none
+};
+static_assert(sizeof(GmInvasionRanks) == 524);
+
 struct GmEventRewards // GAMEMSG_RESPONSE_GME_REWARDDATA
 {
     int64_t experience = 0;

@@ -30,6 +30,18 @@ struct NpcBuyRequest
 };
 static_assert(sizeof(NpcBuyRequest) == 16);
 
+struct TrainingPurchase // in the training dungeon's shop
+{
+    static constexpr uint16_t kType = 4620; // GAMEMSG_REQUEST_MAXLEVINDUNSELLBUYITEM
+
+    int16_t unused0 = 0;
+    int16_t page = 0;
+    int16_t goods = 0; // number in the shop's list
+    int16_t count = 0;
+    int32_t unused8[2] = {};
+};
+static_assert(sizeof(TrainingPurchase) == 16);
+
 struct NpcTabsRequest
 {
     static constexpr uint16_t kType = 3392;

@@ -1,0 +1,77 @@
+// The training dungeon of the highest level, from its offer to the ranks.
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
+#include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
+#include "dialogs/pvp/CFHallofFameDlg.h"
+#include "dialogs/pvp/TrainingBoards.h"
+#include "game/world/cltMaxlev_IndunManagerClient.h"
+
+template <class Record>
+static void TellTraining(const cltMsg& msg, void (cltMaxlev_IndunManagerClient::*tell)(const Record&))
+{
+    cltMaxlev_IndunManagerClient* const training = pclClient->GetMaxlevIndunManager();
+    if (const auto news = msg.Body<Record>(); news && training)
+        (training->*tell)(*news);
+}
+
+#define TRAINING_READS(name, Read)                                                                                     \
+    void cltClient::DoMsg_##name(const cltMsg& msg) { TellTraining(msg, &cltMaxlev_IndunManagerClient::Read); }        \
+    ON_GAMEMSG(name)
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_APPLY, Offer);
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ROUNDSTART, StartRound);
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUNMONSTERINFO, SetScore);
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ROUNDCLEAR, ClearRound);
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_POINTINFO, AddMissionPoints);
+TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ALLCLEAR, End);
+#undef TRAINING_READS
+
+// What became of the run comes in a message of its own.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE(const cltMsg&)
+{
+    if (GetMaxlevIndunManager())
+        GetMaxlevIndunManager()->Close();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAXLEV_INDUN_TIMEOVER, GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO(const cltMsg& msg)
+{
+    const auto missions = msg.Body<TrainingMissions>();
+    if (!missions)
+        return;
+    if (missions->isNew)
+        CloseDialog(CFMaxLevelIndunMissionLineDlg::kId);
+    if (missions->count < 1)
+        return;
+    if (auto* const window = GetOrOpenDialog<CFMaxLevelIndunMissionLineDlg>())
+        window->SetMissions(*missions);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAXLEV_INDUNOPEN, GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO);
+
+// --- Ranks -----------------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD(const cltMsg& msg)
+{
+    const auto record = msg.Body<TrainingRecord>();
+    if (auto* const board = record ? GetOrOpenDialog<cltMaxLevIndun_MyRankingDlg>() : nullptr)
+        board->ShowRecord(*record);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_PERSONINFOGET(const cltMsg& msg)
+{
+    if (auto* const hall = GetDialog<CFHallofFameDlg>())
+        hall->OnHighestDungeonRank(msg);
+    if (auto* const board = GetDialog<cltMaxLevIndun_RankingDlg>())
+        board->SetRanking(msg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_PERSONINFOGET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE(const cltMsg& msg)
+{
+    const auto champion = msg.Body<TrainingChampion>();
+    if (auto* const notice = champion ? GetOrOpenDialog<cltMaxLevIndun_BestRankChangeDlg>() : nullptr)
+        notice->ShowBestRank(*champion);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE);

@@ -1,0 +1,90 @@
+#include "dialogs/event/CFEventMapDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltEventTournamentManager.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltEventMapManagerClient.h"
+#include "game/world/cltMapManager.h"
+#include "ui/CDUIButton.h"
+
+const DialogLayout& CFEventMapDlg::Layout() const
+{
+    using D = CFEventMapDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::buttons>(1609, u"button_event1", kHidden, kLineCentre, Click<&D::ConfirmWarp>), // all made from one
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/EventMap/DLG_EventMap.ddf",
+        .dialog = u"dialog_EventMap",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFEventMapDlg, CFEventMapDlg::kId);
+
+static const cltEventMapManagerClient* EventMaps()
+{
+    return pclClient->GetMapManager() ? pclClient->GetMapManager()->GetEventMapManager() : nullptr;
+}
+
+void CFEventMapDlg::PlaceBesideMenu()
+{
+    constexpr int32_t eventButton = 3, menuWidth = 51;
+    int32_t x = 0, y = 0;
+    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    const bool isThere = menu && menu->GetButtonPos(eventButton, x, y);
+    SetPosition(isThere ? x + menuWidth : 0, isThere ? y : 0);
+}
+
+void CFEventMapDlg::Show()
+{
+    PlaceBesideMenu();
+    SetVisible(true);
+    Refresh();
+}
+
+void CFEventMapDlg::Refresh()
+{
+    const cltEventMapManagerClient* const events = EventMaps();
+    size_t shown = 0;
+    int32_t height = 0;
+    for (int32_t map = 0; events && map < cltEventMapManagerClient::kMaps; map++)
+    {
+        const EventMapState& state = *events->GetState(map);
+        if (!state.IsOpen() || !state.isEnterable)
+            continue;
+        CDUIButton& button = *buttons[shown];
+        button.SetText(events->GetEventMapName(map));
+        button.SetLocation(button.GetX(), height);
+        height += button.GetHeight();
+        maps[shown++] = map;
+    }
+    for (size_t i = 0; i < buttons.size(); i++)
+        buttons[i]->SetVisible(i < shown);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), height);
+}
+
+void CFEventMapDlg::ConfirmWarp(int32_t place)
+{
+    constexpr int32_t byWarping = 1, tournamentForbids = 1;
+    const cltCharClient* const self = FindCharacter(1);
+    cltEventTournamentManager* const tournaments = pclClient->GetEventTournaments();
+    if (!self || !EventMaps())
+        return;
+    if (tournaments && tournaments->AnyEventHasFlag(tournamentForbids))
+        return Tell(NotifyText(3249));
+    if (self->IsOnMapWithFlag())
+        return Tell(NotifyText(12));
+    const int32_t will = self->GetTypeValue(byWarping);
+    if (!self->HasElapsedPercent(will))
+        return Tell(NotifyText(43).WithValues(will));
+    const int32_t map = maps[size_t(place)];
+    Ask(MessageBoxText(838), MessageBoxText(658).WithValues(EventMaps()->GetEventMapName(map)).c_str(),
+        [this, map]
+        {
+            if (EventMaps())
+                EventMaps()->RequestWarp(map);
+            CloseDialog();
+        });
+}

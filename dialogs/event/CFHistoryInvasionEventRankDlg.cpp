@@ -1,0 +1,101 @@
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltGMEventClient.h"
+#include "dialogs/pvp/RankBoard.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/common/Texts.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/UIColorTable.h"
+
+static constexpr int32_t kMenuButton = 13;
+
+const DialogLayout& CFHistoryInvasionEventRankDlg::Layout() const
+{
+    using D = CFHistoryInvasionEventRankDlg;
+    static constexpr ListColumn columns[] = { { 40, kLineCentre }, { 125, kLineCentre }, { 70, kLineCentre } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(17256, u"imagestatic_menuback", kNoMouse),
+        Unnamed<CDUIImageStatic>(17254, u"imagestatic_listback", kNoMouse),
+        Unnamed<CDUIImageStatic>(17255, u"imagestatic_myback", kNoMouse),
+        Unnamed<CDUIStatic>(17257, u"statictext_title", InterfaceText(6823), kLineCentre),
+        Unnamed<CDUIStatic>(17258, u"statictext_rank", InterfaceText(6862), kLineCentre),
+        Unnamed<CDUIStatic>(17259, u"statictext_point", InterfaceText(6864), kLineCentre),
+        Unnamed<CDUIStatic>(17260, u"statictext_charname", InterfaceText(6863), kLineCentre),
+        Bind<&D::best>(17261, u"listbox_dashboard", Columns(columns)),
+        Bind<&D::own>(17262, u"listbox_myrank", Columns(columns)),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/HistoryInvasionEvent/DLG_HistoryInvasionEventRank.ddf",
+        .dialog = u"dialog_HistoryInvasionEventRank",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .actionMs = 500,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFHistoryInvasionEventRankDlg, CFHistoryInvasionEventRankDlg::kId);
+
+void CFHistoryInvasionEventRankDlg::Show()
+{
+    constexpr int32_t menuWidth = 51;
+    int32_t x, y;
+    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+        menu && menu->GetButtonPos(kMenuButton, x, y))
+        SetPosition(x + menuWidth, y);
+    asked = 0;
+    SetVisible(true);
+    Action();
+}
+
+void CFHistoryInvasionEventRankDlg::Action()
+{
+    constexpr uint32_t pause = 3'000;
+    const uint32_t now = pclClient->GetClock();
+    if (!IsVisible() || event < 0 || !pclClient->GetGMEvents() || (asked && now - asked < pause))
+        return;
+    asked = now;
+    pclClient->GetGMEvents()->RequestTopRank(event);
+}
+
+void CFHistoryInvasionEventRankDlg::Leave()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+    Hide();
+}
+
+// Who has left the game since has no name any more.
+static CDUIListBoxItem MakeRow(int32_t rank, const GmEventRank& entry)
+{
+    constexpr Color gone = 0xFF777777;
+    constexpr int32_t hasLeft = 5073;
+    const std::u16string none = u"-";
+    if (entry.points < 1)
+        return RankRow(rank, none, none);
+    char16_t name[32];
+    ResolveTextRef(name, std::size(name), std::u16string(FieldText(entry.name)).c_str());
+    CDUIListBoxItem row =
+        RankRow(rank, std::u16string(entry.isPresent ? name : InterfaceText(hasLeft).Get()), entry.points);
+    if (!entry.isPresent)
+        row.SetColor(gone);
+    return row;
+}
+
+void CFHistoryInvasionEventRankDlg::SetRanking(const GmInvasionRanks& ranks)
+{
+    constexpr int32_t ownColour = 9;
+    const std::u16string none = u"-";
+    best->RemoveAllItems();
+    for (int32_t rank = 1; const GmEventRank& entry : ranks.best)
+        best->AddItem(MakeRow(rank++, entry));
+    own->RemoveAllItems();
+    own->AddItem(ranks.ownRank < 2 ? RankRow(none, none, none) : MakeRow(ranks.ownRank - 1, ranks.above));
+    CDUIListBoxItem self =
+        RankRow(ranks.ownRank < 1 ? none : Format(u"%d", ranks.ownRank), OwnName(), ranks.own.points);
+    self.SetColor(GetColorByIndex(ownColour));
+    own->AddItem(self);
+}

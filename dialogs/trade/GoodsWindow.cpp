@@ -1,0 +1,222 @@
+#include "dialogs/trade/GoodsWindow.h"
+
+#include "client/cltClient.h"
+#include "client/cltItemSlotController.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+static constexpr Color kPlain = 0xFFFFFFFF, kChosen = 0xFFFFFF00, kTooFew = 0xFFFF0000, kEnough = 0xFF00FF00;
+static constexpr int32_t kGoods = 500;
+
+// --- Pages -----------------------------------------------------------------------------------------------------------
+
+void GoodsWindow::ResetPage()
+{
+    if (selected >= 0)
+        MarkRow(selected, false);
+    selected = -1;
+    page = 1;
+    wares = {};
+    std::ranges::fill(wares.goods, int16_t(-1));
+    for (CDUIButton* const button : { back, on, buy })
+        button->SetEnabled(false);
+    count->ClearText();
+}
+
+void GoodsWindow::UpdatePageControls()
+{
+    const int32_t pages = (wares.total + kRows - 1) / kRows;
+    back->SetEnabled(page > 1);
+    on->SetEnabled(page < pages);
+    pageText->SetText(Format(u"%d / %d", page, pages));
+}
+
+// --- What a row shows ------------------------------------------------------------------------------------------------
+
+bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, const char16_t* priceWord)
+{
+    const Row row = GetRow(number);
+    const NpcSellRow& ware = wares.rows[number];
+    row.name->SetCaptionText(u"");
+    row.price->SetCaptionText(u"");
+    row.need->ClearText();
+    row.icon->RemoveAllItems();
+    row.area->SetToolTipText(nullptr);
+
+    cltItem item;
+    char16_t name[64];
+    if (!wares.MakeRowItem(number, item) || !item.GetFullName(FindItemManager(), name))
+        return false;
+    SetItemAt(*row.icon, 0, item);
+    if (!row.icon->GetItem(0))
+        return false; // nothing to show of it
+    row.area->SetToolTipText(ExplainRow(number, name));
+    row.name->SetCaptionText(Format(u"[%s]", name).c_str());
+    row.price->SetVisible(isPaidWithMoney);
+    row.need->SetVisible(!isPaidWithMoney);
+    if (isPaidWithMoney)
+    {
+        const std::u16string price = GroupedNumber(ware.price, InterfaceText(229).Get());
+        row.price->SetCaptionText(Format(u"%s %s", priceWord, price).c_str());
+        return true;
+    }
+    const cltPersonInfoChild* const person = FindPerson(1);
+    const bool hasEnough = person && person->CountMasterItems(ware.exchangeItem, 0) >= ware.exchangeCount;
+    const char16_t* const needed = FindItemManager()->GetItemName(ware.exchangeItem);
+    row.need->SetText(Format(u"%s [%s] x%d", priceWord, needed ? needed : u"", ware.exchangeCount));
+    row.need->SetTextColor(hasEnough ? kEnough : kTooFew);
+    return true;
+}
+
+std::u16string GoodsWindow::ExplainRow(int32_t row, const char16_t*) const
+{
+    constexpr uint8_t topGrade = 16;
+    cltItem item;
+    if (!wares.MakeRowItem(row, item))
+        return {};
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
+    std::u16string explanation = text;
+    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    if (info && info->GetHelpTextId(0))
+        explanation += ItemHelperText(info->GetHelpTextId(0)).Get();
+    if (info && item.grade >= topGrade && info->GetHelpTextId(1))
+        explanation.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(1)).Get());
+    return explanation;
+}
+
+// --- Choosing --------------------------------------------------------------------------------------------------------
+
+void GoodsWindow::MarkRow(int32_t row, bool isChosen) const
+{
+    for (CDUIControl* const text : { GetRow(row).name, GetRow(row).price })
+        text->SetTextColor(isChosen ? kChosen : kPlain);
+}
+
+void GoodsWindow::SelectRow(int32_t row)
+{
+    cltItem item;
+    if (row == selected || !GetRow(row).icon->GetItem(0) || !wares.MakeRowItem(row, item))
+        return;
+    if (selected >= 0)
+        MarkRow(selected, false);
+    selected = row;
+    MarkRow(row, true);
+    const bool hasSize = wares.countMode == 1 && wares.rows[row].purchaseSize > 0;
+    SetEditNumber(count, hasSize ? wares.rows[row].purchaseSize : 1);
+    if (MayBuy())
+        buy->SetEnabled(true);
+}
+
+void GoodsWindow::LimitCount()
+{
+    const int32_t typed = GetControlNumber(count);
+    if (typed < 1)
+        return;
+    int32_t most = 0;
+    if (selected >= 0)
+    {
+        const NpcSellRow& ware = wares.rows[selected];
+        const cltPersonInfoChild* const person = FindPerson(1);
+        most = GetMostUnits(ware);
+        if (!FindItemManager()->IsWithoutGrade(ware.unique))
+            most = std::min(most, 1);
+        if (ware.price < 1)
+            most = person && ware.exchangeCount > 0
+                       ? std::min(most, person->CountMasterItems(ware.exchangeItem, 0) / ware.exchangeCount)
+                       : 0;
+    }
+    if (typed > most)
+        SetEditNumber(count, most);
+}
+
+// --- Buying ----------------------------------------------------------------------------------------------------------
+
+void GoodsWindow::Buy()
+{
+    constexpr int16_t refusedSound = 3;
+    if (selected < 0 || wares.goods[selected] < 0 || wares.goods[selected] >= kGoods)
+        return;
+    const NpcSellRow& ware = wares.rows[selected];
+    const Purchase purchase{ selected, GetControlNumber(count), page, wares.goods[selected],
+        FindItemManager()->GetItemName(ware.unique, ware.variant) };
+    if (!purchase.name || !FindCharacter(1))
+        return;
+    const std::u16string refusal = FindRefusal(purchase);
+    if (refusal.empty())
+        return AskAndSend(purchase);
+    Tell(refusal);
+    pclClient->QueueEffectSound(refusedSound);
+}
+
+// Several may hold; the player is told the last.
+std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
+{
+    constexpr int32_t noMoneySound = 616;
+    const NpcSellRow& ware = wares.rows[purchase.row];
+    const cltCharClient& self = *FindCharacter(1);
+    const int32_t most = wares.countMode == 1                             ? ware.stock
+                         : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
+                                                                          : 1;
+    std::u16string refusal;
+    if (purchase.count < 1)
+        refusal = StructureText(63).Get();
+    if (purchase.count > most)
+        refusal = StructureText(64).Get();
+    if (ware.purchaseSize > 0 && ware.purchaseSize < purchase.count)
+        refusal = NotifyText(653).With(u"itemname", purchase.name, u"$itemnum", int32_t(ware.purchaseSize));
+    if (ware.will > 0 && !self.HasElapsedPercent(ware.will))
+        refusal = NotifyText(652).With(u"itemname", purchase.name, u"$usewill", int32_t(ware.will));
+    if (ware.price < 1)
+    {
+        if (const auto other = FindExchangeRefusal(ware, purchase); !other.empty())
+            refusal = other;
+    }
+    else if (purchase.count > 0 && ware.price > self.GetMoney() / purchase.count)
+    {
+        refusal = NotifyText(486).Get();
+        pclClient->QueueEffectSound(noMoneySound);
+    }
+    return refusal;
+}
+
+std::u16string GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const
+{
+    const int64_t needed = int64_t(ware.exchangeCount) * purchase.count;
+    if (needed > cltItem::kMaxCount)
+        return NotifyText(1248).Get();
+    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    cltItem price;
+    price.SetNew(ware.exchangeItem);
+    price.count = int16_t(std::max<int64_t>(needed, 0));
+    if (!persons.FindSameItemInMaster(1, price, false).IsFound())
+        return NotifyText(844).Get();
+    const ItemSearchResult found = persons.FindItemWithCountInSquad(1, price);
+    if (!found.IsFound())
+        return NotifyText(1122).Get();
+    const bool isHeld = IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
+    return isHeld ? NotifyText(1114).Get() : std::u16string();
+}
+
+void GoodsWindow::AskAndSend(const Purchase& purchase)
+{
+    const NpcSellRow& ware = wares.rows[purchase.row];
+    const bool isPaidWithMoney = ware.price > 0;
+    const std::u16string question =
+        isPaidWithMoney
+            ? MessageBoxText(32).With(
+                  u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice", ware.price * purchase.count)
+            : MessageBoxText(828).With(u"itemname1", FindItemManager()->GetItemName(ware.exchangeItem), u"$num1",
+                  ware.exchangeCount * purchase.count, u"itemname2", purchase.name, u"$num2", purchase.count);
+    Ask(MessageBoxText(isPaidWithMoney ? 247 : 829), question.c_str(), [this, purchase] { SendPurchase(purchase); });
+}

@@ -1,0 +1,60 @@
+// Six wares to a page, of which one is chosen and bought: for money, or in exchange for other things. A merchant's
+// window and the training dungeon's shop are such.
+#pragma once
+
+#include "game/common/NpcSellPage.h"
+#include "ui/CDialogInterface.h"
+
+class CDUIEditBox;
+class CDUIImageStatic;
+class CDUIListView;
+class CDUIStatic;
+
+class GoodsWindow : public CDialogInterface
+{
+public:
+    // By the windows' tables.
+    void SelectRow(int32_t row);
+    void LimitCount();
+    void Buy();
+
+    CDUIEditBox* count;
+    CDUIButton *back, *on, *buy;
+    CDUIStatic* pageText;
+
+protected:
+    static constexpr int32_t kRows = NpcSellPage::kRows;
+
+    struct Row
+    {
+        CDUIListView* icon;
+        CDUIImageStatic* area; // that is clicked, with the tool tip
+        CDUIControl *name, *price;
+        CDUIStatic* need; // instead of a price
+    };
+    struct Purchase
+    {
+        int32_t row = 0, count = 0;
+        int32_t page = 0, goods = 0; // of the merchant's list: his wares may change until the player has answered
+        const char16_t* name = nullptr;
+    };
+
+    virtual Row GetRow(int32_t row) const = 0;
+    virtual int32_t GetMostUnits(const NpcSellRow& ware) const = 0; // that he may have now
+    virtual bool MayBuy() const { return true; }
+    virtual std::u16string FindRefusal(const Purchase& purchase) const; // empty: he may have it
+    virtual void SendPurchase(const Purchase& purchase) const = 0;
+
+    virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
+
+    void ResetPage();
+    void UpdatePageControls();
+    bool ShowRow(int32_t row, bool isPaidWithMoney, const char16_t* priceWord); // false: nothing stands there
+    void MarkRow(int32_t row, bool isChosen) const;
+    NpcSellPage wares;
+    int32_t page = 1, selected = -1;
+
+private:
+    std::u16string FindExchangeRefusal(const NpcSellRow& ware, const Purchase& purchase) const;
+    void AskAndSend(const Purchase& purchase);
+};
