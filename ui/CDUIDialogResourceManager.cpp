@@ -5,6 +5,7 @@
 #include "client/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "platform/Clock.h"
 #include "platform/Font.h"
 #include "platform/Image.h"
 #include "platform/Window.h"
@@ -93,6 +94,15 @@ void CDUIDialogResourceManager::StopTextInput() const
 
 // --- Textures and fonts ---
 
+void TextureRecord::Load()
+{
+    lastUsed = platform::Clock::Milliseconds();
+    isResting = false;
+    platform::Image picture = platform::LoadImage(path);
+    if (!picture.IsEmpty())
+        texture = std::make_unique<platform::gpu::Texture>(std::move(picture));
+}
+
 int32_t CDUIDialogResourceManager::AddTexture(const char16_t* path)
 {
     if (!path || !*path)
@@ -102,9 +112,7 @@ int32_t CDUIDialogResourceManager::AddTexture(const char16_t* path)
     {
         auto record = std::make_unique<TextureRecord>();
         record->path = path;
-        platform::Image picture = platform::LoadImage(path);
-        if (!picture.IsEmpty())
-            record->texture = std::make_unique<platform::gpu::Texture>(std::move(picture));
+        record->Load();
         textures.push_back(std::move(record));
     }
     return entry->second;
@@ -112,13 +120,18 @@ int32_t CDUIDialogResourceManager::AddTexture(const char16_t* path)
 
 const TextureRecord* CDUIDialogResourceManager::GetTexture(int32_t index) const
 {
-    return index >= 0 && size_t(index) < textures.size() ? textures[size_t(index)].get() : nullptr;
+    if (index < 0 || size_t(index) >= textures.size())
+        return nullptr;
+    TextureRecord& record = *textures[size_t(index)];
+    record.lastUsed = platform::Clock::Milliseconds();
+    if (record.isResting)
+        record.Load();
+    return &record;
 }
 
 const char16_t* CDUIDialogResourceManager::GetTexturePath(int32_t index) const
 {
-    const TextureRecord* const texture = GetTexture(index);
-    return texture ? texture->path.c_str() : u"";
+    return index >= 0 && size_t(index) < textures.size() ? textures[size_t(index)]->path.c_str() : u"";
 }
 
 int32_t CDUIDialogResourceManager::AddFont(const char16_t* face, int32_t height, int32_t weight)

@@ -270,8 +270,24 @@ void CDUIDialogResourceManager::Render(Pass pass)
         toolTip->Render(elapsed);
 }
 
+// The front's pictures and those of windows long closed are large, and seldom wanted again.
+static void RestUnusedTextures(const std::vector<std::unique_ptr<TextureRecord>>& textures)
+{
+    constexpr uint32_t idle = 15'000;
+    constexpr int32_t large = 256 * 256;
+    const uint32_t now = Clock::Milliseconds();
+    for (const auto& record : textures)
+        if (record->texture && record->texture->Width() * record->texture->Height() >= large &&
+            now - record->lastUsed > idle)
+        {
+            record->texture.reset();
+            record->isResting = true;
+        }
+}
+
 void CDUIDialogResourceManager::OnPreRender()
 {
+    RestUnusedTextures(textures);
     if (uiVisible)
         Render(Pass::First);
 }

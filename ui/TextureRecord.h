@@ -10,4 +10,8 @@ struct TextureRecord
 {
     std::u16string path;
     std::unique_ptr<platform::gpu::Texture> texture; // null: missing, draws nothing
+    uint32_t lastUsed = 0;
+    bool isResting = false; // its picture is read again when a dialog wants it
+
+    void Load();
 };

@@ -194,7 +194,8 @@ namespace demo
                        u"// areas of the path "
                        u"grid\r\n[Data]\r\n1\t0\tvillage\tvillage\t60C060\r\n2\t0\twood\twood\t208020\r\n"
                        u"3\t0\tlake\tlake\t4060E0\r\n") &&
-                   SaveDds(u"NTexture\\TerrainTiles2\\sample\\sample.dds", MakeLevels(PaintTiles(), kLevels)) &&
+                   SaveDds(u"NTexture\\TerrainTiles2\\sample\\sample.dds",
+                       platform::PackBlocks(MakeLevels(PaintTiles(), kLevels))) &&
                    SaveDds(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.dds", MakeLevels(PaintMasks(), kLevels));
         }
         DEMO_PART(TerrainTiles, WriteTiles);
