@@ -18,12 +18,16 @@
 #include "engine/world/NTerrainPicker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/Texts.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltItemInfo.h"
 #include "platform/Keys.h"
+#include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kOwnSlot = cltHousingCharManager::kOwnSlot;
@@ -37,9 +41,23 @@ static int32_t FindPersonAt(NWorldManager& world, Point mouse)
     return pick.kind == kPickCharacter ? pclClient->GetHousingChars()->FindSlotOfModel(int32_t(pick.id)) : 0;
 }
 
+// He may want it back.
+static void AskForMount(int32_t place)
+{
+    constexpr int32_t kPutAway = 3340, kTakeOut = 13;
+    const cltItemInfo* const mount = House().IsOwnedByPlayer() ? FindItemInfo(House().GetMount(place)) : nullptr;
+    if (!mount)
+        return;
+    MsgBoxInfo question;
+    question.Set(nullptr, GetText_Interface(kPutAway), mount->GetName(), MsgBoxInfo::kYesNo, 0, place);
+    pclClient->ShowMsgBox(&question, nullptr, 0, kTakeOut);
+}
+
 static void TalkTo(int32_t slot)
 {
     constexpr int16_t kTalk = 2;
+    if (slot >= cltHousingCharManager::kFirstMount)
+        return AskForMount(slot - cltHousingCharManager::kFirstMount);
     if (slot == cltHousingCharManager::kHost)
     {
         if (auto* const steward = pclClient->GetOrOpenDialog<CFHouseStewardDlg>())

@@ -279,7 +279,7 @@ bool CDUIComboBox::HandleMouse(const UiMessage& message, Point point)
         CaptureMouse(false);
         return onFace;
     }
-    if (message.id == WM_MOUSEWHEEL)
+    if (message.id == WM_MOUSEWHEEL && ContainsPoint(point.x, point.y)) // with the focus it hears of every turn
     {
         const int32_t steps = ui::WheelSteps(message);
         if (opened)

@@ -31,6 +31,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
         return;
     if (news->owner == self->GetPersonId())
     {
+        GetHousingManager()->SetOwnHouses(news->houses);
         if (auto* const own = GetDialog<CFHouseMyHouseInfoDlg>())
             own->SetHouses(*news);
         if (auto* const way = GetDialog<CFHouseWarpDlg>())

@@ -4,9 +4,12 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NEntity.h"
@@ -223,32 +226,53 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP(const cltMsg&)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP);
 
+// --- Houses for sale -------------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNPCSELLITEMLIST(const cltMsg& msg)
+{
+    const auto wares = msg.Body<HouseWares>();
+    if (auto* const shop = wares ? GetOrOpenDialog<CFHouseNPCSellItemDlg>() : nullptr)
+        shop->FillList(*wares);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNPCSELLITEMLIST);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
 {
-    struct Bought
-    {
-        int32_t result = 0;
-        int16_t item = 0, variant = 0;
-        char16_t buyer[24] = {};
-    };
-    enum Result
-    {
-        kDone = 0,
-        kTooPoor = 1,
-        kNoRoom = 2,
-    };
-    const auto news = msg.Body<Bought>();
+    const auto news = msg.Body<HousePurchaseNews>();
     const cltCharClient* const self = FindOwnChar();
     if (!news || !self)
         return;
-    if (news->result == kTooPoor)
+    if (news->result == HousePurchaseNews::kTooPoor)
     {
         ShowLine(NotifyText(486), kLineRed);
         QueueEffectSound(169);
     }
-    else if (news->result == kNoRoom)
+    else if (news->result == HousePurchaseNews::kNoRoom)
         ShowLine(NotifyText(707), kLineRed);
-    else if (news->result == kDone && FieldText(news->buyer) == self->GetName())
+    else if (news->result == HousePurchaseNews::kDone && FieldText(news->buyer) == self->GetName())
         ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM);
+
+// The player has moved, or has a second house.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE(const cltMsg& msg)
+{
+    const auto news = msg.Body<HouseMoveNews>();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (news && self && news->person == self->GetPersonId())
+        GetHousingManager()->RequestHouseName(0, news->person);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE(const cltMsg& msg)
+{
+    constexpr int32_t kComes = 1894, kGoes = 1895;
+    const auto news = msg.Body<HouseStableNews>();
+    cltHousingManagerClient& house = *GetHousingManager();
+    const int32_t before = news ? house.GetMount(news->place) : 0;
+    if (!news || (news->item && !FindItemInfo(news->item)) || (!news->item && !before))
+        return;
+    ShowLine(NotifyText(news->item ? kComes : kGoes).With(u"itemname", ItemName(news->item ? news->item : before)));
+    house.SetMount(news->place, news->item);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE);

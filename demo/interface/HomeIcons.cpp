@@ -83,6 +83,19 @@ namespace demo
         icon(kIconPostBox).Box({ 8, 8, 32, 24 }, kRed, kDarkRed, 4);
         icon(kIconPostBox).Line({ 13, 15 }, { 27, 15 }, 1.5f, kLinen);
 
+        const auto house = [&](ItemIcon number, int32_t left, int32_t right)
+        {
+            const Icon at = icon(number);
+            at.Box({ left, 18, right, 35 }, kLinen, kLinenShade, 1);
+            for (int32_t row = 0; row < 11; row++)
+                at.Line({ left - 3 + row, 18 - row }, { right + 2 - row, 18 - row }, 1.5f, row % 3 ? kRed : kDarkRed);
+            at.Box({ 18, 26, 23, 35 }, kWood, kDarkWood, 0);
+        };
+        house(kIconCottage, 11, 30);
+        house(kIconManor, 5, 36);
+        for (const int32_t x : { 9, 28 })
+            icon(kIconManor).Box({ x, 22, x + 5, 27 }, kGlow, kDarkWood, 0);
+
         icon(kIconPaper).Box({ 7, 8, 28, 34 }, 0xFF9DB4C8, 0xFF7E97AE, 1);
         for (const int32_t x : { 11, 17, 23 })
             icon(kIconPaper).Box({ x, 8, x + 2, 34 }, 0xFF3F5F86, 0xFF3F5F86, 0);

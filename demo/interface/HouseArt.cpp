@@ -69,9 +69,10 @@ namespace demo
         }
 
         DEMO_PART(HouseArt,
-            [] {
-                return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) && SaveDigits() &&
-                       SaveManor();
+            []
+            {
+                return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) &&
+                       SaveRowLooks(kHouseWareArt, false) && SaveDigits() && SaveManor();
             });
     }
 }

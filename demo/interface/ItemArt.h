@@ -76,5 +76,7 @@ namespace demo
         kIconTrout,
         kIconPike,
         kIconOldBoot,
+        kIconCottage,
+        kIconManor,
     };
 }

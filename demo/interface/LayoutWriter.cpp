@@ -128,6 +128,14 @@ static Rect Moved(const Rect& rect, Point by)
     return { rect.left + by.x, rect.top + by.y, rect.right + by.x, rect.bottom + by.y };
 }
 
+// Where nobody has said otherwise, beside the button that closes the window.
+static ControlPlace HelpInTitle(const WindowPlace& window)
+{
+    constexpr int32_t kQuestionMark = 9541;
+    const int32_t right = window.size.width - 27;
+    return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
+}
+
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
     std::string lines = WriteWindow(layout, window);
@@ -145,9 +153,10 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             const int32_t steps = drawn == places.end() ? i : 0;
             if (drawn == places.end())
                 drawn = find(control.name);
-            if (drawn == places.end())
+            const bool isHelp = name == u"button_help" || name == u"button_Help";
+            if (drawn == places.end() && !(isHelp && !window.art))
                 continue;
-            ControlPlace place = *drawn;
+            ControlPlace place = drawn == places.end() ? HelpInTitle(window) : *drawn;
             place.name = name;
             const int32_t row = place.perRow ? steps / place.perRow : 0, column = steps - row * place.perRow;
             place.place = Moved(place.place, { column * place.step.x, column * place.step.y });

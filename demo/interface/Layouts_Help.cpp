@@ -91,6 +91,35 @@ DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" }
     { 24, 120, u"Making things {22}" },
     { 24, 121,
         u"With the right materials you can make things yourself. The more often you do it, the more you can make." },
+    { 24, 150, u"@Your house" }, { 24, 152, u"At home {187}" },
+    { 24, 153,
+        u"The house on the menu bar takes you home. The button at the upper right shows what can be done there: look "
+        u"at the house's book, furnish it, see who works there, or leave.\\r\\rSteward Albert knows what the house "
+        u"lacks." },
+    { 24, 154, u"Furnishing {188}" },
+    { 24, 155,
+        u"Choose a piece from the box, click where it shall stand, and turn it. Red means that it does not fit. What "
+        u"you do not need goes back into the store of furniture.\\r\\rWenzel's show house has more of it." },
+    { 24, 156, u"Who works there {196}" },
+    { 24, 157,
+        u"Cooks and craftsmen work for you. Call them when there is something to do, and send them on leave when they "
+        u"are tired." },
+    { 24, 158, u"Talking with them {197}" },
+    { 24, 159, u"They tell you what they can do, how they are, and sometimes what they wish for." },
+    { 24, 160, u"Things made at home {198}" },
+    { 24, 161, u"Bring the materials and choose what shall be made. Each of them learns up to two crafts." },
+    { 24, 162, u"New jobs {189}" },
+    { 24, 163, u"Alfredo finds work in your house for mercenaries, and brings workers back into your squad." },
+    { 24, 164, u"The garden {193}" }, { 24, 165, u"A bed of herbs wants care. The better the bed, the more it gives." },
+    { 24, 166, u"What is special {194}" },
+    { 24, 167, u"In other houses some pieces are special. Look at them closely: it earns praise for both of you." },
+    { 24, 168, u"A kind word {195}" },
+    { 24, 169, u"Before you leave another's house you can write a line to its owner." }, { 24, 170, u"Lodgers {199}" },
+    { 24, 171, u"Mercenaries can live in your house. Give them what they wish for, and they learn something new." },
+    { 24, 172, u"A supper {201}" },
+    { 24, 173, u"Use a feast at home, choose who is asked to the table, and try it yourself: it has its surprises." },
+    { 24, 174, u"Training {412}" },
+    { 24, 175, u"Who trains at home learns without a fight, for some gold and potions." },
     { 24, 130, u"@Other players" }, { 24, 132, u"Talking {402}" },
     { 24, 133,
         u"Press Enter and write. The tabs choose who hears you: everybody near by, your party or your guild.\\r\\rA "
@@ -108,7 +137,7 @@ DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" }
 
 static bool WriteHelp()
 {
-    constexpr int32_t chapters[][2] = { { 100, 106 }, { 110, 120 }, { 130, 140 } };
+    constexpr int32_t chapters[][2] = { { 100, 106 }, { 110, 120 }, { 150, 174 }, { 130, 140 } };
     std::u16string rows;
     for (const auto& [first, last] : chapters)
         for (int32_t title = first; title <= last; title += 2)

@@ -4,6 +4,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/SquadArt.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/housing/CFHouseNPCSellItemDlg.h"
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
 #include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
@@ -186,6 +187,23 @@ static constexpr ControlPlace kOwn[] = {
     { .name = u"button_delete", .place = { 60, 184, 176, 208 }, .text = 10585 },
 };
 DRAWN_LAYOUT(CFHouseMyHouseInfoDlg, { { 236, 220 }, { 390, 240 } }, kOwn);
+
+static constexpr Point kNextWare = { 0, 52 };
+static constexpr ControlPlace kForSale[] = {
+    Title(u"statictext_title", 10635),
+    { .name = u"button_house", .place = { 10, 34, 110, 56 }, .art = &kTabArt, .fontSize = 13, .text = 10645 },
+    { .name = u"statictext_text1", .place = { 120, 36, 370, 54 }, .color = kGrey, .fontSize = 13, .text = 10655 },
+    { .name = u"imagestatic_selectback%d", .place = { 10, 62, 370, 111 }, .step = kNextWare, .art = &kHouseWareArt },
+    { .name = u"listview_item%d", .place = { 14, 64, 58, 108 }, .step = kNextWare, .art = &kNoArt, .cell = kCell },
+    { .name = u"statictext_itemname%d", .place = { 68, 77, 220, 97 }, .step = kNextWare },
+    { .name = u"statictext_point%d", .place = { 220, 77, 320, 97 }, .step = kNextWare, .color = kGold },
+    { .name = u"statictext_gold%d", .place = { 326, 77, 366, 97 }, .step = kNextWare, .fontSize = 13, .text = 10665 },
+    { .name = u"button_left", .place = { 10, 328, 40, 350 }, .text = 9716 },
+    { .name = u"statictext_page", .place = { 44, 328, 104, 350 } },
+    { .name = u"button_rigth", .place = { 108, 328, 138, 350 }, .text = 9717 },
+    { .name = u"button_buy", .place = { 270, 327, 370, 351 }, .text = 10675 },
+};
+DRAWN_LAYOUT(CFHouseNPCSellItemDlg, { { 380, 362 }, { 60, 160 } }, kForSale);
 
 static constexpr ControlPlace kHomes[] = {
     { .name = u"button_house%d", .place = { 4, 4, 176, 26 }, .step = { 0, 24 } },

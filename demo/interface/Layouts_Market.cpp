@@ -1,6 +1,7 @@
 // The market: what others offer, and the player's own stall.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/town/CFMarketDetailSearchDlg.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 
 using namespace demo;
@@ -57,7 +58,7 @@ static constexpr ControlPlace kBuying[] = {
     { .name = u"static_price", .place = { 78, 356, 240, 378 }, .color = kGold },
     { .name = u"button_buy", .place = { 256, 354, 376, 380 }, .text = 135 },
     Nowhere(u"statictext_text7"),
-    Nowhere(u"button_detailsearch"),
+    { .name = u"button_detailsearch", .place = { 270, 311, 376, 335 }, .fontSize = 13, .text = 10685 },
     Nowhere(u"combobox_itemrank"),
 };
 DRAWN_PAGE_LAYOUT(85, 1, kPage, kBuying);
@@ -106,3 +107,14 @@ static constexpr ControlPlace kPrices[] = {
     { .name = u"listbox_orderinfo", .place = { 10, 86, 442, 290 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFMarketPriceInfoDlg, { { 452, 300 }, { 300, 160 } }, kPrices);
+
+static constexpr Point kNextEffect = { 0, 28 };
+static constexpr ControlPlace kDetails[] = {
+    { .name = u"combobox_effecttype%d", .place = { 10, 36, 150, 58 }, .step = kNextEffect, .fontSize = 13 },
+    { .name = u"editbox_effectvaluemin%d", .place = { 158, 36, 198, 58 }, .step = kNextEffect },
+    { .name = u"editbox_effectvaluemax%d", .place = { 206, 36, 246, 58 }, .step = kNextEffect },
+    { .name = u"statictext_position", .place = { 4, 0, 5, 1 } },
+    { .name = u"button_requestrefreshorder", .place = { 28, 180, 124, 204 }, .fontSize = 13, .text = 9527 },
+    { .name = u"button_closedlg", .place = { 132, 180, 228, 204 }, .fontSize = 13, .text = 24 },
+};
+DRAWN_LAYOUT(CFMarketDetailSearchDlg, { { 256, 214 } }, kDetails);

@@ -14,6 +14,8 @@
 #include <algorithm>
 #include <array>
 #include <cstring>
+#include <initializer_list>
+#include <utility>
 
 using demo::HomePlace;
 
@@ -121,9 +123,37 @@ PlayerHome& HomeOf(GamePeer& player)
     return *player.home;
 }
 
+bool BuyHome(GamePeer& player, HouseType type)
+{
+    PlayerHome& home = HomeOf(player);
+    if (home.other)
+        return false;
+    home.other = std::make_shared<PlayerHome>();
+    home.other->number = 1 - home.number;
+    home.other->type = type;
+    home.other->isNew = false;
+    Furnish(*home.other);
+    return true;
+}
+
+static void GoTo(GamePeer& player, int32_t house)
+{
+    PlayerHome& home = HomeOf(player);
+    if (house == home.number || !home.other)
+        return;
+    const std::shared_ptr<PlayerHome> next = std::move(home.other);
+    next->other = std::move(player.home);
+    player.home = next;
+}
+
 // --- Coming and going ------------------------------------------------------------------------------------------------
 
-static std::u16string HouseName(std::u16string_view owner) { return Format(u"%s's house", owner); }
+static std::u16string HouseName(std::u16string_view owner, HouseType type = HouseType::House)
+{
+    return Format(u"%s's %s", owner, type == HouseType::House ? u"house" : u"manor");
+}
+
+static int32_t ItemOf(HouseType type) { return type == HouseType::House ? demo::kCottageItem : demo::kManorItem; }
 
 static HouseCharPosition DoorPlace(const GamePeer& player)
 {
@@ -138,6 +168,8 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     PlayerHome theirs; // furnished as all houses are at first
     if (host)
         Furnish(theirs);
+    else
+        GoTo(player, request.house);
     HomeOf(player).isOpen = !host;
     HomeOf(player).host = host ? host->id : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
@@ -153,8 +185,8 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.serial = kHouseNumber;
     info.houseNumber = kHouseNumber;
     info.type = int32_t(host ? HouseType::House : home.type);
-    info.house = info.type ? demo::kManorItem : demo::kCottageItem;
-    CopyText(info.name, std::size(info.name), HouseName(owner));
+    info.house = ItemOf(HouseType(info.type));
+    CopyText(info.name, std::size(info.name), HouseName(owner, HouseType(info.type)));
     info.owner = request.person;
     CopyText(info.ownerName, std::size(info.ownerName), owner);
     info.map = demo::kHomeMap;
@@ -166,6 +198,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
         for (int32_t hall = 0; hall < kHouseSolHalls; hall++)
             info.solHalls[hall] = DescribeLodger(home, hall);
         std::ranges::copy(home.facilities, info.facilities);
+        std::ranges::copy(home.stable, info.stable);
     }
     info.furnitureLimit = kMostFurniture;
     info.capacity = kStorePlaces;
@@ -202,13 +235,36 @@ ON_REQUEST(GAMEMSG_REQUEST_CLOSEHOUSING, CloseHouse);
 
 static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
 {
-    const OtherPlayer* const other = FindOtherPlayer(request.person);
-    HouseNames names{ .owner = request.person, .houses = { demo::kCottageItem, -1 } };
-    CopyText(names.names[0], std::size(names.names[0]),
-        HouseName(other ? std::u16string_view(other->name) : FieldText(player.hero.name)));
+    HouseNames names{ .owner = request.person };
+    const auto name = [&](int32_t number, std::u16string_view owner, HouseType type)
+    {
+        names.houses[number] = ItemOf(type);
+        CopyText(names.names[number], std::size(names.names[number]), HouseName(owner, type));
+    };
+    const PlayerHome& home = HomeOf(player);
+    if (const OtherPlayer* const other = FindOtherPlayer(request.person))
+        name(0, other->name, HouseType::House);
+    else
+        for (const PlayerHome* const each : std::initializer_list<const PlayerHome*>{ &home, home.other.get() })
+            if (each)
+                name(each->number, FieldText(player.hero.name), each->type);
     player.Send(GAMEMSG_RESPONSE_HOUSINGNAME, names);
 }
 ON_REQUEST(HouseNames::kRequest, NameHouse);
+
+// One house always stays, and the one in which he is.
+static void GiveUpHouse(GamePeer& player, const uint8_t& number)
+{
+    PlayerHome& home = HomeOf(player);
+    if (home.isOpen || !home.other || number > 1)
+        return;
+    GoTo(player, 1 - number);
+    HomeOf(player).other = nullptr;
+    HomeOf(player).number = 0;
+    NameHouse(player, { .person = player.GetConfig().charUnique });
+}
+static constexpr uint16_t kGiveUp = 3258;
+ON_REQUEST(kGiveUp, GiveUpHouse);
 
 // Nobody else is there to see it.
 static void Nod(GamePeer&) {}

@@ -1,6 +1,7 @@
 // The market: a few people offer things there, and so may the player.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/StarStones.h"
 #include "dialogs/town/StructureFee.h"
 #include "game/common/MarketMessages.h"
 #include "net/GameMsg.h"
@@ -18,13 +19,14 @@ namespace
         int32_t unique;
         int64_t price;
         int32_t count;
+        bool hasStone = false; // the first of them
     };
     std::vector<Ware>& Wares() // what is bought is gone for all
     {
-        static std::vector<Ware> wares = { { 101, 420, 1 }, { 101, 460, 1 }, { 102, 3'650, 1 }, { 104, 555, 1 },
-            { 152, 240, 1 }, { 201, 45, 30 }, { 201, 41, 4 }, { 201, 52, 200 }, { 202, 160, 12 }, { 301, 18, 60 },
-            { 302, 84, 15 }, { 401, 900, 2 }, { 402, 120, 8 }, { 403, 420, 3 }, { 404, 260, 4 }, { 405, 350, 5 },
-            { 406, 540, 2 }, { 407, 80, 9 }, { 408, 60, 9 }, { 409, 90, 9 }, { 410, 310, 2 },
+        static std::vector<Ware> wares = { { 101, 420, 1 }, { 101, 460, 1 }, { 101, 980, 1, true }, { 102, 3'650, 1 },
+            { 104, 555, 1 }, { 152, 240, 1 }, { 201, 45, 30 }, { 201, 41, 4 }, { 201, 52, 200 }, { 202, 160, 12 },
+            { 301, 18, 60 }, { 302, 84, 15 }, { 401, 900, 2 }, { 402, 120, 8 }, { 403, 420, 3 }, { 404, 260, 4 },
+            { 405, 350, 5 }, { 406, 540, 2 }, { 407, 80, 9 }, { 408, 60, 9 }, { 409, 90, 9 }, { 410, 310, 2 },
             { 411, 240, 2 } }; // furniture
         return wares;
     }
@@ -56,6 +58,29 @@ namespace
     }
 }
 
+static cltItem MakeWare(const Ware& ware, int32_t count)
+{
+    cltItem item = MakeThing(ware.unique, count);
+    if (ware.hasStone)
+    {
+        item.slotKind[0] = cltItem::kFilledSocket;
+        item.slotValue[0] = uint16_t(demo::StoneOf(0));
+    }
+    return item;
+}
+
+// What the stone adds is asked for, or nothing.
+static bool FitsFilters(const Ware& ware, const MarketQuestion& question)
+{
+    const auto valueOf = [&](int32_t effect) { return !ware.hasStone ? 0 : effect == 11 ? 2 : effect == 12 ? 3 : 0; };
+    for (size_t i = 0; i < std::size(question.effects); i++)
+        if (const int32_t effect = question.effects[i])
+            if (const int32_t value = valueOf(effect);
+                value < std::max(question.least[i], 1) || (question.most[i] && value > question.most[i]))
+                return false;
+    return true;
+}
+
 static void ListOffers(GamePeer& player, const MarketQuestion& question)
 {
     MarketAnswer answer;
@@ -63,13 +88,13 @@ static void ListOffers(GamePeer& player, const MarketQuestion& question)
     for (size_t i = 0, next = 0; i < Wares().size() && next < std::size(answer.orders); i++)
     {
         const Ware& ware = Wares()[i];
-        if (ware.unique != question.unique || ware.count < 1)
+        if (ware.unique != question.unique || ware.count < 1 || !FitsFilters(ware, question))
             continue;
         MarketOrder& order = answer.orders[next++];
         order.keys[0] = int32_t(i) + 1;
         order.price = ware.price;
         order.count = ware.count;
-        order.item = MakeThing(ware.unique);
+        order.item = MakeWare(ware, 1);
     }
     player.Send(GAMEMSG_RESPONSE_MARKETORDER, answer);
     if (question.list == MarketQuestion::kOffers)
@@ -87,7 +112,7 @@ static void BuyOffer(GamePeer& player, const MarketTrade& trade)
     GamePeer::Bag bag = player.bag;
     if (price > player.money)
         return Answer(player, kTooPoor);
-    if (!PutInto(bag, MakeThing(ware.unique, trade.order.count)))
+    if (!PutInto(bag, MakeWare(ware, trade.order.count)))
         return Answer(player, kNoRoom);
     ware.count -= trade.order.count;
     SetBag(player, bag, kGiven);

@@ -8,6 +8,7 @@
 #include "game/decoration/HouseWorkMessages.h"
 
 #include <array>
+#include <memory>
 #include <set>
 
 struct SolNameRequest;
@@ -30,15 +31,21 @@ struct PlayerHome
     HousePresent wish;                         // of one who works there
     std::array<HouseFacility, kHouseFacilities> facilities;
     HouseType type = HouseType::House;
-    int32_t host = 0;        // in whose house he is a guest; 0: in none
-    std::set<int32_t> found; // what is special there, as far as he knows
+    int32_t number = 0;                // the first or the second of his houses
+    std::shared_ptr<PlayerHome> other; // that of the two in which he was not last
+    std::array<int16_t, 5> stable{};   // mounts
+    int32_t host = 0;                  // in whose house he is a guest; 0: in none
+    std::set<int32_t> found;           // what is special there, as far as he knows
     int32_t dish = 0, portions = 0;
-    float supperLeft = 0; // seconds; 0: there is none
-    bool isNew = true;    // the steward has not greeted him yet
-    bool isOpen = false;  // he is in it
+    float supperLeft = 0;   // seconds; 0: there is none
+    bool hasPicked = false; // from the wonder tree
+    bool isNew = true;      // the steward has not greeted him yet
+    bool isOpen = false;    // he is in it
 };
 
-PlayerHome& HomeOf(GamePeer& player);
+PlayerHome& HomeOf(GamePeer& player);                         // that in which he was last
+bool BuyHome(GamePeer& player, HouseType type);               // false: he has two
+void PutMount(GamePeer& player, int32_t place, int32_t item); // into the stable; 0: it goes
 void OpenHouse(GamePeer& player, const HouseInfoRequest& request);
 void ReceiveGuest(GamePeer& player, HouseInfo& info);  // in another's house
 void TellOfGuests(GamePeer& player);                   // who is home again

@@ -3,6 +3,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "dialogs/town/StructureFee.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/common/TownMessages.h"
@@ -14,7 +15,7 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int32_t kTown = 1;
+static constexpr int32_t kAshgrove = 1, kMillbrook = 2;
 
 namespace
 {
@@ -24,6 +25,7 @@ namespace
         const char16_t* owner;
         int32_t fee; // thousandths, or gold for each level
         int64_t money;
+        int32_t town = kAshgrove;
     };
     constexpr House kHouses[] = {
         { 1, STRUCTURE_CITYHALL, u"", 10, 0 },
@@ -35,6 +37,12 @@ namespace
         { 7, STRUCTURE_MARKET, u"Mira", 10, 41'300 },
         { 8, STRUCTURE_TRADINGPOST, u"Ilmar", 10, 15'700 },
         { 9, STRUCTURE_BATERPOST, u"Old Brenna", 10, 1'200 },
+        { 5, STRUCTURE_WARPSTATION, u"Miller Jorn", 10, 8'100, kMillbrook },
+        { 2, STRUCTURE_BANK, u"Miller Jorn", 15, 12'400, kMillbrook },
+        { 3, STRUCTURE_HOSPITAL, u"Sister Maud", 10, 2'050, kMillbrook },
+        { 15, STRUCTURE_GUILDHOUSE, u"", 10, 0, kMillbrook },
+        { 25, STRUCTURE_TRAININGSCHOOL, u"Old Hagen", 5, 3'300, kMillbrook },
+        { 35, STRUCTURE_FIGHT, u"Old Hagen", 10, 950, kMillbrook },
     };
 
     void Answer(GamePeer& player, int32_t kind, int32_t code, int32_t value)
@@ -51,15 +59,17 @@ namespace
 
 static void TellBuildings(GamePeer& player, const VillageNumber& request)
 {
-    if (request.village != kTown)
+    if (request.village != kAshgrove && request.village != kMillbrook)
         return;
-    VillageStructures town{ .village = kTown, .population = 41'200, .food = 8'600 };
+    VillageStructures town{ .village = request.village, .population = 41'200, .food = 8'600 };
     std::ranges::copy(std::initializer_list<int32_t>{ 310, 255, 120, 390, 201 }, town.development);
-    for (size_t i = 0; i < std::size(kHouses); i++)
-    {
-        town.sites[i] = int16_t(kHouses[i].id);
-        town.built[i] = 1;
-    }
+    size_t site = 0;
+    for (const House& house : kHouses)
+        if (house.town == request.village)
+        {
+            town.sites[site] = int16_t(house.id);
+            town.built[site++] = 1;
+        }
     player.Send(GAMEMSG_RESPONSE_VILLAGESTRUCT, town);
 }
 ON_REQUEST(kRequestVillageStruct, TellBuildings);
@@ -75,7 +85,7 @@ static void TellAccount(GamePeer& player)
 
 void TellTown(GamePeer& player)
 {
-    TellBuildings(player, { kTown });
+    TellBuildings(player, { kAshgrove });
     TellAccount(player);
 }
 
@@ -107,8 +117,9 @@ struct HouseQuestion
 
 static void TellHouse(GamePeer& player, const HouseQuestion& question)
 {
-    const auto house = std::ranges::find(kHouses, question.kind, &House::kind);
-    if (question.village != kTown || house == std::end(kHouses))
+    const auto house = std::ranges::find_if(
+        kHouses, [&](const House& each) { return each.town == question.village && each.kind == question.kind; });
+    if (house == std::end(kHouses))
         return;
     cltStrInfo info;
     info.kind = house->kind;
@@ -310,19 +321,26 @@ ON_REQUEST(GAMEMSG_REQUEST_BUYNPC, SellMedicine);
 static void ListStations(GamePeer& player, const int32_t& kind)
 {
     WarpStationList list{ .kind = kind };
-    list.stations[0] = { kTown, 10 };
-    list.stations[1] = { 2, 14 };
+    list.stations[0] = { kAshgrove, 10 };
+    list.stations[1] = { kMillbrook, 10 };
     player.Send(GAMEMSG_RESPONSE_WARPSTATIONLIST, list);
 }
 ON_REQUEST(WarpStationList::kRequest, ListStations);
 
-// The demo world has one town: nobody is charged.
-static void RefuseWarp(GamePeer& player, const WarpByStationRequest&)
+// Both stations are paid.
+static void WarpByStation(GamePeer& player, const WarpByStationRequest& request)
 {
-    constexpr int32_t kStationCode = 335, kClosed = 4330;
-    Answer(player, STRUCTURE_WARPSTATION, kStationCode, kClosed);
+    constexpr int32_t kStationCode = 335, kRefusedThere = 4330, kFee = 10;
+    const ServerConfig& config = player.GetConfig();
+    const int32_t here = player.map == demo::kMillbrookMap ? kMillbrook : kAshgrove;
+    const int64_t price = 2 * int64_t(kFee) * 10 * player.hero.level;
+    if (request.from != here || request.to != kAshgrove + kMillbrook - here || price > player.money)
+        return Answer(player, STRUCTURE_WARPSTATION, kStationCode, kRefusedThere);
+    ChangeMoney(player, -price);
+    MoveToMap(player, here == kAshgrove ? demo::kMillbrookMap : config.map, config.x, config.y);
+    TellBuildings(player, { request.to });
 }
-ON_REQUEST(WarpByStationRequest::kType, RefuseWarp);
+ON_REQUEST(WarpByStationRequest::kType, WarpByStation);
 
 // --- The arena's buildings -------------------------------------------------------------------------------------------
 
@@ -339,7 +357,7 @@ ON_REQUEST(GAMEMSG_REQUEST_MAPSTRUCT, TellArena);
 static void LeaveArena(GamePeer& player, const ColosseumWarpRequest& request)
 {
     const ServerConfig& config = player.GetConfig();
-    if (request.fee < 1 || request.fee > player.money || request.village != kTown)
+    if (request.fee < 1 || request.fee > player.money || request.village != kAshgrove)
         return;
     ChangeMoney(player, -request.fee);
     MoveToMap(player, config.map, config.x, config.y);

@@ -56,6 +56,7 @@ namespace
     constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
     constexpr Place kJobs[] = { { 15.2f, 7.6f } };
+    constexpr Place kHouses[] = { { 18, 6.4f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
@@ -96,6 +97,8 @@ namespace
         u"Beds, tables, wallpaper: have a look round my show house!" };
     constexpr const char16_t* kJobWords[] = { u"Who would rather sweep than fight?",
         u"A good house needs good hands." };
+    constexpr const char16_t* kHouseWords[] = { u"A roof of your own! Or a second one!",
+        u"My cats live in all of them. They are for free." };
     constexpr const char16_t* kAlmsWords[] = { u"A coin for the new well!", u"Every gift counts." };
     constexpr const char16_t* kSaleWords[] = { u"For those who have seen the world!", u"Only this month!" };
     constexpr const char16_t* kPointWords[] = { u"Points? I take them.", u"Nothing is lost that you have earned." };
@@ -123,6 +126,7 @@ namespace
         { 7032, u"Madame Aurelie", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
         { 7040, u"Wenzel", 1, kFurniture, kFurnitureWords, 0, 1.2f },
         { 7065, u"Alfredo", 1, kJobs, kJobWords, 0, 3 },
+        { 7075, u"Minette", 1, kHouses, kHouseWords, 0, 3 },
         { 7033, u"Captain Roth", 1, kRecruiter, kRecruiterWords, 0, 2.6f },
         { 7034, u"Silvan", 1, kEasel, kArtWords, 0, 4 },
         { 7044, u"Maximus", 1, kArena, kArenaWords, 0, 2.2f },

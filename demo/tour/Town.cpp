@@ -106,9 +106,8 @@ static Script AskForWarp()
         "the price", [=] { return IsOpen(question); }, 5'000);
     co_await Wait(300);
     SavePicture("town-warp-price");
-    ClickControl(question, u"button_OK");
-    co_await Wait(1500);
-    SavePicture("town-warp-closed");
+    ClickControl(question, u"button_Cancel");
+    co_await Wait(300);
     co_await Leave(station);
 }
 

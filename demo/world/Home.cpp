@@ -137,6 +137,7 @@ namespace demo
             { kHerbBed, 7013, u"MyHome", u"HerbBed", kIconPlant, 0, u"F", u"OnlyDialog", u"-",
                 u"DialogType=facility;Range=3.5" },
             { kSupperTable, 7014, u"SupperTable", u"HouseTable", kIconTable, 0, u"F", u"SupperBuf", u"-", kReach },
+            { kWonderTree, 7015, u"Flowerpot", u"PottedPlant", kIconPlant, 0, u"F", u"GiveItem", u"-", kReach },
             { kBluePaper, 8001, u"Wallpaper", u"PaperBlue.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kRosePaper, 8002, u"Wallpaper", u"PaperRose.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
             { kGreenPaper, 8003, u"Wallpaper", u"PaperGreen.dds", kIconPaper, 150, u"P", u"", u"-", u"" },
@@ -183,7 +184,7 @@ namespace demo
                                     .Set(1, house)
                                     .Set(5, house)
                                     .Set(9, kItemSheet)
-                                    .Set(10, kIconChest)
+                                    .Set(10, house == kManorItem ? kIconManor : kIconCottage)
                                     .Set(13, 1)
                                     .Text();
                 good &= SaveRows(Format(u"Item\\Data\\HouseItem\\ItemTypeHouse_%s.ndt", table), u"43 columns", rows);

@@ -37,6 +37,7 @@ namespace demo
         kPostBox,
         kHerbBed = 415,
         kSupperTable = 425,
+        kWonderTree = 435,
         kBluePaper = 421,
         kRosePaper,
         kGreenPaper,
@@ -64,6 +65,7 @@ namespace demo
         { kPostBox, u"HFLOOR01", -40, -120, 1.5f, 3.1416f },
         { kHerbBed, u"HFLOOR02", 190, -80, 1.5f },
         { kSupperTable, u"HFLOOR01", -140, -105, 1.5f },
+        { kWonderTree, u"HFLOOR02", 100, -120, 1.5f },
         { kRosePaper, u"HWALLPAPER02" },
     };
     inline constexpr HomeCode kHomeStore[] = { kLantern, kVase, kChair, kBluePaper, kRedTiles };

@@ -1,6 +1,7 @@
 // What the steward and the people who work in the hero's house have to say.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/world/Home.h"
 
 namespace demo
 {
@@ -81,5 +82,16 @@ namespace demo
                        u"// kinds that a house should have\r\n[Data]\r\nDesk\t5\t5091\t1\t0\t0\t0\t0\r\n");
         }
         DEMO_PART(HouseTalks, WriteTalks);
+
+        // Mounts stand before the house and look at its door.
+        bool WriteStable()
+        {
+            return SaveTable(u"housing\\HousingMapIndex.ndt",
+                       Format(u"// maps with houses\r\n[INDEX]\r\nhome\t%d\tHOUSE\t92\t98\r\n", kHomeMap)) &&
+                   SaveTable(u"nmap\\home\\home_Housing.ndt",
+                       u"// where mounts stand\r\n[NPC]\r\nRIDE_POS01\t96\t103\r\nRIDE_POS02\t100\t103\r\n"
+                       u"RIDE_POS03\t104\t103\r\nRIDE_POS04\t89\t103\r\nRIDE_POS05\t85\t103\r\n");
+        }
+        DEMO_PART(Stable, WriteStable);
     }
 }

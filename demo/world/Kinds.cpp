@@ -112,6 +112,7 @@ namespace demo
             { 7045, u"SWEEPER02", 175, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7055, u"STEWARD01", 185, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7065, u"ALFREDO", 195, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7075, u"CAITSITH", 205, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7033, u"WANTEDBOARD", 64, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7034, u"HARWARD", 75, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7044, u"MAXIMUS", 76, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },

@@ -8,6 +8,7 @@ namespace demo
 {
     inline constexpr int32_t kLakeMap = 169; // one of the maps on which the game lets people fish
     inline constexpr int32_t kArenaMap = 170;
+    inline constexpr int32_t kMillbrookMap = 175; // one gets there by the warp station
     inline constexpr int32_t kTrainingMap = 173;
     inline constexpr BarrowDoor kTrainingEntrance{ 266, 194, 96, 164 }, kTrainingExit{ 96, 173, 266, 206 };
 

@@ -100,6 +100,7 @@ namespace demo
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
+                           MapRow(kMillbrookMap, 2, u"Millbrook", u"sample1", 2).Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)

@@ -184,6 +184,7 @@ namespace demo
             { "SWEEPER02", {}, 1, "VILLAGER" },
             { "STEWARD01", {}, 1, "BUTLER" },
             { "ALFREDO", {}, 1, "METIOS" },
+            { "CAITSITH", {}, 0.94f, "SHOPKEEPER" },
             { "SOTHEBY", {}, 1, "SHOPKEEPER" },
             { "ALMONER", {}, 1, "MONK1" },
             { "MEDICI", {}, 1, "SHOPKEEPER" },

@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -29,6 +30,7 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
     static constexpr const char16_t *kCaptions[] = { u"facility", u"cabinet" }, *kTurns[] = { u"prev", u"next" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7326, u"statictext_housename"),
+        Unnamed<CDUIButton>(7343, u"button_help", Help<187>),
         Unnamed<CDUIStatic>(7327, u"statictext_intro"),
         Bind<&D::captions>(7328, u"statictext_%sstate", Each{ kCaptions }),
         Bind<&D::needs>(7330, u"colorstatic_movinginfo", kHidden),

@@ -4,6 +4,7 @@
 #include "client/present/cltScreenEffect.h"
 #include "core/Format.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -26,6 +27,7 @@ const DialogLayout& CFHouseChangeSolDlg::Layout() const
     static constexpr const char16_t* kPageNames[] = { u"input", u"output" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7659, u"statictext_title"),
+        Unnamed<CDUIButton>(7664, u"button_help", Help<189>),
         Unnamed<CDUIStatic>(7660, u"statictext_NONAME1", CharInfoText(1713)),
         Bind<&D::caption>(7661, u"statictext_NONAME2"),
         Bind<&D::pages>(7662, u"button_%s", Each{ kPageNames }, Click<&D::SetPage>),

@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/item/Recipes.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/decoration/HouseJobs.h"
@@ -32,6 +33,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
     static constexpr ListColumn kProducts[] = { { 200, DT_VCENTER, InterfaceText(3351) }, { 80, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7747, u"imagestatic_BG1", kNoMouse),
+        Unnamed<CDUIButton>(7768, u"button_Help", Help<198>),
         Unnamed<CDUIImageStatic>(7748, u"imagestatic_BG2", kNoMouse),
         Unnamed<CDUIImageStatic>(7749, u"imagestatic_StatLampBG", kNoMouse),
         Bind<&D::energy>(7750, u"imagestatic_StatLampBar", kNoMouse),

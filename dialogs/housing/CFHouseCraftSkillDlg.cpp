@@ -4,6 +4,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
@@ -23,6 +24,7 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
     static constexpr ListColumn kSkill[] = { { 140, DT_VCENTER, InterfaceText(3343) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7775, u"imagestatic_BG1", kNoMouse),
+        Unnamed<CDUIButton>(7784, u"button_Help", Help<198>),
         Unnamed<CDUIImageStatic>(7776, u"imagestatic_BG2", kNoMouse),
         Unnamed<CDUIImageStatic>(7770, u"imagestatic_StatLampBG", kNoMouse),
         Bind<&D::energy>(7771, u"imagestatic_StatLampBar", kNoMouse),

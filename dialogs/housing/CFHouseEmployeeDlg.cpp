@@ -9,6 +9,7 @@
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -30,6 +31,7 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
     using D = CFHouseEmployeeDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11643, u"imagestatic_LeftBG", kNoMouse),
+        Unnamed<CDUIButton>(11653, u"button_Help", Help<197>),
         Unnamed<CDUIImageStatic>(11644, u"imagestatic_RightBG", kNoMouse),
         Unnamed<CDUIStatic>(11642, u"statictext_Title"),
         Unnamed<CDUIImageStatic>(11815, u"imagestatic_StatLampBG", kNoMouse),

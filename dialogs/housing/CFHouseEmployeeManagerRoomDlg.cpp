@@ -5,9 +5,11 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -24,6 +26,7 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
     using D = CFHouseEmployeeManagerRoomDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::backs>(7256, u"statictext_sol%d", From(0), kNoMouse),
+        Unnamed<CDUIButton>(7289, u"button_help", Help<196>),
         Bind<&D::choose>(7283, u"button_sol%d", From(0), Click<&D::SelectPlace>),
         Bind<&D::portraits>(7260, u"imagestatic_sol%d", From(0), kNoMouse),
         Bind<&D::texts>(7268, u"colorstatic_solname%d", From(0), kNoMouse),

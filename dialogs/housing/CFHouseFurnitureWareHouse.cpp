@@ -4,11 +4,13 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -25,6 +27,7 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
     static constexpr const char16_t* kinds[] = { u"furniture", u"sofum", u"floorpaper", u"wallpaper" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7415, u"statictext_title"),
+        Unnamed<CDUIButton>(7426, u"button_help", Help<188>),
         Unnamed<CDUIStatic>(7416, u"statictext_textwarehouse"),
         Bind<&D::bagPlace>(7417, u"statictext_solinven"),
         PageText<&D::pager>(7418, u"statictext_page"),

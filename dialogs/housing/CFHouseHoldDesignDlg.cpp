@@ -3,12 +3,14 @@
 #include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
@@ -22,6 +24,7 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
     using D = CFHouseHoldDesignDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7226, u"statictext_title"),
+        Unnamed<CDUIButton>(7232, u"button_help", Help<188>),
         Bind<&D::list>(7233, u"listview_household", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Pick>),
         Unnamed<CDUIButton>(7229, u"button_setobject", Click<&D::Save>),
         PageButton<&D::pager, -1, &D::FillPage>(7230, u"button_prev"),

@@ -1,12 +1,45 @@
-// The furniture shop.
+// The merchant who sells houses, five a page.
 #pragma once
 
+#include "game/decoration/HouseShopMessages.h"
 #include "ui/CDialogInterface.h"
+#include "ui/Pager.h"
+
+#include <array>
+
+class CDUIEditBox;
+class CDUIImageStatic;
+class CDUIListView;
+class CDUIStatic;
 
 class CFHouseNPCSellItemDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 562;
 
-    void FillList(int32_t kind, int32_t page, int32_t last, const void* record);
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void OnDestroy() override { Hide(); }
+
+    void FillList(const HouseWares& news);
+
+private:
+    static constexpr int32_t kRows = HouseWares::kRows;
+
+    void OnCreate() override;
+    void RequestFirstPage();
+    void RequestPage();
+    void SelectRow(int32_t row);
+    void AskToBuy();
+    void Buy(const HouseWare& ware);
+
+    std::array<CDUIImageStatic*, kRows> backs;
+    std::array<CDUIListView*, kRows> items;
+    std::array<CDUIStatic*, kRows> names, prices, golds;
+    CDUIImageStatic* preview;
+
+    HouseWares wares;
+    Pager pager;
+    int32_t selected = -1;
 };

@@ -6,7 +6,7 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/NEntity.h"
@@ -64,10 +64,6 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
             return { { 3339, &D::MoveCover }, { 4398, &D::Remove } };
         return { { 3339, &D::Move }, { 3340, &D::PutAway } };
     }
-    const cltCharClient* const self = FindCharacter(1);
-    if (self && self->AreBothHouseFlagsSet())
-        return pclClient->IsFurnitureShopMode() ? std::vector<Entry>{ { 4398, &D::Remove } }
-                                                : std::vector<Entry>{ { 3968, &D::Appraise }, { 328, &D::Buy } };
     std::vector<Entry> offered;
     const DECSYS::NEntity* const entity = piece->GetEntity();
     if (entity && entity->FindBehavior("Seating"))
@@ -76,7 +72,14 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
         offered.push_back({ 3971, &D::Use<1> });
     else if (entity && entity->FindBehavior("Dialog") && House().IsOwnedByPlayer())
         offered.push_back({ 3969, &D::Use<2> });
-    offered.push_back({ 3968, &D::Appraise });
+    if (House().IsShowHouse() && pclClient->IsFurnitureShopMode())
+        offered.push_back({ 4398, &D::Remove });
+    else
+        offered.push_back({ 3968, &D::Appraise });
+    if (House().IsShowHouse() && !pclClient->IsFurnitureShopMode())
+        offered.push_back({ 328, &D::Buy });
+    if (entity && entity->FindBehavior("GiveItem") && House().IsOwnedByPlayer())
+        offered.push_back({ 2083, &D::TakeGift });
     return offered;
 }
 
@@ -162,3 +165,15 @@ void CFHouseObjRClickDlg::PutAway()
 void CFHouseObjRClickDlg::Remove() { House().GetDecorations().DestroyDecoration(piece); }
 
 void CFHouseObjRClickDlg::Buy() { OrEmpty(pclClient->GetHousingSlots()).BuyShowFurniture(*piece); }
+
+void CFHouseObjRClickDlg::TakeGift()
+{
+    constexpr int32_t kWithered = 850;
+    const SofumRecord* const record = House().FindSofum(House().GetSofumNumber(*piece));
+    const cltPersonInfoChild* const self = FindPerson(1);
+    if (!record || !self)
+        return;
+    if (cltHousingManagerClient::IsWorn(*record))
+        return Tell(NotifyText(kWithered));
+    Send(HouseGiftRequest{ .person = self->GetPersonId(), .sofum = record->number, .code = record->code });
+}

@@ -38,6 +38,7 @@ private:
     void PutAway();
     void Remove();
     void Buy();
+    void TakeGift();
 
     CDUIStatic* itemName;
     std::array<CDUIButton*, 3> buttons;

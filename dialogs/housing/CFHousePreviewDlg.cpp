@@ -3,12 +3,14 @@
 #include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingShopManager.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -31,6 +33,7 @@ const DialogLayout& CFHousePreviewDlg::Layout() const
     static constexpr const char16_t* names[] = { u"furniture", u"sofum", u"wallpaper", u"floorpaper" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(12082, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIButton>(12089, u"button_help", Help<188>),
         Unnamed<CDUIImageStatic>(12083, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIStatic>(12079, u"statictext_title"),
         Unnamed<CDUIStatic>(12080, u"statictext_subtitle"),

@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -13,6 +14,7 @@ const DialogLayout& CFHouseSendHeartDlg::Layout() const
     using D = CFHouseSendHeartDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(12062, u"imagestatic_heart", kNoMouse),
+        Unnamed<CDUIButton>(12068, u"button_Help", Help<195>),
         Unnamed<CDUIImageStatic>(12063, u"imagestatic_emptyHeart", kNoMouse),
         Bind<&D::film>(12064, u"imagestatic_flim", kHidden),
         Unnamed<CDUIStatic>(12065, u"statictext_title"),

@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "client/present/cltTextMotion.h"
 #include "core/OrEmpty.h"
+#include "dialogs/housing/HouseChoice.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -32,6 +33,8 @@ void CFHouseShortcutSubMenuDlg::Show()
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (menu && menu->GetButtonPos(kHousing, x, y))
         SetPosition(x - GetWidth(), y + kBelow);
+    if (const cltPersonInfoChild* const self = FindPerson(1)) // there may be two to choose from
+        OrEmpty(pclClient->GetHousingManager()).RequestHouseName(0, self->GetPersonId());
     CDialogInterface::Show();
 }
 
@@ -44,6 +47,8 @@ void CFHouseShortcutSubMenuDlg::GoHome()
     if (house.IsOwnedByPlayer())
         pclClient->GetTextMotion()->SetLineforText(
             InterfaceText(4453).With(u"username", FindCharacter(1)->GetName()).c_str(), kLineWhite);
+    else if (auto* const choice = house.OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
+        choice->Show();
     else
         house.RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
     Hide();

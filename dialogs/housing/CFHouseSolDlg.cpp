@@ -7,6 +7,7 @@
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -46,6 +47,7 @@ const DialogLayout& CFHouseSolDlg::Layout() const
     using D = CFHouseSolDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(11642, u"statictext_Title", InterfaceText(4309)),
+        Unnamed<CDUIButton>(11653, u"button_Help", Help<199>),
         Bind<&D::answers>(11645, u"button_UserChoice%d", From(0), Click<&D::Choose>),
         Unnamed<CDUIButton>(11652, u"button_ChangeEmployeeName", Click<&D::Rename>),
         Bind<&D::name>(11654, u"colorstatic_EmployeeName"),

@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/cltSolInfo.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
@@ -26,6 +27,7 @@ const DialogLayout& CFHouseSolHuntDlg::Layout() const
     using D = CFHouseSolHuntDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7444, u"statictext_title"),
+        Unnamed<CDUIButton>(7516, u"button_help", Help<412>),
         Unnamed<CDUIStatic>(7445, u"statictext_subtitle"),
         Unnamed<CDUIStatic>(7446, u"statictext_textsolparty"),
         Unnamed<CDUIStatic>(7447, u"statictext_textselectparty"),

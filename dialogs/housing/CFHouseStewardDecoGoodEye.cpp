@@ -3,6 +3,7 @@
 #include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -15,6 +16,7 @@ const DialogLayout& CFHouseStewardDecoGoodEye::Layout() const
     using D = CFHouseStewardDecoGoodEye;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(11747, u"colorstatic_title", kNoMouse),
+        Unnamed<CDUIButton>(11744, u"button_help", Help<194>),
         PageText<&D::pager>(11749, u"static_page"),
         PageButton<&D::pager, -1, &D::ShowRows>(11750, u"button_prev"),
         PageButton<&D::pager, +1, &D::ShowRows>(11751, u"button_next"),

@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
@@ -23,6 +24,7 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
     using D = CFHouseStewardDecoState;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(11680, u"colorstatic_title", kNoMouse),
+        Unnamed<CDUIButton>(11677, u"button_help", Help<187>),
         Bind<&D::repairAll>(11688, u"button_repairall", kDisabled, Click<&D::RepairAll>),
         PageText<&D::pager>(11684, u"static_page"),
         PageButton<&D::pager, -1, &D::RefreshRows>(11685, u"button_prev"),

@@ -7,6 +7,7 @@
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/HouseSolTexts.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/common/cltLimitManager.h"
 #include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -39,6 +40,7 @@ const DialogLayout& CFHouseStewardDlg::Layout() const
     using D = CFHouseStewardDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11657, u"imagestatic_LeftBG", kNoMouse),
+        Unnamed<CDUIButton>(11668, u"button_Help", Help<187>),
         Unnamed<CDUIImageStatic>(11658, u"imagestatic_RightBG", kNoMouse),
         Bind<&D::name>(11669, u"colorstatic_EmployeeName"),
         Bind<&D::answers>(11659, u"button_UserChoice%d", From(0), Click<&D::Choose>),

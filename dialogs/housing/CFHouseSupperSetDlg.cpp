@@ -1,6 +1,7 @@
 #include "dialogs/housing/CFHouseSupperSetDlg.h"
 
 #include "client/cltClient.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
@@ -14,6 +15,7 @@ const DialogLayout& CFHouseSupperSetDlg::Layout() const
     static constexpr const char16_t* kGroups[] = { u"friend", u"party", u"guild", u"nation", u"mercenary", u"master" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7946, u"statictext_title"),
+        Unnamed<CDUIButton>(7962, u"button_help", Help<201>),
         Unnamed<CDUIColorStatic>(7947, u"colorstatic_explain"),
         Bind<&D::groups>(7954, u"checkbox_%s", Each{ kGroups }, kHidden, Change<&D::Choose>),
         Unnamed<CDUIButton>(7960, u"button_supperstart", Click<&D::Begin>),

@@ -1,7 +1,7 @@
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 
 #include "client/cltClient.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemEntry.h"
@@ -14,6 +14,7 @@ const DialogLayout& CFVisualGoodEyeDlg::Layout() const
     using D = CFVisualGoodEyeDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(12801, u"statictext_title", kNoMouse, InterfaceText(3972)),
+        Unnamed<CDUIButton>(12804, u"button_help", Help<194>),
         Unnamed<CDUIStatic>(12802, u"colorstatic_explain1", kNoMouse, MessageBoxText(1187)),
         Unnamed<CDUIStatic>(12803, u"colorstatic_explain2", kNoMouse, MessageBoxText(1188)),
         Unnamed<CDUIButton>(12805, u"button_close", Click<&D::Hide>),

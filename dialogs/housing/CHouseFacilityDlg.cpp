@@ -4,6 +4,7 @@
 #include "client/managers/NumberTexts.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltHousingFacilityManager.h"
 #include "ui/CDUIButton.h"
@@ -25,6 +26,7 @@ const DialogLayout& CHouseFacilityDlg::Layout() const
         { 70, kLineCentre, InterfaceText(3333) }, { 100, kLineCentre, InterfaceText(3334) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(7634, u"colorstatic_title"),
+        Unnamed<CDUIButton>(7644, u"button_help", Help<193>),
         Bind<&D::type>(7635, u"colorstatic_typetitle"),
         Unnamed<CDUIColorStatic>(7636, u"colorstatic_statetitle"),
         Bind<&D::level>(7637, u"colorstatic_leveltext"),

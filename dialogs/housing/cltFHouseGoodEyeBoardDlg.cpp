@@ -5,6 +5,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "core/Random.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -22,6 +23,7 @@ const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
     static constexpr ListColumn kColumns[] = { { 191 }, { 112, kLineCentre }, { 105, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7693, u"statictext_title"),
+        Unnamed<CDUIButton>(7710, u"button_help", Help<187>),
         Unnamed<CDUIColorStatic>(7694, u"colorstatic_explain"),
         Bind<&D::explanation>(7695, u"colorstatic_explain1"),
         Unnamed<CDUIColorStatic>(7696, u"colorstatic_columtitle1", kLineCentre),

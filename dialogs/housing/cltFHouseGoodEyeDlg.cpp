@@ -3,7 +3,7 @@
 #include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -22,6 +22,7 @@ const DialogLayout& cltFHouseGoodEyeDlg::Layout() const
     using D = cltFHouseGoodEyeDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7680, u"statictext_title"),
+        Unnamed<CDUIButton>(7686, u"button_Help", Help<194>),
         Bind<&D::icon>(7681, u"listview_item"),
         Bind<&D::name>(7682, u"colorstatic_itemname"),
         Bind<&D::explanation>(7683, u"colorstatic_explain"),

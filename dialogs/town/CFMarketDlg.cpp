@@ -4,8 +4,8 @@
 #include "base/Strings.h"
 #include "client/cltClient.h"
 #include "client/cltItemSlotController.h"
-#include "core/NotBuilt.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/town/CFMarketDetailSearchDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "dialogs/town/MarketList.h"
@@ -15,6 +15,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/MarketMessages.h"
 #include "game/item/MaterialRow.h"
+#include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -45,6 +46,7 @@ namespace
         const DialogLayout& Layout() const override;
         void Action() override;
         void Search(ItemKind kind);
+        void SearchAgain() { Search(chosen); }
         void ShowPage(int32_t page, int32_t pages);
         void OnAnswer(bool bought);
 
@@ -54,7 +56,6 @@ namespace
         void PickName();
         void PickMaterial();
         void FindByName();
-        void SearchAgain() { Search(chosen); }
         void RequestPage();
         void ListMaterials();
         void PickOffer();
@@ -71,6 +72,7 @@ namespace
         CDUIStatic* total;
         CDUIColorStatic* description;
         CDUIEditBox* count;
+        CDUIButton* details;
         Pager pager;
         ItemKind chosen;
         int64_t lastCount = 0; // of a purchase that the server may refuse
@@ -130,6 +132,7 @@ void CFMarketDlg::Search(int32_t unique, int32_t variant)
     SelectTab(1);
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
 }
+void CFMarketDlg::SearchAgain() { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchAgain(); }
 void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
 {
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->ShowPage(page, pages);
@@ -152,7 +155,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Unnamed<CDUIButton>(14771, u"button_buy", Click<&D::Buy>),
         Unnamed<CDUIButton>(14772, u"button_serch", Click<&D::FindByName>),
-        Unnamed<CDUIButton>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
+        Bind<&D::details>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
         Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::SearchAgain>),
         PageButton<&D::pager, -1, &D::RequestPage>(14775, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(14776, u"button_next"),
@@ -187,6 +190,7 @@ void CFMarketUserBuyDlg::OnCreate()
     offers->SetTextColor(kListColor);
     description->SetWordWrap(true);
     pager.SetCount(1, 1);
+    details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     if (!FindItemManager())
         return;
     FillItemClasses(*classes, kNotForSale);
@@ -266,7 +270,10 @@ void CFMarketUserBuyDlg::RequestPage()
     if (!Market() || chosen.unique < 1)
         return;
     Market()->GetOrders(cltMarketManager::Search) = {};
-    Send(MarketQuestion{ .unique = chosen.unique, .variant = chosen.variant, .page = pager.page + 1 });
+    MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = pager.page + 1 };
+    if (const auto* const details = pclClient->GetDialog<CFMarketDetailSearchDlg>(); details && details->IsVisible())
+        details->GetFilters(question);
+    Send(question);
 }
 
 void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
@@ -354,7 +361,12 @@ void CFMarketUserBuyDlg::OnAnswer(bool bought)
     lastCount = 0;
 }
 
-void CFMarketUserBuyDlg::OpenDetails() { NOT_BUILT("search by star stones"); }
+void CFMarketUserBuyDlg::OpenDetails()
+{
+    auto* const details = pclClient->GetOrOpenDialog<CFMarketDetailSearchDlg>();
+    if (details)
+        details->IsVisible() ? details->Hide() : details->Show();
+}
 
 // --- Selling ---------------------------------------------------------------------------------------------------------
 

@@ -10,6 +10,7 @@ public:
 
     const Facility& GetFacility() const override;
     void Search(int32_t unique, int32_t variant); // opens the buyers' page
+    void SearchAgain();
     void ShowPage(int32_t page, int32_t pages);
     void OnAnswer(bool bought); // of the server, to a purchase
 };

@@ -159,7 +159,11 @@ void CFWarpStationUserDlg::Warp()
     const auto question = MessageBoxText(kQuestion).With(u"tovillage", name, u"fromvillage", here ? here : u"",
         u"$tofee", toFee, u"$fromfee", fromFee, u"$totalfee", total, u"$cost", total);
     Ask(MessageBoxText(kTitle), question.c_str(),
-        [=] { Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee }); });
+        [=, this]
+        {
+            Send(WarpByStationRequest{ .from = from, .fromFee = fromFee, .to = to, .toFee = toFee });
+            Frame().CloseDialog(); // it belongs to the village that he leaves
+        });
 }
 
 // --- From the colosseum ----------------------------------------------------------------------------------------------

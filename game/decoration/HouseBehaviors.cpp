@@ -238,6 +238,7 @@ namespace
         } })
 
 HOUSE_BEHAVIOR(Menu, NBehaviorMenu);
+HOUSE_BEHAVIOR(GiveItem, NBehaviorMenu); // its menu offers the gift
 HOUSE_BEHAVIOR(Dialog, NBehaviorDialog);
 HOUSE_BEHAVIOR(MenuDialog, NBehaviorDialog);
 HOUSE_BEHAVIOR(OnlyDialog, NBehaviorOnlyDialog);

@@ -347,6 +347,32 @@ struct HouseNamesRequest
     int32_t person = 0;
 };
 
+struct HouseGiftRequest // of a piece that bears something now and then
+{
+    static constexpr uint16_t kType = 4740;
+
+    int32_t person = 0;
+    int16_t sofum = 0, code = 0;
+};
+static_assert(sizeof(HouseGiftRequest) == 8);
+
+struct HouseStableNews // GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE
+{
+    uint8_t place = 0;
+    uint8_t unused1 = 0;
+    int16_t item = 0; // a mount; 0: the place is empty now
+};
+
+struct HouseStableRequest
+{
+    static constexpr uint16_t kType = 3337;
+
+    uint8_t comes = 0; // else it goes back into the book
+    uint8_t unused1[3] = {};
+    int32_t entry = 0; // its place in the book of mounts
+};
+static_assert(sizeof(HouseStableRequest) == 8);
+
 // --- What lies in its chests -----------------------------------------------------------------------------------------
 
 enum class HouseStore : uint8_t

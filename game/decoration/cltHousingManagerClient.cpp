@@ -241,6 +241,8 @@ void cltHousingManagerClient::FinishEntering()
             ShowEmployee(employees[size_t(i)], i);
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
         ShowSolHall(hall);
+    for (int32_t place = 0; place < int32_t(std::size(info.stable)); place++)
+        ShowMount(place);
     if (const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
         butler > 0 && kinds.GetKindInfo(butler) && !IsShowHouse())
     {

@@ -42,6 +42,10 @@ public:
     void FollowOwnFigure(); // with the camera, and so that walls make way for it
     bool IsInside() const { return isInside; }
 
+    // --- The player's own ---
+    void SetOwnHouses(std::span<const int32_t> items) { ownsTwo = items.size() > 1 && items[1] > 0; }
+    bool OwnsTwoHouses() const { return ownsTwo; }
+
     // --- The house ---
     const HouseInfo& GetInfo() const { return info; }
     HouseInfo& GetInfo() { return info; }
@@ -103,6 +107,9 @@ public:
     void SetVisitor(const HouseVisitor& visitor);
     void RemoveVisitor(int32_t charId);
 
+    int32_t GetMount(int32_t place) const; // in the stable, as an item; 0: the place is empty
+    void SetMount(int32_t place, int32_t item);
+
     // --- Facilities ---
     HouseFacility* GetFacility(int32_t index);   // null when the place is empty
     int32_t FindFacilityOf(int32_t sofum) const; // by the piece that it is; -1 none
@@ -116,6 +123,7 @@ private:
     void FinishEntering();
     void ShowPeople();
     void ShowSolHall(int32_t hall);
+    void ShowMount(int32_t place);
     void FollowHero();
     bool ThanksFirst(int32_t nextHouse) const; // a guest of some standing is asked for a word
     void ShowEditScene(bool on);
@@ -132,7 +140,7 @@ private:
     std::array<HousePresent, kHouseEmployees> presents;
     FurnitureMarks marks;
     int32_t editKind = 0;
-    bool isInside = false, isLoading = false;
+    bool isInside = false, isLoading = false, ownsTwo = false;
     uint32_t enterClock = 0;
     bool isFurnishing = false; // pieces that vanish are not put away
 

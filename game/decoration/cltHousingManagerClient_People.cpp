@@ -1,13 +1,16 @@
 // Who lives and works in the house, who visits it, and its facilities.
 #include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
 #include "client/managers/cltHousingCharManager.h"
 #include "game/char/Lookups.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingMapIndex.h"
 #include "game/item/cltItemInfo.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
 
 template <class Range, class Key, class Member>
@@ -81,6 +84,43 @@ void cltHousingManagerClient::RequestHallOut(int32_t hall)
     if (kind)
         pclClient->SendMsg(cltMsg(kind->HasAtbFlag(KindFlag::CORPSSOL) ? kOfCorps : HouseHallOutRequest::kType,
             HouseHallOutRequest{ .hall = hall }));
+}
+
+// --- The stable ------------------------------------------------------------------------------------------------------
+
+static int32_t CountStablePlaces(int32_t houseType)
+{
+    static constexpr int32_t places[] = { 2, 3, 2, 2 };
+    return houseType >= 0 && houseType < int32_t(std::size(places)) ? places[houseType] : 5;
+}
+
+int32_t cltHousingManagerClient::GetMount(int32_t place) const
+{
+    return place >= 0 && place < CountStablePlaces(info.type) ? info.stable[place] : 0;
+}
+
+void cltHousingManagerClient::SetMount(int32_t place, int32_t item)
+{
+    if (place < 0 || place >= CountStablePlaces(info.type))
+        return;
+    info.stable[place] = int16_t(item);
+    if (isInside && !isLoading)
+        ShowMount(place);
+}
+
+void cltHousingManagerClient::ShowMount(int32_t place)
+{
+    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    const int32_t slot = cltHousingCharManager::kFirstMount + place;
+    people.DeleteChar(slot);
+    const cltItemInfo* const item = FindItemInfo(GetMount(place));
+    const RideInfo* const ride = item ? item->GetKindInfo() : nullptr;
+    const HousingMap* const map = pclLogic->GetHousingMapIndex()->FindHousingMap(info.map);
+    if (!ride || !map)
+        return;
+    const HousingMap::Stable& stall = map->stables[size_t(place)];
+    if (cltHousingCharInfo* const mount = people.AddChar(slot, slot, ride->kind, item->GetName(), stall.x, stall.y))
+        mount->SetYaw(std::atan2(float(stall.x - map->faceX), float(map->faceY - stall.y)));
 }
 
 int32_t cltHousingManagerClient::GetMostParties() const { return info.type >= 0 ? info.type + 1 : 0; }

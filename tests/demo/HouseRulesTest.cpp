@@ -4,6 +4,7 @@
 #include "demo/server/PlayerHome.h"
 #include "demo/world/Home.h"
 #include "game/decoration/HouseMessages.h"
+#include "game/decoration/HouseShopMessages.h"
 #include "net/GameMsg.h"
 #include "tests/client/OnlineClient.h"
 
@@ -35,6 +36,9 @@ namespace
                 if (const auto info =
                         msg.GetType() == GAMEMSG_RESPONSE_HOUSINGINFO ? msg.Body<HouseInfo>() : std::nullopt)
                     house = *info;
+                if (const auto news =
+                        msg.GetType() == GAMEMSG_RESPONSE_HOUSINGBUYITEM ? msg.Body<HousePurchaseNews>() : std::nullopt)
+                    purchases.push_back(news->result);
                 return true;
             };
             online.client.SendMsg(
@@ -72,6 +76,7 @@ namespace
         std::array<SofumRecord, kSofumRecords> furniture;
         HouseInfo house;
         int32_t layouts = 0;
+        std::vector<int32_t> purchases; // their results
     };
 }
 
@@ -108,6 +113,26 @@ TEST_F(HouseRules, KeepWhatLiesInChests)
     EXPECT_EQ(ask(2), 2);
     EXPECT_EQ(ask(stored.item.count - 2), stored.item.count);
     EXPECT_EQ(ask(1), stored.item.count) << "it is empty";
+}
+
+TEST_F(HouseRules, SellOneMoreHouseForItsPrice)
+{
+    const auto buy = [&](int32_t house)
+    {
+        const size_t before = purchases.size();
+        online.client.SendMsg(cltMsg(HousePurchase::kType, HousePurchase{ .item = int16_t(house) }));
+        EXPECT_TRUE(online.Until([&] { return purchases.size() > before; }));
+        return purchases.back();
+    };
+    EXPECT_EQ(buy(demo::kManorItem), HousePurchaseNews::kTooPoor);
+    online.server.Do(
+        [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { ChangeMoney(player, 20'000); }); });
+    EXPECT_EQ(buy(demo::kManorItem), HousePurchaseNews::kDone);
+    EXPECT_EQ(buy(demo::kCottageItem), HousePurchaseNews::kNoRoom);
+
+    online.client.SendMsg(
+        cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().charUnique, .house = 1 }));
+    EXPECT_TRUE(online.Until([&] { return house.type == int32_t(HouseType::Mansion); })) << "he can go there";
 }
 
 TEST_F(HouseRules, FulfilAWishOnce)

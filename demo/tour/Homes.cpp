@@ -1,0 +1,72 @@
+// Buys a second house, chooses between the two, and finds a mount in its stable.
+#include "client/cltClient.h"
+#include "client/managers/cltHousingCharInfo.h"
+#include "client/managers/cltHousingCharManager.h"
+#include "demo/server/Bag.h"
+#include "demo/server/PlayerHome.h"
+#include "demo/server/Rules.h"
+#include "demo/tour/AtHome.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Things.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/housing/CFHouseMenuDlg.h"
+#include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
+#include "dialogs/housing/HouseChoice.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/decoration/cltHousingManagerClient.h"
+
+using namespace demo;
+
+static Script BuyManor()
+{
+    constexpr int32_t shop = CFHouseNPCSellItemDlg::kId, plenty = 20'000, price = 6'000;
+    constexpr int16_t oldEnough = 80;
+    AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });
+    FindPerson(1)->GetSol(0)->SetLevel(oldEnough);
+    co_await TalkTo(u"Minette", shop);
+    co_await Until(
+        "what she has", [] { return IsOffered(shop, u"imagestatic_selectback2"); }, 5'000);
+    ClickControl(shop, u"imagestatic_selectback2");
+    co_await Wait(500);
+    SavePicture("homes-shop");
+    const int64_t had = FindPerson(1)->GetMoney();
+    ClickControl(shop, u"button_buy");
+    co_await Agree("homes-question");
+    co_await Until(
+        "the price", [=] { return FindPerson(1)->GetMoney() == had - price; }, 5'000);
+    co_await Until(
+        "two houses", [] { return House().OwnsTwoHouses(); }, 5'000);
+    pclClient->CloseDialog(shop);
+}
+
+SCRIPT(homes)
+{
+    constexpr int32_t ways = CFHouseShortcutSubMenuDlg::kId, choice = CFHouseWarpDlg::kId, wolf = 390;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await BuyManor();
+    ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
+    co_await Until(
+        "the ways home", [=] { return IsOpen(ways); }, 5'000);
+    ClickControl(ways, u"button_gotomyhome");
+    co_await Until(
+        "the two houses", [=] { return IsOpen(choice) && IsOffered(choice, u"button_house2"); }, 5'000);
+    co_await Wait(300);
+    SavePicture("homes-two");
+    ClickControl(choice, u"button_house2");
+    co_await Until(
+        "the manor", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+    Expect(House().GetHouseType() == HouseType::Mansion, "it is the manor");
+    co_await Wait(3000);
+    AskServer([](GamePeer& player) { PutMount(player, 0, wolf); });
+    const auto mount = [] { return pclClient->GetHousingChars()->GetChar(cltHousingCharManager::kFirstMount); };
+    co_await Until(
+        "a mount in the stable", [=] { return mount() != nullptr; }, 5'000);
+    co_await Wait(2000);
+    SavePicture("homes-stable");
+}

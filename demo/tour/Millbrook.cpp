@@ -1,0 +1,66 @@
+// Travels to Millbrook by the warp station, looks into the buildings that only stand there, and comes back.
+#include "client/cltClient.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/Things.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/town/CFWarpStationDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+
+using namespace demo;
+
+static constexpr int32_t kPanel = 168;
+
+static int32_t Village() { return FindCharacter(1) ? FindCharacter(1)->GetMapObjectKey() : 0; }
+
+static Script OpenPanel()
+{
+    if (!IsOpen(kPanel))
+        ClickControl(CFShortCutMenuDlg::kId, u"button_village");
+    co_await Until(
+        "the village's panel", [] { return IsOpen(kPanel); }, 5'000);
+    co_await Wait(500);
+}
+
+static Script GoInto(const char16_t* button, int32_t building, const char* picture)
+{
+    ClickControl(kPanel, button);
+    co_await Until(
+        "the building", [=] { return IsOpen(building); }, 5'000);
+    co_await Wait(1500);
+    SavePicture(picture);
+}
+
+static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
+{
+    constexpr int32_t station = CFWarpStationDlg::kId;
+    co_await OpenPanel();
+    co_await GoInto(button, station, "millbrook-station");
+    const Rect list = PlaceOf(station, u"listbox_village");
+    ClickAt({ list.left + 60, list.top + 20 * row + 10 }); // below the header
+    co_await Wait(300);
+    ClickControl(station, u"button_warp");
+    co_await Agree();
+    co_await Until(
+        "the other village", [=] { return Village() == village && IsInVillage(); }, 30'000);
+    co_await Wait(2500);
+}
+
+SCRIPT(millbrook)
+{
+    constexpr int32_t ashgrove = 1, millbrook = 2, guildHouse = 105, school = 101, arena = 87;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await TravelTo(millbrook, u"button_str4", 2);
+    co_await OpenPanel();
+    SavePicture("millbrook-panel");
+    co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
+    pclClient->CloseDialog(guildHouse);
+    co_await GoInto(u"button_str4", school, "millbrook-school");
+    pclClient->CloseDialog(school);
+    co_await GoInto(u"button_str5", arena, "millbrook-arena");
+    pclClient->CloseDialog(arena);
+    co_await TravelTo(ashgrove, u"button_str0", 1);
+}
