@@ -7,6 +7,7 @@
 #include "client/present/cltTextAniManager.h"
 #include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/contents/CFLOALeagueInfoDlg.h"
+#include "dialogs/contents/CFLOAMainBGDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -47,6 +48,7 @@ bool cltDAVClient::IsAllowedInput(uint32_t key)
 void cltDAVClient::HideWorldDialogs()
 {
     worldIsHidden = true;
+    pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
     for (const int32_t dialog : kWorldDialogs)
         pclClient->SetDialogVisible(dialog, false);
 }

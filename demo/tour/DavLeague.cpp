@@ -51,25 +51,31 @@ static bool ClickFirstFree()
     return false;
 }
 
+static bool IsToChoose()
+{
+    const auto& turn = pclClient->GetDAVChars()->GetTurn();
+    return turn.isMine && turn.phase >= kDAVHeroPick && turn.phase <= kDAVPick;
+}
+
+static bool HasPlaces() { return IsOpen(CFLOASwitchSolDlg::kId); }
+
+// Who is slow has somebody chosen for him.
 static Script ChooseSquad()
 {
     int32_t pictured = 0;
-    for (int32_t choices = 0; choices < 11; choices++) // a hero, two bans, eight picks
+    while (!HasPlaces())
     {
         co_await Until(
-            "the player's turn",
-            []
-            {
-                const auto& turn = pclClient->GetDAVChars()->GetTurn();
-                return turn.isMine && turn.phase != kDAVNoPhase;
-            },
-            20'000);
+            "the player's turn", [] { return IsToChoose() || HasPlaces(); }, 20'000);
         co_await Wait(300);
         const int32_t phase = pclClient->GetDAVChars()->GetTurn().phase;
-        Expect(ClickFirstFree(), "somebody to choose");
+        if (!IsToChoose() || !ClickFirstFree())
+            continue;
         co_await Until(
-            "the button", [] { return IsOffered(CFLOABanPickDlg::kId, u"button_select"); }, 5'000);
+            "the button", [] { return IsOffered(CFLOABanPickDlg::kId, u"button_select") || !IsToChoose(); }, 5'000);
         co_await Wait(200);
+        if (!IsToChoose())
+            continue;
         if (phase != pictured)
         {
             pictured = phase;
