@@ -135,14 +135,14 @@ void cltAbilityManager::AddAbility(int32_t type, int64_t value, Char3DKey charac
 void cltAbilityManager::Action()
 {
     PROFILE("cltAbilityManager::Action");
-    std::erase_if(units,
-        [&](const std::unique_ptr<Unit>& unit)
+    for (size_t i = 0; i < units.size();) // each counts all that are left
+        if (units[i]->Update(CountOf(units[i]->character)))
+            i++;
+        else
         {
-            if (unit->Update(CountOf(unit->character)))
-                return false;
-            root->DetachChild(unit->label.GetNode());
-            return true;
-        });
+            root->DetachChild(units[i]->label.GetNode());
+            units.erase(units.begin() + ptrdiff_t(i));
+        }
 }
 
 void cltAbilityManager::Draw()
