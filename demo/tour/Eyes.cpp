@@ -136,6 +136,7 @@ namespace demo
     {
         if (pictures.empty())
             return;
+        LogInfo("picture %s; open windows:%s", name, NamesOfOpenWindows());
         const auto png = platform::EncodePng(Look());
         std::ofstream file(pictures / (std::string(name) + ".png"), std::ios::binary);
         file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
