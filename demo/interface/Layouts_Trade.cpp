@@ -3,6 +3,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
@@ -197,3 +198,6 @@ static constexpr ControlPlace kItemBook[] = {
     { .name = u"button_makeitem", .place = { 190, 398, 310, 422 }, .text = 766 },
 };
 DRAWN_LAYOUT(CFItemInfoDlg, { { 650, 436 } }, kItemBook);
+
+// It asks in other windows.
+DRAWN_LAYOUT(CFAutoTradeItemDlg, { { 1, 1 }, {}, &kNoArt }, {});
