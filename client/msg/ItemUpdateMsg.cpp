@@ -204,7 +204,7 @@ namespace
 
     void TellInChat(const Gain& gain)
     {
-        if (pclClient->GetDialog<CFPandoraBoxDlg>() || gain.name.empty())
+        if (pclClient->GetDialog<CFPandoraBoxDlg>() || gain.name.empty() || gain.update.amount < 1)
             return;
         const std::u16string text = NotifyText(375).With(u"itemname", gain.name, u"$itemnum", gain.update.amount);
         const cltPersonInfoChild* const self = FindOwnPerson();
@@ -227,7 +227,7 @@ namespace
 
     void TellAsNews(const Gain& gain)
     {
-        if (!gain.name.empty())
+        if (!gain.name.empty() && gain.update.amount > 0)
             AddNews(NotifyText(818).With(u"itemname", gain.name, u"$itemnum", gain.update.amount), 3);
         ShowInWindow(gain);
     }

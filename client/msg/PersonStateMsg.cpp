@@ -1,6 +1,7 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
 #include "client/managers/cltMapBufEventInfo.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/KeptMsg.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/ShapeRequest.h"
 #include "client/present/cltBattleChar.h"
@@ -451,6 +452,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET(const cltMsg& msg)
     ShowLine(NotifyText(text), result == 0 ? kLineGold : kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC(const cltMsg& msg) { KeepMsg(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE(const cltMsg&)
 {

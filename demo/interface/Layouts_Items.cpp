@@ -192,6 +192,7 @@ static constexpr ControlPlace kWorn[] = {
     { .name = u"button_%sinfo", .place = { 66, 272, 156, 292 }, .step = { 92, 0 }, .art = &kTabArt, .fontSize = 12 },
     { .name = u"imagestatic_explain", .place = { 66, 292, 342, 446 }, .art = &kPanelArt },
     { .name = u"editbox_explain", .place = { 72, 296, 338, 442 }, .art = &kNoArt, .fontSize = 12 },
+    { .name = u"button_atmileage", .place = { 8, 452, 62, 476 }, .fontSize = 12, .text = 14386 },
     { .name = u"button_equipoff", .place = { 66, 452, 134, 476 }, .fontSize = 12 },
     { .name = u"button_changeHeroName", .place = { 136, 452, 204, 476 }, .fontSize = 12 },
     { .name = u"button_grade", .place = { 206, 452, 274, 476 }, .fontSize = 12, .text = 9625 },

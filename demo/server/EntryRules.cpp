@@ -175,6 +175,7 @@ static void TellAll(GamePeer& player)
     TellDiary(player);
     TellStones(player);
     TellWardrobe(player);
+    TellMiles(player);
     TellContests(player);
     TellSkins(player);
     OfferStages(player);

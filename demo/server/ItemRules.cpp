@@ -259,7 +259,7 @@ GamePeer::Bag GamePeer::MakeBag()
         { 67, demo::kPassTicket, 1, 0, 5 }, { 59, demo::kChoiceBox, 3, 0, 5 }, { 70, demo::StoneOf(0), 8, 0, 5 },
         { 71, demo::StoneOf(5), 4, 0, 5 }, { 72, demo::StoneOf(10), 2, 0, 5 }, { 75, demo::kStrawHat, 1, 0, 5 },
         { 76, demo::kFoxMask, 1, 0, 5 }, { 77, demo::kGreenCloak, 1, 0, 5 }, { 78, demo::kBarrowKey, 2, 0, 5 },
-        { 79, demo::kEarrings, 1, 60, 7 } };
+        { 79, demo::kEarrings, 1, 60, 7 }, { 80, demo::kBallot, 5, 0, 5 } };
     Bag bag;
     for (const auto& thing : things)
     {

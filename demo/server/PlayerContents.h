@@ -42,6 +42,8 @@ struct PlayerContents
     std::vector<FriendTeamMember> team; // that he leads
     int32_t teamStatus = 0;
     int32_t balloon = 0;                                                 // his guild's points
+    int32_t milesWaiting = 60;                                           // at the milestone
+    std::map<int32_t, int32_t> votes;                                    // that he has given, by candidate
     std::array<int32_t, demo::kStoneKinds * demo::kStoneRanks> stones{}; // in his book
 };
 

@@ -87,6 +87,7 @@ void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish);
 void CallToHunt(GamePeer& player);                     // after a victory: it counts for the game masters' hunt
 bool OpenPrizeChest(GamePeer& player, int32_t unique); // false: it is none
 void TellStones(GamePeer& player);
+void TellMiles(GamePeer& player);                     // that wait for him
 void TellWardrobe(GamePeer& player);                  // what he may show
 void TellContests(GamePeer& player);                  // towers, invasions, what places give
 bool ServeCorps(GamePeer& player, const cltMsg& msg); // false: it is of something else

@@ -63,6 +63,7 @@ namespace
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
     constexpr Place kEnvoy[] = { { 2.4f, -8 } };
     constexpr Place kCarrier[] = { { -0.4f, -8.6f } };
+    constexpr Place kMilestone[] = { { 11.4f, 3.2f } };
     constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
@@ -105,6 +106,7 @@ namespace
     constexpr const char16_t* kLeagueWords[] = { u"Won a duel? Then we can talk business.",
         u"No coins. Only points of the league." };
     constexpr const char16_t* kMachineWords[] = { u"Pull the handle, win a prize!", u"Who has a lucky hand?" };
+    constexpr const char16_t* kMileWords[] = { u"How far have your feet carried you?", u"No mile is lost." };
     constexpr const char16_t* kStableWords[] = { u"Easy, easy ...", u"Who has a mount to spare?" };
     constexpr const char16_t* kJewelWords[] = { u"How it sparkles!", u"Earrings! Has anybody earrings?" };
     constexpr const char16_t* kBalloonWords[] = { u"Bread for my balloon! Whose guild gives most?",
@@ -135,6 +137,7 @@ namespace
         { 7057, u"Livia", 1, kSale, kSaleWords, 0, 0.6f },
         { 7067, u"Old Quentin", 1, kPoints, kPointWords, 0, 0.9f },
         { 7077, u"Lucky Lukas", 1, kMachine, kMachineWords, 0, 0.4f },
+        { 7066, u"Milena", 1, kMilestone, kMileWords, 0, 3.4f },
         { 7046, u"Hamid", 1, kStable, kStableWords, 0, 1.6f },
         { 7056, u"Felicity", 1, kJewels, kJewelWords, 0, 2.8f },
         { 7071, u"Benedetto", 1, kBalloon, kBalloonWords, 0, 0.6f },

@@ -68,7 +68,7 @@ DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"Attack: click
     { 12, 189, u"Put ashore" }, { 12, 190, u"All leave the ship" }, { 12, 191, u"Use the building" },
     { 12, 194, u"Stop the work" }, { 12, 196, u"Stop making" }, { 12, 197, u"How far he walks in a turn" },
     { 12, 198, u"How far he strikes" }, { 12, 199, u"How far he sees" }, { 12, 201, u"Back" },
-    { 12, 252, u"#name#: #8UseGold# gold" }, { 12, 254, u"Go on by himself, turn by turn" },
+    { 12, 252, u"#name#: #UseGold# gold" }, { 12, 254, u"Go on by himself, turn by turn" },
     { 12, 256, u"Click where it shall be. A right click takes it back." }, { 12, 262, u"#ObjectName#" },
     { 12, 266, u"Who did how much" },
     { 12, 268, u"Walks #movedistance#, strikes #attackdistance#, sees #viewdistance# cells far" },

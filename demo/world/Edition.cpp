@@ -26,7 +26,7 @@ namespace demo
                 SaveTable(u"LANG\\eng\\LimitInfo\\SystemLimitInfo.ndt",
                     u"// features that are off\r\n<data>\r\nfeature\tremark\tside\tvalue\r\n"
                     u"LOGIN_ENCRYPT\tx\tCLIENT\t1\r\n"
-                    u"ITEMROTATION\tx\tCLIENT\t1\r\nDEZE_VOTE\tx\tCLIENT\t1\r\n<end>\r\n");
+                    u"ITEMROTATION\tx\tCLIENT\t1\r\n<end>\r\n");
             for (const char16_t* limit :
                 { u"Char", u"Item", u"Village", u"Map", u"Gate", u"Quest", u"SolSkin", u"Strength", u"Craft" })
                 good &= SaveTable(std::u16string(u"LANG\\eng\\LimitInfo\\") + limit + u"LimitInfo.ndt", kEmpty);

@@ -154,7 +154,8 @@ namespace demo
             }
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
-                        MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel);
+                        MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel) +
+                        MineralRow(kBallot, kBallot, 1, kIconTicket);
             for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
                      { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);

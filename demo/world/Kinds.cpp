@@ -121,6 +121,7 @@ namespace demo
             { 7067, u"POINTLEE", 97, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7077, u"HALPUMPKIN1", 107, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7068, u"LOASHOP", 6348, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7066, u"KZGODDESS", 126, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7046, u"AHAMMAD", 106, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7056, u"RICHCAT", 116, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7071, u"CHOCOAKONG", 171, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },

@@ -190,6 +190,7 @@ namespace demo
             { "MEDICI", {}, 1, "SHOPKEEPER" },
             { "POINTLEE", {}, 1, "METIOS" },
             { "LOASHOP", {}, 1, "SHOPKEEPER" },
+            { "KZGODDESS", {}, 1.02f, "WOMAN2" },
             { "AHAMMAD", {}, 1.03f, "VILLAGER2" },
             { "RICHCAT", {}, 1, "SHOPKEEPER" },
             { "HALPUMPKIN1", {}, 1, "VILLAGER2" },

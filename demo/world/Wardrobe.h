@@ -7,6 +7,6 @@ namespace demo
 {
     inline constexpr int32_t kWolfMount = 390, kFoxMount = 5006, kStrawHat = 5016, kFeatherHat = 5026,
                              kFestiveCoat = 5036, kGreenCloak = 5046, kFoxMask = 5056, kSpectacles = 5066,
-                             kBarrowKey = 5076, kEarrings = 5086;
+                             kBarrowKey = 5076, kEarrings = 5086, kBallot = 5096;
     inline constexpr int32_t kMountPoints = 30, kEarringPoints = 25; // that the collectors give
 }

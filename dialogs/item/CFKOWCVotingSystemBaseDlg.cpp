@@ -15,7 +15,7 @@
 #include "ui/Pager.h"
 
 #include <algorithm>
-#include <numeric>
+#include <vector>
 
 static constexpr int32_t kNormalWindow = 1;
 
@@ -66,6 +66,8 @@ const DialogLayout& CFVotingSystemPrologueDlg::Layout() const
         .hidden = true };
     return layout;
 }
+
+REGISTER_DIALOG(CFVotingSystemPrologueDlg, CFVotingSystemPrologueDlg::kId);
 
 void CFVotingSystemPrologueDlg::OnCreate()
 {
@@ -142,6 +144,8 @@ const DialogLayout& CFVotingSystemVoteDlg::Layout() const
         .hidden = true };
     return layout;
 }
+
+REGISTER_DIALOG(CFVotingSystemVoteDlg, CFVotingSystemVoteDlg::kId);
 
 // Most votes first; of two with as many, the later one.
 void CFVotingSystemVoteDlg::ShowPage()
@@ -250,6 +254,8 @@ const DialogLayout& CFVotingSystemParticipationDlg::Layout() const
         .hidden = true };
     return layout;
 }
+
+REGISTER_DIALOG(CFVotingSystemParticipationDlg, CFVotingSystemParticipationDlg::kId);
 
 void CFVotingSystemParticipationDlg::OnCreate()
 {

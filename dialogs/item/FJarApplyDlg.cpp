@@ -17,6 +17,8 @@
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
 
+#include <algorithm>
+
 static cltJarManagerClient& Jar() { return *pclClient->GetJar(); }
 
 static const JarArea* ChosenArea() { return Jar().FindArea(Jar().GetAreaId()); }
@@ -56,6 +58,8 @@ const DialogLayout& FJarApplyAreaDlg::Layout() const
     };
     return layout;
 }
+
+REGISTER_DIALOG(FJarApplyAreaDlg, FJarApplyAreaDlg::kId);
 
 void FJarApplyAreaDlg::ShowAreasOfMode(int32_t mode)
 {
@@ -138,6 +142,8 @@ const DialogLayout& FJarApplyRewardDlg::Layout() const
     return layout;
 }
 
+REGISTER_DIALOG(FJarApplyRewardDlg, FJarApplyRewardDlg::kId);
+
 static cltItem MakePrize(int32_t unique, int32_t count, int32_t grade)
 {
     cltItem item;
@@ -206,6 +212,8 @@ const DialogLayout& FJarApplyRankDlg::Layout() const
     };
     return layout;
 }
+
+REGISTER_DIALOG(FJarApplyRankDlg, FJarApplyRankDlg::kId);
 
 static std::u16string ServerName(int32_t server)
 {

@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltKindInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/Collection.h"
@@ -104,7 +105,7 @@ void ItemDictionaryDlg::AskForFee(CollectionShelf& shelf)
 void ItemDictionaryDlg::TakeOut(CollectionShelf& shelf)
 {
     constexpr int16_t refused = 169;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const self = FindPerson(1);
     const CollectionShelf::Thing* const thing = shelf.GetChosen();
     if (!self || !thing)
         return;

@@ -8,6 +8,7 @@
 #include "game/common/AutoTrade.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int32_t kFirstPage = 21, kLastPage = 23, kStartMs = 15'000;
 

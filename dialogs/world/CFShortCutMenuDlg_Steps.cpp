@@ -10,8 +10,10 @@
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 #include "dialogs/item/CFMentorDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
@@ -23,6 +25,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltStarStoneManager.h"
+#include "game/world/cltVoteManager.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>
@@ -219,6 +222,14 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
                 AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
             return;
         case kMentorButton: return ToggleMentors();
+        case kVoteButton:
+            if (!pclClient->CloseDialog(CFKOWCVotingSystemBaseDlg::kId) && pclClient->GetVoteManager())
+                pclClient->GetVoteManager()->RequestVoteInfo(); // the answer opens it
+            return;
+        case kJarButton:
+            if (auto* const jar = pclClient->GetOrOpenDialog<FJarApplyDlg>())
+                jar->AskWarpToJarPortal();
+            return;
         case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
         case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
         case kFanPageButton: return on ? OpenFanPage() : void();

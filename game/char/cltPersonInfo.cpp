@@ -197,7 +197,7 @@ bool cltPersonInfo::HasMarketItem(int16_t unique) const
            std::ranges::any_of(saleItems, [&](const MarketItem& sale) { return sale.item.unique == unique; });
 }
 
-static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kRidingPoints = 6, kDepositPoints = 7;
+static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kMiles = 4, kRidingPoints = 6, kDepositPoints = 7;
 
 int32_t cltPersonInfo::GetPasswordDaysLeft() const
 {
@@ -215,6 +215,7 @@ int32_t cltPersonInfo::GetRewardPoints(int32_t kind) const
     {
         case kBattlePoints: return groups.battleRank.points;
         case kFishingPoints: return counters[Fishing];
+        case kMiles: return counters[Mileage];
         case kRidingPoints: return counters[Riding];
         case kDepositPoints: return counters[Deposit];
         default:
@@ -232,6 +233,7 @@ void cltPersonInfo::SetRewardPoints(int32_t kind, int32_t points)
     {
         case kBattlePoints: groups.battleRank.points = points; break;
         case kFishingPoints: counters[Fishing] = points; break;
+        case kMiles: counters[Mileage] = points; break;
         case kRidingPoints: counters[Riding] = points; break;
         case kDepositPoints: counters[Deposit] = points; break;
         default:

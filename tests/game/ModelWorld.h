@@ -10,7 +10,7 @@
 // The parts of the demo world that cltCommonLogic::Init reads.
 inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Buildings", "Kinds", "PlainTables",
     "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "Mercenaries",
-    "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones" };
+    "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones", "Mounts", "Wardrobe", "Vote" };
 
 class ModelWorld : public cltCommonLogic
 {

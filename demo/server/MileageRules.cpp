@@ -1,0 +1,50 @@
+// Miles that the player has travelled wait for him once a day; he pays with them for what strengthens him.
+#include "demo/server/PlayerContents.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Mileage.h"
+#include "game/char/BuffEntry.h"
+#include "game/common/PackedTime.h"
+#include "net/GameMsg.h"
+#include "net/records/Mileage.h"
+#include "net/records/PersonState.h"
+
+#include <algorithm>
+#include <utility>
+
+static constexpr uint8_t kMiles = 4;
+
+void TellMiles(GamePeer& player)
+{
+    const int32_t waiting = ContentsOf(player).milesWaiting;
+    MileageState state{ .isReady = waiting > 0, .waiting = waiting };
+    std::ranges::fill(state.collections, waiting > 0);
+    player.Send(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC, state);
+}
+
+static void ChangeMiles(GamePeer& player, int32_t amount)
+{
+    player.points[kMiles] += amount;
+    player.Send(GAMEMSG_RESPONSE_BONUSPOINT,
+        PointChange{ .kind = kMiles, .points = player.points[kMiles], .gained = std::max(amount, 0) });
+}
+
+static void Collect(GamePeer& player, const int32_t&)
+{
+    ChangeMiles(player, std::exchange(ContentsOf(player).milesWaiting, 0));
+    TellMiles(player);
+}
+ON_REQUEST(GAMEMSG_REQUEST_KZMILEAGE_GETCOLLECTION, Collect);
+
+static void Strengthen(GamePeer& player, const MileageBuffRequest& request)
+{
+    constexpr int32_t farYear = 90;
+    if (request.row < 0 || request.row >= int32_t(std::size(demo::kMileGifts)))
+        return;
+    const demo::MileGift& gift = demo::kMileGifts[request.row];
+    if (player.points[kMiles] < gift.price)
+        return;
+    ChangeMiles(player, -gift.price);
+    player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ gift.buff, PackedTime::Make(farYear, 1, 1, 0) });
+    player.Send(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
+}
+ON_REQUEST(MileageBuffRequest::kType, Strengthen);

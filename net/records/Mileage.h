@@ -1,0 +1,20 @@
+// Miles that a player has travelled: he fetches them once a day, and spends them on what strengthens him.
+#pragma once
+
+#include <cstdint>
+
+struct MileageState // GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC
+{
+    int32_t collections[7] = {}; // how many are left, by the day of the week
+    uint8_t isReady = 0, unused29[3] = {};
+    int32_t waiting = 0; // points
+};
+static_assert(sizeof(MileageState) == 36);
+
+struct MileageBuffRequest
+{
+    static constexpr uint16_t kType = 2981;
+
+    int32_t row = 0; // of the table
+    int32_t kind = 0, price = 0;
+};
