@@ -153,6 +153,7 @@ void CFShortCutMenuDlg::Relayout()
         return;
     bool any = false;
     int32_t x = 0;
+    const int32_t room = ui::ScreenSize().height - GetY();
     const auto column = [&](int32_t first, int32_t last)
     {
         int32_t y = 0;
@@ -165,6 +166,11 @@ void CFShortCutMenuDlg::Relayout()
             button->SetVisible(laidOut && expanded);
             if (!laidOut)
                 continue;
+            if (y > 0 && y + button->GetHeight() > room) // on a low screen it goes on in a column of its own
+            {
+                x -= GetButtonWidth();
+                y = 0;
+            }
             button->SetLocation(x, y);
             y += button->GetHeight();
             any = true;

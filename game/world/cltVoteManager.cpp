@@ -79,10 +79,14 @@ void cltVoteManager::SetVoteCounts(int32_t id, const std::array<int32_t, 6>& vot
     found->second.allVotes = std::accumulate(votes.begin(), votes.end(), 0);
 }
 
-void cltVoteManager::RequestVoteInfo() const { pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTE_CANDIDATES, int32_t(0))); }
+void cltVoteManager::RequestVoteInfo() const
+{
+    constexpr int32_t all = 0;
+    pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTE_CANDIDATES, sizeof all, &all));
+}
 
 void cltVoteManager::Vote(uint8_t candidate) const
 {
     if (GetCandidate(candidate))
-        pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTING, candidate));
+        pclLogic->SendMsg(cltMsg(GAMEMSG_REQUEST_VOTING, sizeof candidate, &candidate));
 }
