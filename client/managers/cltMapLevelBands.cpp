@@ -6,6 +6,7 @@
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
+#include <functional>
 
 std::vector<int32_t> cltMapLevelBands::ListForLevel(int32_t level)
 {

@@ -5,6 +5,7 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/PictureModel.h"
 
+#include <algorithm>
 #include <cmath>
 
 using platform::Image;

@@ -13,6 +13,8 @@
 #include "scenegraph/NiKeyData.h"
 #include "scenegraph/NiStream.h"
 
+#include <algorithm>
+
 namespace demo
 {
     namespace

@@ -9,6 +9,7 @@
 #include "net/records/Recommendation.h"
 
 #include <algorithm>
+#include <cmath>
 #include <numeric>
 
 Acquaintances& AcquaintancesOf(GamePeer& player)

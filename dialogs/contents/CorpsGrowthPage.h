@@ -10,6 +10,7 @@
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
+#include <algorithm>
 #include <array>
 
 class CorpsGrowthPage : public CDialogInterface

@@ -5,6 +5,7 @@
 #include "net/records/PlayTimeClaim.h"
 
 #include <algorithm>
+#include <cmath>
 
 void PlayTimeEventManager::Clear()
 {
