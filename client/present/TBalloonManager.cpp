@@ -13,6 +13,9 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -47,6 +50,23 @@ namespace
     {
         const cltCharClient* const own = FindCharacter(1);
         return own && own->GetStatus().Test(kOnBattlefield);
+    }
+
+    Char3DKey FindFigure(int32_t character, int32_t squad)
+    {
+        if (IsOnBattlefield())
+        {
+            const cltCharClient* const owner = FindCharacter(character);
+            const auto* const fighter =
+                owner ? static_cast<const cltBFCharClient*>(
+                            pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner->GetCharUnique(), squad))
+                      : nullptr;
+            return fighter ? fighter->GetHandle() : Char3DKey();
+        }
+        const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+        const int32_t index = figures ? figures->FindBattleChar(character, squad) : 0;
+        const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
+        return figure ? figure->GetHandle() : Char3DKey();
     }
 
     // In areas whose words are longer the numbers stand further right.
@@ -128,14 +148,12 @@ void TBalloonManager::Destroy() { displays.clear(); }
 TBalloonManager::Display* TBalloonManager::Add(
     int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly)
 {
-    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-    const int32_t index = figures ? figures->FindBattleChar(character, squad) : 0;
-    const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
-    if (!figure || figure->GetHandle().IsNone() || (battlefieldOnly && !IsOnBattlefield()))
+    const Char3DKey figure = FindFigure(character, squad);
+    if (figure.IsNone() || (battlefieldOnly && !IsOnBattlefield()))
         return nullptr;
     Display& display = *displays.emplace_back(std::make_unique<Display>());
     display.kind = kind;
-    display.figure = figure->GetHandle();
+    display.figure = figure;
     display.start = pclClient->GetClock();
     display.seconds = seconds;
     return &display;
@@ -159,8 +177,9 @@ void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amo
         return;
     display->AddPart(kGoldSack, {}, size, { 0, 0, 0.73f, 1 });
     display->AddIcon(FindItemInfo(goldItem));
-    display->text = NotifyText(2893).With(u"gold", amount);
-    pclClient->AddChatMessage(NotifyText(326).Get(), NotifyText(1285).With(u"gold", amount).c_str(), 3);
+    const std::u16string gold = GroupedNumber(amount);
+    display->text = NotifyText(2893).With(u"gold", gold);
+    pclClient->AddChatMessage(NotifyText(326).Get(), NotifyText(1285).With(u"gold", gold).c_str(), 3);
 }
 
 void TBalloonManager::ShowItemGain(
