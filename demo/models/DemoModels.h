@@ -19,7 +19,7 @@ namespace demo
     struct FigureChoice;
     struct FigureLook;
 
-    constexpr int32_t kHeroWeapons[] = { 1, 2, 4, 7 }; // sword, spear, bow, staff: their places among the weapon types
+    constexpr int32_t kHeroWeapons[] = { 1, 4, 6, 2 }; // sword, spear, bow, staff: their places among the weapon types
     std::string NameMovement(std::string_view movement, int32_t weapon); // heroes have each once for every weapon
     constexpr int32_t kRideWait = 1001, kRideRun = 1006;                 // sequences of riders and their mounts
     constexpr const char* kPlantTexture = "plants.dds";

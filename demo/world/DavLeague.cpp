@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/texts/DemoText.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/Heroes.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -120,6 +121,7 @@ namespace demo
             std::u16string rows = u"// who can be chosen\r\n<DAV_CharInfo>\r\n",
                            classes = u"// a class for each, by which he has a picture\r\n[CLASSTYPE_INDEX]\r\n",
                            pictures = u"// how they are presented\r\n[ImageList]\r\n";
+            const std::vector<Kind> kinds = GetLeagueKinds();
             bool good = platform::MakeFolders(u"NChar3D\\Preset");
             for (size_t i = 0; i < std::size(kMembers); i++)
             {
@@ -130,8 +132,11 @@ namespace demo
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),
                     member.code, member.code, member.nameText, face, below);
-                good &= platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", ToUtf8(member.code))),
-                    Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n", member.trade->body));
+                good &= i < kLeagueHeroes
+                            ? WriteHeroPreset(kinds[i])
+                            : platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", ToUtf8(member.code))),
+                                  Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n",
+                                      member.trade->body));
             }
             return SaveTable(u"NMap\\MapPosInfo.ndt",
                        u"// places that other tables "

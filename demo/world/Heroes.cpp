@@ -123,14 +123,7 @@ namespace demo
                     good = WriteChoice(body.model, choice) && good;
             }
             for (const Kind& kind : kKinds)
-            {
-                const auto arms = std::ranges::find(kArms, std::u16string_view(kind.weapon), &Arms::weapon);
-                good = platform::WriteFile(Format(u"NChar3D\\Preset\\%s.xml", kind.code),
-                           Format("<Preset><Appearance><Model>%s</Model><Item CharNode=\"Bip01 R Hand\" Model=\"%s\"/>"
-                                  "</Appearance></Preset>\r\n",
-                               GetHeroBodies()[size_t(kind.gender - 1)].model, arms->model)) &&
-                       good;
-            }
+                good = WriteHeroPreset(kind) && good;
             return good;
         }
         DEMO_PART(Heroes, WriteHeroes);
@@ -199,6 +192,15 @@ namespace demo
     }
 
     std::span<const Kind> GetHeroKinds() { return kKinds; }
+
+    bool WriteHeroPreset(const Kind& kind)
+    {
+        const auto arms = std::ranges::find(kArms, std::u16string_view(kind.weapon), &Arms::weapon);
+        return platform::WriteFile(Format(u"NChar3D\\Preset\\%s.xml", kind.code),
+            Format("<Preset><Appearance><Model>%s</Model><Item CharNode=\"Bip01 R Hand\" Model=\"%s\"/>"
+                   "</Appearance></Preset>\r\n",
+                GetHeroBodies()[size_t(kind.gender - 1)].model, arms->model));
+    }
 
     std::span<const HeroBody> GetHeroBodies()
     {

@@ -19,6 +19,7 @@ namespace demo
         std::vector<FigureChoice> choices; // without pictures
     };
     std::span<const HeroBody> GetHeroBodies(); // his, hers
+    bool WriteHeroPreset(const Kind& kind);    // the body with the kind's weapon in its hand
 
     constexpr uint32_t kHairColors[] = { 0x7A3F1D, 0x2B2320, 0xD9A94E };
 }

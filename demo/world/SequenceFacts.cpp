@@ -36,12 +36,14 @@ namespace demo
                 std::vector<int32_t> weapons = { 0 }; // whose sequences it has
             };
             std::vector<Model> models = { { "FOXF1" }, { "WOLFF1" } };
+            const std::vector<int32_t> everyWeapon(std::begin(kHeroWeapons), std::end(kHeroWeapons));
             for (const Kind& hero : GetHeroKinds())
-                models.push_back({ ToUtf8(hero.code), { std::begin(kHeroWeapons), std::end(kHeroWeapons) } });
+                models.push_back({ ToUtf8(hero.code), everyWeapon });
             for (const Figure& figure : GetFigures())
                 models.push_back({ figure.code });
-            for (const Kind& fighter : GetLeagueKinds())
-                models.push_back({ ToUtf8(fighter.code) });
+            const std::vector<Kind> fighters = GetLeagueKinds(); // heroes first
+            for (size_t i = 0; i < fighters.size(); i++)
+                models.push_back({ ToUtf8(fighters[i].code), i < kLeagueHeroes ? everyWeapon : std::vector{ 0 } });
             struct Sequence
             {
                 uint32_t number;
