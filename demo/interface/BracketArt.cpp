@@ -1,4 +1,4 @@
-// Pictures of a tournament's table: the looks of a name and of a line side by side.
+// Pictures of a tournament's table, the looks of a name and of a line side by side, and what fills the battle gauge.
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
@@ -19,7 +19,12 @@ namespace demo
         for (int32_t x = 0; x < lines.width; x++)
             for (int32_t y = 0; y < lines.height; y++)
                 lines.Set(x, y, x < lines.width / 2 ? 0xFF5A564E : 0xFFE6CC8A);
-        return SaveTga(u"DUI/Demo/BracketNames.tga", names) && SaveTga(u"DUI/Demo/BracketLine.tga", lines);
+        Image fill(168, 28);
+        for (int32_t x = 0; x < fill.width; x++)
+            for (int32_t y = 0; y < fill.height; y++)
+                fill.Set(x, y, Mix(y < 10 ? 0xFFD8742C : 0xFFA83C1C, 0xFFFFD050, float(x) / float(fill.width)));
+        return SaveTga(u"DUI/Demo/GaugeFill.tga", fill) && SaveTga(u"DUI/Demo/BracketNames.tga", names) &&
+               SaveTga(u"DUI/Demo/BracketLine.tga", lines);
     }
     DEMO_PART(BracketArt, WriteBracketArt);
 }

@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
-#include "demo/server/Peer.h"
+#include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "game/battle/BattleActions.h"
@@ -231,6 +231,8 @@ void Fight::Strike(GamePeer& player, Place actor, Place target)
 
 bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
 {
+    if (order == demo::GetGaugeSkill().order)
+        return CastGaugeSkill(player, actor, target);
     const auto skill = std::ranges::find(demo::GetSkills(), order, &demo::Skill::order);
     Fighter& caster = *Find(actor);
     if (skill == demo::GetSkills().end() || !std::ranges::count(caster.skills, skill->number, &SolSkillSlot::skill) ||
@@ -243,6 +245,22 @@ bool Fight::Cast(GamePeer& player, Place actor, Place target, int32_t order)
     (skill->heals ? facts[actor.side].recovery : facts[actor.side].magicDamage) += skill->magic.power;
     TellChange(player, sides[actor.side].charId, actor.slot, {}, kManaChange, -skill->magic.mana);
     ChangeLife(player, target, key, skill->heals ? skill->magic.power : -skill->magic.power, 0);
+    return true;
+}
+
+// It falls on all who stand there.
+bool Fight::CastGaugeSkill(GamePeer& player, Place actor, Place target)
+{
+    constexpr int32_t full = 10'000;
+    const demo::Skill& skill = demo::GetGaugeSkill();
+    if (player.gauge < full || actor.side == target.side || !Find(target)->IsAlive())
+        return false;
+    ChargeGauge(player, -full);
+    const BattleActionKey key{ ++lastAction, 0, 0 };
+    Announce(player, kBattleMagic, actor, target, key, skill.order, kSkillLevel);
+    for (int32_t slot = 0; slot < int32_t(sides[target.side].squad->size()); slot++)
+        if (Find({ target.side, slot })->IsAlive())
+            ChangeLife(player, { target.side, slot }, key, -skill.magic.power, 0);
     return true;
 }
 
@@ -266,7 +284,10 @@ void Fight::Carry(GamePeer& player, const BattleOrderRequest& order)
     constexpr int32_t kPositions = 9, kEscapes = 70; // of a hundred
     Place actor, target;
     if (turnSide != 0 || GetResult() != kGoesOn || order.charId != sides[0].charId ||
-        !FindPlace(order.charId, order.sol, actor) || !Find(actor)->IsAlive() || Find(actor)->acted)
+        !FindPlace(order.charId, order.sol, actor) || !Find(actor)->IsAlive())
+        return;
+    const bool fromGauge = order.kind == kBattleMagic && order.value == demo::GetGaugeSkill().order;
+    if (Find(actor)->acted && !fromGauge)
         return;
     const bool hasTarget = FindPlace(order.targetChar, order.targetSol, target);
     const bool atEnemy = hasTarget && target.side == 1;
@@ -295,7 +316,12 @@ void Fight::Carry(GamePeer& player, const BattleOrderRequest& order)
         case kBattleFlee: fled = RandomBelow(100) < kEscapes; break;
         default: return;
     }
-    SetActed(player, actor);
+    if (!fromGauge) // that takes nobody's turn
+    {
+        constexpr int32_t charge = 1'700;
+        SetActed(player, actor);
+        ChargeGauge(player, charge);
+    }
     // With nobody left to fight, all have done what they could: the client ends the turn when the last blow is seen.
     for (int32_t slot = 0; GetResult() == kWon && slot < int32_t(sides[0].squad->size()); slot++)
         if (const Fighter* const member = Find({ 0, slot }); member->IsAlive() && !member->acted)

@@ -93,6 +93,7 @@ private:
     void ActByThemselves(GamePeer& player, int32_t side);
     void Strike(GamePeer& player, Place actor, Place target);
     bool Cast(GamePeer& player, Place actor, Place target, int32_t order);
+    bool CastGaugeSkill(GamePeer& player, Place actor, Place target);
     void Move(GamePeer& player, Place actor, int32_t position);
     void SetActed(GamePeer& player, Place place);
     void ChangeLife(GamePeer& player, Place target, BattleActionKey key, int32_t change, int16_t flags);

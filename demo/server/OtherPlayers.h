@@ -49,6 +49,7 @@ void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& se
 void OpenLeague(GamePeer& player, const OtherPlayer&);
 void OpenTournament(GamePeer& player, const OtherPlayer&); // of the week
 void OpenChampionship(GamePeer& player, const OtherPlayer&);
+void TeachGaugeSkill(GamePeer& player, const OtherPlayer&);
 void OpenShootOut(GamePeer& player, const OtherPlayer&);
 void OpenFriendTeam(GamePeer& player, const OtherPlayer&);
 void OpenGuildFight(GamePeer& player, const OtherPlayer&);

@@ -177,6 +177,7 @@ public:
     std::array<bool, 2> tookMissionGift{}; // of the server's mission
     int32_t crystals = 600;                // the account's cash
     std::u16string shopSearch;             // what he looked for in the item shop
+    int32_t gauge = 0;                     // of his battles, in hundredths of a percent
     int32_t passPrizes = -1;               // that he has taken, a bit each; -1: the pass is not open
     std::map<int32_t, uint64_t> books;     // what he has given to his collections
     std::shared_ptr<Persuasion> harald;    // how far he is won over

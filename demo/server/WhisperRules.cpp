@@ -8,6 +8,7 @@
 #include "net/records/SecretChatRequest.h"
 
 #include <algorithm>
+#include <utility>
 
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
@@ -37,6 +38,7 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"tournament", u"The best of the week meet now.", OpenTournament },
         { u"championship", u"Then show what you can.", OpenChampionship },
         { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
+        { u"secret", u"When you are angry enough, look up to the sky.", TeachGaugeSkill },
         { u"penalties", u"They wait on the green.", OpenShootOut },
         { u"battleground", u"Bring their flag home!", OpenBattleGround },
         { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
@@ -48,10 +50,15 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
     {
-        std::u16string all;
+        constexpr size_t mostInLine = 90;
+        std::u16string line = u"How are you? Say ";
         for (const auto& one : wishes)
-            all += (all.empty() ? u"" : u", ") + std::u16string(one.word);
-        return Say(player, partner, u"How are you? Say one of these: " + all + u".", room);
+        {
+            if (line.size() + one.word.size() > mostInLine)
+                Say(player, partner, std::exchange(line, u""), room);
+            line += std::u16string(one.word) + (&one == &std::end(wishes)[-1] ? u"." : u", ");
+        }
+        return Say(player, partner, line, room);
     }
     Say(player, partner, wish->answer, room);
     wish->act(player, partner);

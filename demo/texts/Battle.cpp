@@ -37,6 +37,16 @@ DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody
 DEMO_TEXTS(BattleCalls, { 1, 1023, u"#skillname#!" }, { 1, 1024, u"#skillname# for #enemyname#!" });
 
 DEMO_TEXTS(SkillDescriptions, { 4, 13, u"stunned" }, { 4, 21, u"A ball of fire that burns one enemy." },
-    { 4, 22, u"Lightning from a clear sky." }, { 4, 23, u"Heals a companion." });
+    { 4, 22, u"Lightning from a clear sky." }, { 4, 23, u"Heals a companion." },
+    { 4, 24, u"A star falls on all enemies." });
+
+DEMO_TEXTS(GaugeSkills, { 8, 5742, u"Choose it for your gauge: it fires when that is full." },
+    { 8, 5743, u"Choose it for your gauge in the window of its skills. It fires when the gauge is full." },
+    { 8, 5636, u"Give it up" }, { 8, 5637, u"Forget this skill? That costs #Num# x #ItemName#." },
+    { 7, 3072, u"You have given the skill up." }, { 7, 3073, u"For that you need: #ItemName#" },
+    { 7, 3077, u"You have learned: #SkillName#" }, { 7, 3078, u"Your gauge now fires: #SkillName#" },
+    { 7, 3082, u"You cannot learn that." }, { 7, 3093, u"Your gauge fires nothing now." },
+    { 8, 31104, u"Skills of the gauge" }, { 8, 31114, u"Choice" }, { 8, 31124, u"Learned" }, { 8, 31134, u"OK" },
+    { 8, 31144, u"Close" }, { 8, 31154, u"Give up" }, { 8, 31164, u"+" }, { 8, 31174, u"A full gauge fires:" });
 
 DEMO_TEXTS(BattleLuck, { 7, 3372, u"Something rare lies there!" }, { 7, 3373, u"%d%% more for %d minutes." });

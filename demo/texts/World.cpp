@@ -6,7 +6,8 @@ DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." },
     { 7, 203, u"Logging in ..." }, { 7, 204, u"Logged in. Asking for the worlds ..." }, { 8, 200, u"Kestrovia" },
     { 21, 206, u"Wrong account or password. Type them again." });
 
-DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Bless of life" });
+DEMO_TEXTS(
+    MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Bless of life" }, { 4, 4, u"Falling star" });
 
 DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" }, { 6, 103, u"Spear" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },

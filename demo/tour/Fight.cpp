@@ -44,8 +44,17 @@ namespace demo
         return magic && magic->target <= kLastEnemyTarget;
     }
 
+    bool ClickEnemy()
+    {
+        const cltBattleChar* const enemy = FindEnemy();
+        const Rect place = enemy ? enemy->GetScreenRect() : Rect();
+        if (enemy)
+            ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+        return enemy;
+    }
+
     // Casts the first skill when it is ready and hurts, else strikes.
-    static Script Act(const cltBattleChar& actor, const cltBattleChar& enemy, const char* pictures, int32_t& taken)
+    static Script Act(const cltBattleChar& actor, const char* pictures, int32_t& taken)
     {
         constexpr int32_t kFirstSkill = 5, kMostPictures = 40;
         const BattleCommandMenu* const menu = FindBattleMenu();
@@ -55,8 +64,7 @@ namespace demo
             ClickControl(menu->GetDialogId(), u"button_cmd6");
             co_await Wait(300);
         }
-        const Rect place = enemy.GetScreenRect();
-        ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+        ClickEnemy();
         for (int32_t i = 0; i < 5; i++)
         {
             co_await Wait(350);
@@ -72,7 +80,7 @@ namespace demo
         {
             co_await Until("the squad's turn", [] { return !IsFighting() || (FindActor() && FindEnemy()); });
             if (const cltBattleChar* const actor = IsFighting() ? FindActor() : nullptr)
-                co_await Act(*actor, *FindEnemy(), pictures, taken);
+                co_await Act(*actor, pictures, taken);
             co_await Wait(200);
         }
     }

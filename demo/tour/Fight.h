@@ -6,5 +6,6 @@
 namespace demo
 {
     bool IsFighting();
+    bool ClickEnemy();                                    // the first one who stands; false: there is none
     Script FightToTheEnd(const char* pictures = nullptr); // a literal: what the pictures of it are called
 }

@@ -48,7 +48,9 @@ namespace demo
         {
             constexpr int32_t kGrades = 3;
             std::u16string rows;
-            for (const Skill& skill : GetSkills())
+            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
+            all.push_back(GetGaugeSkill());
+            for (const Skill& skill : all)
                 for (int32_t grade = 0; grade < kGrades; grade++)
                 {
                     Magic magic = skill.magic;

@@ -26,7 +26,9 @@ namespace demo
                 rows +=
                     Format(u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t0\r\n", order.key, order.target, order.icon);
             }
-            for (const Skill& skill : GetSkills())
+            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
+            all.push_back(GetGaugeSkill());
+            for (const Skill& skill : all)
             {
                 const std::u16string key = u"ORDER_" + std::u16string(skill.magic.key);
                 numbers += Format(u"%s\t%d\r\n", key, skill.order);

@@ -51,6 +51,13 @@ namespace demo
         return kSkills;
     }
 
+    const Skill& GetGaugeSkill()
+    {
+        static constexpr Skill kMeteor{ 4, 104, { u"MAGIC_METEOR", 4, u"CTGRY_FLAME", u"ENEMY", u"AT_GRID_ONE", 0, 90 },
+            false, 24 };
+        return kMeteor;
+    }
+
     namespace
     {
         bool WriteAttacks()
@@ -100,24 +107,30 @@ namespace demo
         {
             constexpr int32_t kGrades = 3;
             std::u16string rows, looks, numbers, skills;
-            for (const Skill& skill : GetSkills())
+            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
+            all.push_back(GetGaugeSkill());
+            for (const Skill& skill : all)
             {
                 const Magic& magic = skill.magic;
                 for (int32_t grade = 0; grade < kGrades; grade++)
                     rows += MagicRow(magic, grade);
-                looks +=
-                    MagicLookRow(magic.key, magic.key == GetSkills()[0].magic.key ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
+                looks += MagicLookRow(
+                    magic.key, magic.category == GetSkills()[0].magic.category ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
                 const std::u16string code = u"SKILL_" + std::u16string(magic.key).substr(6);
                 numbers += Format(u"%s\t%d\r\n", code, skill.number);
                 skills += Format(u"%s\t0\t0\t%s\t%s\t%d\t0\t0\t0\t%d\t%d\r\n", code, code, magic.key, magic.nameText,
                     magic.nameText, skill.descriptionText);
             }
-            return SaveRows(u"Magic\\Magic.ndt", u"98 columns", rows) &&
+            return SaveTable(u"Magic\\BattleGageSkillInfo.ndt",
+                       Format(u"// skill, number, -, magic, what giving it up costs, -, picture, -\r\n"
+                              u"[BATTLEGAGESKILLINFO]\r\nSKILL_METEOR\t%d\t1\tMAGIC_METEOR\t201\t2\tNULL\t0\t0\t0\r\n",
+                           kGaugeSkill)) &&
+                   SaveRows(u"Magic\\Magic.ndt", u"98 columns", rows) &&
                    SaveRows(u"Magic\\MagicAnimation.ndt", u"23 columns", looks) &&
                    SaveTable(u"Magic\\SkillInfoIndex.ndt",
                        u"// skills\r\n[SKILL_INDEX]\r\n" + numbers + u"[SKILLINFO_INDEX]\r\n" + skills) &&
-                   SaveRows(
-                       u"Magic\\MagicFireBallInfo.ndt", u"magic\tbullet", u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\n") &&
+                   SaveRows(u"Magic\\MagicFireBallInfo.ndt", u"magic\tbullet",
+                       u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\nMAGIC_METEOR\tBULLET_FIREBALL\r\n") &&
                    SaveRows(u"Magic\\MagicThunderInfo.ndt", u"magic\tsmoke\ton a battlefield\tdelay\tsize",
                        u"MAGIC_LIGHTNING1\tSMOKE_LIGHTNING\tSMOKE_LIGHTNING\t250\t1\r\n"
                        u"MAGIC_BLESSOFLIFE\tSMOKE_HEAL\tSMOKE_HEAL\t500\t1\r\n");

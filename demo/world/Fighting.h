@@ -29,4 +29,6 @@ namespace demo
         int32_t descriptionText; // in the Magic table
     };
     std::span<const Skill> GetSkills();
+    const Skill& GetGaugeSkill();             // fires from a full battle gauge, and belongs to nobody's own
+    inline constexpr int32_t kGaugeSkill = 4; // its number among those of the gauge
 }

@@ -336,6 +336,25 @@ cltBattleMsgRecord cltBattleManagerClient::SelectOrder(const cltBattleMsgRecord&
     return command;
 }
 
+// The hero himself fires it, whoever is selected; it does not take his turn.
+bool cltBattleManagerClient::CanUseGaugeSkill() const
+{
+    constexpr int32_t full = 10'000;
+    cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    return own && person && IsOwnTeamTurn() && own->GetBattleGage().current >= full && person->GetSol(0)->GetLife() > 0;
+}
+
+void cltBattleManagerClient::UseGaugeSkill(int32_t skill)
+{
+    const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(skill),
+                  order = pclLogic->GetOrderManager()->FindOrderIndex(magic);
+    if (order < 1)
+        return;
+    chosenGaugeSkill = skill;
+    SelectOrder({ .order = int16_t(order) });
+}
+
 // --- Mouse -----------------------------------------------------------------------------------------------------------
 
 void cltBattleManagerClient::FindHovered(const MouseInputRecord&)

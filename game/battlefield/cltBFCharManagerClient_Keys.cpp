@@ -59,10 +59,10 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
 {
     constexpr int32_t kFullGauge = 10'000, kNotYourTurn = 3083, kNotCharged = 3076;
     cltPersonInfoChild* const person = FindPerson(1);
-    const cltCharClient* const hero = FindCharacter(1);
+    cltCharClient* const hero = FindCharacter(1);
     if (!person || !hero || !person->GetGageSkills().HasSkill())
         return false;
-    if (!chars.IsMyTurn() || hero->GetBattleCounter() < kFullGauge)
+    if (!chars.IsMyTurn() || hero->GetBattleGage().current < kFullGauge)
     {
         ShowLine(NotifyText(chars.IsMyTurn() ? kNotCharged : kNotYourTurn));
         return false;

@@ -17,7 +17,7 @@ cltBattleGageSkillManager::cltBattleGageSkillManager()
         skills.push_back(skill);
     };
     ReadSection(u"Magic/BattleGageSkillInfo.ndt", nullptr, u"BATTLEGAGESKILLINFO", add, skill.code, skill.id, kSkipCell,
-        magic, kSkipCell, kSkipCell, skill.animation);
+        magic, skill.price, skill.priceCount, skill.animation);
 }
 
 const BattleGageSkill* cltBattleGageSkillManager::FindEntry(int32_t id) const

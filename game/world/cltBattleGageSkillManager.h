@@ -10,7 +10,8 @@ struct BattleGageSkill
     int32_t id = 0;
     std::u16string code; // of the skill whose name it has
     int32_t magic = 0;
-    std::u16string animation; // plays when it fires
+    int32_t price = 0, priceCount = 0; // items that giving it up costs
+    std::u16string animation;          // plays when it fires
 };
 
 class cltBattleGageSkillManager
@@ -18,6 +19,7 @@ class cltBattleGageSkillManager
 public:
     cltBattleGageSkillManager(); // reads the table
 
+    const std::vector<BattleGageSkill>& GetSkills() const { return skills; }
     const BattleGageSkill* FindEntry(int32_t id) const; // null when there is none
     int32_t FindByKey(const char16_t* code) const;      // its id; 0 when unknown
     int32_t FindIdByMagic(int32_t magic) const;         // 0 likewise

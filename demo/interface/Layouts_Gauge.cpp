@@ -1,0 +1,46 @@
+// The battle gauge and its skills.
+#include "demo/interface/BattleArt.h"
+#include "demo/interface/DrawnLayout.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/pvp/CFBattleGageDlg.h"
+#include "dialogs/pvp/CFBattleGageSkillDlg.h"
+
+using namespace demo;
+
+static constexpr Color kGold = 0xFFE6CC8A;
+static constexpr Art kFillArt{ u"DUI/Demo/GaugeFill.tga", 168, 28, false };
+
+static constexpr ControlPlace kGauge[] = {
+    { .name = u"imagestatic_eventdummy", .place = { 6, 6, 176, 36 }, .art = &kFieldArt },
+    { .name = u"statictext_gagebar", .place = { 7, 7, 175, 35 }, .art = &kFillArt, .part = { 0, 0, 168, 28 } },
+    { .name = u"statictext_number", .place = { 50, 4, 91, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 72, 4, 113, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"button_skill1", .place = { 180, 1, 220, 41 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
+};
+DRAWN_LAYOUT(CFBattleGageDlg, { { 224, 42 }, {}, &kShadeArt }, kGauge);
+
+static constexpr ControlPlace kSkills[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 250, 24 }, .color = kGold, .text = 31104 },
+    { .name = u"button_tab_%s",
+        .place = { 12, 34, 108, 56 },
+        .step = { 100, 0 },
+        .art = &kTabArt,
+        .text = 31114,
+        .textStep = 10 },
+    { .name = u"statictext_slot1", .place = { 20, 70, 260, 90 } },
+    { .name = u"button_activeskill1", .place = { 20, 96, 60, 136 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
+    { .name = u"combobox_activeskill1", .place = { 74, 104, 260, 126 } },
+    { .name = u"button_learnskill%d",
+        .place = { 20, 66, 60, 106 },
+        .step = { 0, 46 },
+        .art = &kSkillIconArt,
+        .part = { 0, 0, 40, 40 } },
+    { .name = u"statictext_skillname%d", .place = { 68, 66, 190, 106 }, .step = { 0, 46 }, .format = kLineLeft },
+    { .name = u"button_skillcancel%d", .place = { 194, 74, 264, 96 }, .step = { 0, 46 }, .text = 31154 },
+    { .name = u"button_prevpage", .place = { 20, 252, 50, 274 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 52, 252, 100, 274 } },
+    { .name = u"button_nextpage", .place = { 102, 252, 132, 274 }, .text = 9804 },
+    { .name = u"button_ok", .place = { 64, 284, 136, 308 }, .text = 31134 },
+    { .name = u"button_cancel", .place = { 144, 284, 216, 308 }, .text = 31144 },
+};
+DRAWN_LAYOUT(CFBattleGageSkillDlg, { { 280, 320 }, { 372, 200 } }, kSkills);
