@@ -88,7 +88,7 @@ private:
 
     void SetApplied(bool on);
     void OfferMenu();
-    void PlayText(const char16_t* name);
+    void PlayText(const char16_t* name, int32_t after = 0); // or one that follows it in the table
     bool IsTextPlaying() const;
     bool IsWon() const { return result.winner == ownIndex; }
     uint32_t GetTimeInState() const;

@@ -100,7 +100,7 @@ void cltWorldCupEvent::CountDown()
     numberSince += second;
     if (--number < 1)
         return SetState(kEntersPitch);
-    PlayText(Format(u"TEXTANI_BF_NUM_%03d", number).c_str());
+    PlayText(u"TEXTANI_BF_NUM_00", number);
 }
 
 void cltWorldCupEvent::EnterPitch()
@@ -306,12 +306,13 @@ void cltWorldCupEvent::Reset()
 
 // --- Words over the pitch --------------------------------------------------------------------------------------------
 
-void cltWorldCupEvent::PlayText(const char16_t* name)
+void cltWorldCupEvent::PlayText(const char16_t* name, int32_t after)
 {
     cltTextAniManager* const texts = pclClient->GetTextAni();
     shownText = cltTextAniManager::GetAniIndex(name);
-    if (!texts)
+    if (!texts || shownText < 0)
         return;
+    shownText += after;
     texts->StopAll();
     texts->PlayAni(shownText, true);
     texts->EndAni(shownText, true);

@@ -4,6 +4,7 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
+#include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
 
 using namespace demo;
 
@@ -44,3 +45,11 @@ static constexpr ControlPlace kSkills[] = {
     { .name = u"button_cancel", .place = { 144, 284, 216, 308 }, .text = 31144 },
 };
 DRAWN_LAYOUT(CFBattleGageSkillDlg, { { 280, 320 }, { 372, 200 } }, kSkills);
+
+static constexpr ControlPlace kLearned[] = {
+    { .name = u"statictext_title", .place = { 12, 4, 280, 24 }, .color = kGold, .text = 31104 },
+    { .name = u"colorstatic_notice", .place = { 12, 34, 308, 56 }, .art = &kNoArt },
+    { .name = u"colorstatic_explain", .place = { 12, 60, 308, 110 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_Close", .place = { 124, 118, 196, 142 }, .text = 31134 },
+};
+DRAWN_LAYOUT(CFBattleGageSkillNotifyDlg, { { 320, 154 }, { 352, 300 } }, kLearned);

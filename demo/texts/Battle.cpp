@@ -40,7 +40,8 @@ DEMO_TEXTS(SkillDescriptions, { 4, 13, u"stunned" }, { 4, 21, u"A ball of fire t
     { 4, 22, u"Lightning from a clear sky." }, { 4, 23, u"Heals a companion." },
     { 4, 24, u"A star falls on all enemies." });
 
-DEMO_TEXTS(GaugeSkills, { 8, 5742, u"Choose it for your gauge: it fires when that is full." },
+DEMO_TEXTS(GaugeSkills, { 4, 1614, u"#SkillName#" }, { 4, 1620, u"Takes a full gauge." },
+    { 8, 5742, u"Choose it for your gauge: it fires when that is full." },
     { 8, 5743, u"Choose it for your gauge in the window of its skills. It fires when the gauge is full." },
     { 8, 5636, u"Give it up" }, { 8, 5637, u"Forget this skill? That costs #Num# x #ItemName#." },
     { 7, 3072, u"You have given the skill up." }, { 7, 3073, u"For that you need: #ItemName#" },

@@ -27,6 +27,7 @@ SCRIPT(gauge)
     co_await Wait(600);
     SavePicture("gauge-learned");
     ClickControl(CFBattleGageSkillNotifyDlg::kId, u"button_Close");
+    co_await Wait(300);
     pclClient->GetOrOpenDialog<CFBattleGageSkillDlg>()->Show();
     co_await Wait(600);
     Find<CDUIComboBox>(CFBattleGageSkillDlg::kId, u"combobox_activeskill1")->SelectItem(1);

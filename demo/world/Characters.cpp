@@ -33,7 +33,7 @@ namespace demo
                 const std::u16string key = u"ORDER_" + std::u16string(skill.magic.key);
                 numbers += Format(u"%s\t%d\r\n", key, skill.order);
                 rows += Format(u"%s\tMAGIC\tOBJECT1\t0\t0\t0\t%s\t0\t%d\tNULL\t0\r\n", key, skill.magic.key,
-                    kFirstSkillIcon + skill.number - 1);
+                    kFirstSkillIcon + (skill.number - 1) % int32_t(GetSkills().size()));
             }
             return SaveTable(u"Order\\OrderIndex.ndt", numbers) &&
                    SaveRows(u"Order\\OrderInfo.ndt", u"order\ttype\ttarget\tc\ta\tb\tmagic\tsheet\tindex\tanimation\td",

@@ -22,22 +22,17 @@ namespace demo
         {
             const char16_t *key, *file, *words;
             Color color;
+            float size = 1; // short words can be larger
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
             { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
             { u"SPECIALDROP_LUCKY", u"lucky", u"Lucky!", 0xFFFFD050 },
-            { u"WORLDCUP_EVT_GOAL", u"goal", u"Goal!", 0xFF90E070 },
-            { u"WORLDCUP_EVT_CATCH", u"caught", u"Caught!", 0xFF90E070 },
-            { u"WORLDCUP_EVT_COIN_FRONT", u"heads", u"Heads!", 0xFFFFD050 },
-            { u"WORLDCUP_EVT_COIN_BACK", u"tails", u"Tails!", 0xFFC0C8D0 },
-            { u"TEXTANI_TBS_VICTORY", u"victory", u"Victory!", 0xFFFFD050 },
-            { u"TEXTANI_TBS_DEFEAT", u"defeat", u"Defeat", 0xFFFF6850 },
-            { u"TEXTANI_BF_NUM_000", u"number0", u"0", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_001", u"number1", u"1", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_002", u"number2", u"2", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_003", u"number3", u"3", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_004", u"number4", u"4", 0xFF70C0FF },
-            { u"TEXTANI_BF_NUM_005", u"number5", u"5", 0xFF70C0FF },
+            { u"WORLDCUP_EVT_GOAL", u"goal", u"Goal!", 0xFF90E070, 2 },
+            { u"WORLDCUP_EVT_CATCH", u"caught", u"Caught!", 0xFF90E070, 2 },
+            { u"WORLDCUP_EVT_COIN_FRONT", u"heads", u"Heads!", 0xFFFFD050, 2 },
+            { u"WORLDCUP_EVT_COIN_BACK", u"tails", u"Tails!", 0xFFC0C8D0, 2 },
+            { u"TEXTANI_TBS_VICTORY", u"victory", u"Victory!", 0xFFFFD050, 2 },
+            { u"TEXTANI_TBS_DEFEAT", u"defeat", u"Defeat", 0xFFFF6850, 2 },
             { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 },
             { u"TRAINING_ROUNDSTART", u"roundstart", u"The round begins", 0xFF70C0FF },
             { u"TRAINING_ROUNDCLEAR", u"roundclear", u"Round won", 0xFFFFD050 },
@@ -80,7 +75,7 @@ namespace demo
             for (const auto& [time, size, side] :
                 { std::array{ 0.f, 0.6f, 9.f }, { 0.18f, 1.f, 0.3f }, { 1.f, 1.f, -0.3f }, { 1.2f, 0.6f, -9.f } })
             {
-                curve->scale.Add(time, size);
+                curve->scale.Add(time, size * banner.size);
                 curve->translation.Add(time, { side, 0, kUp });
             }
             const NiPointer<NiTransformController> controller = new NiTransformController;

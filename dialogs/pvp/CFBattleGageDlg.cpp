@@ -35,13 +35,13 @@ const DialogLayout& CFBattleGageDlg::Layout() const
 {
     using D = CFBattleGageDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(
+            13984, u"imagestatic_eventdummy", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::OpenSkills>),
         Bind<&D::bar>(13977, u"statictext_gagebar", kNoMouse),
         Bind<&D::tens>(13978, u"statictext_number", kNoMouse),
         Bind<&D::ones>(13979, u"statictext_number1", kNoMouse),
         Bind<&D::skill>(13980, u"button_skill1", Click<&D::UseSkill>),
         Bind<&D::shortcut>(13983, u"imagestatic_shortcut", kNoMouse),
-        Unnamed<CDUIImageStatic>(
-            13984, u"imagestatic_eventdummy", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::OpenSkills>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGage/DLG_BattleGage.ddf",
         .dialog = u"dialog_BattleGage",

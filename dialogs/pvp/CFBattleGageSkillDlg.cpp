@@ -155,8 +155,8 @@ void CFBattleGageSkillDlg::FillLearnPage()
         levelUp[slot]->SetVisible(isThere);
         cancel[slot]->SetVisible(isThere);
         cancel[slot]->SetUserValue(isThere ? skills[place] : 0);
-        names[slot]->SetText(isThere ? Format(u"%s[Lv.%d]", NameOf(skills[place]), level)
-                                     : std::u16string(kNotLearned));
+        names[slot]->SetText(
+            isThere ? Format(u"%s[Lv.%d]", NameOf(skills[place]), level) : std::u16string(kNotLearned));
     }
 }
 

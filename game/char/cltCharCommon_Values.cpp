@@ -51,7 +51,7 @@ void cltCharCommon::UseWill(int32_t points) { SetWill(GetChargeSeconds() - point
 void cltCharCommon::SetWill(int32_t points)
 {
     const uint32_t age = uint32_t(std::clamp(points, 0, std::max(0, GetWillLimit()))) * 1000;
-    values.WillStart = Now() > age ? Now() - age : 1;
+    values.WillStart = std::max(Now() - age, 1u); // also before the clock's begin: only differences count
     willTick = Now();
 }
 
