@@ -42,7 +42,7 @@ DRAWN_LAYOUT(FPopStageDashBoardDlg, { { 340, 118 }, { 60, 180 }, &kSheetArt }, k
 static constexpr ControlPlace kFound[] = {
     { .name = u"colorstatic_alarm", .place = { 8, 8, 232, 32 }, .color = kGold },
 };
-DRAWN_LAYOUT(FPopStagePartyAlarmDlg, { { 240, 40 }, { 30, 160 }, &kSheetArt }, kFound);
+DRAWN_LAYOUT(FPopStagePartyAlarmDlg, { { 240, 40 }, { 392, 160 }, &kSheetArt }, kFound);
 
 static constexpr ControlPlace kCleared[] = {
     { .name = u"colorstatic_alarm", .place = { 10, 12, 350, 40 }, .color = kGold, .fontSize = 20 },

@@ -93,14 +93,6 @@ static void TellTeam(GamePeer& player)
 static void ListTeam(GamePeer& player, const int32_t&) { TellTeam(player); }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_LIST, ListTeam);
 
-// Who is too young to lead may join: the window for that is the client's own.
-void OpenFriendTeam(GamePeer& player, const OtherPlayer&)
-{
-    TellTeam(player);
-    if (ContentsOf(player).teamStatus == kNone && player.hero.level < kLeadersLevel)
-        player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
-}
-
 static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
 {
     constexpr int32_t wrongTicket = 3316;
@@ -141,6 +133,16 @@ static void TellExperience(GamePeer& player, const uint8_t&)
         FriendTeamExperience{ .gathered = Gathered(player), .needed = kNeeded });
 }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_GET, TellExperience);
+
+// Who is too young to lead may join: the window for that is the client's own.
+void OpenFriendTeam(GamePeer& player, const OtherPlayer&)
+{
+    TellTeam(player);
+    if (ContentsOf(player).teamStatus == kLeader)
+        TellExperience(player, 0);
+    if (ContentsOf(player).teamStatus == kNone && player.hero.level < kLeadersLevel)
+        player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
+}
 
 static void UseExperience(GamePeer& player, const int32_t& place)
 {

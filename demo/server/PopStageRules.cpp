@@ -11,7 +11,7 @@
 #include "net/GameMsg.h"
 #include "net/records/PopStage.h"
 
-static constexpr int32_t kFirstLevel = 30, kStages = 5, kCoins = 12;
+static constexpr int32_t kFirstLevel = 30, kStages = 3, kCoins = 12;
 
 // Who is with the player, and how much they do beside him.
 static constexpr int32_t kPartners[] = { 60, 40 };
@@ -56,16 +56,19 @@ ON_REQUEST(GAMEMSG_REQUEST_PSCANCEL, Withdraw);
 
 static void BeginStage(GamePeer& player)
 {
-    constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304, level = 4, bossEvery = 5;
+    constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304;
+    constexpr float longest = 20 * 60;
     static constexpr int32_t kinds[] = { fox, wolf, bandit };
     StageClimb& climb = ContentsOf(player).climb;
     climb.stage++;
-    const bool isBoss = climb.stage % bossEvery == 0;
+    const bool isBoss = climb.stage % kStages == 0;
     Squad foes;
-    for (uint8_t i = 0; i < (isBoss ? 1 : 3); i++)
-        foes.push_back(MakeFighter(
-            isBoss ? king : kinds[climb.stage % std::ssize(kinds)], level + 2 * climb.stage, uint8_t(isBoss ? 1 : i)));
+    for (uint8_t i = 0; i < (isBoss ? 1 : 2); i++)
+        foes.push_back(
+            MakeFighter(isBoss ? king : kinds[climb.stage % std::ssize(kinds)], climb.stage, uint8_t(isBoss ? 1 : i)));
     Enter(player, StageClimb::kFights, 0);
+    if (climb.stage == 1)
+        TellStatus(player, PopStageNews::kLeaves, longest);
     player.Send(GAMEMSG_RESPONSE_POPSTAGESTEP, int16_t(climb.stage));
     StartBattle(player, kStageFoe, std::move(foes), climb.stage);
 }

@@ -32,10 +32,10 @@ SCRIPT(stages)
         "the party", [] { return IsOpen(FPopStagePartyAlarmDlg::kId); }, 15'000);
     co_await Wait(1000);
     SavePicture("stages-party");
-    for (int32_t stage = 1; stage <= 5; stage++)
+    for (int32_t stage = 1; stage <= 3; stage++)
     {
         co_await Until("the next stage", IsFighting, 30'000);
-        co_await FightToTheEnd(stage == 1 ? "stages-first" : stage == 5 ? "stages-last" : nullptr);
+        co_await FightToTheEnd();
         co_await Wait(1000);
         if (stage == 1)
         {

@@ -141,7 +141,7 @@ std::u16string CFCorpsInfo::DescribeProgress() const
 
 void CFCorpsInfo::Refresh()
 {
-    constexpr int32_t red = 4, colours = 3;
+    constexpr int32_t red = 4, colours = 3, seesCorps = 354;
     constexpr double dark = -0.7;
     if (corps.empty() || !FindPerson(1))
         return;
@@ -165,6 +165,8 @@ void CFCorpsInfo::Refresh()
             portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
     }
     Choose(0);
+    if (cltCharClient* const self = FindCharacter(1))
+        self->ReportQuestCondition(seesCorps, corps[current], 0);
 }
 
 void CFCorpsInfo::Choose(int32_t place)
@@ -180,8 +182,8 @@ void CFCorpsInfo::Choose(int32_t place)
     for (size_t i = 0; i < stats.size(); i++)
         gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
     const KindSkills known = FindKindSkills(*kind);
-    ShowSkills(skills, known.plain);
-    ShowSkills(specialSkills, known.special);
+    ShowSkills(skills, known.plain, *kind);
+    ShowSkills(specialSkills, known.special, *kind);
     const SolNotifyTable* const table = pclClient->GetSolNotify();
     const SolNotifyImage* const image = table ? table->FindImageForKind(kind) : nullptr;
     description->SetText(image ? NpcText(image->descriptionText).Get() : FindKindName(kind->GetKind()));

@@ -120,8 +120,8 @@ void CFCorpsSolSelect::ShowDetails()
         values[i]->SetText(Format(u"%d", stats[i]));
     }
     const KindSkills known = FindKindSkills(*kind);
-    ShowSkills(skills, known.plain);
-    ShowSkills(specialSkills, known.special);
+    ShowSkills(skills, known.plain, *kind);
+    ShowSkills(specialSkills, known.special, *kind);
 
     const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
     weapon->SetVisible(image && image->icon > 0);

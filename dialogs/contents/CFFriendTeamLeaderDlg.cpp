@@ -28,7 +28,7 @@ const DialogLayout& CFFriendTeamLeaderDlg::Layout() const
         Bind<&D::use>(50, u"button_ExpUse", kDisabled, Click<&D::AskToUseExperience>),
         Bind<&D::gathered>(51, u"colorstatic_expCur"),
         Bind<&D::needed>(52, u"colorstatic_expMax"),
-        Bind<&D::bar>(53, u"imagestatic_expBar", kNoMouse),
+        Bind<&D::bar>(53, u"imagestatic_expBar", kNoMouse | kHidden),
         Bind<&D::menuBack>(
             54, u"imagestatic_leadermenubg", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::CloseMenu>),
         Bind<&D::actions>(60, u"button_leader_%s", Each{ actions }, kHidden, Click<&D::Act>),

@@ -94,7 +94,10 @@ void CFTowerDlg::AskToGo()
     const TowerRecord* const tower = FindChosen();
     if (!tower)
         return;
-    Ask(InterfaceText(3396), MessageBoxText(1490).WithValues(NameOf(*tower), FeeOf(*tower)).c_str(),
+    const cltItemInfo* const gift = FindItemInfo(tower->buffItem);
+    const bool hasGift = gift && FindPerson(1) && FindPerson(1)->HasBuff(gift->GetUseIndex());
+    Ask(InterfaceText(3396),
+        hasGift ? MessageBoxText(1491).Get() : MessageBoxText(1490).WithValues(NameOf(*tower), FeeOf(*tower)).c_str(),
         [this, key = tower->key]
         {
             Send(GAMEMSG_REQUEST_TOWER_APPLY, key);

@@ -2,6 +2,7 @@
 
 #include "client/cltClient.h"
 #include "client/managers/cltDAVCharInfo.h"
+#include "dialogs/contents/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
@@ -63,12 +64,8 @@ void DAVSkillPanel::ShowAttack()
     int32_t sheet = 0, cell = 0;
     if (!attack)
         return;
-    const char16_t *const type = GetAttackTypeName(kind->GetAttackClass(), 0), *const area =
-                                                                                   GetAttackGridName(attack->grid);
     skillTitle->SetText(InterfaceText(912).Get());
-    skillText->SetText(Format(u"%s %s\r\n", type ? type : u"", area ? area : u"") +
-                       InterfaceText(414).With(u"$minpower", int32_t(kind->GetMinPower()), u"$maxpower",
-                           int32_t(kind->GetMaxPower()), u"$incpower", int32_t(kind->GetIncPower())));
+    skillText->SetText(DescribeAttack(*kind));
     if (GetAttackGridPicture(attack->grid, sheet, cell))
         ShowArea(kAttackSheet, cell);
 }

@@ -3,10 +3,13 @@
 #include "client/cltClient.h"
 #include "client/present/SolNotifyTable.h"
 #include "game/char/Lookups.h"
+#include "game/common/AttackWords.h"
+#include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogForm.h"
 
 #include <set>
 
@@ -44,10 +47,30 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
     return { { plain.begin(), plain.end() }, { special.begin(), special.end() } };
 }
 
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills)
+std::u16string DescribeAttack(const cltKindInfo& kind)
+{
+    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
+    const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
+    const char16_t* const type = GetAttackTypeName(kind.GetAttackClass(), 0);
+    const char16_t* const area = attack ? GetAttackGridName(attack->grid) : nullptr;
+    return Format(u"%s %s\r\n", type ? type : u"", area ? area : u"") +
+           InterfaceText(414).With(u"$minpower", int32_t(kind.GetMinPower()), u"$maxpower", int32_t(kind.GetMaxPower()),
+               u"$incpower", int32_t(kind.GetIncPower()));
+}
+
+static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill)
+{
+    if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill))
+        return InterfaceText(6272).With(
+            u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record));
+    return InterfaceText(912).Get() + (u"\r\n" + DescribeAttack(kind));
+}
+
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind)
 {
     for (size_t i = 0; i < buttons.size(); i++)
-        SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0);
+        if (SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0))
+            buttons[i]->SetToolTipText(DescribeSkill(kind, skills[i]));
 }
 
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)

@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdint>
 #include <span>
+#include <string>
 #include <vector>
 
 class CDUIButton;
@@ -18,7 +19,8 @@ struct KindSkills
     std::vector<int32_t> plain, special; // -1: his attack
 };
 KindSkills FindKindSkills(const cltKindInfo& kind);
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind);
+std::u16string DescribeAttack(const cltKindInfo& kind);
 
 // How he is presented to players; null: only his portrait is known.
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind);

@@ -1,0 +1,91 @@
+// Gathers a team of friends by tickets; feeds the balloon for the guild.
+#include "demo/server/OtherPlayers.h"
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Things.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/contents/CFFriendTeamBaseDlg.h"
+#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
+#include "dialogs/contents/CFGCPShowHelpDlg.h"
+#include "dialogs/contents/CFGCPShowRankDlg.h"
+#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "dialogs/contents/CFTicketDlg.h"
+
+using namespace demo;
+
+static void OpenTeam()
+{
+    AskServer([](GamePeer& player) { OpenFriendTeam(player, kOtherPlayers[0]); });
+}
+
+static Script GatherTeam()
+{
+    constexpr int32_t none = CFFriendTeamBaseDlg::kId, tickets = CFTicketDlg::kId, team = CFFriendTeamLeaderDlg::kId;
+    OpenTeam();
+    co_await Until(
+        "the team's window", [] { return IsOpen(none); }, 5'000);
+    co_await Wait(300);
+    SavePicture("teams-none");
+    ClickControl(none, u"button_ticketDlg");
+    co_await Until(
+        "the tickets", [] { return IsOpen(tickets); }, 5'000);
+    for (int32_t i = 0; i < 3; i++)
+    {
+        ClickControl(tickets, u"button_make");
+        co_await Agree();
+    }
+    for (const char16_t* const button : { u"button_setpublic0", u"button_setpublic1" })
+    {
+        ClickControl(tickets, button);
+        co_await Wait(800);
+    }
+    SavePicture("teams-tickets");
+    CloseWindow(tickets);
+    if (IsOpen(none))
+        CloseWindow(none);
+    OpenTeam();
+    co_await Until(
+        "the leader's window", [] { return IsOpen(team); }, 5'000);
+    co_await Wait(500);
+    SavePicture("teams-leader");
+    ClickControl(team, u"colorstatic_membername0");
+    co_await Wait(500);
+    SavePicture("teams-friend");
+    CloseWindow(team);
+}
+
+static Script FeedBalloon()
+{
+    constexpr int32_t balloon = CFGuildCumulativePointBaseDlg::kId;
+    co_await TalkTo(u"Benedetto", balloon);
+    co_await Wait(800);
+    SavePicture("teams-balloon");
+    if (IsOpen(CFGCPShowHelpDlg::kId))
+        CloseWindow(CFGCPShowHelpDlg::kId);
+    ClickControl(balloon, u"button_givefood1");
+    co_await Wait(800);
+    SavePicture("teams-fed");
+    ClickControl(balloon, u"button_showrank");
+    co_await Until(
+        "the guilds", [] { return IsOpen(CFGCPShowRankDlg::kId); }, 5'000);
+    co_await Wait(500);
+    SavePicture("teams-guilds");
+}
+
+SCRIPT(teams)
+{
+    StartServer({ .level = 60 });
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await GatherTeam();
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
+
+SCRIPT(balloon)
+{
+    co_await GoToVillage();
+    co_await Wait(1500);
+    co_await FeedBalloon();
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
