@@ -58,7 +58,7 @@ DRAWN_LAYOUT(CFMaxLevelIndunMissionLineDlg, { { 300, 580 }, { 0, 95 }, &kNoArt }
 
 static constexpr ControlPlace kRound[] = {
     { .name = u"colorstatic_StageOver", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },
-    { .name = u"statictext_stagepoint", .place = { 20, 40, 330, 126 } },
+    { .name = u"statictext_stagepoint", .place = { 20, 40, 330, 126 }, .format = 0 },
     { .name = u"colorstatic_Point", .place = { 20, 132, 330, 154 }, .art = &kNoArt, .color = kGold, .fontSize = 17 },
     { .name = u"colorstatic_GetItem", .place = { 20, 164, 80, 184 }, .art = &kNoArt, .color = kGrey, .text = 71063 },
     { .name = u"listview_RewardItem", .place = { 20, 186, 64, 230 }, .art = &kPlaceArt, .cell = kCell },

@@ -6,6 +6,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/MapWays.h"
 #include "game/battle/BattleActions.h"
 #include "net/GameMsg.h"
 #include "net/records/SpecialDrop.h"
@@ -65,7 +66,8 @@ void Fight::Describe(GamePeer& player) const
     BattleRoomRecord room;
     room.observer = IsWatchedBy(player);
     room.battleKind = kind;
-    room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap : kMeadow;
+    const bool isHall = player.map == demo::kBarrowMapNumber || player.map == demo::kTrainingMap;
+    room.mapType = isHall ? demo::kBarrowBattleMap : kMeadow;
     if (stage)
     {
         constexpr int32_t stages = 22, firstSeries = 1;

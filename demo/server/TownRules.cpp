@@ -13,7 +13,9 @@
 #include "net/records/Village.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
+#include <utility>
 
 static constexpr int32_t kAshgrove = 1, kMillbrook = 2;
 
@@ -57,6 +59,13 @@ namespace
 
 // --- What there is ---------------------------------------------------------------------------------------------------
 
+// That the ruler has put up.
+static std::array<VillageStructures::Entry, 50>& Props()
+{
+    static std::array<VillageStructures::Entry, 50> props{};
+    return props;
+}
+
 static void TellBuildings(GamePeer& player, const VillageNumber& request)
 {
     if (request.village != kAshgrove && request.village != kMillbrook)
@@ -70,9 +79,31 @@ static void TellBuildings(GamePeer& player, const VillageNumber& request)
             town.sites[site] = int16_t(house.id);
             town.built[site++] = 1;
         }
+    if (request.village == kAshgrove)
+        std::ranges::copy(Props(), town.listed);
     player.Send(GAMEMSG_RESPONSE_VILLAGESTRUCT, town);
 }
 ON_REQUEST(kRequestVillageStruct, TellBuildings);
+
+static void PutUp(GamePeer& player, const VillageStructures::Entry& wish)
+{
+    const auto free = std::ranges::find(Props(), 0, &VillageStructures::Entry::kind);
+    if (free == Props().end() || wish.kind <= 0)
+        return;
+    *free = wish;
+    player.Send(GAMEMSG_RESPONSE_VILLAGEDESIGN,
+        VillageDesign{ wish.x, wish.y, int16_t(free - Props().begin()), wish.kind, kAshgrove });
+}
+ON_REQUEST(GAMEMSG_REQUEST_VILLAGEDESIGN, PutUp);
+
+static void TakeAway(GamePeer& player, const int16_t& slot)
+{
+    if (slot < 0 || size_t(slot) >= Props().size() || !Props()[size_t(slot)].kind)
+        return;
+    const VillageStructures::Entry gone = std::exchange(Props()[size_t(slot)], {});
+    player.Send(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE, VillageDesign{ gone.x, gone.y, slot, gone.kind, kAshgrove });
+}
+ON_REQUEST(GAMEMSG_REQUEST_VILLAGESOFUMDELETE, TakeAway);
 
 static void ListBuildings(GamePeer& player, const VillageNumber& request) { TellBuildings(player, request); }
 ON_REQUEST(GAMEMSG_REQUEST_GETSTRUCTURELIST, ListBuildings);

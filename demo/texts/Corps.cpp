@@ -11,7 +11,7 @@ DEMO_TEXTS(CorpsWindows, { 8, 6196, u"Corps" }, { 8, 6127, u"Put in" }, { 8, 612
     { 8, 6129, u"Take along" }, { 8, 6130, u"Send home" }, { 8, 6131, u"About him" }, { 8, 6132, u"More places" },
     { 8, 6134, u"Training" }, { 8, 6135, u"More places cost #gold# gold. Build them?" }, { 8, 6197, u"The corps" },
     { 8, 6198, u"Level #Level#   (#CurExp# of #NextExp#)" }, { 8, 6203, u"This is my corps" },
-    { 8, 6287, u"Its gift: " }, { 8, 5766, u"" }, { 8, 6259, u"Three corps look for good people" },
+    { 8, 6287, u"Its gift: " }, { 8, 5766, u" Stage" }, { 8, 6259, u"Three corps look for good people" },
     { 8, 6260, u"Three corps look for good people. Have a look!" }, { 8, 6274, u"He wants to come along. Let him in!" },
     { 8, 6272, u"#skillname#\r\n#skilldesc#" }, { 21, 1440, u"Shall this be your corps?" },
     { 7, 3217, u"He does not join anybody today." }, { 7, 3218, u"Somebody waits for you already." },

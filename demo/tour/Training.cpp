@@ -44,11 +44,11 @@ static Script BuyThere()
 
 static Script FightRound(const Pack& pack)
 {
+    co_await BeginNear(pack.x, int16_t(pack.y + 9));
     co_await Until(
         "the round's beasts", [&] { return FindCharacterById(pack.charId) != nullptr; }, 20'000);
     co_await Wait(1'000);
     SavePicture(Format("training-round-%d", pack.level).c_str());
-    co_await BeginNear(pack.x, int16_t(pack.y + 9));
     while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);
     co_await Until("the fight in the hall", IsFighting);

@@ -19,6 +19,6 @@ namespace demo
         { 3503, 190, 240, kFoxKind, 3, 3 }, { 3504, 330, 340, kWolfKind, 6, 3 }, { 3505, 160, 330, kWolfKind, 6, 4 },
         { 3601, 96, 96, kRobberKind, 3, 2, kBarrowMapNumber }, { 3602, 36, 97, kWolfKind, 3, 2, kBarrowMapNumber },
         { 3603, 156, 94, kRobberKind, 4, 2, kBarrowMapNumber },
-        { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber }, { 3703, 96, 96, kFoxKind, 3, 3, kTrainingMap },
+        { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber }, { 3703, 96, 96, kFoxKind, 3, 2, kTrainingMap },
         { 3713, 36, 97, kWolfKind, 4, 2, kTrainingMap }, { 3723, 96, 36, kRobberKind, 5, 2, kTrainingMap } };
 }

@@ -34,7 +34,7 @@ const DialogLayout& cltMaxLevIndunDlg::Layout() const
         Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(14465, u"button_Ok", Click<&D::CloseDialog>),
         Bind<&D::reward>(14466, u"listview_RewardItem"),
-        Bind<&D::points>(14467, u"statictext_stagepoint", kLineLeft),
+        Bind<&D::points>(14467, u"statictext_stagepoint"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FMaxlev_Indun/DLG_Maxlev_Indun_StageOver.ddf",
         .dialog = u"dialog_StageOver",

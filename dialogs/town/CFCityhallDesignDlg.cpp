@@ -60,7 +60,8 @@ static const cltSofumInfo* Props() { return pclClient->GetSofumInfo(); }
 static const char16_t* NameOf(const Sofum& prop)
 {
     const char16_t* const name = Props()->FindSofumItemName(prop.GetItem());
-    return name ? name : u"";
+    const char16_t* const kind = cltSofumInfo::GetSofumKindText(prop.kind);
+    return name ? name : kind ? kind : u"";
 }
 
 static cltVillageInfo* FindVillageHere()
@@ -76,6 +77,7 @@ void CFCityhallDesignDlg::OnCreate()
     constexpr Color listText = 0xFF3DBCF2;
     standing->SetTextColor(listText);
     FillKinds();
+    FillChoice();
     FillProps();
 }
 

@@ -122,6 +122,11 @@ bool NDoodadBrushForClient::CanBuild() const
 {
     if (buildPolicy)
         return buildPolicy->CanBuild(desc);
+    if (kind->footprint.x < 1 || kind->footprint.y < 1) // it stands on one cell
+    {
+        const uint16_t ground = paths.GetCellAttribute(desc.cell);
+        return (ground & kPathForBuilding) && !(ground & (kPathNoBuilding | kPathBlocked));
+    }
     return !doodads.CheckTPathData(desc, kPathNoBuilding) && doodads.CheckTPathData(desc, kPathForBuilding);
 }
 
