@@ -24,5 +24,5 @@ DEMO_TEXTS(Balloon, { 16, 171, u"Keeper of the balloon" }, { 8, 31201, u"Give br
     { 7, 3358, u"Only members of a guild may feed the balloon." });
 
 DEMO_TEXTS(EventBoards, { 8, 6071, u"The ranks" }, { 8, 6072, u"Result" }, { 8, 6078, u"Through" }, { 8, 6079, u"Out" },
-    { 8, 6082, u"#CharName# is through!" }, { 8, 6083, u"Who is in it" }, { 8, 6087, u"#CharName# is out." },
+    { 8, 6082, u"#CharName# is through!" }, { 8, 6083, u"Event" }, { 8, 6087, u"#CharName# is out." },
     { 8, 3400, u"Points" }, { 8, 6086, u"You cannot take part now." }, { 7, 3206, u"You take part." });

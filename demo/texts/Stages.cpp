@@ -8,7 +8,7 @@ DEMO_TEXTS(Stages, { 21, 1416, u"The sooner you apply, the sooner a party is fou
         u"does, the more he gets." },
     { 21, 1419, u"The stages" }, { 21, 1424, u"The stages" }, { 21, 1425, u"Do you want to withdraw?" },
     { 21, 1438, u"Nobody else wanted to climb. Try again later." }, { 21, 1439, u"The stages are over" },
-    { 8, 31101, u"Apply" }, { 8, 31111, u"Withdraw" }, { 8, 6235, u"Who does how much" },
+    { 8, 31101, u"Apply" }, { 8, 31111, u"Withdraw" }, { 8, 6235, u"Stages" },
     { 8, 6288, u"Your party for the stages is here" }, { 8, 6292, u"Click to see how it went" },
     { 12, 500, u"The stages" }, { 7, 3231, u"You take part in something else." },
     { 7, 3232, u"The stages are for level #level# and higher." }, { 7, 3240, u"You have climbed enough for today." },

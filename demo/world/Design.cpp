@@ -14,8 +14,9 @@ namespace demo
             Thing thing;
             int32_t cost;
         } props[] = { { u"TREE", kOak, 400 }, { u"TREE", kBirch, 300 }, { u"TREE", kPine, 300 },
-            { u"FARM", kHaystack, 150 }, { u"FARM", kWell, 900 }, { u"MARKET", kStall, 700 }, { u"MARKET", kBench, 120 },
-            { u"WAREHOUSE", kCart, 350 }, { u"POLICE", kSignpost, 80 }, { u"POLICE", kLamp, 200 } };
+            { u"FARM", kHaystack, 150 }, { u"FARM", kWell, 900 }, { u"MARKET", kStall, 700 },
+            { u"MARKET", kBench, 120 }, { u"WAREHOUSE", kCart, 350 }, { u"POLICE", kSignpost, 80 },
+            { u"POLICE", kLamp, 200 } };
         std::u16string rows;
         for (int32_t number = 1; const auto& prop : props)
             rows += Format(u"%d\t%s\t%d\t-\t0\t%d\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n", number++, prop.kind,
