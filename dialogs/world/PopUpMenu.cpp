@@ -127,9 +127,9 @@ void InviteToParty(int32_t charId, int32_t personId)
     constexpr int32_t leader = 2, deputy = 1;
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const self = FindCharacter(1);
-    if (!party || !self)
+    if (!self)
         return;
-    if (!party->IsInParty())
+    if (!party || !party->IsInParty()) // the window comes with the first party
     {
         auto* const mode = pclClient->GetOrOpenDialog<CFPartyModeDlg>();
         if (mode)
