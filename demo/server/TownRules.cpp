@@ -43,8 +43,6 @@ namespace
         { 2, STRUCTURE_BANK, u"Miller Jorn", 15, 12'400, kMillbrook },
         { 3, STRUCTURE_HOSPITAL, u"Sister Maud", 10, 2'050, kMillbrook },
         { 15, STRUCTURE_GUILDHOUSE, u"", 10, 0, kMillbrook },
-        { 25, STRUCTURE_TRAININGSCHOOL, u"Old Hagen", 5, 3'300, kMillbrook },
-        { 35, STRUCTURE_FIGHT, u"Old Hagen", 10, 950, kMillbrook },
     };
 
     void Answer(GamePeer& player, int32_t kind, int32_t code, int32_t value)

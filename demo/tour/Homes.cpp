@@ -63,6 +63,8 @@ SCRIPT(homes)
         "the manor", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
     Expect(House().GetHouseType() == HouseType::Mansion, "it is the manor");
     co_await Wait(3000);
+    ClickAt(PlaceInHouse(-60, -40, 1)); // the stable is before the house
+    co_await Wait(2500);
     AskServer([](GamePeer& player) { PutMount(player, 0, wolf); });
     const auto mount = [] { return pclClient->GetHousingChars()->GetChar(cltHousingCharManager::kFirstMount); };
     co_await Until(

@@ -1,4 +1,4 @@
-// Travels to Millbrook by the warp station, looks into the buildings that only stand there, and comes back.
+// Travels to Millbrook by the warp station, looks into the guild house, which only stands there, and comes back.
 #include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -50,7 +50,7 @@ static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
 
 SCRIPT(millbrook)
 {
-    constexpr int32_t ashgrove = 1, millbrook = 2, guildHouse = 105, school = 101, arena = 87;
+    constexpr int32_t ashgrove = 1, millbrook = 2, guildHouse = 105;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await TravelTo(millbrook, u"button_str4", 2);
@@ -58,9 +58,5 @@ SCRIPT(millbrook)
     SavePicture("millbrook-panel");
     co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
     pclClient->CloseDialog(guildHouse);
-    co_await GoInto(u"button_str4", school, "millbrook-school");
-    pclClient->CloseDialog(school);
-    co_await GoInto(u"button_str5", arena, "millbrook-arena");
-    pclClient->CloseDialog(arena);
     co_await TravelTo(ashgrove, u"button_str0", 1);
 }

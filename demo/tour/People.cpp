@@ -46,7 +46,7 @@ namespace demo
         const std::string before = NamesOfOpenWindows();
         for (int32_t i = 0; i < patience && !IsOpen(window); i++)
         {
-            if (i > 0 && NamesOfOpenWindows() != before)
+            if (i > 0 && NamesOfOpenWindows().size() > before.size()) // a hint may have gone, too
             {
                 PressEscape(); // somebody else has answered
                 co_await Wait(800);

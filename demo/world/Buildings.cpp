@@ -27,8 +27,6 @@ namespace demo
                 { "TradingPost", 8, 1564, "RANKTYPE_TRADINGPOST", 90'000 },
                 { "BaterPost", 9, 1856, "RANKTYPE_BATERPOST", 60'000 },
                 { "GuildHouse", 15, 1756, "RANKTYPE_GUILDHOUSE", 110'000 },
-                { "TrainingSchool", 25, 1149, "RANKTYPE_TRAININGSCHOOL", 80'000 },
-                { "Fight", 35, 511, "RANKTYPE_FIGHT", 70'000 },
             };
             constexpr std::string_view sixLines = "//\r\n//\r\n//\r\n//\r\n//\r\n//\r\n";
             std::string list(sixLines);

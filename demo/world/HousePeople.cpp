@@ -89,7 +89,7 @@ namespace demo
             return SaveTable(u"housing\\HousingMapIndex.ndt",
                        Format(u"// maps with houses\r\n[INDEX]\r\nhome\t%d\tHOUSE\t92\t98\r\n", kHomeMap)) &&
                    SaveTable(u"nmap\\home\\home_Housing.ndt",
-                       u"// where mounts stand\r\n[NPC]\r\nRIDE_POS01\t96\t103\r\nRIDE_POS02\t100\t103\r\n"
+                       u"// where mounts stand\r\n[NPC]\r\nRIDE_POS01\t94\t101\r\nRIDE_POS02\t97\t101\r\n"
                        u"RIDE_POS03\t104\t103\r\nRIDE_POS04\t89\t103\r\nRIDE_POS05\t85\t103\r\n");
         }
         DEMO_PART(Stable, WriteStable);
