@@ -22,6 +22,9 @@ using namespace demo;
 static constexpr int32_t kCounter = CFGMEventKillCountDlg::kId, kShop = CFMaxlevIndunShop::kId,
                          kRound = cltMaxLevIndunDlg::kId, kRecord = cltMaxLevIndun_MyRankingDlg::kId;
 
+// The server's clock is the real one; the tour's runs faster.
+static constexpr int32_t kServerRests = 600'000;
+
 static Script BuyThere()
 {
     constexpr int32_t potion = 201;
@@ -46,7 +49,7 @@ static Script FightRound(const Pack& pack)
 {
     co_await BeginNear(pack.x, int16_t(pack.y + 9));
     co_await Until(
-        "the round's beasts", [&] { return FindCharacterById(pack.charId) != nullptr; }, 20'000);
+        "the round's beasts", [&] { return FindCharacterById(pack.charId) != nullptr; }, kServerRests);
     co_await Wait(1'000);
     SavePicture(Format("training-round-%d", pack.level).c_str());
     while (!IsFighting() && FindCharacterById(pack.charId))
@@ -82,7 +85,7 @@ SCRIPT(training)
         if (pack.map == kTrainingMap)
             co_await FightRound(pack);
     co_await Until(
-        "the run's result", [] { return IsOpen(kRecord); }, 20'000);
+        "the run's result", [] { return IsOpen(kRecord); }, kServerRests);
     co_await Wait(800);
     SavePicture("training-result");
     Expect(IsOpen(cltMaxLevIndun_BestRankChangeDlg::kId), "all hear who leads now");
@@ -90,7 +93,8 @@ SCRIPT(training)
     pclClient->GetOrOpenDialog<cltMaxLevIndun_RankingDlg>();
     co_await Wait(1'000);
     SavePicture("training-ranks");
-    co_await Until("the village again", [] { return OwnMap() == kVillageMapNumber && IsInVillage(); });
+    co_await Until(
+        "the village again", [] { return OwnMap() == kVillageMapNumber && IsInVillage(); }, kServerRests);
     CompareBags("after the training");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }
