@@ -57,7 +57,6 @@ ON_REQUEST(GAMEMSG_REQUEST_PSCANCEL, Withdraw);
 static void BeginStage(GamePeer& player)
 {
     constexpr int32_t fox = 301, wolf = 302, bandit = 303, king = 304;
-    constexpr float longest = 20 * 60;
     static constexpr int32_t kinds[] = { fox, wolf, bandit };
     StageClimb& climb = ContentsOf(player).climb;
     climb.stage++;
@@ -68,7 +67,7 @@ static void BeginStage(GamePeer& player)
             MakeFighter(isBoss ? king : kinds[climb.stage % std::ssize(kinds)], climb.stage, uint8_t(isBoss ? 1 : i)));
     Enter(player, StageClimb::kFights, 0);
     if (climb.stage == 1)
-        TellStatus(player, PopStageNews::kLeaves, longest);
+        TellStatus(player, PopStageNews::kLeaves);
     player.Send(GAMEMSG_RESPONSE_POPSTAGESTEP, int16_t(climb.stage));
     StartBattle(player, kStageFoe, std::move(foes), climb.stage);
 }
@@ -109,7 +108,7 @@ static void EndClimb(GamePeer& player)
         result.rewards[i] = part / 10;
     }
     NameParty(player, result.names);
-    TellStatus(player, PopStageNews::kLeaves, leaves);
+    TellStatus(player, PopStageNews::kLeaves);
     player.Send(GAMEMSG_RESPONSE_PSBATTLERESULT, result);
     Enter(player, StageClimb::kLeaves, leaves);
 }
@@ -131,7 +130,10 @@ void FinishStage(GamePeer& player, bool isWon)
     if (climb.stage == kStages)
         EndClimb(player);
     else
+    {
+        TellStatus(player, PopStageNews::kLeaves, rest); // when the next one begins
         Enter(player, StageClimb::kRests, rest);
+    }
 }
 
 static void Climb(GamePeer& player, float seconds)
