@@ -188,7 +188,7 @@ SCRIPT(house)
     co_await WalkTo(-160, 40);
     co_await SitDown();
     co_await Furnish();
-    co_await WalkTo(-130, 0);
+    co_await WalkTo(-90, 10);
     co_await WalkTo(-60, -70);
     co_await UsePiece(kPostBox, CFHousePostBoxDlg::kId, "house-9-letters");
     pclClient->CloseDialog(CFHousePostBoxDlg::kId);

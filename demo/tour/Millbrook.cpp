@@ -39,7 +39,7 @@ static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
     co_await OpenPanel();
     co_await GoInto(button, station, "millbrook-station");
     const Rect list = PlaceOf(station, u"listbox_village");
-    ClickAt({ list.left + 60, list.top + 20 * row + 10 }); // below the header
+    ClickAt({ list.left + 60, list.top + 20 * row + 10 });
     co_await Wait(300);
     ClickControl(station, u"button_warp");
     co_await Agree();
@@ -53,10 +53,10 @@ SCRIPT(millbrook)
     constexpr int32_t ashgrove = 1, millbrook = 2, guildHouse = 105;
     co_await GoToVillage();
     co_await Wait(1500);
-    co_await TravelTo(millbrook, u"button_str4", 2);
+    co_await TravelTo(millbrook, u"button_str4", 1);
     co_await OpenPanel();
     SavePicture("millbrook-panel");
     co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
     pclClient->CloseDialog(guildHouse);
-    co_await TravelTo(ashgrove, u"button_str0", 1);
+    co_await TravelTo(ashgrove, u"button_str0", 0);
 }
