@@ -80,7 +80,7 @@ static constexpr ControlPlace kMenu[] = {
     MenuButton(u"button_battlegroundgs", kSignSwords),
     MenuButton(u"button_EventNotice2", kSignNews),
     MenuButton(u"button_dailybingo", kSignGrid),
-    MenuButton(u"button_servermission", kSignFlag),
+    MenuButton(u"button_servermission", kSignNumber),
     MenuButton(u"button_popstage", kSignSwords),
     MenuButton(u"button_pandora", kSignGift),
     MenuButton(u"button_minigame", kSignGrid),

@@ -275,6 +275,7 @@ namespace demo
                     for (const int32_t x : { 17, 24, 31 })
                         box({ x, 12, x + 4, 19 }, 0, light, light);
                     break;
+                case kSignNumber: line({ 15, 36 }, { 36, 36 }, 2.4f, dark); break;
                 case kSignJar:
                     box({ 20, 12, 31, 17 }, 1, light, light);
                     disc({ 15, 15, 36, 38 }, dark);

@@ -59,6 +59,7 @@ namespace demo
         kSignFish,
         kSignTower,
         kSignJar,
+        kSignNumber, // the game writes one on it
         kSigns,
     };
 }
