@@ -294,6 +294,7 @@ namespace demo
         Image MenuButtons()
         {
             constexpr int32_t size = 51;
+            static_assert(kMenuArt.height == kSigns * size);
             Image picture(kMenuArt.width, kMenuArt.height);
             for (int32_t sign = 0; sign < kSigns; sign++)
                 for (int32_t column = 0; column < 8; column++)
