@@ -1,4 +1,4 @@
-// Gathers a team of friends by tickets; feeds the balloon for the guild.
+// Gathers a team of friends by tickets.
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -7,9 +7,6 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/contents/CFFriendTeamBaseDlg.h"
 #include "dialogs/contents/CFFriendTeamLeaderDlg.h"
-#include "dialogs/contents/CFGCPShowHelpDlg.h"
-#include "dialogs/contents/CFGCPShowRankDlg.h"
-#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
 #include "dialogs/contents/CFTicketDlg.h"
 
 using namespace demo;
@@ -55,37 +52,11 @@ static Script GatherTeam()
     CloseWindow(team);
 }
 
-static Script FeedBalloon()
-{
-    constexpr int32_t balloon = CFGuildCumulativePointBaseDlg::kId;
-    co_await TalkTo(u"Benedetto", balloon);
-    co_await Wait(800);
-    SavePicture("teams-balloon");
-    if (IsOpen(CFGCPShowHelpDlg::kId))
-        CloseWindow(CFGCPShowHelpDlg::kId);
-    ClickControl(balloon, u"button_givefood1");
-    co_await Wait(800);
-    SavePicture("teams-fed");
-    ClickControl(balloon, u"button_showrank");
-    co_await Until(
-        "the guilds", [] { return IsOpen(CFGCPShowRankDlg::kId); }, 5'000);
-    co_await Wait(500);
-    SavePicture("teams-guilds");
-}
-
 SCRIPT(teams)
 {
     StartServer({ .level = 60 });
     co_await GoToVillage();
     co_await Wait(1500);
     co_await GatherTeam();
-    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
-}
-
-SCRIPT(balloon)
-{
-    co_await GoToVillage();
-    co_await Wait(1500);
-    co_await FeedBalloon();
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }
