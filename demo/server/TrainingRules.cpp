@@ -12,6 +12,7 @@
 #include "net/records/Ranks.h"
 
 #include <algorithm>
+#include <iterator>
 
 using namespace demo;
 
@@ -34,7 +35,7 @@ namespace
         missions.missions[0] = { .kind = TrainingMission::kKill,
             .monster = pack.kind,
             .killed = isDone ? pack.count : 0,
-            .look = round == std::size(kRounds) ? 2 : -1 };
+            .look = round == std::ssize(kRounds) ? 2 : -1 };
         missions.targets[0] = pack.count;
         return missions;
     }

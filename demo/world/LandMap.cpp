@@ -112,7 +112,7 @@ namespace demo
         if (edge || CornerNormal(x / 2, y / 2).z < 0.74f || blocked[size_t(y * count + x)])
             return kPathBlocked;
         constexpr float shore = 0.25f;
-        return height < land.waterLevel + shore ? CFishManager::kShore : kPathForBuilding;
+        return height < land.waterLevel + shore ? uint16_t(CFishManager::kShore) : uint16_t(kPathForBuilding);
     }
 
     bool LandMap::SavePicture() const
