@@ -170,3 +170,6 @@ void ItemDictionaryDlg::AskToShow(int32_t look)
             Ask(InterfaceText(6306), NotifyText(showIt),
                 [shape = CustomShape{ look, thing->unique }] { Send(GAMEMSG_REQUEST_CUSTOM_SHAPE_SET, shape); });
 }
+
+// g++ forgets it where only a table of controls names it.
+template void ItemDictionaryDlg::FillPage<0>();
