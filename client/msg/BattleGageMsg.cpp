@@ -106,12 +106,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL(const cltMsg& msg)
     if (!answer || !person || (answer->result < 1 && answer->result != kRefused))
         return;
     const bool cancelled = answer->result >= 1;
+    const auto* const skills = GetBattleGageSkillManager();
+    const BattleGageSkill* const skill = skills ? skills->FindEntry(answer->skill) : nullptr;
+    if (!cancelled && !skill)
+        return;
     if (cancelled)
     {
         person->GetGageSkills().ForgetSkill(answer->skill);
         RefreshDialog(kSkills);
     }
-    ShowLine(NotifyText(cancelled ? kCancelledText : kRefusedText).With(u"ItemName", ItemName(answer->item)),
-        cancelled ? kLineWhite : kLineRed);
+    if (cancelled)
+        ShowLine(NotifyText(kCancelledText).With(u"ItemName", ItemName(answer->item)));
+    else
+        ShowLine(NotifyText(kRefusedText).With(u"ItemName", ItemName(skill->price)), kLineRed); // what it would cost
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL);

@@ -5,6 +5,7 @@
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -115,6 +116,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARITEM(const cltMsg& msg)
         return;
     person->AddToItemList(place, item);
     ShowLoot();
+    if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
+        menu->ShowItemMessage(item.unique, item.count);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM);
 

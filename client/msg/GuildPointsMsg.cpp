@@ -1,10 +1,14 @@
-// The creature that guilds feed.
+// What guilds gain: by the creature that they feed, and by quests for villages.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/NCameraControl.h"
 #include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
+
+#include <algorithm>
+#include <cstddef>
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_SEEDINFO(const cltMsg& msg)
 {
@@ -44,3 +48,35 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_ERROR(const cltMsg& msg)
         ShowLine(NotifyText(3358));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ERROR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR(const cltMsg& msg)
+{
+    struct Cleared
+    {
+        uint8_t unused0[2], kind, unused3;
+        char16_t person[38];
+        int16_t village[5]; // points by the village's type
+        int16_t points, unused92[2];
+        int32_t experience;
+    };
+    static_assert(offsetof(Cleared, village) == 80 && offsetof(Cleared, experience) == 96);
+    constexpr uint8_t ofVillage = 1, ofGuild = 2;
+    constexpr int32_t firstType = 1772, guildChat = 6;
+    const auto cleared = msg.Body<Cleared>();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!cleared || !self || !self->GetGuildName() || !*self->GetGuildName())
+        return;
+    const std::u16string_view person = FieldText(cleared->person);
+    const auto* const gain = std::ranges::find_if(cleared->village, [](int16_t points) { return points >= 1; });
+    std::u16string text;
+    if (cleared->kind == ofVillage && gain != std::end(cleared->village))
+        text = NotifyText(1771).With(u"CharName", person, u"$GuildExp", cleared->experience, u"$GuildPoint",
+            cleared->points, u"Villtype", NotifyText(firstType + int32_t(gain - cleared->village)).Get(), u"$VillPoint",
+            *gain);
+    else if (cleared->kind == ofGuild)
+        text = NotifyText(1745).With(
+            u"CharName", person, u"$GuildExp", cleared->experience, u"$GuildPoint", cleared->points);
+    if (!text.empty())
+        AddChatMessage(self->GetGuildName(), text.c_str(), guildChat);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR);

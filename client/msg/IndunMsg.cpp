@@ -231,3 +231,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NEXTMONINFO(const cltMsg& msg)
     GetMessage()->SetFirstNumber(next->count);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTMONNUM(const cltMsg& msg)
+{
+    if (const auto number = msg.Body<int32_t>(); number && GetMessage())
+        GetMessage()->SetSecondNumber(*number);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTRESULT(const cltMsg& msg)
+{
+    if (const auto result = msg.Body<int32_t>())
+        ShowNotice(MessageBoxText(367), MessageBoxText(366).WithValues(*result));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT);

@@ -91,6 +91,30 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONWARRESULT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONWARRESULT);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_MYGENERAL(const cltMsg&) { ShowLine(NotifyText(360)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_MYGENERAL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL(const cltMsg&) { ShowLine(NotifyText(366)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOSTLEVILLAGE(const cltMsg& msg)
+{
+    if (const auto conqueror = msg.Records<char16_t>(0, 24); !conqueror.empty())
+        AddNews(NotifyText(361).With(u"charname", FieldText(conqueror)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOSTLEVILLAGE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NFCHANGECOMMENDER(const cltMsg& msg)
+{
+    struct Commander
+    {
+        char16_t guild[20], name[24];
+    };
+    if (const auto commander = msg.Body<Commander>())
+        AddNews(NotifyText(920).With(u"guild", FieldText(commander->guild), u"charname", FieldText(commander->name)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFCHANGECOMMENDER);
+
 // --- Dungeons --------------------------------------------------------------------------------------------------------
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO(const cltMsg& msg)

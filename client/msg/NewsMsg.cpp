@@ -154,3 +154,25 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERRTN(const cltMsg& msg) { OnServerRtnValue(msg); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERRTN);
+
+// --- By the number of a text ---
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYACONGEVENT(const cltMsg& msg)
+{
+    if (const auto text = msg.Body<int32_t>())
+        ShowLine(NotifyText(*text));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYACONGEVENT);
+
+// What the automatic battle has done because its time had come.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO(const cltMsg& msg)
+{
+    const auto names = msg.Records<int32_t>(132, 1);
+    const std::u16string name = names.empty() ? u"" : InterfaceText(names[0]).Get();
+    if (name.empty())
+        return;
+    const std::u16string text = NotifyText(2054).With(u"name", name);
+    ShowLine(text);
+    AddNews(text);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO);

@@ -88,3 +88,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VALUATIONHELPMSG(const cltMsg& msg)
             reward->money, u"item", ItemName(reward->item), u"$itemnum", reward->count));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_COUPONADD(const cltMsg& msg)
+{
+    constexpr uint8_t added = 1;
+    const auto result = msg.Body<uint8_t>();
+    if (!result)
+        return;
+    const std::u16string coupon(FieldText(msg.Records<char16_t>(2, 128)));
+    ShowLine(*result == added ? NotifyText(1965).With(u"name", coupon) : std::u16string(NotifyText(1969).Get()));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD);

@@ -105,17 +105,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH(const cltMsg&)
 {
-    if (auto* const window = GetDialog<Window>())
+    const SkillMasterRepairInfo* const info = GetSkillMasterRepair();
+    auto* const window = GetDialog<Window>();
+    if (window && info && info->role != SkillMasterRepairInfo::NotPaired)
         window->ResetRepair();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR(const cltMsg& msg)
 {
-    constexpr int16_t silently = 1;
-    const auto result = msg.Body<int16_t>();
+    const auto reason = msg.Body<int16_t>();
     CloseDialog(Window::kId);
-    if (result && *result != silently && *result <= 3)
-        ShowLine(NotifyText(1233));
+    if (reason == 0 || reason == 2 || reason == 3)
+        ShowLine(NotifyText(1233), kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR);

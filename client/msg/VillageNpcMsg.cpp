@@ -76,3 +76,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCLOST(const cltMsg& msg)
             u"village", VillageName(loss->village)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCLOST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
+{
+    struct Gift
+    {
+        char16_t person[24];
+        int32_t unique, count;
+    };
+    constexpr int32_t chatOfFinds = 3;
+    constexpr int16_t done = 4;
+    const auto gift = msg.Body<Gift>();
+    const std::u16string item = gift ? ItemName(gift->unique) : std::u16string();
+    if (item.empty())
+        return;
+    AddNews(NotifyText(71).With(u"itemname", item, u"$itemnum", gift->count, u"charname", FieldText(gift->person)),
+        chatOfFinds);
+    QueueEffectSound(done);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM);

@@ -10,6 +10,7 @@
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
 #include "net/records/Chat.h"
+#include "net/records/Travel.h"
 #include "net/records/cltCharLoginInfo.h"
 
 #include <algorithm>
@@ -329,3 +330,13 @@ static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
     ShowShopOf(player, question.charId); // now the client knows him
 }
 ON_REQUEST(GAMEMSG_REQUEST_PCCHARINFO, TellWhoItIs);
+
+static void ShowWayTo(GamePeer& player, const TourQuestion& question)
+{
+    const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
+    TourToChar way;
+    if (found != Villagers().end() && player.inVillage)
+        way = { question.charId, { player.map, found->TileX(found->at.x), found->TileY(found->at.y) } };
+    player.Send(GAMEMSG_RESPONSE_TOURDESTCHAR, way);
+}
+ON_REQUEST(TourQuestion::kType, ShowWayTo);

@@ -39,8 +39,9 @@ DEMO_TEXTS(ChatFilters, { 8, 9070, u"Who is heard" }, { 8, 9071, u"What is told"
     { 8, 9077, u"Crafts" });
 
 DEMO_TEXTS(ChatCommands, { 7, 702, u"That is you." }, { 7, 699, u"Only the party's leader invites." },
-    { 7, 700, u"You are in no party." }, { 7, 704, u"You are your own best friend already." },
-    { 7, 705, u"That is you." }, { 7, 548, u"A guild has room for %d." });
+    { 7, 700, u"You are in no party." }, { 7, 701, u"Nobody knows where that is." },
+    { 7, 704, u"You are your own best friend already." }, { 7, 705, u"That is you." },
+    { 7, 548, u"A guild has room for %d." });
 
 DEMO_TEXTS(MenuRefusals, { 7, 3166, u"The storage is for those who have reached level 20." });
 

@@ -16,6 +16,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
+#include "net/records/Travel.h"
 #include "patcher/NPatch.h"
 #include "platform/File.h"
 
@@ -81,8 +82,7 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
 
 static void AskForWay(cltCharClient& character, int32_t unique, int32_t id)
 {
-    const int32_t body[] = { unique, id };
-    character.SendMsg(cltMsg(GAMEMSG_REQUEST_TOURDESTCHAR, sizeof body, body));
+    character.SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ unique, id }));
 }
 
 void cltCharClient::RequestMoveToChar(int32_t unique)

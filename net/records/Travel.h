@@ -1,4 +1,4 @@
-// Requests to be taken to one of the map positions.
+// Requests to be taken to one of the map positions, or shown the way to somebody, and the answers.
 #pragma once
 
 #include <cstdint>
@@ -27,3 +27,34 @@ struct MapPosWarpRequest
     int32_t place = 0;
 };
 static_assert(sizeof(MapPosWarpRequest) == 8);
+
+struct WarpQueue // GAMEMSG_RESPONSE_WARPRESERVATION
+{
+    int32_t unused0 = 0;
+    int32_t place = -1;
+    int32_t waiting = 0; // how many
+};
+static_assert(sizeof(WarpQueue) == 12);
+
+struct TourGoal // GAMEMSG_RESPONSE_TOURDEST
+{
+    int32_t map = -1;
+    int32_t x = 0, y = 0; // tile
+};
+static_assert(sizeof(TourGoal) == 12);
+
+struct TourQuestion // one of the two
+{
+    static constexpr uint16_t kType = 3930;
+
+    int32_t charId = 0;
+    int32_t targetId = 0;
+};
+static_assert(sizeof(TourQuestion) == 8);
+
+struct TourToChar // GAMEMSG_RESPONSE_TOURDESTCHAR
+{
+    int32_t charId = 0; // 0: nobody knows where he is
+    TourGoal goal;
+};
+static_assert(sizeof(TourToChar) == 16);

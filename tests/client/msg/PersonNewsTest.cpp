@@ -15,6 +15,7 @@
 #include "net/records/Mentoring.h"
 #include "net/records/PersonState.h"
 #include "net/records/Talismans.h"
+#include "net/records/Travel.h"
 #include "tests/NumberedTexts.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
@@ -240,4 +241,45 @@ TEST_F(PersonNews, TheNextFoeIsAnnounced)
 {
     EXPECT_EQ(Line(GAMEMSG_RESPONSE_NEXTMONINFO, NextMonster{ 1, 5000, 3 }), "Notify 1011");
     EXPECT_EQ(Line(GAMEMSG_RESPONSE_NEXTMONINFO, NextMonster{ 7998, 5000, 3 }), "") << "nobody knows that kind";
+}
+
+TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
+{
+    cltCharClient& self = *client.GetCharManager()->GetChar(1);
+    self.Init(1, { .unique = 1 }, 1, {}, true);
+    client.GetCharManager()->AddChar(self);
+    self.RequestMoveToChar(5);
+    EXPECT_FALSE(self.IsAutoMoving()) << "he does not know where to yet";
+    client.Receive(GAMEMSG_RESPONSE_TOURDESTCHAR, { 5, 0, 0, 0, 2, 0, 0, 0, 30, 0, 0, 0, 40, 0, 0, 0 });
+    EXPECT_TRUE(self.IsAutoMoving());
+    EXPECT_EQ(Line(GAMEMSG_RESPONSE_TOURDESTCHAR, TourToChar{}), "Notify 701");
+    EXPECT_FALSE(self.IsAutoMoving());
+    EXPECT_EQ(self.GetFollowTarget(), 0);
+}
+
+TEST_F(PersonNews, SmallNewsAreTold)
+{
+    const struct
+    {
+        uint16_t type;
+        std::vector<uint8_t> body;
+        std::string_view line;
+    } cases[] = {
+        { GAMEMSG_RESPONSE_NOTIFYACONGEVENT, { 44, 1, 0, 0 }, "Notify 300" },
+        { GAMEMSG_RESPONSE_NOTIFYACONGEVENT, { 44, 1 }, "" },
+        { GAMEMSG_RESPONSE_DIE_MYGENERAL, { 0 }, "Notify 360" },
+        { GAMEMSG_RESPONSE_COUPONADD, { 1, 0, 'A', 0 }, "Notify 1965" },
+        { GAMEMSG_RESPONSE_COUPONADD, { 2 }, "Notify 1969" },
+        { GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR, { 0, 0 }, "Notify 1233" },
+        { GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR, { 1, 0 }, "" },
+        { GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR, { 0xFF, 0xFF }, "" },
+    };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.type);
+        *client.GetTextMotion() = {};
+        client.DispatchServerMsg(cltMsg(c.type, int32_t(c.body.size()), c.body.data()), 1);
+        const cltTextMotion& lines = *client.GetTextMotion();
+        EXPECT_EQ(lines.GetLineCount() ? ToUtf8(lines.GetLine(0)) : "", c.line);
+    }
 }

@@ -1,0 +1,41 @@
+// The ways that the server finds for the player's character, and the queue of those who want to be taken somewhere.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/world/CFWarpReserveStateDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/Travel.h"
+
+static bool IsPlace(const TourGoal& goal) { return goal.map >= 0 && goal.map < cltMapManager::kMaps; }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDEST(const cltMsg& msg)
+{
+    const auto goal = msg.Body<TourGoal>();
+    cltCharClient* const self = FindOwnChar();
+    if (goal && self && IsPlace(*goal))
+        self->OnTourDest(goal->map, goal->x, goal->y);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDEST);
+
+// Where the one is whom the player wants to go to.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDESTCHAR(const cltMsg& msg)
+{
+    const auto way = msg.Body<TourToChar>();
+    cltCharClient* const self = FindOwnChar();
+    if (!way || !self)
+        return;
+    if (way->charId > 0 && IsPlace(way->goal))
+        return self->OnTourDest(way->goal.map, way->goal.x, way->goal.y);
+    self->SetFollowTarget(0);
+    self->CancelAutoMove();
+    ShowLine(NotifyText(701));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPRESERVATION(const cltMsg& msg)
+{
+    const auto queue = msg.Body<WarpQueue>();
+    if (auto* const dialog = queue ? GetOrOpenDialog<CFWarpReserveStateDlg>() : nullptr)
+        dialog->SetReservation(queue->place, queue->waiting);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WARPRESERVATION);
