@@ -1,4 +1,5 @@
 // What a battle brings, and what is said about it.
+#include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/PlayerNews.h"
 #include "client/present/TBalloonManager.h"
@@ -59,7 +60,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARMONEY(const cltMsg& msg)
         return;
     if (GetBalloons())
         GetBalloons()->ShowGoldGain(slot, money->member, money->amount, money->battlefield);
-    AddNews(NotifyText(1285).With(u"$gold", money->amount), 3);
+    AddNews(NotifyText(1285).With(u"gold", GroupedNumber(money->amount)), 3);
     QueueEffectSound(kLootSound);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY);

@@ -182,6 +182,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB);
 
+// Some of what is counted from day to day is told as it grows.
+static void TellCount(const MemberValue& news)
+{
+    static constexpr struct
+    {
+        uint8_t kind;
+        int32_t text;
+    } told[] = { { 5, 1062 }, { 9, 1351 }, { 10, 1144 }, { 12, 1144 }, { 13, 1175 }, { 14, 1153 }, { 16, 1153 } };
+    const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
+    if (found != std::end(told) && news.value > 0)
+        ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.most)));
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
 {
     struct Count
@@ -214,6 +227,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
         tell(person->GetPointCounter(count->counter), count->more, count->less);
         person->SetPointCounter(count->counter, value);
     }
+    if (person == FindOwnPerson())
+        TellCount(*news);
     if (person == FindOwnPerson() && GetDiaryTodo())
     {
         GetDiaryTodo()->SetDone(news->head.kind, value);

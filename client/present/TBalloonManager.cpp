@@ -177,9 +177,7 @@ void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amo
         return;
     display->AddPart(kGoldSack, {}, size, { 0, 0, 0.73f, 1 });
     display->AddIcon(FindItemInfo(goldItem));
-    const std::u16string gold = GroupedNumber(amount);
-    display->text = NotifyText(2893).With(u"gold", gold);
-    pclClient->AddChatMessage(NotifyText(326).Get(), NotifyText(1285).With(u"gold", gold).c_str(), 3);
+    display->text = NotifyText(2893).With(u"gold", GroupedNumber(amount));
 }
 
 void TBalloonManager::ShowItemGain(

@@ -4,7 +4,9 @@
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 
+#include <algorithm>
 #include <array>
+#include <iterator>
 
 static constexpr struct
 {
@@ -14,9 +16,12 @@ static constexpr struct
 
 static void Tell(GamePeer& player, int32_t counter)
 {
+    const auto* const line = std::ranges::find_if(
+        kToday, [=](const auto& each) { return cltPersonCounterTable::FindCounterByName(each.counter) == counter; });
     player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
         MemberValue{ .head = { .charId = int16_t(player.GetConfig().charUnique), .kind = uint8_t(counter) },
-            .value = player.today[counter] });
+            .value = player.today[counter],
+            .most = line != std::end(kToday) ? line->goal : 0 });
 }
 
 void TellDiary(GamePeer& player)

@@ -22,7 +22,7 @@ DEMO_TEXTS(BattleQuestions, { 21, 369, u"Do you want to stop looking on?" },
 
 DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },
     { 7, 544, u"This skill works by itself." }, { 7, 945, u"It does nothing to a %s." },
-    { 7, 1285, u"You have found #gold# gold." });
+    { 7, 1285, u"You have found #gold# gold." }, { 7, 1153, u"Today: #num# of #maxnum#" });
 
 DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody stands before him." },
     { 3, 1794, u"I cannot: %s." }, { 3, 1795, u"He cannot be reached: %s." }, { 3, 1796, u"I have acted already." },

@@ -13,6 +13,7 @@
 #include "net/records/FriendTeam.h"
 #include "net/records/IndunNews.h"
 #include "net/records/Mentoring.h"
+#include "net/records/Mercenaries.h"
 #include "net/records/PersonState.h"
 #include "net/records/Talismans.h"
 #include "net/records/Travel.h"
@@ -255,6 +256,21 @@ TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
     EXPECT_EQ(Line(GAMEMSG_RESPONSE_TOURDESTCHAR, TourToChar{}), "Notify 701");
     EXPECT_FALSE(self.IsAutoMoving());
     EXPECT_EQ(self.GetFollowTarget(), 0);
+}
+
+TEST_F(PersonNews, WhatIsCountedIsTold)
+{
+    constexpr uint8_t quests = 14;
+    cltCharClient& self = *client.GetCharManager()->GetChar(1);
+    self.Init(1, { .unique = 1 }, 1, {}, true);
+    client.GetCharManager()->AddChar(self);
+    const auto tell = [&](int64_t value)
+    {
+        return Line(GAMEMSG_RESPONSE_PERSONCOUNT,
+            MemberValue{ .head = { .charId = 1, .kind = quests }, .value = value, .most = 2 });
+    };
+    EXPECT_EQ(tell(1), "Notify 1153");
+    EXPECT_EQ(tell(0), "") << "a new day begins without a word";
 }
 
 TEST_F(PersonNews, SmallNewsAreTold)
