@@ -6,6 +6,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/ServerCharRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -125,6 +126,12 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     {
         if (placed != placedChars.end() && std::memcmp(&*placed, &info, sizeof info) == 0)
             return true; // nothing new about him
+        if (characters->GetChar(old)->GetBattleRoomIndex() >= 0 && !IsClientCharUnique(info.charId) &&
+            GetBattleManager())
+        {
+            GetBattleManager()->StoreDeferredPerson(info); // he fights on as he is
+            return true;
+        }
         characters->DeleteChar(old);
     }
     if (placed != placedChars.end())

@@ -47,3 +47,15 @@ SCRIPT(watch)
     }
     Expect(!FindCharacterById(3501), "the foxes are gone");
 }
+
+// A fight that begins while the road still fills: the pack is announced once more in the midst of it.
+SCRIPT(foxes)
+{
+    co_await GoToVillage();
+    co_await Wait(1500);
+    GetServer().Do(
+        [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 1); }); });
+    co_await Until("the battle", IsFighting);
+    co_await FightToTheEnd("foxes");
+    Expect(!FindCharacterById(3502), "the foxes are gone");
+}

@@ -343,6 +343,7 @@ void cltBattleManagerClient::Abandon()
 void cltBattleManagerClient::StoreDeferredPerson(const cltCharLoginInfo& record)
 {
     constexpr size_t kMost = 6;
+    ClearDeferredPerson(record.charId); // the last one counts
     if (deferredPersons.size() < kMost)
         deferredPersons.push_back(record);
 }

@@ -1,6 +1,8 @@
+#include "game/battle/cltBattleManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/cltCharLoginInfo.h"
-#include "tests/TestClient.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
 
 #include <gtest/gtest.h>
 
@@ -27,4 +29,30 @@ TEST(ReservedChars, WaitInLine)
     while (client.TakeReservedChar(&info, cltClient::kReservedAll))
         left += info.charId != 3;
     EXPECT_EQ(left, most - 3);
+}
+
+// The road still fills when a battle begins: what is said of a fighter must not put a fresh one into his place.
+TEST(ReservedChars, LeaveFightersAlone)
+{
+    struct FightingClient : UiClient
+    {
+        using cltCommonLogic::pclBattleManager;
+    } client;
+    const SmallModel model(client);
+    client.pclBattleManager = MakeOwned<cltBattleManagerClient>();
+    client.SetServerInfoReceived(true);
+    constexpr int32_t slot = 6, pack = 3502, fox = 301;
+    cltCharClient& character = *client.GetCharManager()->GetChar(slot);
+    character.Init(slot, { .unique = pack }, fox, {}, true);
+    client.GetCharManager()->AddChar(character);
+    const auto isThere = [&]
+    {
+        client.QueueReservedChar({ .kind = fox, .charId = pack });
+        EXPECT_TRUE(client.SetCharReservedChar(cltClient::kReservedAll));
+        return client.GetCharManager()->IsCharSlotUsed(slot);
+    };
+    character.SetBattleRoomIndex(0);
+    EXPECT_TRUE(isThere());
+    character.SetBattleRoomIndex(-1);
+    EXPECT_FALSE(isThere()) << "on the road the newest word counts";
 }
