@@ -20,7 +20,6 @@
 #include "client/present/cltClientWeather.h"
 #include "client/present/cltCursor.h"
 #include "client/present/cltDamageManager.h"
-#include "client/present/cltTextMotion.h"
 #include "client/present/cltTutorialManager.h"
 #include "engine/scene/DayLight.h"
 #include "engine/world/NWorldManager.h"
@@ -37,7 +36,6 @@
 #include "game/common/Texts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltJarManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "ui/cltDUIManager.h"
@@ -155,9 +153,8 @@ bool cltClient::ClientAction2()
         RunAction(GetHousingChars());
         if (GetPackageSets())
             GetPackageSets()->ShowDueNotice();
-        RunAction(GetFlowerEvent());
-        RunAction(GetFishEvent());
-        RunAction(GetOXEvent());
+        RunAction(GetBonusTime());
+        RunAction(GetGMEvents(), GetClock());
     }
     SetCharReservedChar(0);
     RunAction(GetDamageManager());
@@ -165,7 +162,6 @@ bool cltClient::ClientAction2()
     RunAction(GetPrompts());
     RunAction(GetResidentLogin());
     RunAction(GetTutorial());
-    RunAction(GetBonusTime());
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
     StepScenes(*this);
@@ -189,7 +185,12 @@ bool cltClient::ClientAction2()
         return false;
     }
     if (IsInGame())
+    {
+        RunAction(GetFlowerEvent());
+        RunAction(GetOXEvent());
+        RunAction(GetFishEvent());
         RunAction(GetEventTournaments());
+    }
     for (CharListEntry& entry : charList)
         if (entry.deleteTime > 1)
             entry.deleteTime = std::max<int32_t>(entry.deleteTime - int32_t(GetFrameTime()), 1);

@@ -1,8 +1,13 @@
 #include "client/managers/cltGMEventClient.h"
 
 #include "client/cltClient.h"
+#include "client/cltSoundInfoManager.h"
+#include "client/managers/VillageSmoke.h"
+#include "client/managers/cltHistoryInvasionInfo.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/NCSoundManager.h"
 #include "client/present/cltTextAniManager.h"
+#include "core/Random.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/event/CFGMEventIntroRideranDlg.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
@@ -39,6 +44,15 @@ static void PlayText(const char16_t* name)
         return;
     pclClient->GetTextAni()->PlayAni(motion, true);
     pclClient->GetTextAni()->EndAni(motion, true);
+}
+
+static bool IsTextPlaying()
+{
+    static constexpr const char16_t* names[] = { u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR", u"TRAINING_NEXTROUND",
+        u"TRAINING_ALLCLEAR", u"TRAINING_TIMEOVER" };
+    const cltTextAniManager* const texts = pclClient->GetTextAni();
+    return texts && std::ranges::any_of(names,
+                        [&](const char16_t* name) { return texts->IsPlaying(cltTextAniManager::GetAniIndex(name)); });
 }
 
 static bool IsOff(int32_t type)
@@ -149,6 +163,8 @@ void cltGMEventClient::HideUI(const GmEvent& event)
     if (event.event == GetEventId(currentType) && isShown)
         CloseWindows();
     events[size_t(event.type)].event = -1;
+    if (currentType == kInvasion && pclClient->GetHistoryInvasion())
+        pclClient->GetHistoryInvasion()->CloseDialogs();
 }
 
 void cltGMEventClient::CloseWindows()
@@ -171,31 +187,41 @@ void cltGMEventClient::CloseWindows()
     isShown = startsRound = false;
 }
 
-void cltGMEventClient::Action(uint32_t)
+void cltGMEventClient::Action(uint32_t now)
 {
-    if (pclClient->IsInGame() && isShown && GetEventId(currentType) >= 0)
+    if (smoke)
+        smoke->Action(now);
+    if (pclClient->IsInGame() && isShown && GetEventId(currentType) >= 0 && !IsOff(currentType))
         UpdateWindows();
+    EndMusic();
 }
 
-// The counter shows from the player's first kill on, and not where such fights are forbidden.
+static void SetShown(CDialogInterface* dialog, bool on)
+{
+    if (dialog && dialog->IsVisible() != on)
+        on ? dialog->Show() : dialog->Hide();
+}
+
 void cltGMEventClient::UpdateWindows()
 {
     const cltCharClient* const self = FindOwnChar();
     CFGMEventKillCountDlg* const counter = GetCounter(false);
-    auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
     if (!self || !counter)
         return;
-    const bool counts = counter->GetOwnKillCount() > 0 && !self->IsOnMapWithFlag();
-    if (counter->IsVisible() != counts)
-        counts ? counter->Show() : counter->Hide();
-    hasResult |= counts;
-    const bool defends =
-        counts && defence && currentType != kTraining && defence->HasDefenceValue() && !self->IsInBattle();
-    if (defence && defence->IsVisible() != defends)
-        defends ? defence->Show() : defence->Hide();
+    if (counter->GetOwnKillCount() > 0) // until then others may count with it
+    {
+        const bool counts = !self->IsOnMapWithFlag(); // there such fights are forbidden
+        SetShown(counter, counts);
+        hasResult |= counts;
+        auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
+        SetShown(defence,
+            counts && currentType != kTraining && defence && defence->HasDefenceValue() && !self->IsInBattle());
+        if (currentType == kTraining)
+            SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), counts);
+    }
     if (currentType == kHunt)
         OfferButton(kHuntButton, !self->IsInBattle());
-    if (startsRound)
+    if (startsRound && !IsTextPlaying())
     {
         startsRound = false;
         PlayText(u"TRAINING_ROUNDSTART");
@@ -270,17 +296,42 @@ void cltGMEventClient::RequestTopRank(int32_t serial)
 
 // --- Music and villages ----------------------------------------------------------------------------------------------
 
+static void PlayAny(const GmEventMusic& music)
+{
+    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
+    const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(music.set) : nullptr;
+    if (pieces && pieces->GetCount())
+        sounds->GetSoundManager()->PlayBackgroundMusic(
+            pieces->GetFile(RandomBelow(pieces->GetCount())), music.repeat < 1, music.repeat);
+}
+
 void cltGMEventClient::PlayMusic(const GmEventMusic& music)
 {
     constexpr int32_t hereMap = -1;
     if (music.plays && music.set > 0)
     {
-        if (std::exchange(musicSet, music.set) != music.set)
-            pclClient->PlayBackgroundMusic(hereMap, musicSet);
+        if (std::exchange(musicSet, music.set) == music.set)
+            return;
+        PlayAny(music);
+        musicEnds = music.repeat > 0;
         return;
     }
     musicSet = -1;
+    musicEnds = false;
     pclClient->PlayBackgroundMusic(hereMap);
+}
+
+// Then the map has its own again.
+void cltGMEventClient::EndMusic()
+{
+    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
+    if (musicEnds && sounds && !sounds->GetSoundManager()->IsMusicPlaying())
+        PlayMusic({});
+}
+
+void cltGMEventClient::SetSmokeVillages(std::span<const int16_t> villages, bool on)
+{
+    smoke = on ? MakeOwned<VillageSmoke>(villages) : nullptr;
 }
 
 void cltGMEventClient::MarkVillages(std::span<const int16_t> villages, bool on)

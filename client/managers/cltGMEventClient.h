@@ -1,6 +1,7 @@
 // Events that game masters run: hunts, training and invasions. The server drives them; each type has its windows.
 #pragma once
 
+#include "core/Owned.h"
 #include "net/records/GmEvents.h"
 
 #include <array>
@@ -10,6 +11,7 @@
 #include <vector>
 
 class CFGMEventKillCountDlg;
+class VillageSmoke;
 
 class cltGMEventClient
 {
@@ -58,10 +60,13 @@ private:
     CFGMEventKillCountDlg* GetCounter(bool open);
     void CloseWindows();
     void UpdateWindows();
+    void EndMusic();
 
     std::array<Running, kTypes> events;
     std::vector<int16_t> markedVillages;
+    Owned<VillageSmoke> smoke; // null: no village burns
     int16_t musicSet = -1;
+    bool musicEnds = false; // it was not to be played for ever
     int32_t currentType = 0;
     bool isShown = false, hasResult = false, startsRound = false;
 };

@@ -3,6 +3,7 @@
 #include "client/cltCharHeadMark.h"
 #include "client/cltClient.h"
 #include "client/cltClientConfig.h"
+#include "client/managers/DefenceGroupItemList.h"
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltShapeManager.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
@@ -13,6 +14,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/KindIndexHash.h"
 #include "game/world/cltEffectManager.h"
 
 #include <algorithm>
@@ -119,16 +121,32 @@ void cltBattleChar::Release()
     shownEffects.clear();
 }
 
+static void DressDefender(int32_t ownerKind, int32_t attackClass, cltCharAppearance& look)
+{
+    static const DefenceGroupItemList items;
+    const auto& outfits = items.GetForKind(ownerKind);
+    const DefenceOutfit& outfit = outfits[size_t(std::clamp(attackClass, 0, int32_t(outfits.size()) - 1))];
+    look.helmet = int16_t(outfit.helmet);
+    look.armour = int16_t(outfit.armour);
+    look.trousers = int16_t(outfit.trousers);
+    look.gloves = int16_t(outfit.gloves);
+    look.boots = int16_t(outfit.boots);
+}
+
 // People wear what they wear on the road; a beast is as its model is.
 void cltBattleChar::ApplyAppearance()
 {
     cltShapeManager* const shapes = pclClient->GetShapeManager();
     const cltCharClient* const character = FindCharacter(owner);
-    if (!shapes || !character || handle.IsNone() || !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL)))
+    const bool defends = IsDefenceKind(GetKind());
+    if (!shapes || !character || handle.IsNone() ||
+        (!defends && !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL))))
         return;
     cltCharAppearance look;
     if (owner != kOwnSlot || !character->GetSolAppearance(look, squadSlot))
         look = const_cast<cltCharClient*>(character)->GetAppearance();
+    if (defends && GetKindInfo())
+        DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
     const WorldScope scope(kBattleWorld);
     if (!appearance)
     {

@@ -25,6 +25,14 @@ static void TellKills(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ player.hunted, kHunt });
 }
 
+static void SetVillageOnFire(GamePeer& player, bool on)
+{
+    constexpr int16_t ashgrove = 1;
+    const GmEventVillages raid{ .villages = { ashgrove }, .onMap = on, .smokes = on };
+    player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWFXONMAPUI, raid);
+    player.Send(GAMEMSG_RESPONSE_GME_ACT_SMOKEONVILLAGE, raid);
+}
+
 void CallToHunt(GamePeer& player)
 {
     player.points[1] += 10;
@@ -35,10 +43,14 @@ void CallToHunt(GamePeer& player)
         };
         Set(hunt.name, u"The great hunt");
         player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
+        SetVillageOnFire(player, true);
     }
     TellKills(player);
     if (kOthers + player.hunted == kGoal)
+    {
         player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd{ .type = kHunt, .event = kEvent });
+        SetVillageOnFire(player, false);
+    }
 }
 ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, TellKills);
 

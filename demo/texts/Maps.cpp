@@ -36,5 +36,5 @@ DEMO_TEXTS(RememberedPlaces, { 8, 9968, u"Places that you remember" }, { 8, 9969
     { 7, 1742, u"The place stays in your list." }, { 7, 1782, u"Choose a line first." },
     { 7, 1783, u"Choose a place first." }, { 7, 1784, u"Choose a place first." },
     { 7, 1789, u"The place has a new name." }, { 7, 1790, u"The place keeps its name." },
-    { 7, 3171, u"Nobody can come back here by himself." },
+    { 7, 3113, u"This place cannot be remembered." }, { 7, 3171, u"Nobody can come back here by himself." },
     { 21, 1123, u"Dungeons change. Remember this place anyway?" });

@@ -1,8 +1,10 @@
-// Puts up a signpost beside the hero.
+// Puts up a signpost beside the hero, and sees it smoke.
 #include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
@@ -36,5 +38,8 @@ SCRIPT(design)
         "the signpost", [=] { return countProps() == 1; }, 10'000);
     co_await Wait(800);
     SavePicture("design-done");
+    AskServer(CallToHunt); // raiders set fire to what stands there
+    co_await Wait(4000);
+    SavePicture("design-smoke");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -337,6 +337,8 @@ namespace demo
             static constexpr Course kRise = { { 0, 0.2f, -20 }, { 0.3f, 1, 0 }, { 0.8f, 0.9f, 20 },
                 { 1.1f, 0.01f, 34 } };
             static constexpr Course kSpread = { { 0, 0.2f }, { 0.25f, 0.9f }, { 0.6f, 1.3f, 6 }, { 0.8f, 0.01f, 9 } };
+            static constexpr Course kPlume = { { 0, 0.3f, 10 }, { 0.8f, 1, 50 }, { 2.2f, 1.6f, 130 },
+                { 3, 0.01f, 170 } };
             constexpr float kRing = 26, kField = 36;
             const auto cross = [](float x, float y, float z)
             {
@@ -374,6 +376,7 @@ namespace demo
                    SaveOnce(u"hit", kFlash, { Facing(26, kSpark, true) }) &&
                    SaveOnce(u"hit_critical", kFlash, { Facing(44, kBurst, true), Facing(26, kSpark, true) }) &&
                    SaveOnce(u"evade", kSpread, { Facing(16, kPuff, false) }) &&
+                   SaveOnce(u"firesmoke", kPlume, { Facing(34, kPuff, false), Facing(16, kFlame, true) }) &&
                    SaveOnce(u"immune", kRise, { Facing(20, kShield, false) }) &&
                    SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) }) &&
                    SaveOnce(u"levelup", kRise, { Standing(24, 90, kPillar), Facing(30, kSpark, true) }) &&
@@ -424,6 +427,8 @@ namespace demo
             { u"EFT_QUEST_FINISH", u"quest_finish.nif", kHead },
             { u"EFT_QUEST_FINISHMAIN", u"quest_finish_story.nif", kHead },
             { u"EFT_QUEST_DOING", u"quest_doing.nif", kHead },
+            { u"EFT_MON_FIRESMOKE", u"firesmoke.kfm", kFeet },
+            { u"EFT_MON_FIRESMOKE01", u"firesmoke.kfm", kFeet },
             { u"EFT_GUIDELINE", u"trail.nif", kFeet },
             { u"EFT_QUESTMONSTER", u"quest_target.nif", kHead },
             { u"EFT_BATTLE_ING", u"fight.nif", kHead },

@@ -6,6 +6,7 @@
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/world/EventMapKeyTable.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -80,10 +81,10 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
     constexpr int32_t closedMap = 3709, dungeons = 299;
     constexpr int16_t refusedSound = 85;
     const int32_t dungeon = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetIndunKind(map) : 0;
-    if (map == closedMap)
+    if (map == closedMap || IsEventMap(map))
     {
         pclClient->QueueEffectSound(refusedSound);
-        Tell(NotifyText(3171), kLineWhite);
+        Tell(NotifyText(map == closedMap ? 3171 : 3113), kLineWhite);
         return Hide();
     }
     if (mode == kAdd && dungeon >= 1 && dungeon <= dungeons)

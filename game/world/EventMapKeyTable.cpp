@@ -4,7 +4,9 @@
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/cltCommonLogic.h"
+#include "game/world/cltMapManager.h"
 
+#include <algorithm>
 #include <string_view>
 
 static EventMapKey keys[] = {
@@ -14,6 +16,13 @@ static EventMapKey keys[] = {
 };
 
 std::span<const EventMapKey> GetEventMapKeys() { return keys; }
+
+bool IsEventMap(int32_t map)
+{
+    const int32_t buffKind = pclLogic->GetMapManager()->GetMapBuffKind(map);
+    return buffKind != EventMapKey::kNoBuff &&
+           std::ranges::find(keys, buffKind, &EventMapKey::buffKind) != std::end(keys);
+}
 
 int32_t GetBuffKindByUseKind(int32_t useKind)
 {

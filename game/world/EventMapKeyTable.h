@@ -17,6 +17,7 @@ struct EventMapKey
 };
 
 std::span<const EventMapKey> GetEventMapKeys();
+bool IsEventMap(int32_t map);                                    // one is there only while an event lasts
 int32_t GetBuffKindByUseKind(int32_t useKind);                   // 215 when there is none
 int32_t FindUseKindByUseKey(const char16_t* useKey);             // 0 when unknown
 int32_t SetValueByUseKey(const char16_t* useKey, int32_t value); // the use kind, likewise

@@ -183,3 +183,12 @@ std::u16string cltIndunMangerClient::FormatIndunTime(int32_t milliseconds)
         FormatNamedText(text, GetText_Notify(withMinutes), u"$min", minutes);
     return text;
 }
+
+// --- Names -----------------------------------------------------------------------------------------------------------
+
+// Items name the groups of a guild's dungeons.
+int32_t FindIndunIndexByName(const char16_t* name)
+{
+    const int32_t group = cltGuildIndunMangerClient::FindIndunGroupByName(name);
+    return group > 0 ? group : -1;
+}

@@ -1,3 +1,4 @@
+#include "client/managers/DefenceGroupItemList.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "game/common/CMagicMgr.h"
@@ -146,4 +147,19 @@ TEST_F(Kinds, MagicIsShownInOneOfAHundredPlaces)
     magics.ClearMagicObjects();
     start.magic = 1119;
     EXPECT_EQ(magics.CreateMagic(start, false, false), -1);
+}
+
+TEST_F(Kinds, DefendersAreDressedByTheirHeroAndTheirWayOfFighting)
+{
+    demo::SaveTable(u"CharInfo\\CharKindInfo.ndt",
+        u"// kinds\r\n[CHARKIND_INFO]\r\nKIND_KESTROSTF2\t7\t0\t0\r\nKIND_SUPERHEROFBOW2\t8\t0\t0\r\n");
+    LoadKindIndexes();
+    demo::SaveRows(u"CharInfo/DefenceGroupItemList.ndt", u"-",
+        u"0\tJT_RANGE\t1\t2\t3\t4\t5\t0\r\n1\tJT_MAGIC\t11\t0\t0\t0\t0\t0\r\n"
+        u"1\tJT_MAGIC\t12\t0\t0\t0\t0\t0\r\n2\tJT_OTHER\t21\t0\t0\t0\t0\t0\r\n9\tJT_BOMB\t91\t0\t0\t0\t0\t0\r\n");
+    const DefenceGroupItemList items;
+    EXPECT_EQ(items.GetForKind(1)[2].boots, 5);
+    EXPECT_EQ(items.GetForKind(7)[3].helmet, 12); // the later row
+    EXPECT_EQ(items.GetForKind(8)[0].helmet, 21);
+    EXPECT_EQ(items.GetForKind(8)[4].helmet, 0);
 }

@@ -1,0 +1,49 @@
+// The game masters' hunt, as its windows come and go with the frames.
+#include "client/managers/cltGMEventClient.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "game/common/cltLimitManager.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    struct HuntClient : UiClient
+    {
+        HuntClient()
+        {
+            pclGMEvents = MakeOwned<cltGMEventClient>();
+            InstallLayout<CFGMEventKillCountDlg>();
+        }
+        bool CounterIsSeen()
+        {
+            GetGMEvents()->Action(GetClock());
+            const auto* const counter = GetDialog<CFGMEventKillCountDlg>();
+            return counter && counter->IsVisible();
+        }
+    };
+}
+
+TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
+{
+    HuntClient client;
+    SmallModel model(client);
+    cltCharClient& self = *client.GetCharManager()->GetChar(1);
+    self.Init(1, { .unique = 1 }, 1, {}, true);
+    client.GetCharManager()->AddChar(self); // he stands on no map
+    constexpr int32_t event = 17;
+    GmEvent hunt{ .goal = 40, .timeLimit = 600, .isShown = 1, .event = event, .type = cltGMEventClient::kHunt };
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
+    EXPECT_TRUE(client.GetGMEvents()->IsKillCountHuntRunning());
+    EXPECT_FALSE(client.CounterIsSeen());
+    client.Receive(
+        GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 1, .type = cltGMEventClient::kHunt });
+    EXPECT_TRUE(client.CounterIsSeen());
+
+    hunt.isShown = 0;
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
+    EXPECT_FALSE(client.GetGMEvents()->IsKillCountHuntRunning());
+    EXPECT_FALSE(client.CounterIsSeen());
+}
