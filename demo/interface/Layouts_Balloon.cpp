@@ -9,13 +9,19 @@ using namespace demo;
 
 static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
 
+static constexpr ControlPlace Title(int32_t text)
+{
+    return { .name = u"statictext_title", .place = { 12, 4, 300, 26 }, .color = kGold, .fontSize = 16, .text = text };
+}
+
 static constexpr ControlPlace kFeeding[] = {
+    Title(31231),
     { .name = u"button_givefood1", .place = { 20, 40, 160, 68 }, .text = 31201 },
     { .name = u"button_givefood2", .place = { 20, 76, 160, 104 }, .text = 31211 },
     { .name = u"button_showrank", .place = { 20, 124, 88, 148 }, .fontSize = 13, .text = 31221 },
     { .name = u"button_help", .place = { 92, 124, 160, 148 }, .fontSize = 13, .text = 9255 },
 };
-DRAWN_LAYOUT(CFGuildCumulativePointBaseDlg, { { 380, 164 } }, kFeeding);
+DRAWN_LAYOUT(CFGuildCumulativePointBaseDlg, { { 380, 184 } }, kFeeding);
 
 static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t left, int32_t right, Color color)
 {
@@ -27,6 +33,7 @@ static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t
 }
 
 static constexpr ControlPlace kRanks[] = {
+    Title(31241),
     Row(u"statictext_guildname%d", 0, 16, 150, 0xFFE8E4D8),
     Row(u"statictext_guildpoint%d", 0, 154, 224, kGold),
     Row(u"statictext_myguildname", 4, 16, 150, kGold),
@@ -35,4 +42,12 @@ static constexpr ControlPlace kRanks[] = {
 };
 DRAWN_LAYOUT(CFGCPShowRankDlg, { { 380, 190 } }, kRanks);
 
-DRAWN_LAYOUT(CFGCPShowHelpDlg, { { 380, 120 } }, {});
+static constexpr ControlPlace kHelp[] = {
+    Title(31251),
+    { .name = u"statictext_explain",
+        .place = { 16, 36, 364, 112 },
+        .fontSize = 13,
+        .text = 31261,
+        .format = DT_WORDBREAK },
+};
+DRAWN_LAYOUT(CFGCPShowHelpDlg, { { 380, 120 } }, kHelp);

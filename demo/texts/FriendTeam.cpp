@@ -19,7 +19,12 @@ DEMO_TEXTS(FriendTeam, { 8, 31301, u"My tickets" }, { 8, 31311, u"Join" }, { 8, 
     { 7, 3348, u"The squad has got %I64d experience." }, { 7, 3349, u"He has left the team." });
 
 DEMO_TEXTS(Balloon, { 16, 171, u"Keeper of the balloon" }, { 8, 31201, u"Give bread" }, { 8, 31211, u"Give a potion" },
-    { 8, 31221, u"Ranks" }, { 12, 506, u"Which guild has done most" }, { 12, 507, u"How it works" },
+    { 8, 31221, u"Ranks" }, { 8, 31231, u"The guilds' balloon" }, { 8, 31241, u"Whose gifts count most" },
+    { 8, 31251, u"How it works" },
+    { 8, 31261,
+        u"Bring bread or potions for the balloon. Every gift that it likes makes it grow and earns points for your "
+        u"guild. Now and then it does not like one, and shrinks." },
+    { 12, 506, u"Which guild has done most" }, { 12, 507, u"How it works" },
     { 7, 3356, u"The balloon grows by %d, to %d." }, { 7, 3357, u"Oh! It shrinks by %d, to %d." },
     { 7, 3358, u"Only members of a guild may feed the balloon." });
 

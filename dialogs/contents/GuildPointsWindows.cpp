@@ -14,6 +14,7 @@
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -30,6 +31,7 @@ const DialogLayout& CFGuildCumulativePointBaseDlg::Layout() const
         Unnamed<CDUIButton>(4, u"button_showrank", Tip{ ToolTipText(506) }, Click<&D::ToggleRank>),
         Unnamed<CDUIButton>(5, u"button_help", Tip{ ToolTipText(507) }, Click<&D::ToggleHelp>),
         Bind<&D::foods>(6, u"button_givefood%d", From(1), Click<&D::Feed>),
+        Unnamed<CDUIStatic>(8, u"statictext_title"),
     };
     static constexpr DialogLayout layout = { .file = u"LANG/%s/DUI/Data/ValentineEvent/DLG_Balloon.ddf",
         .dialog = u"dialog_leftballoon",
@@ -175,6 +177,7 @@ const DialogLayout& CFGCPShowRankDlg::Layout() const
         Bind<&D::ownName>(8, u"statictext_myguildname"),
         Bind<&D::ownPoints>(9, u"statictext_myguildpoint"),
         Bind<&D::count>(10, u"statictext_count"),
+        Unnamed<CDUIStatic>(11, u"statictext_title"),
         On<&D::Hide>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ValentineEvent/DLG_GCPShowRank.ddf",
@@ -215,7 +218,11 @@ void CFGCPShowRankDlg::SetRanks(const GuildPointsRanks& ranks)
 const DialogLayout& CFGCPShowHelpDlg::Layout() const
 {
     using D = CFGCPShowHelpDlg;
-    static constexpr ControlBinding controls[] = { On<&D::Hide>(kCloseButton) };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2, u"statictext_title"),
+        Unnamed<CDUIStatic>(3, u"statictext_explain"),
+        On<&D::Hide>(kCloseButton),
+    };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ValentineEvent/DLG_GCPShowHelp.ddf",
         .dialog = u"dialog_gcpshowhelp",
         .controls = controls,

@@ -1,0 +1,37 @@
+// Feeds the balloon of the guilds.
+#include "demo/tour/Eyes.h"
+#include "demo/tour/Hands.h"
+#include "demo/tour/People.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/contents/CFGCPShowHelpDlg.h"
+#include "dialogs/contents/CFGCPShowRankDlg.h"
+#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
+
+using namespace demo;
+
+SCRIPT(balloon)
+{
+    constexpr int32_t balloon = CFGuildCumulativePointBaseDlg::kId;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7); // only who has a guild may feed it
+    co_await Until(
+        "the guild", [] { return FindPerson(1)->HasGuild(); }, 5'000);
+    co_await TalkTo(u"Benedetto", balloon);
+    co_await Until(
+        "the help for who comes first", [] { return IsOpen(CFGCPShowHelpDlg::kId); }, 5'000);
+    co_await Wait(800);
+    SavePicture("balloon-help");
+    ClickControl(balloon, u"button_givefood1");
+    co_await Wait(800);
+    SavePicture("balloon-fed");
+    ClickControl(balloon, u"button_showrank");
+    co_await Until(
+        "the guilds", [] { return IsOpen(CFGCPShowRankDlg::kId); }, 5'000);
+    co_await Wait(500);
+    SavePicture("balloon-guilds");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
