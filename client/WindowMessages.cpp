@@ -13,6 +13,7 @@
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/contents/CFEventFishGaugeDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
@@ -156,6 +157,9 @@ static bool HandleGameKey(const WindowMessage& message)
         return HandleDevHotKey(40'112 + int32_t(message.code - (VK_F1 + 7))), true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
         return chat->OpenInput(true), true;
+    auto* const line = message.code == VK_SPACE ? pclClient->GetDialog<CFEventFishGaugeDlg>() : nullptr;
+    if (line && line->IsGaugeActive())
+        return line->OnSpaceKey(), true;
     auto* const quickBar = message.control || message.alt ? nullptr : pclClient->GetDialog<CFQuickSlot>();
     const int32_t quickSlot = int32_t(message.code) - int32_t(VK_F1);
     if (quickBar && quickSlot >= 0 && quickSlot < CFQuickSlot::kSlots && quickBar->UseShortcut(quickSlot, true))

@@ -1,6 +1,7 @@
 #include "client/managers/cltEventContentsFishManagerClient.h"
 
 #include "client/cltClient.h"
+#include "dialogs/contents/CFEventFishAchiveDlg.h"
 #include "dialogs/contents/CFEventFishApplyDlg.h"
 #include "dialogs/contents/CFEventFishGaugeDlg.h"
 #include "engine/world/NCharManager.h"
@@ -12,18 +13,6 @@
 #include "net/records/EventContents.h"
 
 #include <algorithm>
-
-static constexpr int32_t kAchievement = 813;
-
-enum FishState : int32_t
-{
-    kRests = 1,
-    kPulls = 2,
-    kStruggles = 4,
-    kNewRound = 5,
-    kDecided = 6,
-    kClosed = 7,
-};
 
 int32_t cltEventContentsFishManagerClient::GetMenuButton() const { return 24; }
 
@@ -39,19 +28,21 @@ void cltEventContentsFishManagerClient::TellForm(int32_t newPhase)
 void cltEventContentsFishManagerClient::ClosePlay()
 {
     pclClient->CloseDialog(CFEventFishGaugeDlg::kId);
-    pclClient->CloseDialog(kAchievement);
+    pclClient->CloseDialog(CFEventFishAchiveDlg::kId);
 }
 
 void cltEventContentsFishManagerClient::OnJoined(const EventContentsPart& news)
 {
     if (news.part != EventContentsPart::kPlays)
         return;
-    for (const int32_t dialog : { CFEventFishGaugeDlg::kId, kAchievement })
-        if (CDialogInterface* const window = pclClient->GetOrOpenDialog(dialog))
-        {
-            window->SetVisible(true);
-            window->Reset();
-        }
+    pclClient->GetOrOpenDialog(CFEventFishApplyDlg::kId); // it knows the time
+    if (auto* const gauge = pclClient->GetOrOpenDialog<CFEventFishGaugeDlg>())
+    {
+        gauge->Show();
+        gauge->SetPaused(true);
+    }
+    if (auto* const achievement = pclClient->GetOrOpenDialog<CFEventFishAchiveDlg>())
+        achievement->Show();
 }
 
 void cltEventContentsFishManagerClient::Reset()
@@ -78,11 +69,11 @@ void cltEventContentsFishManagerClient::OnStatus(const cltMsg& msg)
         SetFishHeight(0);
     StepFish();
     cltCharClient* const fish = FindFigure();
-    if (fish && fishState == kStruggles)
+    if (fish && fishState == kBites)
         fish->GetForcedAnimation() = { 1019, false };
-    if (fishState == kNewRound)
+    if (fishState == kBites || fishState == kFever)
         if (auto* const gauge = pclClient->GetDialog<CFEventFishGaugeDlg>())
-            gauge->Reset();
+            gauge->SetPaused(false);
     if (fishState == kDecided)
         QueueTextAni(news->isWon == 1 ? kVictory : kDefeat);
     if (fishState == kClosed)

@@ -6,13 +6,24 @@
 class cltEventContentsFishManagerClient : public cltEventContentsManagerClient
 {
 public:
+    enum FishState : int32_t
+    {
+        kRests = 1,
+        kPulls = 2,
+        kGotAway = 3,
+        kBites = 4,
+        kFever = 5, // it bites, and the hit zone is small
+        kDecided = 6,
+        kClosed = 7,
+    };
+
     void Reset() override;
     void Action() override;
     void OnStatus(const cltMsg& msg) override;
 
     int32_t GetFishState() const { return fishState; }
-    int32_t GetResult() const { return result; }
-    int32_t GetRate() const { return int32_t(riseRate); }
+    int32_t GetAchievement() const { return result; }          // of 1000
+    int32_t GetCatchRate() const { return int32_t(riseRate); } // percent
 
 private:
     int32_t GetMenuButton() const override;

@@ -1,6 +1,9 @@
 #include "client/managers/cltEventContentsManagerClient.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "client/managers/cltEventContentsOXQuizManagerClient.h"
+#include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/present/cltTextAniManager.h"
 #include "client/present/cltTextMotion.h"
 #include "core/Format.h"
@@ -19,6 +22,22 @@ static bool Play(const char16_t* name)
 {
     cltTextAniManager* const animations = pclClient->GetTextAni();
     return animations && animations->PlayAni(cltTextAniManager::GetAniIndex(name), true);
+}
+
+cltEventContentsManagerClient* cltEventContentsManagerClient::Find(int32_t content)
+{
+    switch (content)
+    {
+        case kFlowers: return pclClient->GetFlowerEvent();
+        case kFishing: return pclClient->GetFishEvent();
+        case kQuiz: return pclClient->GetOXEvent();
+        default: return nullptr;
+    }
+}
+
+int32_t cltEventContentsManagerClient::GetTimeLeft() const
+{
+    return int32_t(phaseStart + phaseLength - pclLogic->GetClock());
 }
 
 void cltEventContentsManagerClient::Reset()

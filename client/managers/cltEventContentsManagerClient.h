@@ -13,6 +13,14 @@ struct EventContentsPhase;
 class cltEventContentsManagerClient
 {
 public:
+    enum Content : int32_t
+    {
+        kFlowers = 1,
+        kFishing = 2,
+        kQuiz = 3,
+    };
+    static cltEventContentsManagerClient* Find(int32_t content); // null for none
+
     virtual ~cltEventContentsManagerClient() = default;
 
     virtual void Reset();
@@ -27,8 +35,7 @@ public:
     int32_t GetFigureKind() const { return figureKind; } // round whom it goes; 0 nobody
     bool IsActive() const { return content != 0; }
     int32_t GetPhase() const { return phase; }
-    uint32_t GetPhaseStart() const { return phaseStart; }
-    uint32_t GetPhaseLength() const { return phaseLength; } // milliseconds
+    int32_t GetTimeLeft() const; // of the phase, in milliseconds; below 0 once it has passed
 
 protected:
     enum TextAni : int32_t

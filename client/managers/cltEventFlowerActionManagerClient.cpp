@@ -53,7 +53,7 @@ void cltEventFlowerActionManagerClient::ClosePlay()
 void cltEventFlowerActionManagerClient::OnJoined(const EventContentsPart&)
 {
     if (auto* const words = pclClient->GetOrOpenDialog<CFEventFlowerActionTextDlg>())
-        words->SetVisible(true);
+        words->Show();
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kBoardButton, true);
 }
@@ -96,7 +96,7 @@ void cltEventFlowerActionManagerClient::Action()
         return;
     lastWord = pclLogic->GetClock();
     if (state == kBegins)
-        words->SetVisible(true);
+        words->Show();
     else if (state == kTalks)
     {
         if (words->CountLetters() > longest)

@@ -16,13 +16,7 @@
 
 static cltEventContentsManagerClient* FindEvent(int32_t content)
 {
-    switch (content & 0xFF)
-    {
-        case 1: return pclClient->GetFlowerEvent();
-        case 2: return pclClient->GetFishEvent();
-        case 3: return pclClient->GetOXEvent();
-        default: return nullptr;
-    }
+    return cltEventContentsManagerClient::Find(content & 0xFF);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY(const cltMsg& msg)

@@ -1,6 +1,7 @@
 // Private words: the other players answer, and do what one asks them for.
 #include "core/Format.h"
 #include "demo/server/Acquaintances.h"
+#include "demo/server/ContentsEvents.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "net/GameMsg.h"
@@ -40,6 +41,9 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"arena", u"The fighters are ready. Do you bet?", OpenArena },
         { u"secret", u"When you are angry enough, look up to the sky.", TeachGaugeSkill },
         { u"penalties", u"They wait on the green.", OpenShootOut },
+        { u"great fish", u"It bites only for those of level 20 and more.", OpenFishEvent },
+        { u"flowers", u"Who has seen 20 levels may come and walk.", OpenFlowerEvent },
+        { u"yes or no", u"The questions are for those of level 60 and more.", OpenQuizEvent },
         { u"battleground", u"Bring their flag home!", OpenBattleGround },
         { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
         { u"recommend", u"Tell them who brought you here.", AskForRecommender },

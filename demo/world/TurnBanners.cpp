@@ -40,6 +40,11 @@ namespace demo
             { u"TRAINING_ALLCLEAR", u"allclear", u"All rounds won!", 0xFFFFD050 },
             { u"TRAINING_ROUNDRETIRE", u"retire", u"Given up", 0xFFFF6850 },
             { u"TRAINING_TIMEOVER", u"timeover", u"Time over", 0xFFFF6850 },
+            { u"FISHINGEVT_SUCCESS", u"fishhit", u"Well pulled!", 0xFF90E070 },
+            { u"FISHINGEVT_GREAT", u"fishgreat", u"Splendid!", 0xFFFFD050 },
+            { u"FISHINGEVT_FAIL", u"fishfail", u"Missed", 0xFFC0C8D0 },
+            { u"OXQUIZEVT_AKONG_O", u"quizyes", u"Yes!", 0xFF90E070, 2 },
+            { u"OXQUIZEVT_AKONG_X", u"quizno", u"No!", 0xFFFF6850, 2 },
             { u"TEXTANI_BF_NUM_00", u"number0", u"0", 0xFFFFD050 }, // the others follow it
             { u"TEXTANI_BF_NUM_01", u"number1", u"1", 0xFFFFD050 },
             { u"TEXTANI_BF_NUM_02", u"number2", u"2", 0xFFFFD050 },
@@ -50,7 +55,17 @@ namespace demo
             { u"TEXTANI_BF_NUM_07", u"number7", u"7", 0xFFFFD050 },
             { u"TEXTANI_BF_NUM_08", u"number8", u"8", 0xFFFFD050 },
             { u"TEXTANI_BF_NUM_09", u"number9", u"9", 0xFFFFD050 },
-            { u"TEXTANI_BF_NUM_10", u"number10", u"10", 0xFFFFD050 } };
+            { u"TEXTANI_BF_NUM_10", u"number10", u"10", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_00", u"number0", u"0", 0xFFFFD050 }, // likewise
+            { u"TEXTANI_OXQUIZ_NUM_01", u"number1", u"1", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_02", u"number2", u"2", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_03", u"number3", u"3", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_04", u"number4", u"4", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_05", u"number5", u"5", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_06", u"number6", u"6", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_07", u"number7", u"7", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_08", u"number8", u"8", 0xFFFFD050 },
+            { u"TEXTANI_OXQUIZ_NUM_09", u"number9", u"9", 0xFFFFD050 } };
 
         bool WriteBanner(const Banner& banner)
         {

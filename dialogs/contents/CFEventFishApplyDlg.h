@@ -1,12 +1,13 @@
-// Applies for the fishing contest.
+// Applies for fishing together.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "client/managers/cltEventContentsManagerClient.h"
+#include "dialogs/contents/EventApplyForm.h"
 
-class CFEventFishApplyDlg : public CDialogInterface
+class CFEventFishApplyDlg : public EventApplyForm
 {
 public:
     static constexpr int32_t kId = 811;
 
-    void SetEventState(int32_t state);
+    CFEventFishApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFishing) {}
 };

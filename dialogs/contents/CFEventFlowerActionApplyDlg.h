@@ -1,12 +1,13 @@
-// Applies for the typing contest.
+// Applies for the game of the flowers.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "client/managers/cltEventContentsManagerClient.h"
+#include "dialogs/contents/EventApplyForm.h"
 
-class CFEventFlowerActionApplyDlg : public CDialogInterface
+class CFEventFlowerActionApplyDlg : public EventApplyForm
 {
 public:
     static constexpr int32_t kId = 808;
 
-    void SetEventState(int32_t state);
+    CFEventFlowerActionApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFlowers) {}
 };

@@ -1,14 +1,25 @@
-// The text to type.
+// What the figure among the flowers says: while it speaks, one can move.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "dialogs/contents/ContentsEventWindow.h"
 
-class CFEventFlowerActionTextDlg : public CDialogInterface
+class CDUIColorStatic;
+
+class CFEventFlowerActionTextDlg : public ContentsEventWindow
 {
 public:
     static constexpr int32_t kId = 809;
 
-    void AppendText(const char16_t* text);
-    void ClearText();
-    int32_t CountLetters() const;
+    const DialogLayout& Layout() const override;
+    void Action() override;
+
+    void AppendText(const char16_t* text) { words += text; }
+    void ClearText() { words.clear(); }
+    int32_t CountLetters() const; // without marks and gaps
+
+private:
+    void Appear() override;
+
+    CDUIColorStatic* text;
+    std::u16string words;
 };

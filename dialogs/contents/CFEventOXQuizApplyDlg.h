@@ -1,12 +1,13 @@
 // Applies for the yes-or-no quiz.
 #pragma once
 
-#include "ui/CDialogInterface.h"
+#include "client/managers/cltEventContentsManagerClient.h"
+#include "dialogs/contents/EventApplyForm.h"
 
-class CFEventOXQuizApplyDlg : public CDialogInterface
+class CFEventOXQuizApplyDlg : public EventApplyForm
 {
 public:
     static constexpr int32_t kId = 810;
 
-    void SetEventState(int32_t state);
+    CFEventOXQuizApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kQuiz) {}
 };
