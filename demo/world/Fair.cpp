@@ -18,11 +18,13 @@ namespace demo
     DEMO_PART(Riddles, WriteRiddles);
 
     // What is worn for its looks. Its sockets can be rolled as those of a sword.
-    static bool WriteCostumes()
+    std::u16string CostumeRows(bool caps)
     {
-        std::u16string caps, dresses;
+        std::u16string rows;
         for (const Costume& costume : kCostumes)
         {
+            if (costume.isCap != caps)
+                continue;
             const int32_t more = costume.isCap; // its table has one column more
             TableRow row(43 + more);
             row.Fill({ 2, 4, 38 + more, 39 + more }, u"")
@@ -35,12 +37,10 @@ namespace demo
                 .Set(12 + more, kSocketGroup)
                 .Set(30 + more, 1)
                 .Set(32 + more, 300);
-            (costume.isCap ? caps : dresses) += row.Text();
+            rows += row.Text();
         }
-        return SaveRows(u"Item\\Data\\ItemTypeCap.ndt", u"44 columns", caps) &&
-               SaveRows(u"Item\\Data\\ItemTypeDress.ndt", u"43 columns", dresses);
+        return rows;
     }
-    DEMO_PART(Costumes, WriteCostumes);
 
     static bool WriteGames()
     {

@@ -4,6 +4,7 @@
 #include "demo/interface/ItemArt.h"
 
 #include <cstdint>
+#include <string>
 
 namespace demo
 {
@@ -42,6 +43,7 @@ namespace demo
     inline constexpr int32_t kFestivalDress = 4037, kDancersDress = 4047, kRibbonCap = 4067;
     inline constexpr Costume kCostumes[] = { { kFestivalDress, kIconSilk, false },
         { kDancersDress, kIconJerkin, false }, { kRibbonCap, kIconCap, true } };
+    std::u16string CostumeRows(bool caps); // for the wardrobe's tables
 
     struct Prize
     {

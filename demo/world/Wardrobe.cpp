@@ -7,6 +7,7 @@
 #include "demo/texts/DemoText.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
+#include "demo/world/Fair.h"
 
 #include <algorithm>
 
@@ -77,9 +78,9 @@ namespace demo
         }
 
         bool WriteGarments(const char16_t* table, std::span<const Garment> things, const Columns& columns,
-            const OwnColumns& ownColumns)
+            const OwnColumns& ownColumns, std::u16string rows = {})
         {
-            std::u16string rows, ownRows;
+            std::u16string ownRows;
             for (const Garment& thing : things)
             {
                 rows += RowOf(thing, columns).Text();
@@ -154,8 +155,8 @@ namespace demo
         DEMO_PART(Wardrobe,
             []
             {
-                return WriteGarments(u"Cap", kHats, kCaps, kOwnClothes) &&
-                       WriteGarments(u"Dress", kCoats, kDresses, kOwnClothes) &&
+                return WriteGarments(u"Cap", kHats, kCaps, kOwnClothes, CostumeRows(true)) &&
+                       WriteGarments(u"Dress", kCoats, kDresses, kOwnClothes, CostumeRows(false)) &&
                        WriteGarments(u"Decoration", kFaces, kMasks, kOwnMasks) && WriteKeys() && WriteJewels();
             });
     }

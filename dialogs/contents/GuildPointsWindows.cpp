@@ -1,5 +1,6 @@
 // The windows beside the creature that guilds feed.
 #include "client/cltClient.h"
+#include "client/present/cltScreenEffect.h"
 #include "client/present/cltTextMotion.h"
 #include "core/Format.h"
 #include "dialogs/contents/CFGCPShowHelpDlg.h"
@@ -127,7 +128,8 @@ void CFGuildCumulativePointBaseDlg::TellGain()
 void CFGuildCumulativePointBaseDlg::OnDestroy()
 {
     TellGain();
-    CloseNpcTalkDialog();
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+        effect->SetNpcTalkMode(false);
 }
 
 void CFGuildCumulativePointBaseDlg::ToggleRank()

@@ -17,7 +17,7 @@ namespace
     {
         FairClient()
         {
-            constexpr std::string_view parts[] = { "Layouts", "Costumes", "CraftThings" };
+            constexpr std::string_view parts[] = { "Layouts", "CraftThings" };
             EXPECT_TRUE(WriteDemoParts(parts));
             pclPlayTimeEvents = MakeOwned<PlayTimeEventManager>();
         }
