@@ -42,6 +42,7 @@ namespace
         kFirstTab,
         kFirstSlot = 10, // still to be filled
         kFirstFilled = 20,
+        kBanSlot = 30,
     };
     constexpr struct
     {
@@ -201,10 +202,11 @@ void CFLOABanPickDlg::OnCreate()
 
 void CFLOABanPickDlg::LoadEffects()
 {
-    constexpr float slotScale = 3;
+    constexpr float slotScale = 3, banScale = 2.4f;
     effects.SetOwner(this);
     for (const auto& effect : kEffects)
         effects.LoadModel(effect.effect, effect.file, effect.scale);
+    effects.LoadModel(kBanSlot, u"NGimg\\DAV_MAIN_CH_SELECTING.nif", banScale);
     for (int32_t slot = 0; slot < int32_t(kPicks); slot++)
     {
         effects.LoadModel(kFirstSlot + slot, u"NGimg\\DAV_MAIN_CH_SELECTING.nif", slotScale);
@@ -566,11 +568,12 @@ void CFLOABanPickDlg::MarkPickSlots(bool mine, int32_t first, int32_t end)
 void CFLOABanPickDlg::MarkBanSlot(bool mine, int32_t slot)
 {
     if (slot >= 0 && slot < int32_t(kBans))
-        PlaceEffect(kFirstSlot, *BansOf(SideOf(mine))[size_t(slot)]);
+        PlaceEffect(kBanSlot, *BansOf(SideOf(mine))[size_t(slot)]);
 }
 
 void CFLOABanPickDlg::HideSlotMarks()
 {
+    effects.HideModel(kBanSlot);
     for (int32_t slot = 0; slot < int32_t(kPicks); slot++)
     {
         effects.HideModel(kFirstSlot + slot);

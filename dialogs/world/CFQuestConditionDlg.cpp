@@ -3,6 +3,7 @@
 #include "base/NRoadPathFinder.h"
 #include "client/cltClient.h"
 #include "client/managers/MiddleRewardRegistry.h"
+#include "client/managers/cltDAVClient.h"
 #include "client/present/cltScreenEffect.h"
 #include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
@@ -279,7 +280,8 @@ void CFQuestConditionDlg::RebuildList()
 void CFQuestConditionDlg::ShowWhereItBelongs()
 {
     const cltCharClient* const self = FindCharacter(1);
-    const bool isShown = self && !pclClient->IsInBattleField() && !self->GetStatus().Test(cltCharStatus::Battleground);
+    const bool isShown = self && !pclClient->IsInBattleField() && !IsInDAVBattle() &&
+                         !self->GetStatus().Test(cltCharStatus::Battleground);
     if (isShown != IsVisible())
         isShown ? Show() : Hide();
 }

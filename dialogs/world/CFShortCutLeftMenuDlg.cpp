@@ -1,6 +1,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 
 #include "client/cltClient.h"
+#include "client/managers/cltDAVClient.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "game/char/Lookups.h"
@@ -232,7 +233,7 @@ void CFShortCutLeftMenuDlg::Relayout()
         }
     }
     SetLocationAndSize(GetX(), GetY(), GetWidth(), y);
-    shown.any() ? Show() : Hide();
+    shown.any() && !IsInDAVBattle() ? Show() : Hide();
 }
 
 bool CFShortCutLeftMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
