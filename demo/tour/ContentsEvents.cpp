@@ -18,6 +18,7 @@
 #include "game/char/cltPersonInfoChild.h"
 
 #include <algorithm>
+#include <cmath>
 
 using namespace demo;
 
