@@ -60,8 +60,8 @@ static constexpr ControlPlace kMenu[] = {
     MenuButton(u"button_serverfight", kSignSwords),
     MenuButton(u"button_weekendtournament", kSignSwords),
     MenuButton(u"button_eventfloweraction", kSignFlower),
-    MenuButton(u"button_eventoxquiz", kSignBook),
-    MenuButton(u"button_eventfish", kSignFish),
+    MenuButton(u"button_eventoxquiz", kSignFish), // the names are the wrong way round: it opens the fishing
+    MenuButton(u"button_eventfish", kSignBook),
     MenuButton(u"button_weekitsrelay", kSignSwords),
     MenuButton(u"button_gngcwtournament", kSignSwords),
     MenuButton(u"button_combat", kSignSwords),

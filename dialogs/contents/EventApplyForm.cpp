@@ -87,8 +87,11 @@ void EventApplyForm::OnCreate()
     constexpr int32_t gap = 4;
     const Event& event = GetEvent();
     title->SetText(event.title.With(event.place, event.name.Get()));
-    explanation->SetLineSpacing(gap);
-    about->SetLineSpacing(gap);
+    for (CDUIColorStatic* const text : { explanation, about })
+    {
+        text->SetLineSpacing(gap);
+        text->SetWordWrap(true);
+    }
     about->SetText(event.about.Get());
     SetVisible(false);
     Show(); // to those who are old enough
