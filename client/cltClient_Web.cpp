@@ -2,6 +2,7 @@
 #include "client/cltClient.h"
 #include "client/managers/cltClientLoginMgr.h"
 #include "client/managers/cltUrlManager.h"
+#include "dialogs/trade/CFWebInGameShopDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Texts.h"
@@ -9,7 +10,6 @@
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
-static constexpr int32_t kWebShopDlg = 723;
 static constexpr int32_t kItemShopDlg = 516; // of editions without a page for the mall
 static constexpr int32_t kNoItemMall = 45;   // a system limit
 
@@ -55,6 +55,8 @@ void cltClient::OpenWebShop(const char16_t* address)
         info.Set(nullptr, GetText_Notify(326), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
         ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
     }
-    else if (!OpenDialog(kWebShopDlg) && GetUrlManager())
+    else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
+        shop->NavigateAndShow(address);
+    else if (GetUrlManager())
         GetUrlManager()->ShellOpen(address, 1);
 }

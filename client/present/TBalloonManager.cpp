@@ -9,6 +9,7 @@
 #include "client/present/cltBattleCharManager.h"
 #include "client/present/cltD3DFontManager.h"
 #include "core/Utf.h"
+#include "dialogs/trade/CFBattleUseItemNew.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -39,7 +40,7 @@ namespace
 
     constexpr float kUsualTime = 1, kLongTime = 1.5f; // seconds
     constexpr float kRise = 15, kNothingRise = 40;    // pixels, over the whole time
-    constexpr int32_t kFirstUseDialog = 377, kLastUseDialog = 430;
+    constexpr int32_t kFirstUseDialog = CFBattleUseItemNew::kId, kLastUseDialog = CFBattleUseItemNew::kLastId;
     constexpr int32_t kBattleRuns = 3;
     constexpr uint64_t kOnBattlefield = cltCharStatus::BattlefieldWorld;
 
@@ -210,20 +211,34 @@ void TBalloonManager::ShowItemGain(
 
 // --- Dialogs that show an item at work -------------------------------------------------------------------------------
 
-void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool)
+static CFBattleUseItemNew* FindMarker(int32_t id)
 {
+    return dynamic_cast<CFBattleUseItemNew*>(pclClient->GetDialog(id));
+}
+
+void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool battlefield)
+{
+    int32_t free = 0;
     for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
-        if (!pclClient->GetDialog(id))
-        {
-            pclClient->OpenDialog(id, owner << 8 | squad);
+    {
+        const CFBattleUseItemNew* const marker = FindMarker(id);
+        if (marker && marker->Shows(owner, squad))
             return;
-        }
+        if (!marker && !free)
+            free = id;
+    }
+    if (free)
+        pclClient->OpenDialog(free, battlefield);
+    CFBattleUseItemNew* const marker = free ? FindMarker(free) : nullptr;
+    if (marker && !marker->Setup(owner, squad, battlefield))
+        pclClient->CloseDialog(free);
 }
 
 void TBalloonManager::CloseItemUseDialogs()
 {
     for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
-        pclClient->CloseDialog(id);
+        if (FindMarker(id))
+            pclClient->CloseDialog(id);
 }
 
 void TBalloonManager::ClearAll()
@@ -238,10 +253,12 @@ void TBalloonManager::Action()
 {
     PROFILE("TBalloonManager::Action");
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-    if (IsOnBattlefield() || (battle && battle->GetBattleState() == kBattleRuns))
-        std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
-    else if (!displays.empty())
-        ClearAll();
+    if (!IsOnBattlefield() && !(battle && battle->GetBattleState() == kBattleRuns))
+        return ClearAll();
+    std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
+    for (int32_t id = kFirstUseDialog; id <= kLastUseDialog; id++)
+        if (CFBattleUseItemNew* const marker = FindMarker(id))
+            marker->Action();
 }
 
 void TBalloonManager::Display::Draw(const ScreenRect& at) const

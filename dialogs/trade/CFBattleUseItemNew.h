@@ -1,12 +1,44 @@
-// An item at hand in battle.
+// Over a fighter's head: the item that he is using, how much of the work is left, and how often it has failed.
+// TBalloonManager opens these windows and steps them once a frame.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
+
+class CDUIImageStatic;
+struct cltSolStatus;
 
 class CFBattleUseItemNew : public CDialogInterface
 {
 public:
-    static constexpr int32_t kId = 377;
+    static constexpr int32_t kId = 377, kLastId = 430;
 
-    bool Setup(int32_t index, int32_t squadSlot, bool battlefield);
+    // The owner is a character's slot, or the fighter's number on the battlefield. False: nobody there uses anything.
+    bool Setup(int32_t newOwner, int32_t newSquadSlot, bool isOnField);
+    bool Shows(int32_t otherOwner, int32_t otherSlot) const { return owner == otherOwner && squadSlot == otherSlot; }
+
+    void Action() override;
+    const DialogLayout& Layout() const override; // created with 1: that of the battlefield
+    static const DialogLayout& LayoutOf(bool isOnField);
+
+protected:
+    void OnCreate() override;
+
+private:
+    const cltSolStatus* FindStatus() const;
+    bool FindFigure(Rect& place) const; // on the screen
+    void UpdateBars(int32_t left, int32_t fails);
+    void Restart(int32_t model);
+    void ShowTip() const;
+
+    int32_t owner = -1, squadSlot = -1;
+    bool battlefield = false;
+    int32_t item = 0, steps = 0;
+    int32_t shownLeft = -1, shownFails = 0;
+    bool done = false;
+
+    CDUIImageStatic* icon = nullptr;
+    CDUIImageStatic* failBars[2] = {};
+    CDUIImageStatic* stepBars[2] = {};
+    DialogModelSet models;
 };

@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "client/cltClient.h"
 #include "client/msg/PlayerNews.h"
+#include "client/present/TBalloonManager.h"
 #include "client/present/cltAbilityManager.h"
 #include "client/present/cltDamageManager.h"
 #include "client/present/cltTextAniManager.h"
@@ -165,6 +166,17 @@ void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClie
     }
 }
 
+// What he uses, and how far he is with it.
+static void ShowItemUse(const BFCharInfo& info, const cltBFCharClient& character)
+{
+    cltSolStatus& status = character.GetStatus();
+    status.itemUse = uint32_t(info.Get<uint16_t>(24)) | uint32_t(info.Get<uint8_t>(26)) << 16 |
+                     uint32_t(info.Get<uint8_t>(27)) << 24;
+    status.fails = info.Get<uint8_t>(28);
+    if (TBalloonManager* const balloons = pclClient->GetBalloons())
+        balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
+}
+
 void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
 {
     constexpr float kHigh = 3, kSeconds = 1.5f;
@@ -266,9 +278,11 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
                     character->PlayEffect(effect);
             break;
         case kBFStatusCounter:
-        case kBFCounter:
-            character->GetStatus().count = uint8_t(info.kind == kBFCounter ? value : info.Get<int16_t>(24));
+            ShowItemUse(info, *character);
+            if (GetSelectedChar() == character)
+                SelectNextTeamChar();
             break;
+        case kBFCounter: character->GetStatus().count = uint8_t(value); break;
         case kBFLifeLoss:
             if (value)
                 ShowNumber(*character, 2, -value);

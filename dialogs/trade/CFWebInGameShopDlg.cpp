@@ -1,0 +1,62 @@
+#include "dialogs/trade/CFWebInGameShopDlg.h"
+
+#include "client/cltClient.h"
+#include "client/managers/cltClientLoginMgr.h"
+#include "client/managers/cltUrlManager.h"
+#include "core/OrEmpty.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+const DialogLayout& CFWebInGameShopDlg::Layout() const
+{
+    using D = CFWebInGameShopDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11113, u"imagestatic_bg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(11114, u"imagestatic_bg2", kNoMouse),
+        Unnamed<CDUIImageStatic>(11115, u"imagestatic_bg3", kNoMouse),
+        Unnamed<CDUIImageStatic>(11116, u"imagestatic_bg4", kNoMouse),
+        Unnamed<CDUIStatic>(11117, u"statictext_title", kLineCentre),
+        Unnamed<CDUIButton>(11118, u"button_back", kHidden), // the browser has its own
+        Unnamed<CDUIButton>(11119, u"button_Front", kHidden),
+        Unnamed<CDUIButton>(11120, u"button_Change", Click<&D::OpenPage>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/WebDlg/DLG_WebInGameShop.ddf",
+        .dialog = u"dialog_webingameshop",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFWebInGameShopDlg, CFWebInGameShopDlg::kId);
+
+void CFWebInGameShopDlg::OpenPage()
+{
+    if (cltUrlManager* const pages = pclClient->GetUrlManager())
+        pages->ShellOpen(page.c_str(), 1);
+}
+
+void CFWebInGameShopDlg::NavigateAndShow(const char16_t* address)
+{
+    page = address ? address : u"";
+    OpenPage();
+    SetVisible(true);
+}
+
+// Three portals have a shop of their own. The key that tells the shop who comes is good for one page.
+void CFWebInGameShopDlg::Show()
+{
+    constexpr int32_t kShop = 7, kPortals = 3, kBeforePortals = 8, kKoreanPortal = 129;
+    const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
+    const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
+    const std::u16string_view format = pages.GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
+    const std::u16string account = EncodeForUrl(pclClient->GetSessionRecord().account);
+    const char16_t* const channel = pages.FindChannelCode(portal);
+    const bool isKorean = pclClient->GetLoginMgr() && pclClient->GetLoginMgr()->IsProvider(kKoreanPortal);
+    const std::u16string address =
+        isKorean ? Format(format, pclClient->GetWebAuthString())
+                 : Format(format, account, pclClient->GetWebAuthString(), channel ? channel : u"");
+    pclClient->SetWebAuthString(u"");
+    NavigateAndShow(address.c_str());
+}
