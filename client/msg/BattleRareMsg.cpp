@@ -41,18 +41,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DEATH(const cltMsg& msg)
-{
-    struct Death
-    {
-        char16_t killer[260];
-        int32_t boss;
-    };
-    if (const auto death = msg.Body<Death>())
-        ShowLine(NotifyText(3648).WithValues(FieldText(death->killer), KindName(death->boss)), LineColour(3));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH);
-
 // --- Luck ------------------------------------------------------------------------------------------------------------
 
 static const cltBattleChar* FindFighter(int32_t charId, int32_t place)

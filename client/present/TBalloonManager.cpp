@@ -230,7 +230,7 @@ void TBalloonManager::ShowItemUseDialog(int32_t owner, int32_t squad, bool battl
     if (free)
         pclClient->OpenDialog(free, battlefield);
     CFBattleUseItemNew* const marker = free ? FindMarker(free) : nullptr;
-    if (marker && !marker->Setup(owner, squad, battlefield))
+    if (marker && !marker->Setup(owner, squad))
         pclClient->CloseDialog(free);
 }
 

@@ -54,6 +54,7 @@ namespace
     {
         BarrowVisit& visit = VisitOf(player);
         visit.isOpen = true;
+        visit.kingFell = false;
         visit.left = kSeconds;
         std::erase_if(BattlesOf(player).beaten,
             [](int32_t id)

@@ -12,6 +12,8 @@ struct BarrowVisit // from its opening on
     int32_t best = 0; // milliseconds, of all his visits
     bool isOpen = false;
     float leaves = 0; // seconds until he is brought out, once it is over
+    float bossNews = 0; // seconds until he hears how the king fares
+    bool kingFell = false;
 };
 
 void VisitGate(GamePeer& player, const HeroPos& hero); // who comes near one

@@ -67,6 +67,17 @@ namespace demo
                 .Text();
         }
 
+        // The king below the hill is the enemy of the whole world.
+        std::u16string WorldBossGroup()
+        {
+            std::u16string steps;
+            for (int32_t step = 1; step <= 10; step++)
+                steps += Format(u"0\t0\t0\t0\t0\t%d\r\n", step * 90);
+            return Format(u"-\r\nAVALON\t4\tFALSE\t900\t0\tTRUE\tDUI/Demo/Barrow.tga\r\n-\r\n-\r\n%s"
+                          u"-\t-\t1\r\n-\r\n%d\tNONE\tTRUE\t0\t0\r\n-\t-\t0\r\n-\r\n-\r\n",
+                steps, kBarrowDungeon);
+        }
+
         bool WriteDungeonTables()
         {
             std::u16string ways;
@@ -81,6 +92,7 @@ namespace demo
                        Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\t"
                               u"DUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
                            kBarrowDungeon)) &&
+                   SaveRows(u"LANG\\eng\\NMap\\GuildIndunInfo.ndt", u"groups of dungeons", WorldBossGroup()) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunNationInfo.ndt",
                        u"// those that are open\r\n[PERSONINDUNINFO]\r\nSECRET\t1\r\n");
         }

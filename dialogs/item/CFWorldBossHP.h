@@ -1,12 +1,40 @@
-// The world boss's life.
+// The life of the boss whom a whole world fights, in bars that lie over each other. Its picture takes a right click:
+// who hurt him most.
 #pragma once
 
 #include "ui/CDialogInterface.h"
+
+class CDUIColorStatic;
+class CDUIImageStatic;
+class CDUIStatic;
+struct WorldBossStatus;
 
 class CFWorldBossHP : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 931;
 
-    void SetHp(int32_t kind, int64_t hp, int64_t maxHp, int32_t bars);
+    static bool IsPlayerThere(); // in the boss's dungeon
+
+    void SetHp(const WorldBossStatus& status);
+    void Close(); // with what belongs to it
+    void Action() override;
+    const DialogLayout& Layout() const override;
+
+protected:
+    void OnCreate() override;
+
+private:
+    static constexpr int32_t kBars = 10;
+
+    void ToggleMeter();
+    void StartClosing();
+
+    CDUIStatic* barCount = nullptr; // stands as far right as there are bars
+    CDUIImageStatic* bars[kBars] = {};
+    CDUIColorStatic* barsLeft = nullptr;
+    CDUIImageStatic* picture = nullptr;
+    int32_t widths[kBars] = {}; // of full bars
+    bool closing = false;
+    uint32_t closingSince = 0;
 };

@@ -41,13 +41,13 @@ const DialogLayout& CFBattleUseItemNew::LayoutOf(bool isOnField)
 }
 REGISTER_DIALOG(CFBattleUseItemNew, { CFBattleUseItemNew::kId, 431 });
 
-const DialogLayout& CFBattleUseItemNew::Layout() const { return LayoutOf(GetCreateValue() != 0); }
+const DialogLayout& CFBattleUseItemNew::Layout() const { return LayoutOf(IsOnField()); }
 
 void CFBattleUseItemNew::OnCreate()
 {
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     SetOptionFlag(DLG_OPTION_HAVENOTFOCUS, true);
-    const float size = GetCreateValue() ? 3 : 4.5f;
+    const float size = IsOnField() ? 3 : 4.5f;
     models.SetOwner(this);
     models.LoadModel(kStepTaken, u"NGimg\\BattleUseItem\\BattleUseItem_action_G1.nif", size);
     models.LoadModel(kFailed, u"NGimg\\BattleUseItem\\BattleUseItem_cancel_R1.nif", size);
@@ -64,7 +64,7 @@ static const cltBFCharClient* FindFighter(int32_t index)
 
 const cltSolStatus* CFBattleUseItemNew::FindStatus() const
 {
-    if (battlefield)
+    if (IsOnField())
     {
         const cltBFCharClient* const fighter = FindFighter(owner);
         return fighter ? &fighter->GetStatus() : nullptr;
@@ -75,7 +75,7 @@ const cltSolStatus* CFBattleUseItemNew::FindStatus() const
 
 bool CFBattleUseItemNew::FindFigure(Rect& place) const
 {
-    if (battlefield)
+    if (IsOnField())
     {
         const cltBFCharClient* const fighter = FindFighter(owner);
         return fighter && (place = fighter->GetScreenRect(), true);
@@ -85,11 +85,10 @@ bool CFBattleUseItemNew::FindFigure(Rect& place) const
     return index && (place = figures->GetBattleChar(index)->GetScreenRect(), true);
 }
 
-bool CFBattleUseItemNew::Setup(int32_t newOwner, int32_t newSquadSlot, bool isOnField)
+bool CFBattleUseItemNew::Setup(int32_t newOwner, int32_t newSquadSlot)
 {
     owner = newOwner;
     squadSlot = newSquadSlot;
-    battlefield = isOnField;
     const cltSolStatus* const status = owner >= 0 && squadSlot >= 0 ? FindStatus() : nullptr;
     item = status ? int32_t(status->itemUse & 0xFFFF) : 0;
     if (item == 0)
@@ -126,7 +125,7 @@ void CFBattleUseItemNew::ShowTip() const
 void CFBattleUseItemNew::Restart(int32_t model)
 {
     models.HideModel(model);
-    models.PlaceModel(model, GetWidth() / 2, GetHeight() / 2 + (battlefield ? 2 : 0));
+    models.PlaceModel(model, GetWidth() / 2, GetHeight() / 2 + (IsOnField() ? 2 : 0));
     models.ShowModel(model);
 }
 

@@ -14,17 +14,18 @@ public:
     static constexpr int32_t kId = 377, kLastId = 430;
 
     // The owner is a character's slot, or the fighter's number on the battlefield. False: nobody there uses anything.
-    bool Setup(int32_t newOwner, int32_t newSquadSlot, bool isOnField);
+    bool Setup(int32_t newOwner, int32_t newSquadSlot);
     bool Shows(int32_t otherOwner, int32_t otherSlot) const { return owner == otherOwner && squadSlot == otherSlot; }
 
     void Action() override;
-    const DialogLayout& Layout() const override; // created with 1: that of the battlefield
+    const DialogLayout& Layout() const override;
     static const DialogLayout& LayoutOf(bool isOnField);
 
 protected:
     void OnCreate() override;
 
 private:
+    bool IsOnField() const { return GetCreateValue() != 0; } // the battlefield's markers have a layout of their own
     const cltSolStatus* FindStatus() const;
     bool FindFigure(Rect& place) const; // on the screen
     void UpdateBars(int32_t left, int32_t fails);
@@ -32,7 +33,6 @@ private:
     void ShowTip() const;
 
     int32_t owner = -1, squadSlot = -1;
-    bool battlefield = false;
     int32_t item = 0, steps = 0;
     int32_t shownLeft = -1, shownFails = 0;
     bool done = false;

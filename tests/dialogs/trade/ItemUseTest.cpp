@@ -70,6 +70,7 @@ TEST_F(ItemUseTest, OneMarkerForEachFighterWhoUsesSomething)
     ASSERT_TRUE(Marker(0) && Marker(1));
     EXPECT_FALSE(Marker(2));
     EXPECT_TRUE(Marker(1)->Shows(1, 1));
+    EXPECT_EQ(&Marker(1)->Layout(), &CFBattleUseItemNew::LayoutOf(false)) << "only the battlefield has its own";
     balloons.Action(); // no battle runs
     EXPECT_FALSE(Marker(0) || Marker(1));
 }

@@ -1,0 +1,56 @@
+// The fight of a whole world against one boss: how he fares, who hurts him, what happens meanwhile.
+#include "client/msg/ClientMsgMap.h"
+#include "client/msg/PlayerNews.h"
+#include "dialogs/item/CFCommonIconDlg.h"
+#include "dialogs/item/CFWorldBossDamageMeter.h"
+#include "dialogs/item/CFWorldBossHP.h"
+#include "net/records/WorldBoss.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_STATUS(const cltMsg& msg)
+{
+    const auto status = msg.Body<WorldBossStatus>();
+    if (!status)
+        return;
+    if (!CFWorldBossHP::IsPlayerThere())
+    {
+        if (auto* const open = GetDialog<CFWorldBossHP>())
+            open->Close();
+    }
+    else if (auto* const life = GetOrOpenDialog<CFWorldBossHP>())
+    {
+        life->SetHp(*status);
+        life->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_STATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER(const cltMsg& msg)
+{
+    const auto ranking = msg.Body<WorldBossRanking>();
+    if (!ranking || !GetDialog<CFWorldBossHP>())
+        return;
+    if (!CFWorldBossHP::IsPlayerThere())
+        CloseDialog(CFWorldBossDamageMeter::kId);
+    else if (auto* const meter = GetOrOpenDialog<CFWorldBossDamageMeter>())
+    {
+        meter->SetRanking(*ranking);
+        if (meter->IsWantedVisible())
+            meter->Show();
+    }
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DEATH(const cltMsg& msg)
+{
+    if (const auto death = msg.Body<WorldBossDeath>())
+        ShowLine(NotifyText(3648).WithValues(FieldText(death->killer), KindName(death->boss)), LineColour(3));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT(const cltMsg& msg)
+{
+    const auto told = msg.Body<WorldBossEvent>();
+    if (auto* const icons = told ? GetOrOpenDialog<CFCommonIconDlg>() : nullptr)
+        icons->SetEvent(told->event, told->alternate == 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT);

@@ -1,0 +1,100 @@
+// The king below the hill is the enemy of the whole world: while a player fights his packs, others hurt him too.
+#include "core/Format.h"
+#include "demo/server/BattleRules.h"
+#include "demo/server/DungeonRules.h"
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
+#include "demo/server/Rules.h"
+#include "demo/world/Packs.h"
+#include "net/GameMsg.h"
+#include "net/records/WorldBoss.h"
+
+#include <algorithm>
+#include <functional>
+#include <vector>
+
+using namespace demo;
+
+namespace
+{
+    constexpr int64_t kLife = 12'000'000, kOfPack = 2'400'000, kOfLevel = 150; // a second, for the others
+    constexpr int32_t kBars = 8;
+
+    int32_t CountBeaten(GamePeer& player, int32_t& packs)
+    {
+        int32_t beaten = 0;
+        for (const Pack& pack : kPacks)
+            if (pack.map == kBarrowMapNumber)
+            {
+                packs++;
+                beaten += BattlesOf(player).beaten.contains(pack.charId);
+            }
+        return beaten;
+    }
+
+    void TellRanking(GamePeer& player, int32_t number, int64_t own, float seconds, int64_t& all)
+    {
+        struct Hunter
+        {
+            int64_t damage;
+            std::u16string name;
+        };
+        std::vector<Hunter> hunters = { { own, player.hero.name } };
+        for (const OtherPlayer& other : kOtherPlayers)
+            hunters.push_back({ int64_t(float(other.level * kOfLevel) * seconds), other.name });
+        std::ranges::sort(hunters, std::greater(), &Hunter::damage);
+        WorldBossRanking ranking{ .ranking = number, .ownDamage = own };
+        for (size_t i = 0; i < hunters.size(); i++)
+        {
+            ranking.damages[i] = hunters[i].damage;
+            CopyText(ranking.names[i], std::size(ranking.names[i]), hunters[i].name);
+            all += hunters[i].damage;
+            if (hunters[i].name == player.hero.name)
+                ranking.ownPlace = int32_t(i) + 1;
+        }
+        player.Send(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER, ranking);
+    }
+
+    void TellKing(GamePeer& player, BarrowVisit& visit)
+    {
+        constexpr float kOpenFor = 900, kLongAgo = 3600;
+        int32_t packs = 0;
+        const int32_t beaten = CountBeaten(player, packs);
+        const bool fell = beaten == packs;
+        if (fell ? visit.kingFell : !visit.isOpen)
+            return;
+        visit.kingFell = fell;
+        int64_t now = 0, ever = 0;
+        const int64_t own = beaten * kOfPack;
+        TellRanking(player, 0, own, kOpenFor - visit.left, now);
+        TellRanking(player, 1, own, kLongAgo, ever);
+        player.Send(GAMEMSG_RESPONSE_WORLDBOSS_STATUS,
+            WorldBossStatus{ .boss = kBarrowKingKind,
+                .life = fell ? 0 : std::max(kLife - now, kLife / kBars / 2),
+                .maxLife = kLife,
+                .bars = kBars });
+        for (int32_t event = 0; event < packs; event++)
+            player.Send(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT,
+                WorldBossEvent{ .event = event, .alternate = uint8_t(event == beaten) });
+        if (!fell)
+            return;
+        WorldBossDeath death{ .boss = kBarrowKingKind };
+        CopyText(death.killer, std::size(death.killer), player.hero.name);
+        player.Send(GAMEMSG_RESPONSE_WORLDBOSS_DEATH, death);
+    }
+
+    void StepKing(LoopbackServer& server, float seconds)
+    {
+        constexpr float kEvery = 2;
+        server.ForEachPlayer(
+            [&](GamePeer& player)
+            {
+                if (player.map != kBarrowMapNumber || !player.barrow || BattlesOf(player).fight ||
+                    (player.barrow->bossNews -= seconds) > 0)
+                    return;
+                player.barrow->bossNews = kEvery;
+                TellKing(player, *player.barrow);
+            });
+    }
+    ON_TICK(StepKing);
+}
