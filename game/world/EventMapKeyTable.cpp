@@ -19,7 +19,8 @@ std::span<const EventMapKey> GetEventMapKeys() { return keys; }
 
 bool IsEventMap(int32_t map)
 {
-    const int32_t buffKind = pclLogic->GetMapManager()->GetMapBuffKind(map);
+    const cltMapManager* const maps = pclLogic->GetMapManager();
+    const int32_t buffKind = maps ? maps->GetMapBuffKind(map) : EventMapKey::kNoBuff;
     return buffKind != EventMapKey::kNoBuff &&
            std::ranges::find(keys, buffKind, &EventMapKey::buffKind) != std::end(keys);
 }
