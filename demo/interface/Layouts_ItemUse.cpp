@@ -9,8 +9,16 @@ using namespace demo;
 
 static constexpr ControlPlace kItemAtWork[] = {
     { .name = u"staticimg_icon", .place = { 4, 4, 44, 44 }, .art = &kPlaceArt },
-    { .name = u"img_bluebar%d", .place = { 4, 46, 23, 50 }, .step = { 21, 0 }, .art = &kBarsArt, .part = { 0, 4, 84, 8 } },
-    { .name = u"img_redbar%d", .place = { 4, 52, 23, 56 }, .step = { 21, 0 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
+    { .name = u"img_bluebar%d",
+        .place = { 4, 46, 23, 50 },
+        .step = { 21, 0 },
+        .art = &kBarsArt,
+        .part = { 0, 4, 84, 8 } },
+    { .name = u"img_redbar%d",
+        .place = { 4, 52, 23, 56 },
+        .step = { 21, 0 },
+        .art = &kBarsArt,
+        .part = { 0, 0, 84, 4 } },
 };
 DRAWN_LAYOUT(CFBattleUseItemNew, { { 48, 60 }, {}, &kShadeArt }, kItemAtWork);
 

@@ -29,11 +29,7 @@ static constexpr ControlPlace Column(std::u16string_view name, int32_t left, int
 }
 static constexpr ControlPlace Own(std::u16string_view name, int32_t left, int32_t right)
 {
-    return { .name = name,
-        .place = { left, 152, right, 170 },
-        .art = &kNoArt,
-        .color = kGold,
-        .fontSize = 13 };
+    return { .name = name, .place = { left, 152, right, 170 }, .art = &kNoArt, .color = kGold, .fontSize = 13 };
 }
 static constexpr ControlPlace kMeter[] = {
     { .name = u"colorstatic_title", .place = { 36, 8, 230, 28 }, .art = &kNoArt, .color = kGold, .text = 33006 },
@@ -45,7 +41,10 @@ static constexpr ControlPlace kMeter[] = {
         .step = { 0, 22 },
         .art = &kBossBarsArt,
         .part = { 0, 160, 320, 176 } },
-    { .name = u"imagestatic_mygauge", .place = { 8, 150, 256, 170 }, .art = &kBossBarsArt, .part = { 0, 176, 320, 192 } },
+    { .name = u"imagestatic_mygauge",
+        .place = { 8, 150, 256, 170 },
+        .art = &kBossBarsArt,
+        .part = { 0, 176, 320, 192 } },
     Column(u"colorstatic_Rank%d", 14, 34),
     Column(u"colorstatic_charname%d", 38, 160),
     Column(u"colorstatic_gaugevalue%d", 164, 254),

@@ -21,7 +21,8 @@ namespace demo
         Color PaintCrown(float x, float y) // from the middle
         {
             const float teeth = 7 - std::abs(std::fmod(x + 35, 10.f) - 5) * 2.4f; // five points
-            return Solid(Mix(0xFFFFF0B0, 0xFFB07820, (y + 12) / 24), std::min({ 13 - std::abs(x), y + 4 + teeth, 9 - y }));
+            return Solid(
+                Mix(0xFFFFF0B0, 0xFFB07820, (y + 12) / 24), std::min({ 13 - std::abs(x), y + 4 + teeth, 9 - y }));
         }
         Color PaintSkull(float x, float y)
         {
@@ -31,11 +32,13 @@ namespace demo
         }
         Color PaintShield(float x, float y)
         {
-            return Solid(x < 0 ? 0xFF90B8E0 : 0xFF5880B0, std::min(10 - std::abs(x) - std::max(y, 0.f) * 0.6f, 12 - std::abs(y)));
+            return Solid(x < 0 ? 0xFF90B8E0 : 0xFF5880B0,
+                std::min(10 - std::abs(x) - std::max(y, 0.f) * 0.6f, 12 - std::abs(y)));
         }
         Color PaintFlame(float x, float y)
         {
-            const float inside = 9 * std::sin(std::clamp((y + 14) / 28, 0.f, 1.f) * 2.6f) - std::abs(x - 2 * std::sin(y * 0.35f));
+            const float inside =
+                9 * std::sin(std::clamp((y + 14) / 28, 0.f, 1.f) * 2.6f) - std::abs(x - 2 * std::sin(y * 0.35f));
             return Solid(Mix(0xFFFF5A18, 0xFFFFF0A0, std::clamp(inside / 7, 0.f, 1.f)), std::min(inside, 14 - y));
         }
         Color PaintDrop(float x, float y)

@@ -68,11 +68,10 @@ namespace
         const int64_t own = beaten * kOfPack;
         TellRanking(player, 0, own, kOpenFor - visit.left, now);
         TellRanking(player, 1, own, kLongAgo, ever);
-        player.Send(GAMEMSG_RESPONSE_WORLDBOSS_STATUS,
-            WorldBossStatus{ .boss = kBarrowKingKind,
-                .life = fell ? 0 : std::max(kLife - now, kLife / kBars / 2),
-                .maxLife = kLife,
-                .bars = kBars });
+        player.Send(GAMEMSG_RESPONSE_WORLDBOSS_STATUS, WorldBossStatus{ .boss = kBarrowKingKind,
+                                                           .life = fell ? 0 : std::max(kLife - now, kLife / kBars / 2),
+                                                           .maxLife = kLife,
+                                                           .bars = kBars });
         for (int32_t event = 0; event < packs; event++)
             player.Send(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT,
                 WorldBossEvent{ .event = event, .alternate = uint8_t(event == beaten) });

@@ -171,11 +171,14 @@ void CFMassBoxOpenDlg::AutoFindBox()
     constexpr uint32_t packsAndLike = 0x8005;
     constexpr int32_t nothingFound = 3613;
     constexpr int16_t refusedSound = 171;
-    const cltPersonInfoManager& persons = *pclClient->GetPersonInfoManager();
+    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     for (bool again = true; again; again = lastFound.IsFound(), lastFound = {})
     {
         const auto next = [&](const ItemSearchResult& last)
-        { return persons.FindItemForUse(1, last.IsFound() ? &last : nullptr, packsAndLike, 0, 16, 5); };
+        {
+            return persons ? persons->FindItemForUse(1, last.IsFound() ? &last : nullptr, packsAndLike, 0, 16, 5)
+                           : ItemSearchResult();
+        };
         for (ItemSearchResult found = next(lastFound); found.IsFound(); found = next(found))
         {
             const ItemEntry entry = EntryAt(found.place, found.position);

@@ -50,7 +50,8 @@ void CFWebInGameShopDlg::Show()
     constexpr int32_t kShop = 7, kPortals = 3, kBeforePortals = 8, kKoreanPortal = 129;
     const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
     const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
-    const std::u16string_view format = pages.GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
+    const std::u16string_view format =
+        pages.GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
     const std::u16string account = EncodeForUrl(pclClient->GetSessionRecord().account);
     const char16_t* const channel = pages.FindChannelCode(portal);
     const bool isKorean = pclClient->GetLoginMgr() && pclClient->GetLoginMgr()->IsProvider(kKoreanPortal);

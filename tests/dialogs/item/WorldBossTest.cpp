@@ -38,8 +38,8 @@ namespace
             std::vector<int32_t> widths;
             for (int32_t i = 1; i <= 5; i++)
             {
-                const auto* const bar = Find<CDUIImageStatic>(
-                    *client.GetDialog<CFWorldBossHP>(), Format(u"imagestatic_bar%d", i).c_str());
+                const auto* const bar =
+                    Find<CDUIImageStatic>(*client.GetDialog<CFWorldBossHP>(), Format(u"imagestatic_bar%d", i).c_str());
                 widths.push_back(bar->GetVisible() ? bar->GetWidth() : 0);
             }
             return widths;
