@@ -4,5 +4,5 @@
 
 #include <cstdint>
 
-constexpr int32_t kGalleryShop = 406, kGalleryMembers = 407, kGalleryChat = 408, kGalleryOptions = 409,
-                  kGalleryNotice = 410, kGalleryHero = 411, kGalleryLetter = 412, kGalleryAmount = 413;
+constexpr int32_t kGalleryShop = 909, kGalleryMembers = 910, kGalleryChat = 911, kGalleryOptions = 912,
+                  kGalleryNotice = 913, kGalleryHero = 914, kGalleryLetter = 915, kGalleryAmount = 916;
