@@ -1,8 +1,8 @@
 #include "client/CrashPolicy.h"
 
 #include "client/StartUp.h"
-#include "client/cltClientConfig.h"
 #include "core/Format.h"
+#include "game/cltClientConfig.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Machine.h"

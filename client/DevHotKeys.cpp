@@ -1,8 +1,8 @@
 #include "client/Shell.h"
-#include "client/cltClient.h"
-#include "client/present/CGameMasterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "present/CGameMasterDlg.h"
 
 void HandleDevHotKey(int32_t command)
 {

@@ -1,6 +1,6 @@
 #include "client/LogoScreen.h"
 
-#include "client/present/NScreenTextureDraw.h"
+#include "present/NScreenTextureDraw.h"
 
 static constexpr int32_t kLogo = 24; // white ground and the logo on it
 static constexpr int32_t kLogoPictures = 2;

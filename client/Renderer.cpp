@@ -1,13 +1,13 @@
 #include "client/Renderer.h"
 
-#include "client/cltClientConfig.h"
-#include "client/present/NColorCorrection.h"
 #include "engine/char3d/N3DSettings.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/cltClientConfig.h"
 #include "platform/Gpu.h"
 #include "platform/Prompt.h"
 #include "platform/Window.h"
+#include "present/NColorCorrection.h"
 #include "scenegraph/NiRenderer.h"
 
 #include <memory>

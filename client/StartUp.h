@@ -2,7 +2,7 @@
 // versions have left behind.
 #pragma once
 
-#include "client/LaunchInfo.h"
+#include "game/LaunchInfo.h"
 
 #include <optional>
 #include <span>

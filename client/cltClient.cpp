@@ -1,14 +1,14 @@
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
-#include "client/ClientNetwork.h"
 #include "client/LogoScreen.h"
-#include "client/cltItemRequestQueue.h"
-#include "client/cltUnderMouseObject.h"
-#include "client/managers/cltClientLoginMgr.h"
-#include "client/managers/cltServerList.h"
-#include "client/present/cltFreeTypeCharSetManager.h"
 #include "game/char/cltCharManager.h"
+#include "game/world/cltServerList.h"
 #include "net/records/cltCharLoginInfo.h"
+#include "present/ClientNetwork.h"
+#include "present/cltFreeTypeCharSetManager.h"
+#include "present/cltItemRequestQueue.h"
+#include "present/cltUnderMouseObject.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 cltClient* pclClient = nullptr;
 

@@ -1,9 +1,5 @@
-#include "client/cltClientConfig.h"
+#include "game/cltClientConfig.h"
 
-#include "client/cltClient.h"
-#include "client/cltSoundInfoManager.h"
-#include "client/present/NCSoundManager.h"
-#include "client/present/NColorCorrection.h"
 #include "engine/audio/NiAudioSystem.h"
 #include "engine/render/NDistCulling.h"
 #include "engine/render/RenderSwitches.h"
@@ -12,7 +8,11 @@
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/cltClient.h"
 #include "platform/Window.h"
+#include "present/NCSoundManager.h"
+#include "present/NColorCorrection.h"
+#include "present/cltSoundInfoManager.h"
 
 #include <algorithm>
 #include <numbers>

@@ -1,13 +1,13 @@
 // Sizes of the window, the graphic level that follows the frame rate, and what is recorded of the screen.
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/cltClientConfig.h"
-#include "client/present/cltTextAniManager.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/Language.h"
+#include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDialogInterface.h"
 

@@ -1,8 +1,6 @@
 // Into a turn battle, and from turn to turn.
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
-#include "client/present/cltBattleCharManager.h"
-#include "client/present/cltTextAniManager.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -10,6 +8,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "net/MsgRecords.h"
 #include "net/records/Battle.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
 
 #include <bit>
 

@@ -1,12 +1,8 @@
 // One change of a squad member, as the server reports it: life, mana, states, level … The model takes it, and the
 // figure in the battle shows it.
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltAbilityManager.h"
-#include "client/present/cltBattleChar.h"
-#include "client/present/cltBattleCharManager.h"
-#include "client/present/cltDamageManager.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/BattleActions.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltCharClient.h"
@@ -19,6 +15,10 @@
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
+#include "present/cltAbilityManager.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltDamageManager.h"
 
 #include <algorithm>
 #include <cstdlib>

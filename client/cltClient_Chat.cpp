@@ -1,5 +1,5 @@
-#include "client/cltClient.h"
 #include "dialogs/community/cltChatManager.h"
+#include "game/cltClient.h"
 
 void cltClient::ChatOperation()
 {

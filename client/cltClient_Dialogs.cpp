@@ -1,6 +1,5 @@
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
-#include "client/present/cltTextMotion.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -13,11 +12,12 @@
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
 #include "net/records/SecretChatRequest.h"
 #include "platform/Window.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
-#include "ui/UIColorTable.h"
 #include "ui/cltDUIManager.h"
 
 // --- Dialogs ---

@@ -1,13 +1,13 @@
 // The way to the game server, and its messages up to their handlers.
-#include "client/ClientNetwork.h"
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
+#include "present/ClientNetwork.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 static constexpr uint16_t kMsgTypes = 5115;
 static constexpr uint16_t kCompressed = 0x8000;

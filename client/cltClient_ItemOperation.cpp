@@ -1,20 +1,20 @@
 // Sends what the item slots have asked for, one request a frame.
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
-#include "client/cltClient.h"
-#include "client/cltItemRequestQueue.h"
-#include "client/managers/CutSceneManager.h"
-#include "client/managers/LiteCutSceneManager.h"
 #include "dialogs/item/CFItemNum.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/ItemMove.h"
 #include "net/records/Repository.h"
+#include "present/cltItemRequestQueue.h"
+#include "present/managers/CutSceneManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 
 #include <algorithm>
 

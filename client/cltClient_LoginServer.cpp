@@ -1,15 +1,15 @@
 // The connection to the login server: found by address and port, kept alive, left for the game server.
 #include "base/ReadTable.h"
-#include "client/ClientNetwork.h"
-#include "client/LoginTexts.h"
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "present/ClientNetwork.h"
+#include "present/LoginTexts.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 #include <cstdlib>
 

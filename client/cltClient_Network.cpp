@@ -1,11 +1,11 @@
 // Start of the network, and sending.
 #include "base/NProfiler.h"
-#include "client/ClientNetwork.h"
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "net/FrontMsg.h"
+#include "present/ClientNetwork.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 static constexpr int32_t kConnections = 2;
 static constexpr int32_t kReceiveSize = 2'400'000;

@@ -1,6 +1,6 @@
 // Single pictures over the game: what a command does, and what the law wants shown.
-#include "client/cltClient.h"
-#include "client/present/NScreenTextureDraw.h"
+#include "game/cltClient.h"
+#include "present/NScreenTextureDraw.h"
 
 #include <algorithm>
 

@@ -1,5 +1,5 @@
-#include "client/cltClient.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 
 // "Ashgrove (258, 262)"

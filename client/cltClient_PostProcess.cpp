@@ -1,10 +1,10 @@
 // What lies over the whole picture follows the player's state: grey and lingering when the leader has fallen.
 #include "base/NProfiler.h"
-#include "client/cltClient.h"
 #include "engine/render/NPostProcessManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 
 enum PostFx : uint32_t
 {

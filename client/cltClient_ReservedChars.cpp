@@ -1,6 +1,6 @@
 // Characters that the server has announced wait here until they come to be: the own one at once, the others one by one,
 // so that a crowded map fills without a stop.
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
 #include "base/NProfiler.h"
 #include "engine/scene/NCameraController.h"

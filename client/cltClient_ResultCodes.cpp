@@ -1,8 +1,5 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
-#include "client/msg/PlayerNews.h"
-#include "client/present/TBalloonManager.h"
-#include "client/present/cltTutorialManager.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
@@ -12,6 +9,7 @@
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -27,6 +25,8 @@
 #include "game/world/cltSkillManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
+#include "present/TBalloonManager.h"
+#include "present/cltTutorialManager.h"
 
 using Result = cltServerResponseValue;
 

@@ -1,6 +1,5 @@
 // Small tables of the client's own.
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/char3d/N3DCGESubSystem.h"
@@ -8,6 +7,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "platform/Canvas.h"
 

@@ -1,13 +1,13 @@
 // What comes round by itself in the game: the countdown back to the login, reports to the server, warnings for game
 // masters.
 #include "base/NamedText.h"
-#include "client/ClientNetwork.h"
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "platform/TextFile.h"
+#include "present/ClientNetwork.h"
 
 #include <algorithm>
 

@@ -1,12 +1,12 @@
 // What the trading dialogs have queued goes to the server, one order of each kind a frame.
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
-#include "client/cltClient.h"
 #include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/trade/PrivateTradeOrder.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/PrivateTrade.h"
 

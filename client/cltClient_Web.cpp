@@ -1,12 +1,12 @@
 // Pages of the publisher, in the player's browser or in the shop's own window.
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
-#include "client/managers/cltUrlManager.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "present/managers/cltClientLoginMgr.h"
+#include "present/managers/cltUrlManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 

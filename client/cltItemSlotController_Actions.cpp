@@ -1,13 +1,13 @@
 // What the player does with an item: the checks before the server is asked, and the questions to him.
-#include "client/cltClient.h"
-#include "client/cltItemRequestQueue.h"
-#include "client/cltItemSlotController.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltItemRequestQueue.h"
+#include "present/cltItemSlotController.h"
 
 #include <algorithm>
 #include <tuple>

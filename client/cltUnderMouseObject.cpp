@@ -1,11 +1,7 @@
-#include "client/cltUnderMouseObject.h"
+#include "present/cltUnderMouseObject.h"
 
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/CVillageNotice.h"
-#include "client/present/cltHelpManager.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/PickRecord.h"
@@ -13,9 +9,11 @@
 #include "engine/world/NTerrainPicker.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
@@ -23,6 +21,8 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
+#include "present/CVillageNotice.h"
+#include "present/cltHelpManager.h"
 #include "ui/cltDUIManager.h"
 
 void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int32_t y)

@@ -1,9 +1,9 @@
-#include "client/ClientNetwork.h"
-#include "client/cltClient.h"
 #include "core/Log.h"
 #include "fuzz/FuzzTarget.h"
+#include "game/cltClient.h"
 #include "net/FrontMsg.h"
 #include "platform/Prompt.h"
+#include "present/ClientNetwork.h"
 #include "tests/TestFolder.h"
 
 #include <cstring>

@@ -1,6 +1,6 @@
 // The program's one patcher, and what others ask of it.
-#include "client/present/CEnvironmentMgr.h"
 #include "core/Utf.h"
+#include "game/common/CEnvironmentMgr.h"
 #include "patcher/NPatch.h"
 #include "platform/Prompt.h"
 

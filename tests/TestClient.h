@@ -2,7 +2,7 @@
 // data folder of its own, and boxes wait for nobody.
 #pragma once
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
 

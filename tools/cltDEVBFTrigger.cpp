@@ -1,6 +1,6 @@
 #include "tools/cltDEVBFTrigger.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "platform/File.h"
 #include "tools/cltDEVBFTriggerSub.h"

@@ -1,11 +1,11 @@
 #include "tools/cltDEVBFTriggerSub.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Utf.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/MagicIndex.h"
 #include "game/world/cltEffectManager.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "tools/cltDevCharItemInfo.h"
 
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"

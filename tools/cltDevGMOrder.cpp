@@ -1,9 +1,9 @@
 #include "tools/cltDevGMOrder.h"
 
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "dialogs/community/cltChatManager.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "platform/TextFile.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"

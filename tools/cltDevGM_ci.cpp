@@ -1,10 +1,10 @@
 #include "tools/cltDevGM_ci.h"
 
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "dialogs/community/cltChatManager.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIIMEEditBox.h"

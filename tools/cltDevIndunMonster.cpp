@@ -1,7 +1,7 @@
 #include "tools/cltDevIndunMonster.h"
 
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/cltChatManager.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/ToolText.h"

@@ -1,7 +1,7 @@
 #include "tools/cltDevTool.h"
 
 #include "base/Strings.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"

@@ -1,7 +1,7 @@
 #include "tools/cltDevWeather.h"
 
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/world/cltMapManager.h"
 #include "platform/File.h"

@@ -1,10 +1,10 @@
 #include "ui/CDUIColorStatic.h"
 
+#include "game/common/UIColorTable.h"
 #include "platform/Font.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/FontRecord.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 #include <utility>

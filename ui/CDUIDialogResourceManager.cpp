@@ -2,9 +2,10 @@
 
 #include "base/NDataReader.h"
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
 #include "platform/Clock.h"
 #include "platform/Font.h"
 #include "platform/Image.h"
@@ -15,7 +16,6 @@
 #include "ui/FontRecord.h"
 #include "ui/ItemFillers.h"
 #include "ui/TextureRecord.h"
-#include "ui/UIColorTable.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "ui/CDUIComboBox.h"

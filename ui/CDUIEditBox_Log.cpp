@@ -1,13 +1,13 @@
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
+#include "game/world/cltServerList.h"
 #include "platform/Font.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/EmoticonFrames.h"
 #include "ui/RichText.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 

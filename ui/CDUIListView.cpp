@@ -1,7 +1,7 @@
 #include "ui/CDUIListView.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"

@@ -1,7 +1,7 @@
 #include "ui/CDUIListViewItem.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltItemSetManager.h"
 #include "ui/ItemFillers.h"

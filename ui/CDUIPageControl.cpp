@@ -1,6 +1,6 @@
 #include "ui/CDUIPageControl.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "ui/CDialogInterface.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
-#include "client/present/cltTextMotion.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "present/cltScreenEffect.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"

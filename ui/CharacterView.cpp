@@ -1,8 +1,8 @@
 #include "ui/CharacterView.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltShapeManager.h"
-#include "client/present/cltUIModelViewer.h"
+#include "game/cltClient.h"
+#include "present/cltShapeManager.h"
+#include "present/cltUIModelViewer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 

@@ -2,13 +2,14 @@
 
 #include "base/NamedText.h"
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltSkillManager.h"
@@ -18,7 +19,6 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 #include <charconv>

@@ -1,14 +1,14 @@
 #include "ui/CutSceneDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/CutScene.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestGoing.h"
+#include "present/managers/CutScene.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 

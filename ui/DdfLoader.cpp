@@ -1,10 +1,10 @@
 #include "ui/DdfLoader.h"
 
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "platform/File.h"

@@ -1,14 +1,14 @@
 #include "ui/ItemFillers.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventEnchantItemList.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltEventEnchantItemList.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DragResult.h"
-#include "ui/UIColorTable.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #include "ui/PlannedDialog.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"

@@ -1,6 +1,6 @@
 #include "ui/ScDialogInterface.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "ui/NkSqRat.h"
 #include "ui/cltDUIManager.h"

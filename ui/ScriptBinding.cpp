@@ -1,6 +1,6 @@
 // What scripts see of the interface: its classes with some of their operations, and its constants.
-#include "client/managers/CutScene.h"
 #include "core/Utf.h"
+#include "present/managers/CutScene.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CutSceneDlg.h"
 #include "ui/NkSqRat.h"

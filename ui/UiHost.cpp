@@ -1,6 +1,6 @@
 #include "ui/UiHost.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "platform/Clock.h"
 #include "ui/DuiConstants.h"

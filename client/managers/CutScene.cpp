@@ -1,8 +1,8 @@
-#include "client/managers/CutScene.h"
+#include "present/managers/CutScene.h"
 
-#include "client/managers/CutSceneManager.h"
 #include "core/Format.h"
 #include "game/common/Language.h"
+#include "present/managers/CutSceneManager.h"
 #include "ui/CutSceneDlg.h"
 #include "ui/NkSqRat.h"
 

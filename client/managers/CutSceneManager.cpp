@@ -1,9 +1,9 @@
-#include "client/managers/CutSceneManager.h"
+#include "present/managers/CutSceneManager.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 #include "platform/TextFile.h"
 #include "ui/CutSceneDlg.h"

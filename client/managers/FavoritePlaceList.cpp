@@ -1,10 +1,10 @@
-#include "client/managers/FavoritePlaceList.h"
+#include "present/managers/FavoritePlaceList.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/community/CFFavoriteMainDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/MapRecord.h"
 #include "game/world/cltMapManager.h"

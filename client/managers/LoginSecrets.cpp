@@ -1,4 +1,4 @@
-#include "client/managers/LoginSecrets.h"
+#include "present/managers/LoginSecrets.h"
 
 #include "base/Hashes.h"
 #include "dialogs/login/LoginRecord.h"

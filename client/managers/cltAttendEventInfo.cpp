@@ -1,7 +1,7 @@
-#include "client/managers/cltAttendEventInfo.h"
+#include "present/managers/cltAttendEventInfo.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/DialogForm.h"
 

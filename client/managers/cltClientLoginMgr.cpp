@@ -1,21 +1,21 @@
-#include "client/managers/cltClientLoginMgr.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 #include "base/ReadTable.h"
-#include "client/AccountCenter.h"
-#include "client/ClientNetwork.h"
-#include "client/LoginTexts.h"
-#include "client/cltClient.h"
-#include "client/managers/LoginSecrets.h"
-#include "client/managers/cltServerList.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginRecord.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "present/AccountCenter.h"
+#include "present/ClientNetwork.h"
+#include "present/LoginTexts.h"
+#include "present/managers/LoginSecrets.h"
 
 #include <cstdlib>
 

@@ -1,4 +1,4 @@
-#include "client/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVCharInfo.h"
 
 #include "base/NDataLoader.h"
 #include "core/Format.h"

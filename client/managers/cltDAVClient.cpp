@@ -1,10 +1,6 @@
-#include "client/managers/cltDAVClient.h"
+#include "present/managers/cltDAVClient.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
-#include "client/present/TBalloonManager.h"
-#include "client/present/cltBattleCharManager.h"
-#include "client/present/cltTextAniManager.h"
 #include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/contents/CFLOALeagueInfoDlg.h"
 #include "dialogs/contents/CFLOAMainBGDlg.h"
@@ -14,10 +10,14 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "platform/Window.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
 
 #include <algorithm>
 #include <string_view>

@@ -1,13 +1,11 @@
-#include "client/managers/cltDailyMissionManagerClient.h"
+#include "present/managers/cltDailyMissionManagerClient.h"
 
-#include "client/cltClient.h"
-#include "client/managers/IMission.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/EventCharRecord.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
@@ -15,6 +13,8 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/Missions.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/IMission.h"
 
 #include <algorithm>
 

@@ -1,6 +1,5 @@
-#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFEventFishAchiveDlg.h"
 #include "dialogs/contents/CFEventFishApplyDlg.h"
 #include "dialogs/contents/CFEventFishGaugeDlg.h"
@@ -9,6 +8,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/cltMsg.h"
 #include "net/records/EventContents.h"
 

@@ -1,10 +1,10 @@
-#include "client/managers/cltEventContentsOXQuizManagerClient.h"
+#include "present/managers/cltEventContentsOXQuizManagerClient.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFEventOXQuizApplyDlg.h"
 #include "dialogs/contents/CFEventOXQuizChatDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/cltMsg.h"
 #include "net/records/EventContents.h"

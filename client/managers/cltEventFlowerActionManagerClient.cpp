@@ -1,6 +1,5 @@
-#include "client/managers/cltEventFlowerActionManagerClient.h"
+#include "present/managers/cltEventFlowerActionManagerClient.h"
 
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "dialogs/contents/CFEventFlowerActionApplyDlg.h"
 #include "dialogs/contents/CFEventFlowerActionTextDlg.h"
@@ -9,6 +8,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/cltMsg.h"
 #include "net/records/EventContents.h"

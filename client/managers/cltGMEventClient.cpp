@@ -1,12 +1,5 @@
-#include "client/managers/cltGMEventClient.h"
+#include "present/managers/cltGMEventClient.h"
 
-#include "client/cltClient.h"
-#include "client/cltSoundInfoManager.h"
-#include "client/managers/VillageSmoke.h"
-#include "client/managers/cltHistoryInvasionInfo.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/NCSoundManager.h"
-#include "client/present/cltTextAniManager.h"
 #include "core/Random.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/event/CFGMEventIntroRideranDlg.h"
@@ -18,9 +11,16 @@
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
+#include "present/NCSoundManager.h"
+#include "present/cltSoundInfoManager.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/VillageSmoke.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
-#include "client/managers/cltHousingCharManager.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include "base/NProfiler.h"
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/decoration/NActor.h"
 #include "game/world/cltEffectManager.h"
+#include "present/managers/cltHousingCharInfo.h"
 #include "ui/cltDUIManager.h"
 
 cltHousingCharManager::cltHousingCharManager()

@@ -1,14 +1,14 @@
-#include "client/managers/cltItemRotationInfo.h"
+#include "present/managers/cltItemRotationInfo.h"
 
-#include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
-#include "client/present/cltScreenEffect.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
+#include "present/cltItemSlotController.h"
+#include "present/cltScreenEffect.h"
 
 #include <algorithm>
 #include <cstring>

@@ -1,8 +1,8 @@
-#include "client/managers/cltPackageSetManager.h"
+#include "present/managers/cltPackageSetManager.h"
 
 #include "base/NDataReader.h"
-#include "client/cltClient.h"
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 
 #include <algorithm>

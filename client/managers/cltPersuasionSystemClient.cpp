@@ -1,20 +1,20 @@
-#include "client/managers/cltPersuasionSystemClient.h"
+#include "present/managers/cltPersuasionSystemClient.h"
 
 #include "base/NDate.h"
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/managers/cltDailyMissionManagerClient.h"
-#include "client/present/cltScreenEffect.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/item/FPersuasionDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMissionTable.h"
 #include "net/GameMsg.h"
 #include "net/records/Missions.h"
+#include "present/cltScreenEffect.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/cltDailyMissionManagerClient.h"
 
 #include <algorithm>
 

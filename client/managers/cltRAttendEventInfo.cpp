@@ -1,11 +1,11 @@
-#include "client/managers/cltRAttendEventInfo.h"
+#include "present/managers/cltRAttendEventInfo.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIDialogResourceManager.h"
 

@@ -1,9 +1,5 @@
-#include "client/managers/cltWorldCupEvent.h"
+#include "present/managers/cltWorldCupEvent.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventSwitchTable.h"
-#include "client/managers/cltEventTournamentManager.h"
-#include "client/present/cltTextMotion.h"
 #include "core/OrEmpty.h"
 #include "dialogs/contents/CFEventTournamentApplyDlg.h"
 #include "dialogs/contents/CFEventTournamentTableDlg.h"
@@ -12,9 +8,13 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/ServerInfo.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 // Mercenaries that go from one character of the account to another.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
+#include "game/PlayerNews.h"
 
 static void OnAnswer(int32_t charId)
 {

@@ -1,8 +1,7 @@
 // All that the server knows of the own character, in three parts. With the last one the player is in the game.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltTutorialManager.h"
 #include "dialogs/item/CFPrivateCraft.h"
+#include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
@@ -10,6 +9,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/AllCharInfo.h"
 #include "platform/Prompt.h"
+#include "present/cltTutorialManager.h"
 
 #include <cstring>
 

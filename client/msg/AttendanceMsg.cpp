@@ -1,14 +1,14 @@
 // Rewards for coming: the event with counted days, the month's calendar, and gifts of the hour.
-#include "client/managers/cltAttendEventInfo.h"
-#include "client/managers/cltEventAlarmManagerClient.h"
-#include "client/managers/cltRAttendEventInfo.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
 #include "dialogs/event/CFHotTimeEventDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
+#include "game/PlayerNews.h"
+#include "present/managers/cltAttendEventInfo.h"
+#include "present/managers/cltEventAlarmManagerClient.h"
+#include "present/managers/cltRAttendEventInfo.h"
 
 // --- Counted days ---
 

@@ -1,7 +1,5 @@
 // The battlefield: the way into it, its room, its turns and its end.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
@@ -13,6 +11,7 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/BFMapMagic.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFOBJUnit.h"
@@ -21,6 +20,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
 #include "net/MsgRecords.h"
+#include "present/cltTextMotion.h"
 
 static void TellAll(const std::u16string& text)
 {

@@ -1,7 +1,5 @@
 // The course of a battlefield with missions: what they have come to, who speaks, where the camera looks.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/NCameraControl.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
@@ -12,6 +10,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFTriggerItem.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
@@ -19,6 +18,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltEffectManager.h"
+#include "present/NCameraControl.h"
 
 // One move of the camera at a time: a new one takes the old one's place.
 static NCameraControl* BeginCameraWork()

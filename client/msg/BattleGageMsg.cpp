@@ -1,7 +1,7 @@
 // The skills that fire from a full battle gauge: learned, chosen, given back.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltBattleGageSkillManager.h"

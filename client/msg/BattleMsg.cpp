@@ -1,12 +1,10 @@
 // The course of a turn battle. What is to be played back in the battle's own time goes to its queue; all else counts at
 // once.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltBattleCharManager.h"
-#include "client/present/cltTextAniManager.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -15,6 +13,8 @@
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
 #include "platform/File.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
 
 #include <algorithm>
 

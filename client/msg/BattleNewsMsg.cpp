@@ -1,18 +1,18 @@
 // What a battle brings, and what is said about it.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/TBalloonManager.h"
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
+#include "present/TBalloonManager.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 // News of great battles: bosses and what they gave, duels between members of a guild.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltBattleCharManager.h"
-#include "client/present/cltTextAniManager.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltSpecialDropModel.h"
 #include "net/records/SpecialDrop.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
 {

@@ -1,10 +1,10 @@
 // The fair's games of chance: cards, the slot machine, and the boards of packages.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFSlotMachineDlg.h"
+#include "game/PlayerNews.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_PROCESS(const cltMsg& msg)
 {

@@ -1,8 +1,8 @@
 // Good news of others, for the window that celebrates them.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "game/PlayerNews.h"
 #include "net/records/Praises.h"
 
 static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)

@@ -1,6 +1,6 @@
 // Changes of squad members: at once, or, in a battle, when its playback reaches them.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltCharClient.h"

@@ -1,6 +1,6 @@
 // Other players' data, and characters that the server puts somewhere.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"

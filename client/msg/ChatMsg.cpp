@@ -1,23 +1,23 @@
 // What others say: in the chat window, over their heads, through loudspeakers and in letters.
-#include "client/cltClientConfig.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltWordFilter.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFSpeakerDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClientConfig.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Chat.h"
+#include "present/cltWordFilter.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <optional>
 

@@ -4,8 +4,8 @@
 //     ON_GAMEMSG(GAMEMSG_RESPONSE_RANK);
 #pragma once
 
-#include "client/cltClient.h"
 #include "core/Registered.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 
 struct MsgEntry

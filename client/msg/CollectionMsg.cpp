@@ -1,8 +1,8 @@
 // What the player has collected, and what he wears of it.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemCollectState.h"

@@ -1,7 +1,6 @@
 // Duels, and combat matches in rooms.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
@@ -11,6 +10,7 @@
 #include "dialogs/pvp/CFReservationObserveDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "ui/MsgBoxInfo.h"

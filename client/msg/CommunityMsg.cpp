@@ -1,7 +1,7 @@
 // Whom the player is bound to: who taught him, whom he teaches, with whom he lives.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCommunityListDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Community.h"
 #include "platform/Prompt.h"

@@ -1,6 +1,6 @@
 #include "client/msg/CompetitionNews.h"
 
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/world/cltMapManager.h"
 #include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"

@@ -1,11 +1,11 @@
 // The game server's first word, and its last ones: this account is in use elsewhere.
 #include "base/NamedText.h"
-#include "client/ClientNetwork.h"
 #include "client/msg/ClientMsgMap.h"
 #include "game/common/Texts.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
+#include "present/ClientNetwork.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CLIENTCHARUNIQUE(const cltMsg& msg)
 {

@@ -1,9 +1,9 @@
 // Towers and invasions: what the server plans, and what is called out about them.
-#include "client/managers/cltHistoryInvasionInfo.h"
-#include "client/managers/cltTowerInfo.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/HistoryInvasionDlgs.h"
+#include "game/PlayerNews.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
+#include "present/managers/cltTowerInfo.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_INFO(const cltMsg& msg)
 {

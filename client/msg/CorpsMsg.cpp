@@ -1,7 +1,6 @@
 // The corps: what the player has reached in them, who wants to come along, and who waits in their hall.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/HallNews.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/CFCorpsCreate.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/contents/CFCorpsInfo.h"
@@ -12,6 +11,7 @@
 #include "dialogs/contents/CFCorpsSolHall.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
 #include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

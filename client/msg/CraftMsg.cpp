@@ -2,10 +2,10 @@
 #include "client/msg/CraftNews.h"
 
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/CraftJobNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/HouseWorkMessages.h"

@@ -1,7 +1,7 @@
 // The cube's news go to its window; nobody else keeps them.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFCubeDlg.h"
+#include "game/PlayerNews.h"
 #include "net/records/Cube.h"
 
 #include <cstring>

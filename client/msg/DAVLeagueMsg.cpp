@@ -1,9 +1,5 @@
 // The league of duels with chosen mercenaries: the room where they are chosen, matches, standing and ranks.
-#include "client/managers/cltDAVCharInfo.h"
-#include "client/managers/cltDAVClient.h"
-#include "client/managers/cltEventSwitchTable.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/CFLOAAcceptDlg.h"
 #include "dialogs/contents/CFLOABanPickDlg.h"
 #include "dialogs/contents/CFLOABurningTimeDlg.h"
@@ -13,8 +9,12 @@
 #include "dialogs/contents/CFLOARankingListDlg.h"
 #include "dialogs/contents/CFLOAResultDlg.h"
 #include "dialogs/contents/CFLOASwitchSolDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/world/cltEventSwitchTable.h"
+#include "present/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVClient.h"
 
 static constexpr int32_t kTierNotice = 904;
 

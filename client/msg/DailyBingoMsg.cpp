@@ -1,9 +1,9 @@
 // The day's bingo: the record takes the news, then its window.
-#include "client/managers/DailyBingoRecord.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "present/managers/DailyBingoRecord.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOINFO(const cltMsg& msg)
 {

@@ -1,8 +1,8 @@
 // Messages whose content only dialogs show: kept, and the dialogs told. An answer that the player asked for opens its
 // dialog; other news are read when he opens it.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 
 namespace

@@ -1,8 +1,8 @@
 // Something came into a collection book, or out of it.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/DictionaryFamily.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"

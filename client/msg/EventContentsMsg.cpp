@@ -1,18 +1,18 @@
 // Events that lead through phases: flowers, fishing, the quiz of yes and no.
-#include "client/managers/cltEventContentsFishManagerClient.h"
-#include "client/managers/cltEventContentsOXQuizManagerClient.h"
-#include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/CFEventOXQuizApplyDlg.h"
 #include "dialogs/contents/CFEventOXQuizChatDlg.h"
 #include "dialogs/contents/FEventContentsAlarmDlg.h"
 #include "dialogs/contents/FEventContentsDashBoardDlg.h"
 #include "dialogs/contents/FEventContentsRankListDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "net/records/EventContents.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
+#include "present/managers/cltEventContentsOXQuizManagerClient.h"
+#include "present/managers/cltEventFlowerActionManagerClient.h"
 
 static cltEventContentsManagerClient* FindEvent(int32_t content)
 {

@@ -1,6 +1,6 @@
 // Maps that are open for an event.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/EventMap.h"

@@ -1,12 +1,12 @@
 // What is on: the timetable of events, and the mission of the whole server.
-#include "client/managers/ServerMission.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/event/CFServerMissionDlg.h"
 #include "dialogs/event/CFServerMissionEndDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "present/managers/ServerMission.h"
 
 #include <algorithm>
 

@@ -1,15 +1,15 @@
 // Which events the server has switched on, and what they make cheaper or better.
-#include "client/managers/EquipBoxStrengthenTable.h"
-#include "client/managers/EventRates.h"
-#include "client/managers/cltEventEnchantItemList.h"
-#include "client/managers/cltEventSwitchTable.h"
-#include "client/managers/cltMapBufEventInfo.h"
-#include "client/managers/cltPointEventInfo.h"
-#include "client/managers/cltSystemControlInfo.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/FMapBuffEventDlg.h"
+#include "game/PlayerNews.h"
+#include "game/world/EventRates.h"
+#include "game/world/cltEventEnchantItemList.h"
+#include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltKindCodeTable.h"
+#include "game/world/cltSystemControlInfo.h"
+#include "present/managers/EquipBoxStrengthenTable.h"
+#include "present/managers/cltMapBufEventInfo.h"
+#include "present/managers/cltPointEventInfo.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 

@@ -1,6 +1,6 @@
 // Tournaments of events: each message goes to the event that it names.
-#include "client/managers/cltEventTournamentManager.h"
 #include "client/msg/ClientMsgMap.h"
+#include "present/managers/cltEventTournamentManager.h"
 
 static void HandOver(const cltMsg& msg, int32_t kind)
 {

@@ -1,7 +1,7 @@
 // The places that the player remembers.
-#include "client/managers/FavoritePlaceList.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
+#include "present/managers/FavoritePlaceList.h"
 
 static constexpr int16_t kStoredSound = 84, kRefusedSound = 85;
 

@@ -1,8 +1,8 @@
 // The fight game: its manager keeps who fights, the odds and the player's bets.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltFightGameManagerClient.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "game/PlayerNews.h"
+#include "present/cltFightGameManagerClient.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_FIGHTGAME_FIGHTER, FightGame, SetFighters);
 MANAGER_READS(GAMEMSG_RESPONSE_FIGHTGAME_MYINFO, FightGame, SetBets);

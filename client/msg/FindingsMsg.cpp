@@ -1,12 +1,12 @@
 // What the player finds out: where treasures lie and people stand, and new pages of his monster book.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFFindNpcPosDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
 #include "dialogs/world/CFNotifyMonsterDlg.h"
 #include "dialogs/world/CFTreasureMapDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Findings.h"

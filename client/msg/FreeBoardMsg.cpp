@@ -1,8 +1,8 @@
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/CPromptMgr.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
+#include "game/PlayerNews.h"
 #include "net/MsgRecords.h"
+#include "present/CPromptMgr.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
 {

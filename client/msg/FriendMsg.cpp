@@ -1,9 +1,9 @@
 // The player's friends, and news of those whom he knows.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NFriendList_Client.h"
 #include "net/records/Friends.h"

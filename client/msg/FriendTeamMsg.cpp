@@ -1,16 +1,16 @@
 // News of the player's team of friends.
 #include "base/Lzf.h"
-#include "client/managers/FriendTeam.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/CResidentLoginDraw.h"
 #include "dialogs/contents/CFFriendTeamBaseDlg.h"
 #include "dialogs/contents/CFFriendTeamInviteDlg.h"
 #include "dialogs/contents/CFFriendTeamLeaderDlg.h"
 #include "dialogs/contents/CFFriendTeamMemberDlg.h"
 #include "dialogs/contents/CFTicketDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/FriendTeam.h"
+#include "present/CResidentLoginDraw.h"
+#include "present/managers/FriendTeam.h"
 
 #include <cstring>
 

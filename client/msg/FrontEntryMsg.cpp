@@ -1,12 +1,12 @@
 // Out of the game: to the end of the program, to the front screens, or to another server.
-#include "client/AccountCenter.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/CNLoading.h"
 #include "dialogs/login/CFKZMServerMoveDlg.h"
 #include "dialogs/login/CFServerChangeDlg.h"
+#include "game/PlayerNews.h"
 #include "game/common/cltServerListFile.h"
+#include "present/AccountCenter.h"
+#include "present/CNLoading.h"
+#include "present/managers/cltClientLoginMgr.h"
 
 static constexpr int16_t kErrorSound = 3;
 

@@ -1,11 +1,11 @@
 // Events that game masters run: what happens goes to their manager, lists go to their windows.
-#include "client/managers/cltGMEventClient.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/event/CFGMEventRewardBoardDlg.h"
 #include "dialogs/event/CFGMEventVillageDefenceDlg.h"
 #include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+#include "present/managers/cltGMEventClient.h"
 
 template <class T, class Use>
 static void WithEvents(const cltMsg& msg, Use use)

@@ -1,9 +1,9 @@
 // Guilds that look for people.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
+#include "game/PlayerNews.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBOARDLIST(const cltMsg& msg)
 {

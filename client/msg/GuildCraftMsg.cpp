@@ -1,9 +1,9 @@
 // What the guild makes.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
+#include "game/PlayerNews.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
 

@@ -1,6 +1,5 @@
 // The guilds that the client knows, the player's own first of all.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
@@ -8,6 +7,7 @@
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/GuildMessages.h"

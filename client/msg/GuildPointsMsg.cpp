@@ -1,11 +1,11 @@
 // What guilds gain: by the creature that they feed, and by quests for villages.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/NCameraControl.h"
 #include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "present/NCameraControl.h"
 
 #include <algorithm>
 #include <cstddef>

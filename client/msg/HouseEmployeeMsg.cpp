@@ -1,14 +1,14 @@
 // Those who work in the player's house.
-#include "client/managers/HousingEmployees.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
+#include "game/PlayerNews.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/HousingEmployees.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <string>
 

@@ -1,8 +1,5 @@
 // Guests in houses: names and ranks of houses, praise, supper, and what the steward tells.
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
@@ -12,11 +9,14 @@
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <algorithm>
 

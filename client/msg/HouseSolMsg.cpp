@@ -1,8 +1,5 @@
 // Mercenaries at home: who moves in and out, who trains, and who begins to work there.
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 #include "dialogs/housing/CFHouseChangeSolDlg.h"
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
@@ -13,10 +10,13 @@
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltSolInfo.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltEffectManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <algorithm>
 #include <cstring>

@@ -1,9 +1,9 @@
 // What is made in the player's house: by hand, in its gardens and workshops.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
+#include "game/PlayerNews.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"

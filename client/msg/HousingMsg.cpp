@@ -1,10 +1,8 @@
 // The house that the player is in: its furniture, its people, its chests.
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -15,6 +13,8 @@
 #include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 #include <algorithm>
 

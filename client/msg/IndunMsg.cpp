@@ -1,7 +1,7 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltMessage.h"
 #include "game/world/cltGuildIndunMangerClient.h"

@@ -1,9 +1,9 @@
 // What the player hears when a dungeon opens, when it is cleared and when it was in vain.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "dialogs/pvp/DungeonTime.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NGuildManager_Client.h"

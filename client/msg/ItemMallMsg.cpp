@@ -1,8 +1,8 @@
 // The item shop, and what was bought there and is taken out of the item mall.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"

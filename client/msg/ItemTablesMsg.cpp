@@ -1,6 +1,5 @@
 // The server's tables around items: prices, drops, rates of strengthening.
 #include "base/Lzf.h"
-#include "client/managers/cltRandomCapabilityInfo.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "game/common/cltCharItemInfo.h"
@@ -10,6 +9,7 @@
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltNPCItemInfo.h"
+#include "game/world/cltRandomCapabilityInfo.h"
 #include "net/records/ItemTables.h"
 
 #include <cstring>

@@ -1,10 +1,6 @@
 // What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/TBalloonManager.h"
-#include "client/present/cltBattleChar.h"
-#include "client/present/cltBattleCharManager.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -17,6 +13,7 @@
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -26,6 +23,9 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/ItemUpdate.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
 
 #include <cstring>
 #include <vector>

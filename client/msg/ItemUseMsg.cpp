@@ -1,9 +1,5 @@
 // What comes of using special items: mostly one window shows it.
-#include "client/managers/CutSceneManager.h"
-#include "client/managers/cltItemCombinationList.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltBattleCharManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFEverdayGiveResultDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -14,6 +10,7 @@
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -24,6 +21,9 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/ItemUse.h"
 #include "net/records/PackItems.h"
+#include "present/cltBattleCharManager.h"
+#include "present/managers/CutSceneManager.h"
+#include "present/managers/cltItemCombinationList.h"
 #include "ui/cltDUIManager.h"
 
 #include <cstring>

@@ -1,7 +1,7 @@
 // Level passes: what is open, and what was taken of it.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/LevelPass.h"
 

@@ -1,8 +1,8 @@
 // Experienced players and those whom they guide.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFMentorDlg.h"
 #include "dialogs/item/CFMentorInviteDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltMentorManager.h"
 #include "net/records/Mentoring.h"

@@ -1,10 +1,5 @@
 // News of the squad's members and of what their player has learned and found. Each names the character it is about.
-#include "client/managers/PendingSolUpdates.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltAbilityManager.h"
-#include "client/present/cltBattleChar.h"
-#include "client/present/cltBattleCharManager.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
@@ -12,6 +7,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -23,6 +19,10 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Mercenaries.h"
+#include "present/cltAbilityManager.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/managers/PendingSolUpdates.h"
 
 #include <algorithm>
 #include <bit>

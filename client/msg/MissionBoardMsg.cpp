@@ -1,9 +1,9 @@
 // The diary's mission board, while its event is on.
-#include "client/managers/cltEventSwitchTable.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/world/cltEventSwitchTable.h"
 
 static constexpr int32_t kRouletteDlg = 472;
 

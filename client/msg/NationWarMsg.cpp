@@ -1,11 +1,11 @@
 // Nations at war, what is done in their dungeons, and the election of the emperor.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFEmperorVoteDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/NationWar.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 
 static constexpr int32_t kWarButton = 5, kVoteButton = 10; // of the left menu
 

@@ -1,11 +1,11 @@
 // News for the player: notices, whispers refused, penalties, names, the date, results of his requests.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
 #include "dialogs/world/CFToolBarDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"

@@ -2,12 +2,12 @@
 // of the tables below; the others do something as well.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"

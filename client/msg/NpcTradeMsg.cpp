@@ -1,6 +1,5 @@
 // Merchants and traders: their wares, and what became of a purchase or a sale.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
@@ -8,6 +7,7 @@
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/AutoTrade.h"

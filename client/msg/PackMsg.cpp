@@ -1,7 +1,7 @@
 // Packs that the player has opened.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFGetPackAllItemDlg.h"
+#include "game/PlayerNews.h"
 #include "game/common/cltServerResponseValue.h"
 #include "ui/cltDUIManager.h"
 

@@ -1,9 +1,9 @@
 // The lottery of the pandora box.
 #include "base/NDate.h"
-#include "client/managers/PandoraBoxState.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "game/PlayerNews.h"
+#include "present/managers/PandoraBoxState.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
 {

@@ -1,10 +1,10 @@
 // The player's party and the invitations to others. The party's window keeps what is told here.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/community/CFPartyNoticeDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
 #include "game/world/PartyNoticeList.h"
 #include "net/records/PersonRequests.h"

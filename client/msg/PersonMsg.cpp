@@ -1,8 +1,6 @@
 // News of the player's person: money, titles, names, fish, mentors … told, and shown where a dialog is open.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFClassMateListDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFRecommendListDlg.h"
@@ -15,6 +13,8 @@
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"

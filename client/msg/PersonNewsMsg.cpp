@@ -1,7 +1,5 @@
 // News that open a window or a notice: points, killers, game masters, gifts, other servers.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFPartyExpGetDlg.h"
 #include "dialogs/community/CFRequestGMChatDlg.h"
 #include "dialogs/event/CFTimeGiftListDlg.h"
@@ -9,6 +7,8 @@
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/pvp/CFBGPointRewardDlg.h"
 #include "dialogs/world/CFFishPoint.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"

@@ -1,15 +1,11 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
-#include "client/managers/cltMapBufEventInfo.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/ShapeRequest.h"
-#include "client/present/cltBattleChar.h"
-#include "client/present/cltBattleCharManager.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFSwimTimer.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -19,6 +15,10 @@
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/PersonState.h"
+#include "present/ShapeRequest.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/managers/cltMapBufEventInfo.h"
 
 #include <cstring>
 

@@ -1,12 +1,12 @@
 // People to be won over, and the missions of the day.
-#include "client/managers/cltDailyMissionManagerClient.h"
-#include "client/managers/cltPersuasionSystemClient.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/item/FPersuasionDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/Missions.h"
+#include "present/managers/cltDailyMissionManagerClient.h"
+#include "present/managers/cltPersuasionSystemClient.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_OPEN, Persuasion, OnOpen);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_INFO, Persuasion, OnInfo);

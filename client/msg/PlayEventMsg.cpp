@@ -1,7 +1,7 @@
 // Rewards for time spent in the game.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFEventAlarmDlg.h"
+#include "game/PlayerNews.h"
 #include "game/common/PlayTimeEventManager.h"
 #include "net/records/PlayTimeClaim.h"
 

@@ -1,8 +1,5 @@
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 
-#include "client/cltCharChatBalloon.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -11,6 +8,9 @@
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
+#include "present/cltCharChatBalloon.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/MsgBoxInfo.h"
 
 void ShowLine(const char16_t* text, LineColour colour)

@@ -1,6 +1,5 @@
 // A party climbs the stages.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "client/msg/ScreenAnimation.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/contents/CFPSApplyDlg.h"
@@ -12,6 +11,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/PopStage.h"
 

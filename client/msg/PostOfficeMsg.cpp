@@ -1,6 +1,6 @@
 // The post office: what lies there for the player, and the record.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
 

@@ -1,8 +1,8 @@
 // Presents, prizes and highest levels: each has a window of its own.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/mercenary/CFCongratulationMaxLevelDlg.h"
 #include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
+#include "game/PlayerNews.h"
 #include "net/records/Praises.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_QUESTATTENDENCE(const cltMsg& msg)

@@ -1,8 +1,8 @@
 // Private chats: the windows belong to PrivateChatManager.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltMessage.h"
 #include "net/records/PrivateChat.h"
 #include "platform/Prompt.h"

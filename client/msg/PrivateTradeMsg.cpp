@@ -1,8 +1,8 @@
 // A trade between two players.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "dialogs/trade/CFPrivateTradeListDlg.h"
+#include "game/PlayerNews.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE(const cltMsg& msg)
 {

@@ -1,9 +1,9 @@
 // How far the player is in his quests, as the server keeps it.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFStoryBookDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/item/StoryBookTable.h"

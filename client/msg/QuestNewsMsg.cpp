@@ -1,6 +1,6 @@
 // Single news of quests: rewards of the special quest, time limits, quests that can be done anew.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltQuestManagerOld.h"

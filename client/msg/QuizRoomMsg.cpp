@@ -1,10 +1,10 @@
 // Quiz rooms: the list of them, and what happens in the one where the player is.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "ui/MsgBoxInfo.h"
 

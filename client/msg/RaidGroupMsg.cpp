@@ -1,13 +1,13 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 

@@ -1,9 +1,9 @@
 // What a raid has won goes to those who throw the best dice.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
+#include "game/PlayerNews.h"
 #include "net/MsgRecords.h"
 
 static constexpr int32_t kNotice = 326; // who says it

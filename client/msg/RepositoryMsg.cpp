@@ -1,7 +1,7 @@
 // The player's storage.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFRepositoryDlg.h"
+#include "game/PlayerNews.h"
 #include "game/item/cltPersonRepositoryManager.h"
 #include "net/records/Repository.h"
 

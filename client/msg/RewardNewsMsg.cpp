@@ -1,6 +1,6 @@
 // What players got, and from whom: told as a line, in the chat or in a window.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltMessage.h"
 #include "net/records/RewardNews.h"
 

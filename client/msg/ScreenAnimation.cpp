@@ -1,7 +1,7 @@
 #include "client/msg/ScreenAnimation.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
+#include "game/cltClient.h"
+#include "present/cltTextAniManager.h"
 
 void PlayOnScreen(const char16_t* animation)
 {

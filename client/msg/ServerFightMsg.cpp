@@ -1,13 +1,13 @@
 // The fights between servers: when they are held, which rooms there are, who waits for them.
-#include "client/managers/cltServerList.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
+#include "game/world/cltServerList.h"
 #include "net/MsgRecords.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME(const cltMsg& msg)

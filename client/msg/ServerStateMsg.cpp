@@ -1,18 +1,18 @@
 // What the game server tells of itself: its clock, its rules, its players.
-#include "client/cltClientConfig.h"
-#include "client/managers/cltClientLoginMgr.h"
-#include "client/managers/cltShutdownNotice.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltClientBonusTimeManager.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
+#include "present/cltClientBonusTimeManager.h"
+#include "present/managers/cltClientLoginMgr.h"
+#include "present/managers/cltShutdownNotice.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HEARTBEAT(const cltMsg& msg)
 {

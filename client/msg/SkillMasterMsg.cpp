@@ -1,7 +1,7 @@
 // Two players meet: one repairs something for the other.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFSkillMasterRepair.h"
+#include "game/PlayerNews.h"
 #include "game/item/SkillMasterRepairInfo.h"
 #include "net/records/SkillMaster.h"
 

@@ -1,8 +1,8 @@
 // The skins that a player owns for his mercenaries.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/SkinMessages.h"
 #include "net/records/Mercenaries.h"

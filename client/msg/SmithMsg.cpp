@@ -1,10 +1,10 @@
 // What came of repairing and strengthening.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/contents/FStarStoneCelebrateMsg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFNpcRepairItem.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 
 static constexpr int16_t kRepairedSound = 76;

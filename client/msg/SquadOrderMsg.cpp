@@ -1,10 +1,6 @@
 // What the player has ordered for his squad, as the server confirms it: who rests, who fights by himself, names,
 // skills.
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/cltScreenEffect.h"
 #include "core/Format.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
@@ -14,12 +10,16 @@
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
+#include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltLeagueSolList.h"
 #include "net/records/Mercenaries.h"
+#include "present/cltScreenEffect.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 static constexpr int32_t kHeroSpecsDlg = 763, kLeagueRoomDlg = 696;
 

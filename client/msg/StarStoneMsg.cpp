@@ -1,6 +1,5 @@
 // What came of the player's work with star stones.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/contents/FStarStoneCompositionDlg.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
@@ -8,6 +7,7 @@
 #include "dialogs/contents/FStarStoneInsertDlg.h"
 #include "dialogs/contents/FStarStoneRegisterDlg.h"
 #include "dialogs/contents/FStarStoneSetSocket.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/PackedItemEntry.h"
 #include "game/world/cltStarStoneManager.h"

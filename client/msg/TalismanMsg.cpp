@@ -1,8 +1,8 @@
 // Which talismans the squad wears. They stay in the bag or the storage, and are marked there.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Talismans.h"
 

@@ -1,9 +1,9 @@
 // Players teach each other crafts and what they know of monsters.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/KeptMsg.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
+#include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Teaching.h"

@@ -1,7 +1,5 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
-#include "client/managers/cltBFTeamLeagueRecords.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
@@ -12,7 +10,9 @@
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 
 #include <algorithm>
 

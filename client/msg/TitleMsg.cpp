@@ -1,10 +1,10 @@
 // Titles and what strengthens the player, for the personal information.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"

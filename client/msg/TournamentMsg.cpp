@@ -1,11 +1,11 @@
 // The weekly tournament and its relay between the servers.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/CompetitionNews.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 

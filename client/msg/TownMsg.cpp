@@ -2,14 +2,11 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
-#include "client/present/CVillageNotice.h"
-#include "client/present/cltTextAniManager.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/Texts.h"
@@ -20,6 +17,9 @@
 #include "game/world/cltSofumInfo.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "net/records/Village.h"
+#include "present/CVillageNotice.h"
+#include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
 
 #include <cstdlib>
 

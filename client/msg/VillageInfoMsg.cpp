@@ -1,8 +1,8 @@
 // Villages: rankings for the window that asked, and what happens to their halls.
-#include "client/cltClient.h"
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
+#include "game/PlayerNews.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDETAILINFO(const cltMsg& msg)

@@ -1,7 +1,7 @@
 // Villagers whom guilds win for their village, and lose again.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFQuestEventDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"

@@ -1,7 +1,7 @@
 // The championship's vote.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "game/PlayerNews.h"
 #include "game/world/cltVoteManager.h"
 #include "net/records/Vote.h"
 

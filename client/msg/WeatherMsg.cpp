@@ -1,5 +1,5 @@
 #include "client/msg/ClientMsgMap.h"
-#include "client/present/cltClientWeather.h"
+#include "present/cltClientWeather.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_WEATHERDATA(const cltMsg& msg)
 {

@@ -1,9 +1,9 @@
 // The fight of a whole world against one boss: how he fares, who hurts him, what happens meanwhile.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFCommonIconDlg.h"
 #include "dialogs/item/CFWorldBossDamageMeter.h"
 #include "dialogs/item/CFWorldBossHP.h"
+#include "game/PlayerNews.h"
 #include "net/records/WorldBoss.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_STATUS(const cltMsg& msg)

@@ -1,7 +1,7 @@
-#include "client/present/CGameMasterDlg.h"
+#include "present/CGameMasterDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameMasterDlg.h"
+#include "game/cltClient.h"
 
 void CGameMasterDlg::Toggle()
 {

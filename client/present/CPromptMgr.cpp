@@ -1,8 +1,8 @@
-#include "client/present/CPromptMgr.h"
+#include "present/CPromptMgr.h"
 
 #include "base/NProfiler.h"
-#include "client/cltClient.h"
 #include "dialogs/world/CFStatusBarDlg.h"
+#include "game/cltClient.h"
 
 #include <algorithm>
 

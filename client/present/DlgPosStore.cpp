@@ -1,9 +1,9 @@
-#include "client/present/DlgPosStore.h"
+#include "present/DlgPosStore.h"
 
-#include "client/cltClient.h"
-#include "client/present/ScreenSpace.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "platform/File.h"
+#include "present/ScreenSpace.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

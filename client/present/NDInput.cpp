@@ -1,10 +1,6 @@
-#include "client/present/NDInput.h"
+#include "present/NDInput.h"
 
 #include "base/NProfiler.h"
-#include "client/cltClient.h"
-#include "client/present/NCameraworkManager.h"
-#include "client/present/cltCursor.h"
-#include "client/present/cltTextMotion.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -16,7 +12,11 @@
 #include "game/char/CharCommand.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "platform/Window.h"
+#include "present/NCameraworkManager.h"
+#include "present/cltCursor.h"
+#include "present/cltTextMotion.h"
 #include "ui/cltDUIManager.h"
 
 #include <numbers>

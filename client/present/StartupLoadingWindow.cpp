@@ -1,9 +1,5 @@
-#include "client/present/StartupLoadingWindow.h"
+#include "present/StartupLoadingWindow.h"
 
-#include "client/managers/cltLoadingImgManagerClient.h"
-#include "client/present/NGameImageConverter.h"
-#include "client/present/ScreenSpace.h"
-#include "client/present/cltD3DFontManager.h"
 #include "core/Format.h"
 #include "core/Log.h"
 #include "game/common/Language.h"
@@ -13,6 +9,10 @@
 #include "platform/Canvas.h"
 #include "platform/Machine.h"
 #include "platform/Window.h"
+#include "present/NGameImageConverter.h"
+#include "present/ScreenSpace.h"
+#include "present/cltD3DFontManager.h"
+#include "present/managers/cltLoadingImgManagerClient.h"
 
 #include <algorithm>
 

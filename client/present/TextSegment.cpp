@@ -1,11 +1,11 @@
-#include "client/present/TextSegment.h"
+#include "present/TextSegment.h"
 
 #include "platform/Canvas.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/TextureRecord.h"
 #include "ui/cltDUIManager.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 
 #include <string>
 

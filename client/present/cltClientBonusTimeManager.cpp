@@ -1,8 +1,8 @@
-#include "client/present/cltClientBonusTimeManager.h"
+#include "present/cltClientBonusTimeManager.h"
 
 #include "base/NProfiler.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFEventViewDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 
 void cltClientBonusTimeManager::SetAll(const BonusTimes& times)

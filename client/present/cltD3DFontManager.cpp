@@ -1,4 +1,4 @@
-#include "client/present/cltD3DFontManager.h"
+#include "present/cltD3DFontManager.h"
 
 #include "platform/Canvas.h"
 #include "platform/File.h"

@@ -1,14 +1,14 @@
-#include "client/present/cltFightGameManagerClient.h"
+#include "present/cltFightGameManagerClient.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFFightGamePopUp.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/cltTextMotion.h"
 
 #include <algorithm>
 

@@ -1,16 +1,16 @@
-#include "client/present/cltScreenEffect.h"
+#include "present/cltScreenEffect.h"
 
-#include "client/cltClient.h"
-#include "client/present/NCameraControl.h"
-#include "client/present/NScreenTextureDraw.h"
 #include "dialogs/community/CFTalkBox.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
 #include "platform/Keys.h"
+#include "present/NCameraControl.h"
+#include "present/NScreenTextureDraw.h"
 #include "ui/CDialogInterface.h"
 
 static constexpr int32_t kTopBar = 4, kBottomBar = 5;

@@ -1,7 +1,5 @@
-#include "client/present/cltUIModelViewer.h"
+#include "present/cltUIModelViewer.h"
 
-#include "client/present/ModelViewRenderer.h"
-#include "client/present/cltShapeManager.h"
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
@@ -11,6 +9,8 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
+#include "present/ModelViewRenderer.h"
+#include "present/cltShapeManager.h"
 #include "scenegraph/NiAmbientLight.h"
 #include "scenegraph/NiStream.h"
 #include "ui/CDUIDialog.h"

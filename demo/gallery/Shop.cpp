@@ -1,7 +1,7 @@
-#include "client/cltClient.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "game/cltClient.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"

@@ -4,7 +4,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/VillageArt.h"
-#include "ui/UIColorTable.h"
+#include "game/common/UIColorTable.h"
 
 using platform::Image;
 

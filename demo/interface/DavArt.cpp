@@ -1,6 +1,5 @@
 #include "demo/interface/DavArt.h"
 
-#include "client/present/SceneHelpers.h"
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
@@ -9,6 +8,7 @@
 #include "demo/models/FigureShape.h"
 #include "demo/world/DavLeague.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"

@@ -1,6 +1,5 @@
 #include "demo/interface/FrontArt.h"
 
-#include "client/present/SceneHelpers.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
@@ -8,6 +7,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"

@@ -1,9 +1,9 @@
 // What notes over the world are written on, and the frame in which a monster is shown over somebody's head.
-#include "client/present/SceneHelpers.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"

@@ -1,8 +1,8 @@
 #include "demo/interface/PictureModel.h"
 
-#include "client/present/SceneHelpers.h"
 #include "demo/Dds.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"

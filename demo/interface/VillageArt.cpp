@@ -1,6 +1,5 @@
 #include "demo/interface/VillageArt.h"
 
-#include "client/present/SceneHelpers.h"
 #include "core/Format.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
@@ -8,6 +7,7 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"

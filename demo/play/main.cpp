@@ -1,9 +1,9 @@
 // kestrovia-play --data FOLDER: the game with the demo world's server beside it and the demo account filled in.
 #include "client/Program.h"
-#include "client/cltClient.h"
 #include "demo/server/DemoMessenger.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "game/cltClient.h"
 #include "platform/File.h"
 
 static LoopbackServer* demoServer;

@@ -1,12 +1,12 @@
 // What the server gives to those who come: a gift a day, twenty counted days, and the day's bingo.
 #include "base/NDate.h"
-#include "client/managers/EventSwitchEntry.h"
 #include "core/Format.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
+#include "game/world/EventSwitchEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Attendance.h"
 #include "platform/Clock.h"

@@ -1,10 +1,10 @@
 // The smiths: one strengthens with stones, the other repairs. Both know their craft: nothing fails.
-#include "client/managers/cltEventEnchantItemList.h"
 #include "demo/server/Bag.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "game/item/PackedItemEntry.h"
+#include "game/world/cltEventEnchantItemList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 

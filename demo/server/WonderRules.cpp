@@ -1,5 +1,4 @@
 // Packs that draw lots, boxes by the dozen, the cube, new sockets, and what two things make together.
-#include "client/managers/ItemCombinationRecipe.h"
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
@@ -14,6 +13,7 @@
 #include "net/records/ItemWork.h"
 #include "net/records/MassBox.h"
 #include "net/records/PackItems.h"
+#include "present/managers/ItemCombinationRecipe.h"
 
 #include <algorithm>
 #include <cstring>

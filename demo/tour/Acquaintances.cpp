@@ -1,9 +1,6 @@
 // Stands well with others: says who brought him, teaches and learns, finds a mentor, follows a war, votes, visits a
 // friend, and sends a mercenary on his way.
 #include "demo/server/Acquaintances.h"
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/AtHome.h"
@@ -33,9 +30,12 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/CharList.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;
 

@@ -1,6 +1,4 @@
 // The player bets on the fighters of the arena: with its keeper, and from afar.
-#include "client/cltClient.h"
-#include "client/present/cltFightGameManagerClient.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
@@ -12,6 +10,8 @@
 #include "dialogs/pvp/CFFightGamePopUp.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/cltClient.h"
+#include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

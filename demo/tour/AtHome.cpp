@@ -1,8 +1,5 @@
 #include "demo/tour/AtHome.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "core/Utf.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -13,8 +10,11 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>

@@ -1,5 +1,4 @@
 // Meets a pack of foxes and fights them until the last one lies.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/tour/Eyes.h"
@@ -8,6 +7,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

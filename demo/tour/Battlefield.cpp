@@ -1,6 +1,5 @@
 // Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
 // last wolf lies.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -20,6 +19,7 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

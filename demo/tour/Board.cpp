@@ -1,5 +1,4 @@
 // Reads what others have written on the public board, and writes there himself.
-#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -16,6 +15,7 @@
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 
 using namespace demo;

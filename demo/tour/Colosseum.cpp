@@ -1,5 +1,4 @@
 // Over the hill to the arena, whose bank, hospital and warp station serve those who fight there.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
@@ -13,6 +12,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -1,6 +1,5 @@
 // Meets other players: trades with one, visits the shop of another, finds a party and a friend, talks in private, and
 // reads the post.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
@@ -15,6 +14,7 @@
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 
 using namespace demo;

@@ -1,8 +1,6 @@
 // Plays the events that lead through phases: pulls the great fish out, stands still among the flowers, and answers the
 // quiz.
 #include "demo/server/ContentsEvents.h"
-#include "client/cltClient.h"
-#include "client/managers/cltEventContentsFishManagerClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -16,6 +14,8 @@
 #include "dialogs/contents/CFEventOXQuizChatDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
 
 #include <algorithm>
 #include <cmath>

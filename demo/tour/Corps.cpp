@@ -1,6 +1,5 @@
 // Looks at the corps, takes one of their mercenaries along, and brings him to their hall.
 #include "demo/world/Corps.h"
-#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -18,6 +17,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

@@ -1,8 +1,5 @@
 // A match in the league of duels: the lobby, bans and picks, the fight, its result; then the pages, and another's
 // match.
-#include "client/cltClient.h"
-#include "client/managers/cltDAVCharInfo.h"
-#include "client/managers/cltDAVClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/Hands.h"
@@ -22,6 +19,9 @@
 #include "dialogs/contents/CFLOASwitchSolDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 

@@ -1,5 +1,4 @@
 // Puts up a signpost beside the hero, and sees it smoke.
-#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
@@ -9,6 +8,7 @@
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -1,5 +1,4 @@
 // Goes to the old king's barrow, fights through its halls, and takes home what it is worth.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -11,6 +10,7 @@
 #include "demo/world/Packs.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 
 using namespace demo;

@@ -1,6 +1,4 @@
 // Takes the gifts of those who come: the month's, the twenty days', the day's bingo. Looks at what is on.
-#include "client/cltClient.h"
-#include "client/managers/DailyBingoRecord.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
@@ -14,6 +12,8 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/cltClient.h"
+#include "present/managers/DailyBingoRecord.h"
 
 #include <bit>
 

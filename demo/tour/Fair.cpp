@@ -1,6 +1,5 @@
 // Visits the fair: the collection, the sale, the timetable and the task of all.
 #include "demo/world/Fair.h"
-#include "client/cltClient.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
@@ -24,6 +23,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -1,14 +1,14 @@
 #include "demo/tour/Fight.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltBattleCharManager.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "present/cltBattleCharManager.h"
 
 static constexpr int32_t kOwnSlot = 1;
 

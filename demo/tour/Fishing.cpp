@@ -1,6 +1,5 @@
 // A day off: the hero sits down on the square, walks to the lake, catches something, and shows it to Albert.
 #include "demo/world/Fishing.h"
-#include "client/cltClient.h"
 #include "demo/server/Bag.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -14,6 +13,7 @@
 #include "dialogs/world/CFFishPoint.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

@@ -1,5 +1,4 @@
 // A game master at work: each of his tools opens, and what he makes arrives.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -7,6 +6,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFGameMasterDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "tests/platform/SdlInput.h"
 #include "tools/cltDevBattleInfo.h"
 #include "tools/cltDevCharInfo.h"

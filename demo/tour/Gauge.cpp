@@ -1,5 +1,4 @@
 // Learns what a full gauge can do, chooses it, and lets it fall on a pack of wolves.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/OtherPlayers.h"
@@ -12,6 +11,7 @@
 #include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
 #include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIComboBox.h"
 
 using namespace demo;

@@ -1,6 +1,5 @@
 // Gets the gifts of those who stay or come back, takes the challenge of three draws, and lets a sure hand and a drawing
 // needle work on his things.
-#include "client/cltClient.h"
 #include "demo/server/Bag.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/tour/Eyes.h"
@@ -19,6 +18,7 @@
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 

@@ -1,6 +1,5 @@
 // The hero takes part in the battleground: he chooses who goes along, carries the others' flag home twice and spends
 // his points.
-#include "client/cltClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -16,6 +15,7 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

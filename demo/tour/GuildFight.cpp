@@ -1,5 +1,4 @@
 // The master of a guild stakes its points, and fights for it until one side has won.
-#include "client/cltClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -11,6 +10,7 @@
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/CFGfTeam.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

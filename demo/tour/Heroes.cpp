@@ -1,5 +1,4 @@
 // A hero is made, deleted and made again, and goes into the village.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
@@ -10,6 +9,7 @@
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

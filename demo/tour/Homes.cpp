@@ -1,7 +1,4 @@
 // Buys a second house, chooses between the two, and finds a mount in its stable.
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/server/Bag.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
@@ -18,7 +15,10 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;
 

@@ -1,8 +1,5 @@
 // The hero's house: he goes home, looks round, furnishes, opens a chest, reads his letters, talks with those who work
 // there, and leaves. Then to the show house, where he buys a chair.
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -24,7 +21,10 @@
 #include "dialogs/town/MarketList.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>

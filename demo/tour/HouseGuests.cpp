@@ -1,8 +1,5 @@
 // The hero as a host and as a guest: the steward greets him, furniture is mended, there is a supper, he moves to a
 // manor. Then he visits Elin and looks closely at what she has.
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/server/Bag.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
@@ -23,7 +20,10 @@
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;
 

@@ -1,7 +1,5 @@
 // Mercenaries at home: one who lives there gets what she wishes for, some train, and one comes along. And Alfredo sends
 // a worker back into the squad.
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Eyes.h"
@@ -23,7 +21,9 @@
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;
 

@@ -1,6 +1,4 @@
 // Work in the hero's house: Otto gets a present and makes a sword, and the herb bed is tended.
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -13,7 +11,9 @@
 #include "dialogs/housing/CHouseFacilityDlg.h"
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;
 

@@ -1,7 +1,5 @@
 // Goes down to the king whom the whole world fights, and looks how he fares; then at what fighters use, and at the shop
 // in the web.
-#include "client/cltClient.h"
-#include "client/present/TBalloonManager.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/Eyes.h"
@@ -18,7 +16,9 @@
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "platform/WebPage.h"
+#include "present/TBalloonManager.h"
 
 using namespace demo;
 

@@ -1,6 +1,4 @@
 // What the server's news look like on people: talk and praise in the hero's house, a magic's look in a fight.
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "demo/server/BattleRules.h"
 #include "demo/tour/AtHome.h"
 #include "demo/tour/Eyes.h"
@@ -8,10 +6,12 @@
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
 #include "game/battle/BattleActions.h"
+#include "game/cltClient.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/world/cltEffectManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Chat.h"
+#include "present/cltTextMotion.h"
 
 using namespace demo;
 

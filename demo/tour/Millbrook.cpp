@@ -1,5 +1,4 @@
 // Travels to Millbrook by the warp station, looks into the guild house, which only stands there, and comes back.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Things.h"
@@ -8,6 +7,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

@@ -1,9 +1,9 @@
 // A new hero is told how to get about, and where to begin.
-#include "client/cltClient.h"
-#include "client/present/NCameraControl.h"
-#include "client/present/cltTutorialManager.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
+#include "game/cltClient.h"
+#include "present/NCameraControl.h"
+#include "present/cltTutorialManager.h"
 
 using namespace demo;
 

@@ -1,6 +1,5 @@
 #include "demo/tour/People.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -10,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <future>

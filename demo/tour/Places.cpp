@@ -1,6 +1,4 @@
 // Remembers a place by the world map, gives it a name, walks away, and comes back there by one click.
-#include "client/cltClient.h"
-#include "client/managers/FavoritePlaceList.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
@@ -8,6 +6,8 @@
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/cltClient.h"
+#include "present/managers/FavoritePlaceList.h"
 
 using namespace demo;
 

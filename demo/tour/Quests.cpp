@@ -1,5 +1,4 @@
 // Takes a quest from the guard, does what it asks for, and gets the reward.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
@@ -12,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "ui/CDUIListBox.h"
 

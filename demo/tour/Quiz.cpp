@@ -1,5 +1,4 @@
 // Answers a riddle in Elin's quiz room, then opens a room of his own and asks.
-#include "client/cltClient.h"
 #include "demo/server/Bag.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -17,6 +16,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;

@@ -1,13 +1,13 @@
 // What the player has set is there again after a restart: the second script follows the first with the same --user.
-#include "client/cltClient.h"
-#include "client/cltClientConfig.h"
-#include "client/cltSoundInfoManager.h"
-#include "client/present/NCSoundManager.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "platform/File.h"
 #include "platform/Window.h"
+#include "present/NCSoundManager.h"
+#include "present/cltSoundInfoManager.h"
 
 #include <cmath>
 

@@ -1,5 +1,4 @@
 // An experienced hero measures himself with others: reads the hall of fame, looks for a match, fights in the league.
-#include "client/cltClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -13,6 +12,7 @@
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/cltClient.h"
 
 #include <tuple>
 

@@ -1,7 +1,4 @@
 // The road of a newcomer, looked at closely: what each screen shows, what the server hears.
-#include "client/cltClient.h"
-#include "client/cltUnderMouseObject.h"
-#include "client/present/CNLoading.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
@@ -13,6 +10,7 @@
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
@@ -20,6 +18,8 @@
 #include "net/records/GameEntry.h"
 #include "net/records/HeroPos.h"
 #include "net/records/Login.h"
+#include "present/CNLoading.h"
+#include "present/cltUnderMouseObject.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 

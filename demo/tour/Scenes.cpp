@@ -1,5 +1,4 @@
 // Rosa's ring: three short scenes on the way, each shown in another way.
-#include "client/cltClient.h"
 #include "demo/server/Bag.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -10,6 +9,7 @@
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
+#include "game/cltClient.h"
 #include "game/world/PersonQuestProgress.h"
 
 using namespace demo;

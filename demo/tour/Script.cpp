@@ -1,8 +1,8 @@
 #include "demo/tour/Script.h"
 
-#include "client/cltClient.h"
 #include "core/Log.h"
 #include "demo/tour/Eyes.h"
+#include "game/cltClient.h"
 #include "platform/Clock.h"
 
 #include <cstdio>

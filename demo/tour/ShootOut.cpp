@@ -1,7 +1,5 @@
 // Shoots penalties on the green: applies, waits for an opponent, and chooses a corner each time, until the coin or a
 // better foot has decided.
-#include "client/cltClient.h"
-#include "client/managers/cltEventTournamentManager.h"
 #include "core/Format.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
@@ -10,6 +8,8 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/contents/CFEventTournamentApplyDlg.h"
 #include "dialogs/contents/CFEventTournamentTableDlg.h"
+#include "game/cltClient.h"
+#include "present/managers/cltEventTournamentManager.h"
 
 using namespace demo;
 

@@ -1,6 +1,5 @@
 // Dresses a companion in other clothes, and has their sockets filled.
 #include "demo/world/Skins.h"
-#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -12,6 +11,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

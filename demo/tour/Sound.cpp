@@ -1,10 +1,10 @@
 // Keeps his ears open: the front's tune, the village's, the hero's steps, and the quiet when he goes.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

@@ -1,12 +1,12 @@
 // A walk through the village for measuring: how soon the game shows itself, how much memory it takes, how fluently the
 // pictures come. GALLIUM_NOOP=true shows the part of the time that does not go into painting.
-#include "client/present/StartupLoadingWindow.h"
 #include "core/Log.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
 #include "platform/Gpu.h"
 #include "platform/Machine.h"
+#include "present/StartupLoadingWindow.h"
 
 #include <algorithm>
 #include <chrono>

@@ -1,5 +1,4 @@
 // An experienced hero forms a team for the league, invites a friend and fights a match.
-#include "client/cltClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -14,6 +13,7 @@
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 
 using namespace demo;

@@ -1,5 +1,4 @@
 // An experienced hero takes part in the weekend cup: he applies, beats one opponent after the other and gets the prize.
-#include "client/cltClient.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
@@ -17,6 +16,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIStatic.h"
 

@@ -1,5 +1,4 @@
 // Goes through the town's buildings: money into the bank, a thing into the warehouse and back, and a look at the rest.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/Tour.h"
@@ -12,6 +11,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltWareHouseManager.h"
 #include "ui/CDUIListBox.h"
 

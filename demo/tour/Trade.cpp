@@ -1,5 +1,4 @@
 // Goes shopping: what is bought lies in the bag and is paid for, what is sold is gone.
-#include "client/cltClient.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
 #include "demo/tour/People.h"
@@ -12,6 +11,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

@@ -1,5 +1,4 @@
 // Buys amber at the trading post and sells it again, and gives iron ore for a potion.
-#include "client/cltClient.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
 #include "demo/tour/Hands.h"
@@ -10,6 +9,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

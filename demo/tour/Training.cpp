@@ -1,5 +1,4 @@
 // Trains in the hall below the stones: buys something, fights three rounds, and looks at his result and at the ranks.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Eyes.h"
@@ -16,6 +15,7 @@
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
 #include "dialogs/pvp/TrainingBoards.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 
 using namespace demo;
 

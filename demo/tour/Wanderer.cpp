@@ -1,6 +1,5 @@
 // A player who has time: walks about, talks, opens and closes windows, leaves and comes back each minute, and now and
 // then the server is gone. He always gets back to a screen that can be used, and the program does not grow.
-#include "client/cltClient.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "demo/tour/Eyes.h"
@@ -11,6 +10,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/cltClient.h"
 #include "platform/Machine.h"
 
 #include <algorithm>

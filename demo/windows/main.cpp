@@ -1,8 +1,6 @@
 // kestrovia-windows --data FOLDER --shots PICTURES [--size 1920x1080] [NAME...]: enters the village by itself, opens
 // its windows with mouse and keys, one after the other or only the named ones, and saves a picture of each.
 #include "client/Program.h"
-#include "client/cltClient.h"
-#include "client/present/CNLoading.h"
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "demo/server/LoopbackServer.h"
@@ -19,7 +17,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "platform/Image.h"
+#include "present/CNLoading.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/platform/SdlInput.h"
 #include "ui/CDUIControl.h"

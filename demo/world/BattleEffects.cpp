@@ -1,12 +1,12 @@
 // What the game shows over and under its figures: marks on the ground, sparks of blows, light of magics, arrows, the
 // signs of quests. All from one picture of signs.
-#include "client/present/SceneHelpers.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/world/SoundEvents.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiBillboardNode.h"

@@ -1,9 +1,9 @@
 // What the game lays over the world: the mark on the ground where the hero goes, and the plates behind words and names.
-#include "client/present/SceneHelpers.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"

@@ -1,6 +1,5 @@
 // The demo world's sound files, the tables that say when they are heard, and the sound models of what stands and walks
 // there.
-#include "client/cltSoundInfoManager.h"
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
@@ -15,6 +14,7 @@
 #include "engine/audio/NiAudioNode.h"
 #include "engine/audio/NiAudioSource.h"
 #include "platform/Sound.h"
+#include "present/cltSoundInfoManager.h"
 #include "scenegraph/NiFloatExtraData.h"
 #include "scenegraph/NiStream.h"
 #include "scenegraph/NiStringsExtraData.h"

@@ -1,5 +1,4 @@
 // Words that fly over the screen when the turn changes: small scenes with a camera of their own.
-#include "client/present/SceneHelpers.h"
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/Dds.h"
@@ -7,6 +6,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/Lettering.h"
 #include "platform/File.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiMesh.h"

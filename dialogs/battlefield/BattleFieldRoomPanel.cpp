@@ -1,10 +1,10 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,12 +1,12 @@
 #include "dialogs/battlefield/BuildingMenus.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 // Two entries beside the fighter whom the player has selected; the first has a menu of its own.
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 

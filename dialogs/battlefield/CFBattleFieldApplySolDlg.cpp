@@ -1,11 +1,11 @@
 // Who of the squad goes to the battlefield, as they stand in their formation.
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

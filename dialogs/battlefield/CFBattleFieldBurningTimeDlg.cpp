@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"

@@ -1,10 +1,10 @@
 #include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
 
 const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const

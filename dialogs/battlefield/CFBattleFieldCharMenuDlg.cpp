@@ -1,5 +1,4 @@
 // A second bar of commands for the battlefield: the whole side's turn, the battle left to itself, and skills.
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -8,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,14 +1,14 @@
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "net/records/BattleField.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"
 

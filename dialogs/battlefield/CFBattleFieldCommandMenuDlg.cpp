@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -12,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"

@@ -1,5 +1,4 @@
 // What the buttons of the command bar do.
-#include "client/cltClient.h"
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
@@ -11,6 +10,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 
 using Mode = cltBFCharManagerClient::Mode;

@@ -1,11 +1,11 @@
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldNormalScoreBoardDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
+#include "game/cltClient.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"

@@ -1,10 +1,10 @@
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

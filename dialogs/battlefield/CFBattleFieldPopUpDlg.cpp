@@ -1,12 +1,12 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

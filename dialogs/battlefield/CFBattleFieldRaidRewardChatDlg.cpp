@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
+#include "game/cltClient.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIImageStatic.h"
 
 const DialogLayout& CFBattleFieldRaidRewardDiceDlg::Layout() const

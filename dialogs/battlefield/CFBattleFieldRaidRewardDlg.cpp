@@ -1,9 +1,9 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"

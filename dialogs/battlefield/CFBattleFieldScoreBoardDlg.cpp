@@ -1,9 +1,9 @@
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 // The player's hero while he is on the battlefield: how much life he has, and how often he can come back.
-#include "client/cltClient.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"

@@ -1,8 +1,8 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 
-#include "client/cltClient.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

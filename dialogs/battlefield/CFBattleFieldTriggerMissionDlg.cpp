@@ -1,10 +1,10 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"

@@ -1,8 +1,8 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "game/PlayerNews.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

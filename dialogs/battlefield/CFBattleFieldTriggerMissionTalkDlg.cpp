@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

@@ -1,7 +1,7 @@
 // Takes the player to where battlefields are entered.
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/records/Travel.h"

@@ -1,11 +1,11 @@
 // Beside the main menu: what the fight of servers brings and the way to it, and when the next one is held.
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

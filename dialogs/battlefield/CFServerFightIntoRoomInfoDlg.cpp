@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltCommonLogic.h"
 #include "net/records/BattleField.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"

@@ -1,9 +1,9 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 
-#include "client/cltClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"

@@ -1,12 +1,12 @@
 #include "dialogs/community/CFCandidateDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NationMessages.h"
 #include "game/common/NationTable.h"
 #include "net/GameMsg.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 

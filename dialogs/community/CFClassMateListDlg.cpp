@@ -1,9 +1,9 @@
 #include "dialogs/community/CFClassMateListDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/GameMsg.h"
 #include "net/records/Friends.h"

@@ -1,11 +1,11 @@
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
+#include "game/world/cltServerList.h"
 #include "net/GameMsg.h"
 #include "net/records/Friends.h"
 #include "ui/CDUIButton.h"

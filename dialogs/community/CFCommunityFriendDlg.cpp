@@ -1,10 +1,10 @@
 #include "dialogs/community/CFCommunityFriendDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/ChatRequest.h"

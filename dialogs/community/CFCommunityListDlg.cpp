@@ -1,7 +1,5 @@
 #include "dialogs/community/CFCommunityListDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
@@ -9,7 +7,9 @@
 #include "dialogs/community/CFCommunityNewbieDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
 #include "net/records/Greeting.h"

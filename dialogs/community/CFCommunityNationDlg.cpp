@@ -1,10 +1,10 @@
 #include "dialogs/community/CFCommunityNationDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"

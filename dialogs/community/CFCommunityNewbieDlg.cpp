@@ -1,10 +1,10 @@
 #include "dialogs/community/CFCommunityNewbieDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/world/cltServerList.h"
 #include "net/cltMsg.h"
 #include "net/records/Friends.h"
 #include "ui/CDUIButton.h"

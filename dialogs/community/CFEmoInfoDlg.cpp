@@ -1,6 +1,5 @@
 #include "dialogs/community/CFEmoInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFAnimationDlg.h"
@@ -11,6 +10,7 @@
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltEmoManager.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 #include "dialogs/community/CFEmperorVoteDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/community/CFCandidateDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/PackedTime.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/FavoritePlaceList.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
+#include "present/managers/FavoritePlaceList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFFriendMemoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "net/records/Friends.h"
 #include "ui/CDUIButton.h"

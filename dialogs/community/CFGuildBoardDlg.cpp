@@ -1,10 +1,10 @@
 #include "dialogs/community/CFGuildBoardDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltWordFilter.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
+#include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

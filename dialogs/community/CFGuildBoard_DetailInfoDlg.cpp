@@ -1,9 +1,9 @@
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"

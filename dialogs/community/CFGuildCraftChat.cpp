@@ -1,8 +1,8 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFQuestAlarmDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/cltClientConfig.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChattingMacroDlg.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/world/QuestTexts.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFInstructAcceptDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Teaching.h"

@@ -1,11 +1,11 @@
 #include "dialogs/community/CFInstructInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
 #include "core/Case.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"

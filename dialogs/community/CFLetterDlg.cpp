@@ -1,12 +1,12 @@
 #include "dialogs/community/CFLetterDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListRefill.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "game/common/Texts.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/NationLists.h"
+#include "game/cltClient.h"
 #include "game/common/NationTable.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPartyDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
@@ -11,6 +10,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"

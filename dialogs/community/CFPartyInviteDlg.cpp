@@ -1,7 +1,7 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/PartyModes.h"
+#include "game/cltClient.h"
 #include "net/records/Party.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/community/CFPartyListDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 

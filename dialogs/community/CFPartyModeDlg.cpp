@@ -1,10 +1,10 @@
 #include "dialogs/community/CFPartyModeDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/PartyModes.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -1,9 +1,9 @@
 #include "dialogs/community/CFPartyNoticeDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/char/CPartyMgr.h"
+#include "game/cltClient.h"
 #include "game/world/PartyNoticeList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeRecordDlg.h"
@@ -8,6 +7,7 @@
 #include "dialogs/community/CFPostOfficeSendDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"

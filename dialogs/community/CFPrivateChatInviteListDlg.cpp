@@ -1,9 +1,9 @@
 #include "dialogs/community/CFPrivateChatInviteListDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
+#include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"

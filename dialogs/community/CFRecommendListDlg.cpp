@@ -1,10 +1,10 @@
 #include "dialogs/community/CFRecommendListDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
 #include "dialogs/community/Recommendations.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/records/Recommendation.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFSpeakerAddDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

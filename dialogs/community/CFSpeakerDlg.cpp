@@ -1,7 +1,7 @@
 #include "dialogs/community/CFSpeakerDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltWordFilter.h"
+#include "game/cltClient.h"
+#include "present/cltWordFilter.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/UiHost.h"
 

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFTalkBox.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
+#include "game/cltClient.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 

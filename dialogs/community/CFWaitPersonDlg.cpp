@@ -1,9 +1,9 @@
 #include "dialogs/community/CFWaitPersonDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
+#include "game/cltClient.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

@@ -2,8 +2,6 @@
 
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "core/Case.h"
 #include "core/NotBuilt.h"
 #include "dialogs/community/CFChatDlg.h"
@@ -15,12 +13,14 @@
 #include "game/char/GMCommandTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/ChatRequest.h"
+#include "present/cltTextMotion.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 // Which lines the chat window shows: one small window for the channels, one for what the system tells.
-#include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 

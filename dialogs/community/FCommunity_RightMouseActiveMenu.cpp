@@ -1,6 +1,5 @@
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendMemoDlg.h"
@@ -9,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/community/NationLists.h"
 
-#include "client/cltClient.h"
 #include "game/char/LevelTables.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
 #include "game/common/cltVillageManager.h"

@@ -1,10 +1,10 @@
 // A guild founds a nation, asks another one to join, or is asked.
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
 #include "dialogs/community/CFNationInviteAcceptDlg.h"
 #include "dialogs/community/NationLists.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -1,10 +1,10 @@
 #include "dialogs/community/NationPages.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
 #include "ui/CDUIButton.h"

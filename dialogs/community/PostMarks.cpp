@@ -1,6 +1,6 @@
 #include "dialogs/community/PostMarks.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBoxItem.h"
 #include "ui/cltDUIManager.h"

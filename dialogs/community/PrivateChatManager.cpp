@@ -1,10 +1,10 @@
 #include "dialogs/community/PrivateChatManager.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/PrivateChat.h"
 

@@ -1,8 +1,8 @@
 #include "dialogs/community/RowGreetings.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"

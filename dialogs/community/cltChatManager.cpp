@@ -1,14 +1,14 @@
 #include "dialogs/community/cltChatManager.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "core/Format.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/ChatChannels.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/records/ChatRequest.h"
+#include "present/cltTextMotion.h"
 #include "ui/DialogForm.h"
 
 void cltChatManager::Init()

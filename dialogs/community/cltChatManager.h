@@ -1,8 +1,8 @@
 // What the player types into the chat: commands, and lines for a channel. One a frame leaves the queue.
 #pragma once
 
-#include "client/present/cltChatRequestQueue.h"
 #include "dialogs/community/ChatCommands.h"
+#include "present/cltChatRequestQueue.h"
 
 class cltChatManager : public cltChatRequestQueue
 {

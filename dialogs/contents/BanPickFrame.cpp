@@ -1,8 +1,8 @@
 // What lies behind the choice of mercenaries: the whole screen, so that nothing else can be used.
-#include "client/cltClient.h"
 #include "dialogs/contents/CFLOABanPickDlg.h"
 #include "dialogs/contents/CFLOASolSkillInfoDlg.h"
 #include "dialogs/contents/CFLOASwitchSolDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"

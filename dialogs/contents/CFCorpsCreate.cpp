@@ -1,8 +1,8 @@
 #include "dialogs/contents/CFCorpsCreate.h"
 
 #include "base/CDeltavalue.h"
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolSelect.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

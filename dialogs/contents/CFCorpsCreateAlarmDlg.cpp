@@ -1,10 +1,10 @@
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/contents/CFCorpsCreate.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

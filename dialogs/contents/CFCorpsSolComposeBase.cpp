@@ -1,12 +1,12 @@
 #include "dialogs/contents/CFCorpsSolComposeBase.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolComposeCompose.h"
 #include "dialogs/contents/CFCorpsSolComposeGradeMove.h"
 #include "dialogs/contents/CFCorpsSolComposeUpgrade.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"

@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFCorpsSolComposeCompose.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolDirectingCompose.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/ControlFillers.h"

@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFCorpsSolDirectingCompose.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
 #include "ui/CDUIButton.h"

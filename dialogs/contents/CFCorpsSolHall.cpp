@@ -1,6 +1,5 @@
 #include "dialogs/contents/CFCorpsSolHall.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolComposeBase.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
@@ -8,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"

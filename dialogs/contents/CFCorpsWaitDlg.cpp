@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFCorpsWaitDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

@@ -1,7 +1,7 @@
 #include "dialogs/contents/CFEventFishAchiveDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventContentsFishManagerClient.h"
+#include "game/cltClient.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

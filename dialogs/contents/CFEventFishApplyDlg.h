@@ -1,8 +1,8 @@
 // Applies for fishing together.
 #pragma once
 
-#include "client/managers/cltEventContentsManagerClient.h"
 #include "dialogs/contents/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 
 class CFEventFishApplyDlg : public EventApplyForm
 {

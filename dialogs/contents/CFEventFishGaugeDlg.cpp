@@ -1,15 +1,15 @@
 #include "dialogs/contents/CFEventFishGaugeDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventContentsFishManagerClient.h"
-#include "client/present/cltTextAniManager.h"
 #include "core/Random.h"
 #include "dialogs/contents/CFEventFishApplyDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "net/records/EventContents.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

@@ -1,8 +1,8 @@
 // Applies for the game of the flowers.
 #pragma once
 
-#include "client/managers/cltEventContentsManagerClient.h"
 #include "dialogs/contents/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 
 class CFEventFlowerActionApplyDlg : public EventApplyForm
 {

@@ -1,7 +1,7 @@
 #include "dialogs/contents/CFEventFlowerActionTextDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventContentsManagerClient.h"
+#include "game/cltClient.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 #include "ui/CDUIColorStatic.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 // Applies for the yes-or-no quiz.
 #pragma once
 
-#include "client/managers/cltEventContentsManagerClient.h"
 #include "dialogs/contents/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 
 class CFEventOXQuizApplyDlg : public EventApplyForm
 {

@@ -1,6 +1,6 @@
 #include "dialogs/contents/CFEventOXQuizChatDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFEventTournamentTableDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventTournamentManager.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

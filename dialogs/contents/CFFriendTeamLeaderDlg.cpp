@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFFriendTeamLeaderDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/char/KZPannelManager.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/FriendTeam.h"

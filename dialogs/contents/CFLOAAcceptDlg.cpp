@@ -1,6 +1,6 @@
 #include "dialogs/contents/CFLOAAcceptDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/DAVLeague.h"
 #include "platform/Window.h"

@@ -1,8 +1,8 @@
 #include "dialogs/contents/CFLOABattleMagicDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/SolNotifyTable.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/SolNotifyTable.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 

@@ -1,8 +1,8 @@
 #include "dialogs/contents/CFLOABurningTimeDlg.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 

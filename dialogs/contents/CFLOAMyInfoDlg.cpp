@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFLOAMyInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVCharInfo.h"
-#include "client/managers/cltDAVClient.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

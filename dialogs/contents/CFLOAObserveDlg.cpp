@@ -1,10 +1,10 @@
 #include "dialogs/contents/CFLOAObserveDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/DAVList.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFLOARankInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/contents/CFLOAMainBGDlg.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

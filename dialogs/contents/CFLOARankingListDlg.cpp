@@ -1,8 +1,8 @@
 #include "dialogs/contents/CFLOARankingListDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFLOAMainBGDlg.h"
 #include "dialogs/contents/DAVList.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"

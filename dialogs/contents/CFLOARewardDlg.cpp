@@ -1,10 +1,10 @@
 #include "dialogs/contents/CFLOARewardDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "present/cltScreenEffect.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"

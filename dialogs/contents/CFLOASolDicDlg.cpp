@@ -1,8 +1,8 @@
 #include "dialogs/contents/CFLOASolDicDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFLOASolDicInfoDlg.h"
 #include "dialogs/contents/DAVButtonLooks.h"
+#include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/contents/CFLOASolDicInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVCharInfo.h"
-#include "client/present/SolNotifyTable.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/SolNotifyTable.h"
+#include "present/managers/cltDAVCharInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

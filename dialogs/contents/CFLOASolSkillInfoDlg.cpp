@@ -1,6 +1,6 @@
 #include "dialogs/contents/CFLOASolSkillInfoDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 // The player has another tier: for some seconds its badge shines over everything.
-#include "client/cltClient.h"
-#include "client/managers/cltDAVCharInfo.h"
-#include "client/managers/cltDAVClient.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"

@@ -1,9 +1,9 @@
 #include "dialogs/contents/CFLiteCutSceneBaseDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 // A short scene: whoever speaks stands before the player, his words below him. A click turns to the next line.
 #pragma once
 
-#include "client/managers/LiteCutSceneManager.h"
 #include "dialogs/world/QuestModelView.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

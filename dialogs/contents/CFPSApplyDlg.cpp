@@ -1,6 +1,5 @@
 #include "dialogs/contents/CFPSApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/contents/CFSmallLiteCutSceneDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"

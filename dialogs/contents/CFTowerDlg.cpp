@@ -1,10 +1,10 @@
 #include "dialogs/contents/CFTowerDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltTowerInfo.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltTowerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"

@@ -1,11 +1,11 @@
 // The pages on which mercenaries of the corps rise to a higher grade.
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolComposeGradeMove.h"
 #include "dialogs/contents/CFCorpsSolComposeUpgrade.h"
 #include "dialogs/contents/CFCorpsSolDirectingGradeMove.h"
 #include "dialogs/contents/CFCorpsSolDirectingUpgrade.h"
 #include "dialogs/contents/CorpsGrades.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/ControlFillers.h"
 

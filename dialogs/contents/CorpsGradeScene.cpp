@@ -1,12 +1,12 @@
 #include "dialogs/contents/CorpsGradeScene.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolDirectingGradeMove.h"
 #include "dialogs/contents/CFCorpsSolDirectingUpgrade.h"
 #include "dialogs/contents/CorpsGrades.h"
 #include "dialogs/contents/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
 

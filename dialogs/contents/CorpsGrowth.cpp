@@ -1,9 +1,9 @@
 #include "dialogs/contents/CorpsGrowth.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/CDialogInterface.h"
 

@@ -1,10 +1,10 @@
 #include "dialogs/contents/CorpsGrowthPage.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFCorpsSolComposeBase.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "ui/ControlFillers.h"
 

@@ -1,6 +1,6 @@
 #include "dialogs/contents/DAVList.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/IconSheets.h"

@@ -1,8 +1,8 @@
 #include "dialogs/contents/DAVRoster.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVCharInfo.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVCharInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/ControlFillers.h"
 

@@ -1,7 +1,5 @@
 #include "dialogs/contents/EventApplyForm.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventContentsManagerClient.h"
 #include "dialogs/contents/CFEventFishApplyDlg.h"
 #include "dialogs/contents/CFEventFlowerActionApplyDlg.h"
 #include "dialogs/contents/CFEventOXQuizApplyDlg.h"
@@ -10,8 +8,10 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/EventContents.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

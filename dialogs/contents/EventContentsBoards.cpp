@@ -1,11 +1,11 @@
 // What everybody sees of an event that leads through phases: who is in it, who is out, and the ranks.
-#include "client/cltClient.h"
 #include "dialogs/contents/FEventContentsAlarmDlg.h"
 #include "dialogs/contents/FEventContentsDashBoardDlg.h"
 #include "dialogs/contents/FEventContentsRankListDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "net/records/EventContents.h"
 #include "ui/CDUIButton.h"

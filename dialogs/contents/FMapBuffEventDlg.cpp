@@ -1,11 +1,11 @@
 #include "dialogs/contents/FMapBuffEventDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventSwitchTable.h"
-#include "client/managers/cltMapBufEventInfo.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/world/cltEventSwitchTable.h"
+#include "present/managers/cltMapBufEventInfo.h"
 #include "ui/CDUIColorStatic.h"
 
 static constexpr int32_t kMenuButton = 18;

@@ -1,9 +1,9 @@
 #include "dialogs/contents/FStarStoneCompositionDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "platform/TextFile.h"

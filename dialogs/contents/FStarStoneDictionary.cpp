@@ -1,6 +1,5 @@
 #include "dialogs/contents/FStarStoneDictionary.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/FStarStoneCompositionDlg.h"
 #include "dialogs/contents/FStarStoneInitSocket.h"
 #include "dialogs/contents/FStarStoneInsertDlg.h"
@@ -12,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"

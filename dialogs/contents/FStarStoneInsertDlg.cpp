@@ -1,9 +1,9 @@
 #include "dialogs/contents/FStarStoneInsertDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
 #include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"

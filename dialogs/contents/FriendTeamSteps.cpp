@@ -1,9 +1,9 @@
 #include "dialogs/contents/FriendTeamSteps.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/contents/CFTicketDlg.h"
 #include "dialogs/world/PopUpMenu.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/FriendTeam.h"

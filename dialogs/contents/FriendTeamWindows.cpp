@@ -1,6 +1,4 @@
 // The windows of those who have no team of friends yet, and of its members.
-#include "client/cltClient.h"
-#include "client/managers/FriendTeam.h"
 #include "core/Format.h"
 #include "dialogs/contents/CFFriendTeamBaseDlg.h"
 #include "dialogs/contents/CFFriendTeamInviteDlg.h"
@@ -8,8 +6,10 @@
 #include "dialogs/contents/FriendTeamSteps.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/FriendTeam.h"
+#include "present/managers/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

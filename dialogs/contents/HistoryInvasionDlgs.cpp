@@ -1,16 +1,16 @@
 #include "dialogs/contents/HistoryInvasionDlgs.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltHistoryInvasionInfo.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
-#include "ui/UIColorTable.h"
 
 // --- Where they are --------------------------------------------------------------------------------------------------
 

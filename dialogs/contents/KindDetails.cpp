@@ -1,11 +1,11 @@
 #include "dialogs/contents/KindDetails.h"
 
-#include "client/cltClient.h"
-#include "client/present/SolNotifyTable.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
+#include "present/SolNotifyTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

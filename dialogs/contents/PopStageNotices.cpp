@@ -1,11 +1,11 @@
 // What is called out while a party climbs the stages.
-#include "client/cltClient.h"
 #include "dialogs/contents/CFPSResultDlg.h"
 #include "dialogs/contents/FPopStageClearAlarmDlg.h"
 #include "dialogs/contents/FPopStageDashBoardDlg.h"
 #include "dialogs/contents/FPopStageEndAlarmDlg.h"
 #include "dialogs/contents/FPopStagePartyAlarmDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/contents/StarStonePanel.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltStarStoneManager.h"

@@ -1,8 +1,8 @@
 // What a player sees of a shoot-out beside the pitch.
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/contents/CFWorldCupEventScoreDlg.h"
 #include "dialogs/contents/CFWorldCupEventSelectPosDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"

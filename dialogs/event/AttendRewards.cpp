@@ -1,9 +1,9 @@
 #include "dialogs/event/AttendRewards.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltAttendEventInfo.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/managers/cltAttendEventInfo.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 #include "ui/MsgBoxInfo.h"

@@ -1,10 +1,10 @@
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltAttendEventInfo.h"
 #include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltAttendEventInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

@@ -1,7 +1,7 @@
 // A greeting on the player's birthday.
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"

@@ -1,11 +1,11 @@
 #include "dialogs/event/CFCardGachaDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "dialogs/event/CFCardGachaMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/UseItemRecord.h"
 #include "game/item/cltItemInfo.h"

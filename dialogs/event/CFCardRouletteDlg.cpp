@@ -1,6 +1,6 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/SaleEventLayouts.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageNPCManager.h"
 #include "net/GameMsg.h"
 

@@ -1,6 +1,6 @@
 #include "dialogs/event/CFEventAlarmCongratulationDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/item/cltItem.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

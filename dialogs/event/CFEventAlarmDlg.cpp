@@ -1,9 +1,9 @@
 #include "dialogs/event/CFEventAlarmDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFEventAlarmCongratulationDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -1,12 +1,12 @@
 #include "dialogs/event/CFEventMapDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventTournamentManager.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 
 const DialogLayout& CFEventMapDlg::Layout() const

@@ -1,8 +1,8 @@
 // Beginners have some services for nothing: a welcome names them, and later a notice says where to get them.
-#include "client/cltClient.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltGMEventClient.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/DigitRow.h"
+#include "game/cltClient.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/managers/cltGMEventClient.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/event/CFGMEventRewardBoardDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/cltItemInfo.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 #include "dialogs/event/CFGMEventVillageDefenceDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFGMEventIntroRideranDlg.h"
 #include "dialogs/event/DigitRow.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/event/CFGachaChallenge.h"
 
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/event/CFHallMaxLevIndunRankDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
 #include "ui/CDUIButton.h"

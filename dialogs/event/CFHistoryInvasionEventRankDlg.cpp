@@ -1,15 +1,15 @@
 #include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltGMEventClient.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
-#include "ui/UIColorTable.h"
 
 static constexpr int32_t kMenuButton = 13;
 

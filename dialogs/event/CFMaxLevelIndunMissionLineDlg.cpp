@@ -1,6 +1,6 @@
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/CFMaxlevIndunShop.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "game/cltClient.h"
 #include "net/records/NpcTrade.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

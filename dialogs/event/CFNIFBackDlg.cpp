@@ -1,10 +1,10 @@
 #include "dialogs/event/CFNIFBackDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/SceneHelpers.h"
 #include "engine/audio/SceneSound.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/world/FrameClock.h"
+#include "game/cltClient.h"
+#include "present/SceneHelpers.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

@@ -1,11 +1,11 @@
 // While the event for new heroes lasts, the way to the creation begins with an offer: one of the event's own kind, or
 // any other.
-#include "client/cltClient.h"
-#include "client/managers/cltEventSwitchTable.h"
 #include "core/Utf.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/world/cltEventSwitchTable.h"
 #include "ui/CDUIButton.h"
 
 class CFNewCharEventDlg : public CDialogInterface

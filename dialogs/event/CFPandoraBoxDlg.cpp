@@ -1,12 +1,12 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

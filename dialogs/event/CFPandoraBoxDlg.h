@@ -2,7 +2,7 @@
 // then over one row's cells, and stay on what the server drew.
 #pragma once
 
-#include "client/managers/PandoraBoxState.h"
+#include "present/managers/PandoraBoxState.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 

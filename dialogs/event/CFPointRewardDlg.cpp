@@ -1,9 +1,9 @@
 #include "dialogs/event/CFPointRewardDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/cltItemInfo.h"

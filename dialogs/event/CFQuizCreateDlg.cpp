@@ -1,11 +1,11 @@
 #include "dialogs/event/CFQuizCreateDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/ItemLocation.h"
 #include "net/records/QuizRooms.h"

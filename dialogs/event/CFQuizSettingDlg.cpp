@@ -1,10 +1,10 @@
 #include "dialogs/event/CFQuizSettingDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltQuizTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"

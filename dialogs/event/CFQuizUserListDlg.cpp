@@ -1,8 +1,8 @@
 #include "dialogs/event/CFQuizUserListDlg.h"
 
-#include "client/msg/PlayerNews.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "ui/CDUIButton.h"

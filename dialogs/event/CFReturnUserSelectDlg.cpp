@@ -1,6 +1,6 @@
 #include "dialogs/event/CFReturnUserSelectDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/event/CFSellExpBaseDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/SaleEventLayouts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 
 #include <bit>

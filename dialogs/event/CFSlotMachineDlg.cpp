@@ -1,10 +1,10 @@
 #include "dialogs/event/CFSlotMachineDlg.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

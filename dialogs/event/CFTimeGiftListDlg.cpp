@@ -1,7 +1,7 @@
 #include "dialogs/event/CFTimeGiftListDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"

@@ -1,9 +1,9 @@
 // The day's bingo: a mission opens one more of 25 gifts, and complete lines bring extra ones.
 #pragma once
 
-#include "client/managers/DailyBingoRecord.h"
 #include "dialogs/event/HeldGain.h"
 #include "game/item/cltItem.h"
+#include "present/managers/DailyBingoRecord.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 

@@ -1,7 +1,7 @@
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/ItemSlotDialog.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/cltDUIManager.h"

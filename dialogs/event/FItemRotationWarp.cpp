@@ -1,7 +1,7 @@
 // The way to those who turn old things into new ones: one takes mounts, the other ornaments.
-#include "client/cltClient.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltNPCManagerClient.h"

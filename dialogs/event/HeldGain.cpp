@@ -1,10 +1,10 @@
 #include "dialogs/event/HeldGain.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

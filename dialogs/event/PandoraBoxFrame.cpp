@@ -1,8 +1,8 @@
 #include "dialogs/event/PandoraBoxFrame.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

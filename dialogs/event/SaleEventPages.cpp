@@ -1,11 +1,11 @@
 #include "dialogs/event/SaleEventPages.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

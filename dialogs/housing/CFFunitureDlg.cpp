@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFFunitureDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/cltHousingShopManager.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

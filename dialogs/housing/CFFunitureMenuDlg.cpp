@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFFunitureMenuDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 

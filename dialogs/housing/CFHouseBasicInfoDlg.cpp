@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingMovingInfo.h"

@@ -1,11 +1,11 @@
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

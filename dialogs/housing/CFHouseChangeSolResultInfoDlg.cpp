@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/ShapeRequest.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
+#include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

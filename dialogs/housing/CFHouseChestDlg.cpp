@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFHouseChestDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"

@@ -1,8 +1,8 @@
 #include "dialogs/housing/CFHouseChestListDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIImageStatic.h"

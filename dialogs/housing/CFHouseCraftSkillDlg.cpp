@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"

@@ -1,8 +1,8 @@
 // Talk with an employee: what he says, and up to six answers.
 #pragma once
 
-#include "client/managers/HousingTalkEntry.h"
 #include "game/decoration/HouseMessages.h"
+#include "present/managers/HousingTalkEntry.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,12 +1,12 @@
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"

@@ -1,11 +1,11 @@
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"

@@ -1,7 +1,7 @@
 #include "dialogs/housing/CFHouseMenuDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/housing/CFHouseMenuList.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 
 const DialogLayout& CFHouseMenuDlg::Layout() const

@@ -1,11 +1,11 @@
 #include "dialogs/housing/CFHouseMenuList.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharInfo.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
 
 #include <span>

@@ -1,12 +1,12 @@
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/NEntity.h"

@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHousePostBoxDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 #include "dialogs/housing/CFHousePostBoxSendDlg.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"

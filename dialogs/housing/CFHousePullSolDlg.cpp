@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFHousePullSolDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

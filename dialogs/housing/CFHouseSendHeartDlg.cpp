@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

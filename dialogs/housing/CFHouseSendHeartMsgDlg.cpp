@@ -1,8 +1,8 @@
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"

@@ -1,14 +1,14 @@
 #include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 
 const DialogLayout& CFHouseShortcutSubMenuDlg::Layout() const

@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
@@ -9,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "net/records/SolHall.h"
 #include "ui/CDUIButton.h"

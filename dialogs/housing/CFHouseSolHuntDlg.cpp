@@ -1,6 +1,5 @@
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
@@ -9,6 +8,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 
-#include "client/cltClient.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 

@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFHouseStewardDecoGoodEye.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/cltClient.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"

@@ -1,12 +1,12 @@
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltRepairData.h"
 #include "game/decoration/cltHousingManagerClient.h"

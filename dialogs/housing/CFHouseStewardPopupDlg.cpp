@@ -1,7 +1,7 @@
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,11 +1,11 @@
 // The steward's greeting when the owner comes home.
-#include "client/cltClient.h"
-#include "client/present/ShapeRequest.h"
 #include "core/Format.h"
 #include "core/Random.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/HouseNecessities.h"
+#include "present/ShapeRequest.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

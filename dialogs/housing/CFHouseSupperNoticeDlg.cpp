@@ -1,10 +1,10 @@
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

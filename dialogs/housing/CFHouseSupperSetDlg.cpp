@@ -1,9 +1,9 @@
 #include "dialogs/housing/CFHouseSupperSetDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

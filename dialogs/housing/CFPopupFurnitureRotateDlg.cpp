@@ -1,8 +1,8 @@
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/FurniturePlacer.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
+#include "game/cltClient.h"
 #include "game/world/cltHousingFacilityManager.h"
 #include "ui/CDUIButton.h"
 

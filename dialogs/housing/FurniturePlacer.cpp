@@ -1,7 +1,7 @@
 #include "dialogs/housing/FurniturePlacer.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 

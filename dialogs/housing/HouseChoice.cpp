@@ -1,10 +1,10 @@
 #include "dialogs/housing/HouseChoice.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,8 +1,8 @@
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

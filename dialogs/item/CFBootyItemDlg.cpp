@@ -1,10 +1,10 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

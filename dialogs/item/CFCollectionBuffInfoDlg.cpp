@@ -1,8 +1,8 @@
 // What the collection books earn: the sums of all bonuses, and the sets that are complete or on their way.
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/item/ItemCollectSetTable.h"
 #include "game/item/ItemCollectState.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFCommonIconDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFWorldBossHP.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 

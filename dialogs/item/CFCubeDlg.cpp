@@ -1,11 +1,11 @@
 #include "dialogs/item/CFCubeDlg.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "dialogs/item/CFCubeItemDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Cube.h"

@@ -1,10 +1,10 @@
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/EquipBoxStrengthenTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/EquipBoxStrengthenTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFGetPackAllItemDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/item/CFGetPackItemDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "dialogs/item/CFConfirmRewardItemDlg.h"
 #include "dialogs/item/CFGetPackBonusItemDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/cltMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFGetPackSelectDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/PackItems.h"

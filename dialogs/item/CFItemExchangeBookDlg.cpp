@@ -1,11 +1,11 @@
 // Talvesse takes books for others: those of a series in tens, any other one at a time.
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFItemHistoryDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
+#include "game/cltClient.h"
+#include "game/world/cltServerList.h"
 #include "net/records/ItemHistory.h"
 #include "net/records/WorldRecord.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltUrlManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltVoteManager.h"
+#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

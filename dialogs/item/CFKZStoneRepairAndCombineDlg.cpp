@@ -1,9 +1,9 @@
 #include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

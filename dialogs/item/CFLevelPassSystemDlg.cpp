@@ -1,10 +1,10 @@
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
 #include "net/GameMsg.h"

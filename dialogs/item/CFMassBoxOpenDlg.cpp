@@ -1,6 +1,5 @@
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/ItemWorkDialog.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/MassBox.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
+#include "game/cltClient.h"
 #include "game/item/cltItem.h"
 #include "net/cltMsg.h"
 #include "net/records/MassBox.h"

@@ -1,7 +1,7 @@
 // The player chooses a material from his bag, and how many of it.
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/item/CFMentorDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFMentorInviteDlg.h"
 #include "dialogs/world/PopUpMenu.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"

@@ -1,12 +1,12 @@
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/Recipes.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"

@@ -1,12 +1,12 @@
 #include "dialogs/item/CFNpcRepairItem.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/mercenary/WornPlaces.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltRepairData.h"
 #include "game/item/cltPItemInfo.h"

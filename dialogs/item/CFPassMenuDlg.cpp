@@ -1,9 +1,9 @@
 // The passes that there are, beside the menu's button for them.
-#include "client/cltClient.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/world/cltLevelPassSystemDataManager.h"
 #include "net/GameMsg.h"

@@ -1,9 +1,9 @@
 #include "dialogs/item/CFPrivateCraft.h"
 
-#include "client/cltClient.h"
 #include "game/char/CraftJob.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

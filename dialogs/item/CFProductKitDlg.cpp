@@ -1,9 +1,9 @@
 #include "dialogs/item/CFProductKitDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/item/CFQuestSelectItemDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/item/CFSkillMasterRepair.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/SkillMasterRepairInfo.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltSkillManager.h"

@@ -1,7 +1,5 @@
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/HeldItemEntry.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
@@ -9,8 +7,10 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
+#include "present/managers/HeldItemEntry.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>

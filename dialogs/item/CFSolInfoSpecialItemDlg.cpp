@@ -1,8 +1,8 @@
 #include "dialogs/item/CFSolInfoSpecialItemDlg.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "ui/cltDUIManager.h"
 

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFSolInven.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/ItemEntry.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

@@ -1,8 +1,8 @@
 // The village smith strengthens things with stones.
-#include "client/cltClient.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"

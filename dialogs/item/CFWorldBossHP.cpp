@@ -1,9 +1,9 @@
 #include "dialogs/item/CFWorldBossHP.h"
 
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "dialogs/item/CFCommonIconDlg.h"
 #include "dialogs/item/CFWorldBossDamageMeter.h"
+#include "game/PlayerNews.h"
+#include "game/cltClient.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "net/records/WorldBoss.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CelebrationDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"

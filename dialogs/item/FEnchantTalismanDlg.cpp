@@ -1,6 +1,6 @@
 #include "dialogs/item/FEnchantTalismanDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"

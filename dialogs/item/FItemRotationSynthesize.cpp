@@ -1,10 +1,10 @@
 #include "dialogs/item/FItemRotationSynthesize.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltItemRotationInfo.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
+#include "game/cltClient.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

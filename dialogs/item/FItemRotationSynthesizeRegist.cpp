@@ -1,11 +1,11 @@
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltItemRotationInfo.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

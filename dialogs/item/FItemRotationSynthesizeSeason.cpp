@@ -1,12 +1,12 @@
 // What the season offers.
-#include "client/cltClient.h"
-#include "client/managers/cltItemRotationInfo.h"
 #include "core/OrEmpty.h"
 #include "dialogs/item/F3DModelViewDlg.h"
 #include "dialogs/item/FItemRotationModelViewInfo.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/item/cltItem.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 

@@ -1,8 +1,8 @@
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltItemRotationInfo.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/FJarCloseRewardDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltJarManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/item/FMissionShortCutDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltPersuasionSystemClient.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltPersuasionSystemClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"

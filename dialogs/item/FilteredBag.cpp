@@ -1,8 +1,8 @@
 #include "dialogs/item/FilteredBag.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"

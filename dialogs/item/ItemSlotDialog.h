@@ -3,7 +3,7 @@
 //     void OnCreate() override { slots.Attach(cltItemSlotController::kBag, { &bag, 1 }, 15, 90); }
 #pragma once
 
-#include "client/cltItemSlotController.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDialogInterface.h"
 
 class ItemSlotDialog : public CDialogInterface

@@ -1,12 +1,12 @@
 #include "dialogs/item/ItemView.h"
 
-#include "client/cltClient.h"
-#include "client/present/ShapeRequest.h"
-#include "client/present/cltShapeManager.h"
-#include "client/present/cltUIModelViewer.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/ShapeRequest.h"
+#include "present/cltShapeManager.h"
+#include "present/cltUIModelViewer.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 #include "dialogs/item/ItemWorkDialog.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"

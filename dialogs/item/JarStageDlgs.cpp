@@ -1,9 +1,9 @@
 // What accompanies a fight in the jar: its stage, the turns, and a notice when somebody takes the lead.
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "dialogs/item/FJarRefreshRankdPopupDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltJarManagerClient.h"
+#include "game/world/cltServerList.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

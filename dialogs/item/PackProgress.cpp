@@ -1,6 +1,6 @@
 #include "dialogs/item/PackProgress.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
 
 #include <algorithm>

@@ -1,9 +1,9 @@
 #include "dialogs/item/Recipes.h"
 
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDialogInterface.h"
 
 std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)

@@ -1,5 +1,5 @@
 // Counts a minute down; then the player is back at the login.
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
 

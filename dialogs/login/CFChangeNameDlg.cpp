@@ -1,8 +1,8 @@
 #include "dialogs/login/CFChangeNameDlg.h"
 
-#include "client/managers/NumberTexts.h"
 #include "dialogs/login/HeroName.h"
 #include "net/records/CharCreation.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,10 +1,10 @@
 // Heroes that are held in keeping for the account, three on a page: take one back, or have it deleted.
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "net/GameMsg.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDialogInterface.h"

@@ -1,11 +1,11 @@
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/HeroName.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "net/records/CharCreation.h"

@@ -1,7 +1,7 @@
 // Which of the four extra bags does the item that was used open, or keep open longer?
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/item/ItemLocation.h"
 #include "net/GameMsg.h"

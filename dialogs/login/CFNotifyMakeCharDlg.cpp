@@ -1,7 +1,7 @@
 #include "dialogs/login/CFNotifyMakeCharDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/login/CFQuickSlot.h"
 
-#include "client/cltClient.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/PictureGrid.h"

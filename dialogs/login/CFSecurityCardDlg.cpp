@@ -1,7 +1,7 @@
 // Asks for three numbers of the player's security card, after his account and password were right.
-#include "client/cltClient.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/LoginPictures.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/FrontMsg.h"
 #include "ui/CDUIButton.h"

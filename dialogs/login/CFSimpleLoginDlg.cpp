@@ -1,9 +1,9 @@
 #include "dialogs/login/CFSimpleLoginDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginPictures.h"
+#include "game/cltClient.h"
+#include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 // The terms of use, page by page. Who has read them all and ticks the box can go on.
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/FrontMsg.h"
+#include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,12 +1,12 @@
 #include "dialogs/login/HeroFigure.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/present/cltShapeManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "present/cltShapeManager.h"
 
 namespace
 {

@@ -1,7 +1,7 @@
 #include "dialogs/login/HeroName.h"
 
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
+#include "game/cltClient.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDialogInterface.h"
 
 #include <string>

@@ -1,8 +1,8 @@
 #include "dialogs/login/HeroStage.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltShapeManager.h"
-#include "client/present/cltUIModelViewer.h"
+#include "game/cltClient.h"
+#include "present/cltShapeManager.h"
+#include "present/cltUIModelViewer.h"
 #include "ui/CDUIDialog.h"
 #include "ui/UiHost.h"
 

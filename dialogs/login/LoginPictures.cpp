@@ -1,7 +1,7 @@
 #include "dialogs/login/LoginPictures.h"
 
-#include "client/cltClient.h"
-#include "client/present/NScreenTextureDraw.h"
+#include "game/cltClient.h"
+#include "present/NScreenTextureDraw.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #include "dialogs/login/OnTop.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIDialogResourceManager.h"
 
 bool KeepOnTop(const CDialogInterface& screen, int32_t overId)

@@ -1,8 +1,8 @@
 // Who has forgotten the number proves that the account is his: by his telephone, or by a question that he once
 // answered.
-#include "client/cltClient.h"
-#include "client/managers/LoginSecrets.h"
 #include "dialogs/login/SecondPassword.h"
+#include "game/cltClient.h"
+#include "present/managers/LoginSecrets.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -1,6 +1,6 @@
 #include "dialogs/login/cltFProgressBarDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

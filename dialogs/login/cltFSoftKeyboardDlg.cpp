@@ -1,11 +1,11 @@
 // A keyboard on the screen for the login's boxes. After each letter the keys lie elsewhere, so that nobody learns a
 // password from the places of the clicks.
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Random.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/SoftKeyboard.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

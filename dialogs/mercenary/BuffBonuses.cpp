@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/BuffBonuses.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"

@@ -1,12 +1,12 @@
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/records/Battle.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUICheckBox.h"

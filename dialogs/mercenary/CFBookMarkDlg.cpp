@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFBookMarkDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

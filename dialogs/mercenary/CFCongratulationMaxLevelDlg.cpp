@@ -1,6 +1,6 @@
 #include "dialogs/mercenary/CFCongratulationMaxLevelDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/UiHost.h"

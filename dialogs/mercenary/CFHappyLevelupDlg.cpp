@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

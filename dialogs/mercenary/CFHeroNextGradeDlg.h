@@ -1,7 +1,7 @@
 // The hero's next grade: his new figure, with the head, hair and skin that he chooses.
 #pragma once
 
-#include "client/present/ShapePartTables.h"
+#include "present/ShapePartTables.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 

@@ -1,11 +1,11 @@
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 // The collection book of keys: a page of the hunting grounds that they open, and the keys themselves, which can be used
 // from here.
-#include "client/cltClient.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
 #include "ui/CDUIButton.h"

@@ -1,11 +1,11 @@
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolRentalDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
 

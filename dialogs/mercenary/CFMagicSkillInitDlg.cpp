@@ -1,9 +1,9 @@
 #include "dialogs/mercenary/CFMagicSkillInitDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltSkillManager.h"

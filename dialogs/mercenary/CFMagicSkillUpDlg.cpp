@@ -1,9 +1,9 @@
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Mercenaries.h"

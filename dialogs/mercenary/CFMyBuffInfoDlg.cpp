@@ -1,12 +1,12 @@
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltBuffPeriodTable.h"

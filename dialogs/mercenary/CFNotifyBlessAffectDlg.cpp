@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

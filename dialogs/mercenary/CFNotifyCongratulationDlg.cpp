@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/records/Praises.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"

@@ -1,11 +1,11 @@
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFFavoriteMainDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/pvp/CFTournamentInfoDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

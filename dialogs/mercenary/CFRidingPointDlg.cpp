@@ -1,10 +1,10 @@
 // Who gives mounts away gets riding points for them, and who gives jewellery away, points for deposits. Two villagers
 // do it, each in his own words.
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/ExchangePoints.h"
 #include "net/GameMsg.h"
 #include "net/records/PointExchange.h"

@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/CFSelectSol.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,6 +1,5 @@
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/mercenary/CFMagicSkillInitDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltNPCManagerClient.h"

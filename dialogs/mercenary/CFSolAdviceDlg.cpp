@@ -1,8 +1,8 @@
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/records/Mercenaries.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

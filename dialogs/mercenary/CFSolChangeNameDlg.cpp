@@ -1,14 +1,14 @@
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/NumberTexts.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Mercenaries.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 

@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/SolNotifyTable.h"
+#include "game/cltClient.h"
+#include "present/SolNotifyTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

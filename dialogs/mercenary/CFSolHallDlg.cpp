@@ -1,6 +1,5 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/KZPannelManager.h"
@@ -9,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltSkillManager.h"

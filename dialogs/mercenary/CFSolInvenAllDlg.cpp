@@ -1,7 +1,5 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/HeldItemEntry.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/CFSolInfoSpecialItemDlg.h"
@@ -11,7 +9,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

@@ -1,8 +1,8 @@
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltLeagueSolList.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIRadioButton.h"

@@ -1,10 +1,10 @@
 // The collection books of what a hero shows: mounts, decorations, caps and dresses.
-#include "client/cltClient.h"
 #include "dialogs/item/OneShelfBook.h"
 #include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"

@@ -1,11 +1,11 @@
 #include "dialogs/mercenary/SolTexts.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"

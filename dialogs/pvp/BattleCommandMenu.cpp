@@ -1,13 +1,13 @@
 #include "dialogs/pvp/BattleCommandMenu.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltDAVClient.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFLOABattleCharMenu.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
+#include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
 

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/BattleGroundForm.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
@@ -10,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"

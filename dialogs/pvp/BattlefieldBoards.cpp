@@ -1,11 +1,11 @@
 // Who is best on the battlefields, in the battle grounds and on the stage.
-#include "client/cltClient.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"

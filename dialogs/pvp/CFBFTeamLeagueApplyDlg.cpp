@@ -1,7 +1,5 @@
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltBFTeamLeagueRecords.h"
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -9,7 +7,9 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

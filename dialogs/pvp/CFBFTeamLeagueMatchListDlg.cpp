@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltBFTeamLeagueRecords.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"

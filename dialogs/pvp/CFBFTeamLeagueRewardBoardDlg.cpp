@@ -1,11 +1,11 @@
 #include "dialogs/pvp/CFBFTeamLeagueRewardBoardDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/present/cltTextAniManager.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/cltItem.h"
 #include "net/records/TeamLeague.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,12 +1,12 @@
 #include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "dialogs/pvp/TeamRoomPanel.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

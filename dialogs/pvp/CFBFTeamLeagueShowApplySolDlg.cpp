@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBFTeamLeagueSelectSolDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIButton.h"

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFBGApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/cltClient.h"
 #include "net/records/WorldMapWarp.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/pvp/CFBGScoreDlg.h"
 
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFBattleGageDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
@@ -13,6 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "platform/TextFile.h"
 #include "ui/CDUIButton.h"

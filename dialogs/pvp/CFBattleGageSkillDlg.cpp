@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBattleGageDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIComboBox.h"

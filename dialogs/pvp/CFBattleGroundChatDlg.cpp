@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "net/records/BattleGround.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

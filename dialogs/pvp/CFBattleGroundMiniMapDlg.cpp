@@ -1,11 +1,11 @@
 #include "dialogs/pvp/CFBattleGroundMiniMapDlg.h"
 
-#include "client/cltClient.h"
 #include "game/battlefield/cltBattleGroundIndunClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/PictureGrid.h"
 

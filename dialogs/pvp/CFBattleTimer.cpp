@@ -1,12 +1,12 @@
 #include "dialogs/pvp/CFBattleTimer.h"
 
-#include "client/cltClient.h"
-#include "client/managers/EventRates.h"
-#include "client/managers/cltEventSwitchTable.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/world/EventRates.h"
+#include "game/world/cltEventSwitchTable.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 

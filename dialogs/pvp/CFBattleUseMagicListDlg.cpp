@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -1,7 +1,6 @@
 #include "dialogs/pvp/CFCombatDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFCombatRegisterDlg.h"
 #include "dialogs/pvp/CFCombatSecretDlg.h"
 #include "dialogs/pvp/CombatRooms.h"
@@ -10,12 +9,13 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/ListRefill.h"
-#include "ui/UIColorTable.h"
 #include "ui/UiHost.h"
 
 static constexpr int32_t kMenuButton = 28, kLowestLevel = 20;

@@ -1,7 +1,5 @@
 #include "dialogs/pvp/CFFightGamePopUp.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltFightGameManagerClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
@@ -9,7 +7,9 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"

@@ -1,7 +1,7 @@
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

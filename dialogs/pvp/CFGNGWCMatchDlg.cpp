@@ -1,7 +1,7 @@
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFGfApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -8,6 +7,7 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"

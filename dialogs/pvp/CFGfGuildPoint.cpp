@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFGfGuildPoint.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildUnit.h"
 #include "net/GameMsg.h"
 #include "net/records/GuildFight.h"

@@ -1,12 +1,12 @@
 #include "dialogs/pvp/CFGfPlayDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFGfTeam.h"
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFGfTeam.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/GuildFightSteps.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIListBox.h"

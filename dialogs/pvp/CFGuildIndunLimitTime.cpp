@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 
 #include "base/NDate.h"
-#include "client/cltClient.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"

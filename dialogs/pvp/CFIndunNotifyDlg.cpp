@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

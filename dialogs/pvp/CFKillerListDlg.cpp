@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFKillerListDlg.h"
 
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

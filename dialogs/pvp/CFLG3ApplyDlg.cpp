@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -9,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/LeagueNames.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 

@@ -1,11 +1,11 @@
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltFightGameManagerClient.h"
 #include "core/OrEmpty.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

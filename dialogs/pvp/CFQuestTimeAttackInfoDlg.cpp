@@ -1,6 +1,6 @@
 // The clock of a quest that has to be done in time.
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"

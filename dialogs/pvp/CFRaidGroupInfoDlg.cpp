@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
@@ -9,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"

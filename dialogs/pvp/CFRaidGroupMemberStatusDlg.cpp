@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/RaidMemberLook.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,13 +1,13 @@
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"

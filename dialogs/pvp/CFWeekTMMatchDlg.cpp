@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoard.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"

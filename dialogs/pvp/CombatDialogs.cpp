@@ -1,6 +1,5 @@
 // The smaller windows of combat matches.
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFCombatRegisterDlg.h"
@@ -11,6 +10,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
@@ -20,7 +21,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
-#include "ui/UIColorTable.h"
 
 static constexpr int32_t kHelpTopic = 85, kHighestClass = 12, kLowestLevel = 20, kHighestLevel = 200;
 

@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CombatRooms.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/ContentRules.h"
 
 static void ShowNotice(int32_t text)

@@ -1,8 +1,8 @@
 #include "dialogs/pvp/GuildFightSteps.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"

@@ -1,11 +1,11 @@
 #include "dialogs/pvp/IndunStatusDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/MapPosition.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

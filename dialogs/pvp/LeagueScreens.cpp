@@ -1,7 +1,7 @@
 #include "dialogs/pvp/LeagueScreens.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/LeagueNames.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/pvp/MatchTable.h"
 
-#include "client/cltClient.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 

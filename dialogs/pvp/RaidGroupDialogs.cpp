@@ -1,10 +1,10 @@
 // The smaller windows of a raid group: invitations, and money for everybody.
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/records/RaidGroup.h"

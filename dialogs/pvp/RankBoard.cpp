@@ -1,13 +1,13 @@
 #include "dialogs/pvp/RankBoard.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltServerList.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
+#include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 // Who comes into a team of the league: its members invite others, and these answer.
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/TeamLeague.h"

@@ -1,11 +1,11 @@
 #include "dialogs/pvp/TeamRoomPanel.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"

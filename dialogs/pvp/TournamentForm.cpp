@@ -1,10 +1,10 @@
 #include "dialogs/pvp/TournamentForm.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/item/cltItem.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

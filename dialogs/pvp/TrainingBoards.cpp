@@ -1,8 +1,8 @@
 #include "dialogs/pvp/TrainingBoards.h"
 
-#include "client/cltClient.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,12 +1,12 @@
 // The bank keeps the player's money, and takes a fee for what he brings.
 #include "base/NamedText.h"
-#include "client/managers/NumberTexts.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/TownMessages.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,11 +1,11 @@
 // The barter post: things of the bag for others, by what both are worth there.
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/BarterTypes.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltBaterPostManager.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"

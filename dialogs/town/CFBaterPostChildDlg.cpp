@@ -1,7 +1,7 @@
 // What the barter post accepts, and what it is worth there.
-#include "client/cltClient.h"
 #include "dialogs/town/BarterTypes.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltBaterPostManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

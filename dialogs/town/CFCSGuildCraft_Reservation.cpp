@@ -1,18 +1,19 @@
 #include "dialogs/town/CFCSGuildCraft_Reservation.h"
 
-#include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
 #include "core/Case.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/UIColorTable.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -23,7 +24,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 

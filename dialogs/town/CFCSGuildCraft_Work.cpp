@@ -1,7 +1,7 @@
 #include "dialogs/town/CFCSGuildCraft_Work.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltSkillManager.h"

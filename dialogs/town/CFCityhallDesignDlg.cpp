@@ -1,6 +1,5 @@
 #include "dialogs/town/CFCityhallDesignDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "engine/world/NDoodadBrushForClient.h"
@@ -9,6 +8,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltCityHallManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"

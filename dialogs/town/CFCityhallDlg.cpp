@@ -1,8 +1,8 @@
 // The city hall: which guild rules the town, how its money goes, and what its ruler may do.
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"

@@ -1,9 +1,9 @@
 // The arena: the way into the guilds' training centre, and its ranking.
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltTrainingCenterRank.h"

@@ -1,9 +1,9 @@
 // The guild house: what the player's guild keeps there can be looked at.
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"

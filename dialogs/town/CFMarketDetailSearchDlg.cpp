@@ -1,7 +1,7 @@
 #include "dialogs/town/CFMarketDetailSearchDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "game/cltClient.h"
 #include "game/common/MarketMessages.h"
 #include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIButton.h"

@@ -1,9 +1,9 @@
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/MarketList.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/MarketMessages.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,6 +1,5 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/mercenary/CFBookMarkDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
@@ -9,6 +8,7 @@
 #include "dialogs/world/CFNPCInfoDlg.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/cltDUIManager.h"

@@ -1,8 +1,6 @@
 #include "dialogs/town/CFStrBaseDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/ColosseumBuilding.h"
 #include "dialogs/town/StructureFee.h"
@@ -10,7 +8,9 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltCityHallManager.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,6 +1,5 @@
 // The trading post: goods whose price falls and rises with the village's stock, one piece at a time, for those who have
 // a permit.
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
@@ -8,6 +7,7 @@
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltVillageInfo.h"
 #include "game/common/cltVillageManager.h"

@@ -1,9 +1,9 @@
 // The training school: the player pays to fight an opponent of his choice.
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/TownMessages.h"
 #include "game/world/cltEventCharManager.h"
 #include "ui/CDUIButton.h"

@@ -1,10 +1,10 @@
 // The warehouse: the player leaves things there, for a fee.
-#include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
+#include "game/cltClient.h"
 #include "game/common/cltWareHouseManager.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/town/CFWarpStationDlg.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/TownMessages.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"

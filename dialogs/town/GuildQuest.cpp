@@ -1,6 +1,6 @@
 #include "dialogs/town/GuildQuest.h"
 
-#include "client/msg/PlayerNews.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"

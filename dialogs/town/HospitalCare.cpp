@@ -1,10 +1,10 @@
 #include "dialogs/town/HospitalCare.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/ColosseumBuilding.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindFlag.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/town/MarketList.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/item/cltNPCItemInfo.h"
 #include "ui/CDUIListBox.h"
 #include "ui/DialogForm.h"

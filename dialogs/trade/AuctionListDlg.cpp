@@ -1,9 +1,9 @@
 #include "dialogs/trade/AuctionListDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 #include "dialogs/trade/AuctionTexts.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "net/records/Auction.h"
 #include "ui/DialogForm.h"

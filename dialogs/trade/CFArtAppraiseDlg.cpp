@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo.h"

@@ -1,7 +1,5 @@
 #include "dialogs/trade/CFAuctionMainDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/CFAuctionBidDlg.h"
 #include "dialogs/trade/CFAuctionBuyListDlg.h"
@@ -11,6 +9,8 @@
 #include "dialogs/trade/CFAuctionTenderListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
 

@@ -1,6 +1,5 @@
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/CFAuctionBidDlg.h"
 #include "dialogs/trade/CFAuctionSpotSaleDlg.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

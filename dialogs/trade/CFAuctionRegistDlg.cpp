@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFAuctionRegistDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/records/Auction.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
+#include "game/cltClient.h"
 #include "game/common/AutoTrade.h"
 
 #include <algorithm>

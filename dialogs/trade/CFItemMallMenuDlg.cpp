@@ -1,9 +1,9 @@
 // Beside the menu's button for the item mall: the shop, what waits there, and the cash exchange where there is one.
-#include "client/cltClient.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 

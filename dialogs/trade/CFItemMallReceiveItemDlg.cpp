@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/event/CFReturnUserSelectDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,9 +1,9 @@
 #include "dialogs/trade/CFItemShopDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltUrlManager.h"
 #include "game/char/ItemMallImages.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -1,6 +1,6 @@
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltSkillManager.h"

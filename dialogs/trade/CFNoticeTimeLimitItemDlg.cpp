@@ -1,11 +1,11 @@
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
 
-#include "client/cltClient.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIListViewItem.h"

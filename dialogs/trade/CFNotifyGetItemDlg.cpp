@@ -1,9 +1,9 @@
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFEnchantDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,11 +1,11 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
 #include "dialogs/trade/CFPersonalShopSellDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"

@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFPersonalShopDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "dialogs/trade/ShopDeal.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

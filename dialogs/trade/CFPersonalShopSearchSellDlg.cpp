@@ -1,9 +1,9 @@
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/trade/ShopDeal.h"
 #include "game/char/Lookups.h"
 #include "game/char/PersonalShopInfo.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

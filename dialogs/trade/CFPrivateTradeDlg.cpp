@@ -1,11 +1,11 @@
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 
-#include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/trade/CFPrivateTradeListDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "platform/Clock.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

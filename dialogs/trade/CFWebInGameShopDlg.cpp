@@ -1,9 +1,9 @@
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
-#include "client/managers/cltUrlManager.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
+#include "present/managers/cltClientLoginMgr.h"
+#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

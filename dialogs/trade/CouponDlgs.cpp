@@ -1,7 +1,7 @@
 // Coupons: a number that an event has given out, and one for a player's name.
-#include "client/cltClient.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Coupons.h"
 #include "ui/CDUIButton.h"

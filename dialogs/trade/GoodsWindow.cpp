@@ -1,10 +1,10 @@
 #include "dialogs/trade/GoodsWindow.h"
 
-#include "client/cltClient.h"
-#include "client/cltItemSlotController.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"

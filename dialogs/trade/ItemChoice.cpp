@@ -1,9 +1,9 @@
 #include "dialogs/trade/ItemChoice.h"
 
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"

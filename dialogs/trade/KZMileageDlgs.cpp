@@ -1,9 +1,9 @@
 // The miles' goddess gives out what has been travelled; another window turns it into what strengthens the player.
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/msg/KeptMsg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
 #include "net/records/Mileage.h"

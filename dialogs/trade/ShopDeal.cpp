@@ -1,9 +1,9 @@
 #include "dialogs/trade/ShopDeal.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/records/PersonalShop.h"
 #include "ui/CDialogInterface.h"
 

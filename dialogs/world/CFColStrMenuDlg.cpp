@@ -1,11 +1,11 @@
 #include "dialogs/world/CFColStrMenuDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFWarpStationDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"

@@ -1,11 +1,11 @@
 #include "dialogs/world/CFDeathDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/ShapeRequest.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindFlag.h"
+#include "present/ShapeRequest.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 

@@ -1,7 +1,7 @@
 // The way out of the screens before the game.
-#include "client/cltClient.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
+#include "game/cltClient.h"
+#include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 

@@ -1,11 +1,11 @@
 #include "dialogs/world/CFFishDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/world/CFishManager.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapCommon.h"

@@ -1,11 +1,11 @@
 #include "dialogs/world/CFFishPoint.h"
 
 #include "base/TableCells.h"
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/CFishManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Fishing.h"

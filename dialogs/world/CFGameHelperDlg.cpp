@@ -1,10 +1,10 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"

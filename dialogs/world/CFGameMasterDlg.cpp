@@ -1,9 +1,9 @@
 #include "dialogs/world/CFGameMasterDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/GMCommandTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/world/CFGeneralNotify.h"
 
-#include "client/present/ShapeRequest.h"
 #include "game/char/Lookups.h"
+#include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/UiHost.h"

@@ -1,9 +1,9 @@
 // The healer: brings back who has fallen, and heals who is hurt.
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,7 +1,7 @@
 #include "dialogs/world/CFMenuDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFStatusBarDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -1,9 +1,9 @@
 #include "dialogs/world/CFMonsterInfoPosDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"

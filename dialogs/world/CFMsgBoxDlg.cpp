@@ -1,7 +1,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/contents/CFLOABanPickDlg.h"
+#include "game/cltClient.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,6 +1,4 @@
 // Boxes without an owner act themselves: the server or the client named the deed with a number.
-#include "client/cltClient.h"
-#include "client/managers/cltUrlManager.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
@@ -8,10 +6,12 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/GameMsg.h"
 #include "net/records/MsgBoxRequests.h"
 #include "net/records/QuizRooms.h"
+#include "present/managers/cltUrlManager.h"
 
 namespace
 {

@@ -1,7 +1,5 @@
 #include "dialogs/world/CFNewQuestDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "core/Format.h"
 #include "dialogs/item/CFQuestSelectItemDlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
@@ -9,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/QuestScenes.h"
@@ -16,6 +15,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/QuestTalk.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -1,10 +1,10 @@
 #include "dialogs/world/CFNotifyMonsterDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/ShapeRequest.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 

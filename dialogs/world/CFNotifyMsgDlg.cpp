@@ -1,8 +1,8 @@
 #include "dialogs/world/CFNotifyMsgDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltUrlManager.h"
 #include "engine/render/ModelLoading.h"
+#include "game/cltClient.h"
+#include "present/managers/cltUrlManager.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"

@@ -1,6 +1,6 @@
 #include "dialogs/world/CFObjWaitDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

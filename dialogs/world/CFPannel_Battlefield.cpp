@@ -1,6 +1,4 @@
 // The card while its member fights on a battlefield.
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/world/CFPannel.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -10,6 +8,8 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

@@ -1,5 +1,4 @@
 // What a squad member's card shows, and where.
-#include "client/cltClient.h"
 #include "dialogs/world/CFPannel.h"
 #include "engine/render/ModelLoading.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -7,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"

@@ -1,6 +1,5 @@
 #include "dialogs/world/CFQuestAlarmDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
@@ -8,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/QuestAlarmManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "scenegraph/NiAVObject.h"

@@ -1,6 +1,5 @@
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
@@ -9,8 +8,10 @@
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltEffectManager.h"
@@ -25,7 +26,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 #include <cstring>

@@ -1,9 +1,9 @@
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

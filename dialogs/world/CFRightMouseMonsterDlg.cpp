@@ -1,14 +1,14 @@
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltHousingCharManager.h"
 #include "core/OrEmpty.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "net/records/PersonRequests.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

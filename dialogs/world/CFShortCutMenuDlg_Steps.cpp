@@ -1,10 +1,5 @@
 // What a click on a button of the menu does. Most open and close a window, when nothing speaks against it; some ask the
 // server first, which answers with one.
-#include "client/cltClient.h"
-#include "client/managers/cltAttendEventInfo.h"
-#include "client/managers/cltEventTournamentManager.h"
-#include "client/managers/cltUrlManager.h"
-#include "client/present/cltTextMotion.h"
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/event/CFAttendEventDlg.h"
@@ -22,11 +17,16 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltStarStoneManager.h"
 #include "game/world/cltVoteManager.h"
 #include "net/GameMsg.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/cltAttendEventInfo.h"
+#include "present/managers/cltEventTournamentManager.h"
+#include "present/managers/cltUrlManager.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "dialogs/world/CFStatusBarDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

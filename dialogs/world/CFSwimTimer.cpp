@@ -1,6 +1,6 @@
 #include "dialogs/world/CFSwimTimer.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 

@@ -1,11 +1,11 @@
 #include "dialogs/world/CFSystemNPCDlg.h"
 
-#include "client/cltClient.h"
-#include "client/present/cltScreenEffect.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltSystemNPCInfo.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

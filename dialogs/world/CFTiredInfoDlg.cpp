@@ -1,9 +1,9 @@
 // How long the player has played today, and that he should rest.
 #include "dialogs/world/MenuPopUp.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIColorStatic.h"
 

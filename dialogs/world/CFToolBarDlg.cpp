@@ -1,12 +1,12 @@
 #include "dialogs/world/CFToolBarDlg.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
+#include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"

@@ -1,8 +1,8 @@
 #include "dialogs/world/CFTutorialSolDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,6 +1,6 @@
 #include "dialogs/world/CFWarpReserveStateDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/Travel.h"

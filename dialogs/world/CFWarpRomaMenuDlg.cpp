@@ -1,15 +1,15 @@
 // Where the warp button of the main menu leads: places of the city, or of the second city for who plays there.
-#include "client/cltClient.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/Travel.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 
 #include <array>

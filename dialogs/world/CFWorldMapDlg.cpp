@@ -1,12 +1,12 @@
 #include "dialogs/world/CFWorldMapDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"

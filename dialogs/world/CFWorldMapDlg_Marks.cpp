@@ -1,7 +1,7 @@
 // What stands on the map of a region: places where gates lead to, and the treasure.
-#include "client/cltClient.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"

@@ -1,12 +1,12 @@
 #include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 
-#include "client/cltClient.h"
-#include "client/managers/FavoritePlaceList.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
+#include "game/cltClient.h"
 #include "game/world/QuestTexts.h"
+#include "present/managers/FavoritePlaceList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

@@ -1,8 +1,8 @@
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"

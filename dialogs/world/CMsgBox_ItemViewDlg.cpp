@@ -1,6 +1,6 @@
 #include "dialogs/world/CMsgBox_ItemViewDlg.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

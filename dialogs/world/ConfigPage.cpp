@@ -1,6 +1,6 @@
 #include "dialogs/world/ConfigPage.h"
 
-#include "client/cltClientConfig.h"
+#include "game/cltClientConfig.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIImageStatic.h"

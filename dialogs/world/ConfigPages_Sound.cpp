@@ -1,7 +1,7 @@
-#include "client/cltClientConfig.h"
-#include "client/present/cltTextMotion.h"
 #include "dialogs/world/ConfigPages.h"
 #include "engine/audio/NiAudioSystem.h"
+#include "game/cltClientConfig.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"
 

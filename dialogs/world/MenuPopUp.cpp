@@ -1,7 +1,7 @@
 #include "dialogs/world/MenuPopUp.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/cltClient.h"
 
 void PlaceBesideMenuButton(CDialogInterface& dialog, MenuButtonSlot button, Point moved)
 {

@@ -1,6 +1,6 @@
 #include "dialogs/world/MiniMapDisc.h"
 
-#include "client/present/SceneHelpers.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiTexturingProperty.h"
 

@@ -1,5 +1,5 @@
-#include "client/cltClient.h"
 #include "dialogs/world/MsgBoxActions.h"
+#include "game/cltClient.h"
 #include "messenger/CQYCOClientObject.h"
 
 // The publisher's page takes over.

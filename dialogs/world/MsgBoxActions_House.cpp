@@ -1,7 +1,7 @@
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
 #include "dialogs/world/MsgBoxActions.h"
 #include "dialogs/world/MsgBoxQuestion.h"
+#include "game/cltClient.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/decoration/HouseMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"

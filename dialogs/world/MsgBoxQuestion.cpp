@@ -1,6 +1,6 @@
 #include "dialogs/world/MsgBoxQuestion.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 

@@ -1,12 +1,12 @@
 #include "dialogs/world/QuestModelView.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/present/cltShapeManager.h"
-#include "client/present/cltUIModelViewer.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "present/cltShapeManager.h"
+#include "present/cltUIModelViewer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 

@@ -1,10 +1,10 @@
 #include "dialogs/world/ScrollOfferDlg.h"
 
-#include "client/cltClient.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/world/CKZStoneUseManager.h"

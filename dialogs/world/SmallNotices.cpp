@@ -1,5 +1,5 @@
 // Two notices that fill themselves: an item that was gained, and the bar of something that takes fifteen seconds.
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"

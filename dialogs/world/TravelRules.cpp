@@ -1,12 +1,12 @@
 #include "dialogs/world/TravelRules.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltEventTournamentManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDialogInterface.h"
 
 bool MayTravelTo(int32_t map, bool tell)

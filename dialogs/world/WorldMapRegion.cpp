@@ -1,9 +1,9 @@
 #include "dialogs/world/WorldMapRegion.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/world/cltMapManager.h"
 

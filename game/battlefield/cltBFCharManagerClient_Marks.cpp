@@ -1,11 +1,11 @@
 // What the ground tells the player: where the selected fighter may go, whom he reaches, what a magic would cover.
-#include "client/cltClient.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/cltClient.h"
 #include "game/common/MagicAttribute.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 

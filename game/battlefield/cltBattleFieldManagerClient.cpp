@@ -2,14 +2,13 @@
 
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
-#include "client/msg/PlayerNews.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NTPathCellGrid.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -17,6 +16,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "game/char/PersonalShopInfo.h"
 
 #include "base/NamedText.h"
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltPItemInfo.h"

@@ -1,9 +1,9 @@
 #include "game/char/cltBuffInfo.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/common/DateTexts.h"
 #include "game/item/ItemCollectState.h"

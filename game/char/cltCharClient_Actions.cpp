@@ -1,11 +1,11 @@
 // What characters do where they stand: wait, follow, strike, die.
-#include "client/cltClient.h"
 #include "core/Random.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/CharActions.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"

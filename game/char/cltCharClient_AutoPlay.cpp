@@ -1,12 +1,12 @@
 // What the hero does by himself. While automatic play is on he hunts, as "HuntingMode.txt" beside the program says, and
 // refreshes the blessings for which he carries something; a healer's flask in his bag is used for whoever needs it.
-#include "client/cltClient.h"
-#include "client/cltClientConfig.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"

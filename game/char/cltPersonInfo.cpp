@@ -1,8 +1,8 @@
 #include "game/char/cltPersonInfo.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/cltHeroSpecializationTable.h"

@@ -1,6 +1,6 @@
 #include "game/decoration/FurnitureMarks.h"
 
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 

@@ -1,8 +1,8 @@
 #include "game/decoration/HouseNecessities.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/OrEmpty.h"
+#include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 

@@ -1,17 +1,17 @@
 #include "game/item/ItemLines.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltRandomCapabilityInfo.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
+#include "game/common/UIColorTable.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltGuildIndunMangerClient.h"
+#include "game/world/cltRandomCapabilityInfo.h"
 #include "game/world/cltSkillManager.h"
 #include "game/world/cltSofumInfo.h"
-#include "ui/UIColorTable.h"
 
 #include <algorithm>
 

@@ -1,13 +1,13 @@
 #include "game/item/cltItemInfo.h"
 
-#include "client/cltClient.h"
-#include "client/managers/cltSystemControlInfo.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/ItemKeywords.h"
 #include "game/item/cltItemManagerCommon.h"
+#include "game/world/cltSystemControlInfo.h"
 
 #include <algorithm>
 

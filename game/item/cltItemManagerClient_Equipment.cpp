@@ -1,8 +1,8 @@
 // Worn items explained in blocks, each value beside that of what the selected squad member wears in its place.
-#include "client/cltClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/ItemKeywords.h"
 #include "game/item/ItemLines.h"
 #include "game/item/StarStoneTexts.h"

@@ -1,17 +1,17 @@
 // What the enchant and strengthen dialogs may put together: mirrors of the server's rules, which fill the slots of a
 // dialog or say why not.
-#include "client/cltClient.h"
-#include "client/managers/EventRates.h"
-#include "client/managers/cltEventEnchantItemList.h"
-#include "client/managers/cltEventSwitchTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/EnchantRateTable.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/EventRates.h"
+#include "game/world/cltEventEnchantItemList.h"
+#include "game/world/cltEventSwitchTable.h"
 
 #include <algorithm>
 #include <functional>

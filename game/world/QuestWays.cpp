@@ -1,9 +1,9 @@
 #include "game/world/QuestWays.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/QuestConditions.h"
 #include "game/world/cltMapManager.h"

@@ -1,8 +1,8 @@
 #include "game/world/RaidGroupMemberTable.h"
 
-#include "client/cltClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 
 #include <algorithm>

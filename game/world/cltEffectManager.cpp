@@ -3,7 +3,6 @@
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
 #include "base/Strings.h"
-#include "client/cltClient.h"
 #include "core/Case.h"
 #include "core/Utf.h"
 #include "engine/scene/NCameraController.h"
@@ -11,6 +10,7 @@
 #include "engine/world/NModelBirthAndDeath.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/cltNameIndexTable.h"
 

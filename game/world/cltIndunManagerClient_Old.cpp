@@ -1,8 +1,8 @@
 #include "game/world/cltIndunManagerClient_Old.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "core/Format.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/world/IndunTypes.h"
 #include "game/world/ToolText.h"

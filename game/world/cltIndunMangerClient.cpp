@@ -3,7 +3,7 @@
 #include "base/NamedText.h"
 #include "base/ReadTable.h"
 #include "base/Strings.h"
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStrategyManager.h"

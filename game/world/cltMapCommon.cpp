@@ -1,6 +1,5 @@
 #include "game/world/cltMapCommon.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "engine/scene/DoodadKind.h"
 #include "engine/scene/NDoodadLibrary.h"
@@ -12,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
+#include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/MapCells.h"
 #include "game/world/cltMapManager.h"

@@ -1,8 +1,8 @@
 #include "game/world/cltNPCManagerCommon.h"
 
-#include "client/cltClient.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
 

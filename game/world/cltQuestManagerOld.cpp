@@ -1,11 +1,11 @@
 #include "game/world/cltQuestManagerOld.h"
 
 #include "base/NTextManager.h"
-#include "client/managers/MiddleRewardRegistry.h"
 #include "core/Case.h"
 #include "core/Format.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "game/world/MiddleRewardRegistry.h"
 #include "game/world/QuestAlarmManager.h"
 
 cltQuestManagerOld::cltQuestManagerOld()

@@ -1,7 +1,7 @@
 #include "game/world/cltRaidGroupIndunManagerClient.h"
 
 #include "base/NDataLoader.h"
-#include "client/cltClient.h"
+#include "game/cltClient.h"
 #include "game/common/cltStrategyManager.h"
 #include "game/world/cltIndunSuccess.h"
 #include "net/GameMsg.h"

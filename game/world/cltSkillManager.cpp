@@ -1,11 +1,11 @@
 #include "game/world/cltSkillManager.h"
 
 #include "base/ReadTable.h"
-#include "client/cltClient.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"

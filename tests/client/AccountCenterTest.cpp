@@ -1,9 +1,9 @@
 // The portal of accounts, here a small web server.
-#include "client/AccountCenter.h"
+#include "present/AccountCenter.h"
 
-#include "client/managers/cltClientLoginMgr.h"
 #include "core/Utf.h"
 #include "platform/Settings.h"
+#include "present/managers/cltClientLoginMgr.h"
 #include "tests/TestClient.h"
 #include "tests/platform/WebServer.h"
 

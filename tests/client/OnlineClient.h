@@ -1,12 +1,12 @@
 // A headless client with its own loopback server: steps of the main loop are made until something has happened.
 #pragma once
 
-#include "client/ClientNetwork.h"
-#include "client/managers/cltClientLoginMgr.h"
 #include "core/Random.h"
 #include "demo/server/LoopbackServer.h"
 #include "dialogs/login/LoginRecord.h"
 #include "platform/Clock.h"
+#include "present/ClientNetwork.h"
+#include "present/managers/cltClientLoginMgr.h"
 #include "tests/TestClient.h"
 
 #include <thread>

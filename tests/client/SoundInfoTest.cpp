@@ -1,6 +1,6 @@
-#include "client/cltSoundInfoManager.h"
+#include "present/cltSoundInfoManager.h"
 
-#include "client/present/NCSoundManager.h"
+#include "present/NCSoundManager.h"
 #include "tests/SoundFixture.h"
 #include "tests/TestClient.h"
 

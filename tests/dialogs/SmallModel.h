@@ -2,13 +2,13 @@
 // dialog is tried with them.
 #pragma once
 
-#include "client/managers/cltServerList.h"
 #include "demo/DemoPart.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "tests/TestClient.h"

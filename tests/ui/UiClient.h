@@ -1,13 +1,13 @@
 // A headless client that shows dialogs: what they draw is written down, and the test holds mouse and keyboard.
 #pragma once
 
-#include "client/present/cltTextMotion.h"
 #include "demo/interface/LayoutWriter.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
+#include "present/cltTextMotion.h"
 #include "tests/TestClient.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"

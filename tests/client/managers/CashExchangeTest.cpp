@@ -1,4 +1,4 @@
-#include "client/managers/cltCashExchangeClient.h"
+#include "present/managers/cltCashExchangeClient.h"
 
 #include <gtest/gtest.h>
 

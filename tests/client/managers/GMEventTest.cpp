@@ -1,8 +1,8 @@
 // The game masters' hunt, as its windows come and go with the frames.
-#include "client/managers/cltGMEventClient.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltGMEventClient.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 

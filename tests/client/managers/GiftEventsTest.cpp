@@ -1,8 +1,8 @@
 // Events that reward the player for coming, and what servers switch off.
 #include "base/NDate.h"
-#include "client/managers/DailyBingoRecord.h"
-#include "client/managers/cltAttendEventInfo.h"
-#include "client/managers/cltSystemControlInfo.h"
+#include "game/world/cltSystemControlInfo.h"
+#include "present/managers/DailyBingoRecord.h"
+#include "present/managers/cltAttendEventInfo.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "client/managers/GridSearch.h"
+#include "present/managers/GridSearch.h"
 
 #include <gtest/gtest.h>
 

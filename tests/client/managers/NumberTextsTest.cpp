@@ -1,4 +1,4 @@
-#include "client/managers/NumberTexts.h"
+#include "present/managers/NumberTexts.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
-#include "client/managers/cltPackageSetManager.h"
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
+#include "present/managers/cltPackageSetManager.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 

@@ -1,9 +1,9 @@
-#include "client/managers/cltClientLoginMgr.h"
+#include "present/managers/cltClientLoginMgr.h"
 
-#include "client/managers/LoginSecrets.h"
 #include "dialogs/login/LoginRecord.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "present/managers/LoginSecrets.h"
 #include "tests/client/OnlineClient.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "client/managers/cltShutdownNotice.h"
+#include "present/managers/cltShutdownNotice.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

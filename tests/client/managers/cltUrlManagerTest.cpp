@@ -1,4 +1,4 @@
-#include "client/managers/cltUrlManager.h"
+#include "present/managers/cltUrlManager.h"
 #include "game/common/Language.h"
 #include "platform/WebPage.h"
 #include "tests/TestClient.h"

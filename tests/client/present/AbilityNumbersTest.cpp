@@ -1,4 +1,4 @@
-#include "client/present/cltAbilityManager.h"
+#include "present/cltAbilityManager.h"
 
 #include "demo/DemoPart.h"
 #include "engine/world/FrameClock.h"

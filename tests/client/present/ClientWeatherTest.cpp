@@ -1,5 +1,5 @@
-#include "client/present/cltClientWeather.h"
 #include "game/world/cltMapManager.h"
+#include "present/cltClientWeather.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "client/present/CEnvironmentMgr.h"
+#include "game/common/CEnvironmentMgr.h"
 #include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "client/present/NCSoundManager.h"
+#include "present/NCSoundManager.h"
 
 #include "core/Format.h"
 #include "tests/SoundFixture.h"

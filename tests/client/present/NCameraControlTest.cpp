@@ -1,4 +1,4 @@
-#include "client/present/NCameraControl.h"
+#include "present/NCameraControl.h"
 
 #include "platform/Clock.h"
 #include "tests/TestFolder.h"

@@ -1,7 +1,7 @@
-#include "client/present/NDInput.h"
+#include "present/NDInput.h"
 
-#include "client/present/NCameraworkManager.h"
 #include "platform/Window.h"
+#include "present/NCameraworkManager.h"
 #include "tests/TestClient.h"
 #include "tests/platform/SdlInput.h"
 

@@ -1,8 +1,8 @@
-#include "client/present/CPromptMgr.h"
-#include "client/present/CResidentLoginDraw.h"
-#include "client/present/cltHelpManager.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "platform/Canvas.h"
+#include "present/CPromptMgr.h"
+#include "present/CResidentLoginDraw.h"
+#include "present/cltHelpManager.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

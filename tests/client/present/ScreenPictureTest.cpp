@@ -1,5 +1,5 @@
-#include "client/present/CNLoading.h"
-#include "client/present/cltTextMotion.h"
+#include "present/CNLoading.h"
+#include "present/cltTextMotion.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
 

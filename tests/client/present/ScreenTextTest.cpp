@@ -1,12 +1,12 @@
-#include "client/present/CNScreenTexture.h"
-#include "client/present/MouseInputQueue.h"
-#include "client/present/NColorCorrection.h"
-#include "client/present/NScreenTextureDraw.h"
-#include "client/present/cltCursor.h"
-#include "client/present/cltTextMotion.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
+#include "present/CNScreenTexture.h"
+#include "present/MouseInputQueue.h"
+#include "present/NColorCorrection.h"
+#include "present/NScreenTextureDraw.h"
+#include "present/cltCursor.h"
+#include "present/cltTextMotion.h"
 #include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
-#include "client/present/ShapePartTables.h"
-#include "client/present/cltItemEffectManager.h"
 #include "platform/Prompt.h"
+#include "present/ShapePartTables.h"
+#include "present/cltItemEffectManager.h"
 #include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>

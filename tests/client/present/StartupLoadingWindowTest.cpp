@@ -1,4 +1,4 @@
-#include "client/present/StartupLoadingWindow.h"
+#include "present/StartupLoadingWindow.h"
 
 #include "game/common/cltCommonLogic.h"
 #include "tests/TestFolder.h"

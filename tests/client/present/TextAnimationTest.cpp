@@ -1,6 +1,6 @@
-#include "client/present/cltTextAniManager.h"
 #include "demo/DemoPart.h"
 #include "engine/world/FrameClock.h"
+#include "present/cltTextAniManager.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"

@@ -1,4 +1,4 @@
-#include "client/present/cltTutorialManager.h"
+#include "present/cltTutorialManager.h"
 
 #include "platform/Clock.h"
 #include "tests/TestClient.h"

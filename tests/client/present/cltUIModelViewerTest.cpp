@@ -1,5 +1,5 @@
-#include "client/present/cltUIModelViewer.h"
-#include "client/present/cltShapeManager.h"
+#include "present/cltUIModelViewer.h"
+#include "present/cltShapeManager.h"
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiStream.h"
 #include "tests/TestFolder.h"

@@ -1,7 +1,4 @@
 // Events that lead through phases: who may apply, and the pull at the great fish.
-#include "client/managers/cltEventContentsFishManagerClient.h"
-#include "client/managers/cltEventContentsOXQuizManagerClient.h"
-#include "client/managers/cltEventFlowerActionManagerClient.h"
 #include "dialogs/contents/CFEventFishApplyDlg.h"
 #include "dialogs/contents/CFEventFishGaugeDlg.h"
 #include "dialogs/contents/CFEventFlowerActionTextDlg.h"
@@ -9,6 +6,9 @@
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/records/EventContents.h"
+#include "present/managers/cltEventContentsFishManagerClient.h"
+#include "present/managers/cltEventContentsOXQuizManagerClient.h"
+#include "present/managers/cltEventFlowerActionManagerClient.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

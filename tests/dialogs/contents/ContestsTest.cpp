@@ -1,11 +1,11 @@
 // Towers and invasions: who is led where, and only where a way is open.
 #include "net/records/Contests.h"
-#include "client/managers/cltHistoryInvasionInfo.h"
-#include "client/managers/cltTowerInfo.h"
 #include "dialogs/contents/CFTowerDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
+#include "present/managers/cltTowerInfo.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIListBox.h"
 

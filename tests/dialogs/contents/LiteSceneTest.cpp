@@ -1,8 +1,8 @@
 // Short scenes begin when the player does what they wait for, and wait while he is busy.
-#include "client/managers/LiteCutSceneManager.h"
 #include "dialogs/contents/CFLiteCutSceneBaseDlg.h"
 #include "dialogs/contents/CFSmallLiteCutSceneDlg.h"
 #include "net/GameMsg.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
 namespace

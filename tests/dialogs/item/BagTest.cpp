@@ -1,10 +1,10 @@
 // The player opens his bag, looks at his things, moves, wears, uses and drops them.
-#include "client/cltItemRequestQueue.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "present/cltItemRequestQueue.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"

@@ -1,11 +1,11 @@
 // Parcels, the gauge of things that are exchanged, and the collection with what it earns.
-#include "client/managers/cltItemRotationInfo.h"
 #include "demo/world/Collections.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
 #include "game/item/ItemCollectState.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
 #include <algorithm>

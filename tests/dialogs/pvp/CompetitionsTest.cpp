@@ -1,6 +1,4 @@
 // Tournaments, bets, guild fights and battlegrounds: what the player asks for, and what is refused before it is asked.
-#include "client/managers/cltBFTeamLeagueRecords.h"
-#include "client/present/cltFightGameManagerClient.h"
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
@@ -9,6 +7,8 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Tournaments.h"
+#include "present/cltFightGameManagerClient.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIEditBox.h"

@@ -1,10 +1,10 @@
 // What fighters use, shown over their heads.
-#include "client/managers/cltUrlManager.h"
-#include "client/present/TBalloonManager.h"
-#include "client/present/cltBattleCharManager.h"
 #include "dialogs/trade/CFBattleUseItemNew.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 #include "platform/WebPage.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/managers/cltUrlManager.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIImageStatic.h"
 

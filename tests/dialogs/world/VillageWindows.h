@@ -2,9 +2,9 @@
 #pragma once
 
 #include "client/WindowMessages.h"
-#include "client/cltClientConfig.h"
 #include "demo/interface/DrawnLayout.h"
 #include "dialogs/community/cltChatManager.h"
+#include "game/cltClientConfig.h"
 #include "platform/Window.h"
 #include "tests/platform/SdlInput.h"
 #include "tests/ui/UiClient.h"

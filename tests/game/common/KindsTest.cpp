@@ -1,4 +1,3 @@
-#include "client/managers/DefenceGroupItemList.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "game/common/CMagicMgr.h"
@@ -8,6 +7,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltKindInfoSet.h"
+#include "present/managers/DefenceGroupItemList.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>

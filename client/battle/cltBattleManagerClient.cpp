@@ -1,0 +1,360 @@
+#include "game/battle/cltBattleManagerClient.h"
+
+#include "base/NProfiler.h"
+#include "base/ShowMessageBoxF.h"
+#include "core/Random.h"
+#include "dialogs/contents/CFLOABattleMagicDlg.h"
+#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleCharMenu.h"
+#include "dialogs/pvp/CFBattleObserverDlg.h"
+#include "dialogs/pvp/CFBattleUseMagicListDlg.h"
+#include "dialogs/pvp/CFLOABattleCharMenu.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/CMagicMgr.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Battle.h"
+#include "net/records/cltCharLoginInfo.h"
+#include "present/CNLoading.h"
+#include "present/CNScreenTexture.h"
+#include "present/NCameraControl.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltScreenEffect.h"
+#include "present/cltTextAniManager.h"
+#include "present/cltTutorialManager.h"
+#include "present/managers/cltDAVClient.h"
+
+static constexpr int32_t kOwnSlot = 1;
+static constexpr uint32_t kShortWhile = 100; // milliseconds without movement before the battle counts as idle
+
+static uint32_t Now() { return pclLogic->GetClock(); }
+
+cltBattleManagerClient::cltBattleManagerClient()
+    : cltBattleManagerCommon(1), actions(
+                                     [](const cltBattleActionInfo& action)
+                                     {
+                                         if (pclClient)
+                                             pclClient->ApplyCharInfo(action);
+                                     }),
+      roomInfo(std::make_unique<BattleRoomRecord>())
+{
+}
+
+cltBattleManagerClient::~cltBattleManagerClient() = default;
+
+void cltBattleManagerClient::Action(bool online)
+{
+    PROFILE("cltBattleManagerClient::Action");
+    switch (state)
+    {
+        case kNoBattle: BeginBattle(); break;
+        case kAnnounced:
+            beginAnimation = -1;
+            if (const int32_t first = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START") + 1,
+                last = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END") - 1;
+                first > 0 && last >= first)
+                beginAnimation = first + RandomBelow(last - first + 1);
+            if (cltTextAniManager* const animations = online ? pclClient->GetTextAni() : nullptr)
+                animations->PlayAni(beginAnimation, true);
+            [[fallthrough]];
+        case kEntering: EnterBattle(online); break;
+        case kRunning: RunBattle(online); break;
+        case kOver: LeaveBattle(); break;
+        default: ShowMessageBoxF(u"Vd3dfd", u"fdsss:%d", state);
+    }
+}
+
+// --- Begin -----------------------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::SetRoomInfo(const BattleRoomRecord& info)
+{
+    *roomInfo = info;
+    roomInfoArrived = true;
+    messages.clear();
+    messageBytes = 0;
+}
+
+void cltBattleManagerClient::BeginBattle()
+{
+    if (std::exchange(roomInfoArrived, false))
+        pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
+}
+
+static int32_t BattleMusicOf(int32_t map)
+{
+    constexpr int32_t kUsual = 20;
+    const cltMapManager* const maps = pclLogic->GetMapManager();
+    const int32_t ofMap = maps ? maps->GetBattleMusicSet(map) : 0;
+    return ofMap > 0 ? ofMap : kUsual;
+}
+
+void cltBattleManagerClient::EnterBattle(bool online)
+{
+    sceneStart = Now();
+    readySent = false;
+    EnterBattleScene(online);
+    GetClientConfig().ApplyCameraMode(1);
+    pclLogic->GetBulletManager()->ClearBullets();
+    pclLogic->GetSmokeManager()->RemoveAll();
+    waitingForOther = online && !observer;
+    if (waitingForOther)
+        ShowBattleMessage();
+    if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
+        sides->SetBattle(*GetRoom(0));
+
+    state = kRunning;
+    idle = false;
+    idleSince = lastOrderTime = 0;
+    deadSols.clear();
+    leftPressed = leftClick = rightClick = false;
+    currentOrder = hoverOrder = kNoOrder;
+    shownSkillsOf = 0;
+    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
+        animations->EndAni(beginAnimation, true);
+    if (const cltCharClient* const own = online ? FindCharacter(kOwnSlot) : nullptr)
+        pclClient->PlayBackgroundMusic(own->GetMapIndex(), BattleMusicOf(own->GetMapIndex()));
+}
+
+// --- One frame -------------------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::RunBattle(bool online)
+{
+    constexpr uint32_t kLongestBegin = 3000;
+    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    if (BattleCommandMenu* const menu = FindBattleMenu(); menu && !menu->IsVisible())
+        menu->Show();
+    if (pclClient->GetDAV())
+        pclClient->GetDAV()->OnHover(hovered);
+    const cltTextAniManager* const animations = pclClient->GetTextAni();
+    const bool begins = animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation);
+    if (online && !readySent && (!begins || Now() - sceneStart > kLongestBegin))
+    {
+        readySent = true;
+        pclClient->SendMsg(cltMsg(kRequestBattleReady, BattleReadyRequest{ 0, roomInfo->answer }));
+    }
+
+    for (int32_t figure = 0; figure < cltBattleCharManager::kChars; figure++)
+        figures.ClearSituation(figure);
+    ProcessMessages();
+    actions.ApplyWithoutKey();
+    ProcessDeadSols();
+    StepIdleness();
+
+    figures.Action();
+    ServeCloseUps();
+    TurnEndAIAction();
+    AskForTurnEnd();
+    HaveTurnAIAction();
+    if (online)
+    {
+        SelectionAIAction();
+        TargetAIAction();
+    }
+    GroundMarksAction();
+    figures.ActionBattleCharSituation();
+}
+
+void cltBattleManagerClient::StepIdleness()
+{
+    if (Now() - lastOrderTime <= kShortWhile || !IsBattleIdle())
+    {
+        idle = false;
+        idleSince = 0;
+        return;
+    }
+    if (!idleSince)
+        idleSince = std::max(Now(), 1u);
+    idle = idle || Now() - idleSince > kShortWhile;
+}
+
+bool cltBattleManagerClient::IsBattleIdle() const
+{
+    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    for (int32_t i = 1; i < cltBattleCharManager::kChars; i++)
+        if (figures.IsActive(i) && !figures.GetBattleChar(i)->IsIdle())
+            return false;
+    return !pclLogic->GetBulletManager()->HasUnhitBullet();
+}
+
+// A member who is on his feet, can fight and has not had his turn.
+static bool MayStillAct(const cltPersonInfoChild& person, int32_t slot)
+{
+    constexpr StatusFlags kHelpless = []
+    {
+        StatusFlags flags = StatusFlags::Bit(STATUS_SYNCOPE);
+        flags |= StatusFlags::Bit(STATUS_NONACTIVE);
+        return flags;
+    }();
+    const cltSolInfo& sol = *person.GetSol(slot);
+    const cltKindInfo* const kind = sol.GetKindInfo();
+    return kind && sol.GetLife() > 0 && kind->HasAtbFlag(KindFlag::ATTACK) && !person.GetSolStatusByte(slot) &&
+           !person.GetSolStatus(slot)->flags.Meets(kHelpless);
+}
+
+bool cltBattleManagerClient::WantsTurnEnd() const
+{
+    constexpr StatusFlags kOutOfPlay = StatusFlags::Bit(STATUS_NONACTIVE);
+    const cltBattleRoomInfo& room = *GetRoom(0);
+    const int32_t team = room.GetTurnTeam();
+    bool hasTarget = false;
+    for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
+    {
+        const cltPersonInfoChild* const person =
+            place % 2 != team ? FindPersonById(room.GetParticipantId(place)) : nullptr;
+        for (int32_t slot = 0; person && slot < cltPersonInfo::kSquad; slot++)
+            hasTarget = hasTarget || (person->GetSol(slot)->IsUsed() && !person->HasSolStatus(slot, kOutOfPlay));
+    }
+    for (int32_t place = team; hasTarget && place >= 0 && place < cltBattleRoomInfo::kParticipants; place += 2)
+        if (const cltPersonInfoChild* const person = FindPersonById(room.GetParticipantId(place)))
+            for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+                if (MayStillAct(*person, slot))
+                    return false;
+    return idle;
+}
+
+void cltBattleManagerClient::AskForTurnEnd()
+{
+    constexpr int32_t kTurnEnds = 5;
+    if (turnEndAsked || waitingForOther || GetRoom(0)->GetTurnNumber() < 0 || !WantsTurnEnd())
+        return;
+    turnEndAsked = true;
+    pclClient->SendMsg(cltMsg(kRequestBattleTurnEnd, BattleTurnEndRequest{ int16_t(GetRoom(0)->GetTurnNumber()) }));
+    if (IsOwnTeamTurn() && pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kTurnEnds);
+}
+
+bool cltBattleManagerClient::IsOwnTeamTurn() const
+{
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    return own && GetRoom(0)->IsParticipant(own->GetCharUnique()) && GetRoom(0)->IsCharTurn(own->GetCharUnique());
+}
+
+void cltBattleManagerClient::SetTurn(int32_t team, int32_t number, int32_t seconds)
+{
+    cltBattleRoomInfo& room = *GetRoom(0);
+    room.SetTurnState(team, number, Now());
+    if (seconds > 0)
+        room.SetTurnTimeLimit(team, seconds);
+    idle = turnEndAsked = false;
+    idleSince = 0;
+    actions.ApplyAll();
+    actions.ClearTargets();
+}
+
+void cltBattleManagerClient::RequestQuitBattle()
+{
+    const int32_t nothing = 0;
+    pclClient->SendMsg(cltMsg(kRequestBattleRoomQuit, sizeof nothing, &nothing));
+}
+
+void cltBattleManagerClient::SetBattleCamera(bool on)
+{
+    constexpr float kWide = 1.5f;
+    battleCamera = on;
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (!world || !world->GetCamera())
+        return;
+    if (on)
+        world->GetCamera()->SetFov(kWide);
+    else
+    {
+        SetCameraViewPreset();
+        GetClientConfig().ApplyCameraMode(1);
+    }
+}
+
+// --- End -------------------------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::Settle()
+{
+    ProcessMessages();
+    actions.ApplyAll();
+}
+
+void cltBattleManagerClient::LeaveBattle()
+{
+    constexpr int32_t kBattleCountdowns[] = { 3, 4 };
+    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
+        animations->PlayAni(beginAnimation, false);
+    actions.ClearTargets();
+    Settle();
+    if (cltPersonInfoChild* const person = FindPerson(kOwnSlot))
+        for (int32_t slot = cltPersonInfo::kSquad; slot < cltPersonInfo::kPlaces; slot++) // helpers stay behind
+            person->GetSol(slot)->Reset();
+
+    pclClient->GetBattleChars()->RemoveAll();
+    pclLogic->GetCharManager()->LeaveBattleMode();
+    for (const int32_t countdown : kBattleCountdowns)
+        pclLogic->GetMessage()->SetCountdown(countdown, 0);
+    if (pclClient->GetBalloons())
+        pclClient->GetBalloons()->ClearAll();
+    pclLogic->GetSmokeManager()->RemoveAll();
+    pclLogic->GetBulletManager()->ClearBullets();
+    pclLogic->GetMagicManager()->ClearMagicObjects();
+    if (pclClient->GetCameraControl())
+        pclClient->GetCameraControl()->EndCameraWork();
+    if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
+        menu->Hide();
+    for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
+             CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
+        pclClient->CloseDialog(dialog);
+    if (pclClient->GetDAV())
+        pclClient->GetDAV()->ShowWorldDialogs();
+
+    if (GetCurrentWorldIndex() == kBattleWorld)
+    {
+        GetCurrentWorldManager()->UnloadWorld();
+        SetCurrentWorld(kFieldWorld);
+    }
+    GetClientConfig().ApplyCameraMode(0);
+    currentOrder = hoverOrder = kNoOrder;
+    hovered = 0;
+    closeUp = waitingForOther = observer = false;
+    messageFrame = 0;
+    state = kNoBattle;
+    pclClient->PlayBackgroundMusic(-1);
+    ApplyDeferredPersons();
+}
+
+void cltBattleManagerClient::Abandon()
+{
+    if (state == kNoBattle)
+        return;
+    messages.clear();
+    messageBytes = 0;
+    actions.ClearTargets();
+    deferredPersons.clear();
+    LeaveBattle();
+}
+
+void cltBattleManagerClient::StoreDeferredPerson(const cltCharLoginInfo& record)
+{
+    constexpr size_t kMost = 6;
+    ClearDeferredPerson(record.charId); // the last one counts
+    if (deferredPersons.size() < kMost)
+        deferredPersons.push_back(record);
+}
+
+void cltBattleManagerClient::ClearDeferredPerson(int32_t charId)
+{
+    std::erase_if(deferredPersons, [&](auto& record) { return record.charId == charId; });
+}
+
+void cltBattleManagerClient::ApplyDeferredPersons()
+{
+    for (const cltCharLoginInfo& record : std::exchange(deferredPersons, {}))
+        pclClient->QueueReservedChar(record);
+}

@@ -1,0 +1,263 @@
+// What the player can order, and how the battle shows orders, falls and stuns.
+#include "game/battle/cltBattleManagerClient.h"
+
+#include "base/NamedText.h"
+#include "dialogs/contents/CFLOABattleMagicDlg.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltSkillManager.h"
+#include "present/NCameraControl.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/cltDAVClient.h"
+
+#include <algorithm>
+
+static constexpr int32_t kOwnSlot = 1;
+
+static void Play(const char16_t* name)
+{
+    cltTextAniManager* const animations = pclClient->GetTextAni();
+    const int32_t index = cltTextAniManager::GetAniIndex(name);
+    if (!animations || index < 0 || animations->IsPlaying(index))
+        return;
+    animations->PlayAni(index, true);
+    animations->EndAni(index, true);
+}
+
+// --- The menu's entries ----------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::AddMenuSkillEntry(const cltBattleMsgRecord& entry)
+{
+    if (BattleCommandMenu* const menu = FindBattleMenu())
+        menu->AddCommand(entry);
+}
+
+void cltBattleManagerClient::ClearMenuEntries(int32_t sol)
+{
+    if (BattleCommandMenu* const menu = FindBattleMenu())
+        menu->ClearCommands(sol);
+}
+
+void cltBattleManagerClient::SetBattleMenuTurn(bool own)
+{
+    if (BattleCommandMenu* const menu = FindBattleMenu())
+        menu->SetMenuEnabled(own);
+}
+
+void cltBattleManagerClient::ShowSkillListFor(int32_t battleChar)
+{
+    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    shownSkillsOf = battleChar;
+    if (figures.IsActive(battleChar) && figures.GetBattleChar(battleChar)->GetOwner() == kOwnSlot)
+        ShowSkillList(battleChar);
+}
+
+// Breaks long lines behind a comma or a blank; those keep their place.
+static std::u16string WrapDescription(std::u16string_view text)
+{
+    constexpr int32_t kComma = 21, kBlank = 26;
+    std::u16string out;
+    int32_t length = 0;
+    for (size_t i = 0; i < text.size(); i++)
+    {
+        out += text[i];
+        length = text[i] == u'\n' ? 0 : length + 1;
+        if ((text[i] != u',' || length < kComma) && (text[i] != u' ' || length < kBlank))
+            continue;
+        out += u"\r\n";
+        length = 0;
+        if (i + 1 < text.size() && text[i + 1] == u' ')
+            i++;
+    }
+    return out;
+}
+
+void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
+{
+    static constexpr struct
+    {
+        int16_t order;
+        int32_t name, toolTip;
+    } kCommands[] = { { kAttackOrder, 577, 43 }, { kTakeOrder, 578, 44 }, { kMoveOrder, 579, 42 },
+        { kDefendOrder, 584, 45 }, { kFleeOrder, 989, 58 } };
+    constexpr int32_t kSkills = 5;
+    constexpr char16_t kKeys[] = u"QWERT";
+
+    const int32_t slot = pclClient->GetBattleChars()->GetBattleChar(battleChar)->GetSquadSlot();
+    cltCharClient& own = *FindCharacter(kOwnSlot);
+    const cltPersonInfoChild& person = *own.GetPersonInfo();
+    const cltSolInfo* const sol = person.GetSol(slot);
+    if (slot < 0 || slot >= cltPersonInfo::kSquad || !sol->IsUsed())
+        return;
+    ClearMenuEntries(slot);
+    const auto add = [&](cltBattleMsgRecord& entry, std::u16string_view name, const std::u16string& text)
+    {
+        entry.used = 1;
+        entry.squadSlot = uint8_t(slot);
+        CopyText(entry.text, std::size(entry.text), name);
+        CopyText(entry.explanation, std::size(entry.explanation), text);
+        AddMenuSkillEntry(entry);
+    };
+    int32_t place = 0;
+    for (const auto& command : kCommands)
+    {
+        cltBattleMsgRecord entry{ .order = command.order, .slot = place++, .usable = 1 };
+        const char16_t* const name = GetText_Interface(command.name);
+        add(entry, name, Format(u"%s\r\n%s", name, GetText_ToolTip(command.toolTip)));
+    }
+
+    for (int32_t i = 0; i < kSkills; i++)
+    {
+        const SolSkillSlot& learned = *sol->GetSkill(i);
+        const SkillRecord* const skill =
+            learned.skill > 0 ? pclLogic->GetSkillManager()->GetSkill(learned.skill) : nullptr;
+        const MagicAttribute* const magic =
+            skill && skill->GetMagic() > 0
+                ? pclLogic->GetMagicManager()->GetAttribute(skill->GetMagic(), sol->GetGrade(), sol->GetMemberType())
+                : nullptr;
+        const int32_t order = magic ? pclLogic->GetOrderManager()->FindOrderIndex(skill->GetMagic()) : 0;
+        if (order < 1 || magic->IsEmpty())
+            continue;
+        const bool active = magic->activation == 1 || magic->activation == 5;
+        cltServerResponseValue reason;
+        const bool usable = own.CanMagicInBattle_Self(slot, magic->magic, learned.level, reason, false);
+        cltBattleMsgRecord entry{ .order = int16_t(order),
+            .slot = place,
+            .usable = usable,
+            .turnsLeft = int16_t(std::max(magic->value74 - person.GetSolStatus(slot)->count, 0)),
+            .passive = !active };
+
+        const std::u16string name =
+            Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[place - int32_t(std::size(kCommands))]);
+        place++;
+        char16_t raw[1024] = {};
+        person.MakeMagicDesc(slot, i, raw);
+        const std::u16string description = WrapDescription(raw);
+        const char16_t* const use = GetText_Interface(4666 + 2 * !active + !learned.useInBattle);
+        char16_t text[1024] = {};
+        if (IsInDAVBattle())
+            FormatTo(text, u"%s\n%s", name, description);
+        else if (active && (usable || entry.turnsLeft >= 1))
+            FormatNamedText(text, GetText_ToolTip(usable ? 320 : 321), u"skillname", name.c_str(), u"$skilllevel",
+                int32_t(learned.level), u"auto", use, u"skilldesc", description.c_str(), u"$leftturn",
+                int32_t(entry.turnsLeft));
+        else
+            FormatTo(
+                text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use, description);
+        add(entry, name, text);
+    }
+    if (BattleCommandMenu* const menu = FindBattleMenu())
+        menu->SelectSquadSlot(slot);
+}
+
+// --- Announcements ---------------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::ShowMagicAnimation(int32_t kind, int32_t magic)
+{
+    if (kind < 1 || magic < 1 || !IsInDAVBattle())
+        return;
+    if (auto* const picture = pclClient->GetOrOpenDialog<CFLOABattleMagicDlg>())
+        picture->ShowMagic(kind);
+}
+
+void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
+{
+    constexpr int16_t kAnnounced = 4751;
+    const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(orderIndex);
+    if (!order)
+        return;
+    if (order->textAnimation < 0)
+    {
+        if (order->d > 0)
+            pclClient->ShowOrderScreenFrame(order->d);
+        return;
+    }
+    const int32_t animation = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic)
+                                  ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
+                                  : order->textAnimation;
+    cltTextAniManager* const animations = pclClient->GetTextAni();
+    if (!animations || animations->IsPlaying(animation))
+        return;
+    animations->PlayAni(animation, true);
+    animations->EndAni(animation, true);
+    pclClient->QueueEffectSound(kAnnounced);
+}
+
+void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
+{
+    constexpr int32_t kMost = 5;
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : -1;
+    const int32_t count = place < 0 ? 0 : GetRoom(0)->GetParticipantTeam(place) == 0 ? a : b;
+    if (count >= 1)
+        Play(Format(u"DAV_STUN_%d", std::min(count, kMost)).c_str());
+}
+
+void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool isWatched)
+{
+    if (!isWatched && pclClient->GetDAV())
+        pclClient->GetDAV()->PlayResult(charSlot, kind);
+    const cltCharClient *const own = FindCharacter(kOwnSlot), *const fallen = FindCharacter(charSlot);
+    if (own && fallen && !GetRoom(0)->IsSameTeam(own->GetCharUnique(), fallen->GetCharUnique()))
+        Play(u"DAV_TEXTANI_KILL");
+}
+
+// --- Falls and close-ups ---------------------------------------------------------------------------------------------
+
+void cltBattleManagerClient::AddDeadSol(int32_t battleChar)
+{
+    constexpr size_t kMost = 50;
+    if (deadSols.size() < kMost)
+        deadSols.push_back(battleChar);
+}
+
+void cltBattleManagerClient::ProcessDeadSols()
+{
+    if (!actions.IsEmpty())
+        return;
+    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    for (const int32_t index : std::exchange(deadSols, {}))
+    {
+        if (!figures.IsActive(index))
+            continue;
+        const cltBattleChar& figure = *figures.GetBattleChar(index);
+        if (cltSolInfo* const sol =
+                pclLogic->GetPersonInfoManager()->GetSolInfo(figure.GetOwner(), figure.GetSquadSlot()))
+            sol->SetLife(0);
+        OnSolKilled(figure.GetOwner(), figure.GetKind(), observer);
+    }
+}
+
+void cltBattleManagerClient::QueueCloseUp(int32_t battleChar)
+{
+    constexpr size_t kMost = 10;
+    if (closeUps.size() < kMost)
+        closeUps.push_back(battleChar);
+}
+
+void cltBattleManagerClient::ServeCloseUps()
+{
+    constexpr int32_t kWork = 6, kTime = 3000;
+    if (closeUps.empty())
+        return;
+    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    NCameraControl* const camera = pclClient->GetCameraControl();
+    if (figures.IsActive(closeUps.front()) && camera)
+    {
+        if (camera->StartWorkOn(figures.GetBattleChar(closeUps.front())->GetHandle(), kWork, kTime, kTime) == 0)
+            return; // another one runs: later
+        pclClient->QueueEffectSound(1);
+    }
+    closeUps.erase(closeUps.begin());
+}

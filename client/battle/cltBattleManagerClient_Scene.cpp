@@ -1,0 +1,311 @@
+// The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
+#include "game/battle/cltBattleManagerClient.h"
+
+#include "base/NProfiler.h"
+#include "base/ShowMessageBoxF.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
+#include "dialogs/pvp/CFBattleTimer.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/scene/NEffectTPlaneGroup.h"
+#include "engine/world/N3DCBackgroundLoader.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleMapTypeIndex.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Language.h"
+#include "net/MsgRecords.h"
+#include "net/records/Battle.h"
+#include "present/CNScreenTexture.h"
+#include "present/NCameraControl.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/cltDAVClient.h"
+
+#include <cmath>
+
+static constexpr int32_t kOwnSlot = 1;
+static constexpr int32_t kSlots = 12; // places of a side: three rows of three, and one behind for helpers
+static constexpr int32_t kFacesNorth = 16, kFacesSouth = 1;
+
+// --- The formation ---------------------------------------------------------------------------------------------------
+
+// Three columns of sides face each other over a gap; each side counts its places from its own left.
+static NiPoint2 FormationPlace(int32_t side, int32_t slot)
+{
+    constexpr float kColumns[] = { 0, -7, 7 }, kSpacing = 2, kGap = 2.25f;
+    constexpr float kHelpers[] = { -1, 1, 0 };
+    const float ahead = side % 2 ? -1.f : 1.f;
+    const int32_t row = slot / 3, column = slot % 3;
+    const float across = row == 3 ? kHelpers[column] : float(1 - column) * ahead;
+    return { kColumns[side / 2] + across * kSpacing, ahead * (kGap + float(row) * kSpacing) };
+}
+
+void cltBattleManagerClient::GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const
+{
+    if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= kSlots)
+        return;
+    const WorldScope scope(kBattleWorld);
+    NiPoint3 centre;
+    if (const NWorldManager* const world = GetCurrentWorldManager())
+    {
+        const CellKey cells = world->MapSizeInPathCells();
+        centre = world->GetPath()->GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
+    }
+    const NiPoint2 offset = FormationPlace(side, slot);
+    *x = centre.x + offset.x;
+    *y = centre.y + offset.y;
+}
+
+int32_t cltBattleManagerClient::FindNearestSlot(int32_t side) const
+{
+    constexpr int32_t kFar = 40;
+    int32_t nearest = -1, least = kFar;
+    for (int32_t slot = 0; slot < cltPersonInfo::kSquad; slot++)
+    {
+        float x = 0, y = 0;
+        GetSlotPosition(side, slot, &x, &y);
+        const int32_t distance =
+            std::max(std::abs(int32_t(mousePosition.x - x)), std::abs(int32_t(mousePosition.y - y)));
+        if (distance < least)
+        {
+            nearest = slot;
+            least = distance;
+        }
+    }
+    return nearest;
+}
+
+void cltBattleManagerClient::SetSlotTransform(
+    int32_t side, int32_t slot, const float (&position)[3], const float (&rotation)[4])
+{
+    if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= cltPersonInfo::kSquad)
+        return;
+    auto& place = roomInfo->members[side].places[slot];
+    std::ranges::copy(position, place.position);
+    std::ranges::copy(rotation, place.rotation);
+}
+
+// --- Figures ---------------------------------------------------------------------------------------------------------
+
+int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot, int32_t side)
+{
+    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    cltPersonInfoChild* const person = FindPerson(charSlot);
+    cltSolInfo* const sol = person ? person->GetSol(slot) : nullptr;
+    if (const int32_t old = figures.FindBattleChar(charSlot, slot))
+        figures.RemoveBattleChar(old);
+    const int32_t figure = figures.FindFreeIndex();
+    if (!sol || !sol->IsUsed() || !figure)
+        return 0;
+    if (sol->GetKind() == KindIndexHash::FindIndex(u"KIND_WONDERBRAZIERB1"))
+        sol->SetKind(KindIndexHash::FindIndex(u"KIND_WONDERBRAZIERB1S50"));
+    const auto& settings = GetRoom(0)->GetSettings();
+    if (cltKindInfo* const kind = sol->GetKindInfo(); kind && kind->HasAtbFlag(KindFlag::POP))
+        kind->SetStageValues(settings.values[0], settings.values[1]);
+
+    const BackgroundLoadingScope atOnce(false);
+    NiPoint2 place{};
+    GetSlotPosition(side, sol->GetPositionByte(), &place.x, &place.y);
+    cltBattleChar& body = *figures.GetBattleChar(figure);
+    body.SetFacingSide(side % 2 ? kFacesNorth : kFacesSouth);
+    body.InitForSquadMember(charSlot, slot, side, place);
+    figures.SetActive(figure, true);
+    body.ApplyAppearance();
+    return figure;
+}
+
+void cltBattleManagerClient::CreateSideBattleChars(int32_t charId, int32_t side)
+{
+    const int32_t charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
+    for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
+        CreateBattleChar(charSlot, slot, side);
+}
+
+static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
+{
+    for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+    {
+        const BattleSolRecord& record = member.squad[slot];
+        cltSolInfo& sol = *person.GetSol(slot);
+        if (!sol.HasCharItem())
+            sol.CreateSolItemInfo(); // without it a member has no values
+        sol.SetKind(record.kind);
+        sol.SetName(FieldText(record.name));
+        sol.SetLevel(record.level);
+        sol.SetLife(record.life);
+        sol.SetMana(record.mana);
+        sol.SetPositionByte(record.position);
+        sol.SetSkin(record.skin);
+        sol.SetOwnerUnique(member.charId);
+    }
+}
+
+void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member)
+{
+    if (member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
+        return;
+    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(member.charId);
+    if (!pclLogic->GetCharManager()->IsCharSlotUsed(slot) && !CreateParticipantPlaceholder(member))
+        return;
+    if (cltPersonInfoChild* const person = FindPersonById(member.charId);
+        person && !pclClient->IsClientCharUnique(member.charId))
+        FillSquad(*person, member);
+    AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
+}
+
+// Somebody whom this client has not met. The server is asked for his name.
+int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberRecord& member)
+{
+    constexpr uint16_t kRequestName = 2812;
+    const int32_t slot = pclLogic->GetCharManager()->FindFreeSlot();
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    cltPersonInfoChild* const person = FindPerson(slot);
+    if (!slot || !person || !own)
+        return 0;
+    person->Reset();
+    person->SetBasicInfo(100, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
+    if (!pclClient->AddCharacter(slot, { .unique = member.charId },
+            std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
+        return 0;
+    pclClient->SendMsg(cltMsg(kRequestName, sizeof member.charId, &member.charId));
+    return slot;
+}
+
+// --- The scene -------------------------------------------------------------------------------------------------------
+
+bool cltBattleManagerClient::LoadBattleMap(int32_t mapType)
+{
+    constexpr float kFieldOfView = 50;
+    const std::string& folder = GetBattleMapTypes().GetFolder(mapType);
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    if (!world)
+        return false;
+    const WorldScope scope(kBattleWorld);
+    world->UnloadWorld();
+    if (folder.empty() || !world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str()))
+        return false;
+    world->SetShowFog(GetClientConfig().showFog);
+    world->GetCamera()->SetFovDegrees(kFieldOfView);
+    if (groundMarks)
+        groundMarks->Finish();
+    groundMarks = world->GetTerrain()->MakeTPlaneEffectGroup({}, *world->GetEffects());
+    shownCells = {};
+    return true;
+}
+
+void cltBattleManagerClient::EnterBattleScene(bool online)
+{
+    actions.ClearTargets();
+    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    figures.RemoveAll();
+    const cltBattleRoomInfo& room = *GetRoom(0);
+    int32_t mapType = room.map.mapType;
+    if (mapType < 0)
+    {
+        ShowMessageBoxF(u"fdr3dfd", u"fdf3dfdf:%d", room.map.first);
+        mapType = 0;
+    }
+    LoadBattleMap(mapType);
+    SetCurrentWorld(kBattleWorld);
+    for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
+        CreateSideBattleChars(room.GetParticipantId(place), place);
+    SetCameraViewPreset();
+    if (online)
+        OpenBattleDialogs();
+    SelectFirstMember();
+}
+
+void cltBattleManagerClient::SetCameraViewPreset()
+{
+    NCameraControl* const camera = pclClient->GetCameraControl();
+    const cltCharClient* const own = observer ? nullptr : FindCharacter(kOwnSlot);
+    const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
+    if (camera)
+        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0)));
+}
+
+void cltBattleManagerClient::OpenBattleDialogs()
+{
+    constexpr int32_t kTimerHeight = 56;
+    FindBattleMenu(true);
+    if (IsInDAVBattle())
+    {
+        pclClient->GetDAV()->HideWorldDialogs();
+        pclClient->GetDAV()->OpenMagicList();
+    }
+    if (auto* const timer = pclClient->GetOrOpenDialog<CFBattleTimer>())
+    {
+        timer->SetPosition(timer->GetX(), kTimerHeight);
+        timer->Show();
+    }
+}
+
+void cltBattleManagerClient::SelectFirstMember()
+{
+    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    if (!person)
+        return;
+    int32_t slot = 0;
+    for (int32_t key = cltPersonInfo::kSquad; key >= 1; key--)
+        if (const cltSolInfo* const sol = person->GetSol(pclClient->GetShortKeySlot(key));
+            sol && sol->IsUsed() && sol->GetLife() > 0)
+            slot = pclClient->GetShortKeySlot(key);
+    figures.SelectBattleCharById(kOwnSlot, slot);
+    if (pclClient->GetSquadSelection())
+        pclClient->GetSquadSelection()->Select(uint8_t(slot));
+    if (person->GetSolStatusByte(slot) == 1)
+        figures.SelectNextSquadMember(false);
+}
+
+// --- Words over the field --------------------------------------------------------------------------------------------
+
+static constexpr uint32_t kMessageTime = 2999;
+
+void cltBattleManagerClient::ShowBattleMessage(int32_t frame)
+{
+    constexpr float kFrames = 3;
+    constexpr int32_t kWaiting = 2;
+    if (frame)
+    {
+        messageFrame = frame;
+        messageStart = pclLogic->GetClock();
+    }
+    if (!message)
+    {
+        message = new CNScreenTexture;
+        message->CreateWithFile(Format("LANG/%s/NGImg/BattleMsg.dds", GetLanguageFolder()).c_str(), 0, 0);
+        const int32_t width = message->GetTextureWidth(),
+                      height = int32_t(float(message->GetTextureHeight()) / kFrames);
+        message->SetSize(width, height);
+        message->SetPosition((pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
+    }
+    const int32_t shown = messageFrame ? messageFrame - 1 : waitingForOther ? kWaiting : 0;
+    message->SetTextureCoords(0, float(shown) / kFrames, 1, 1 / kFrames);
+}
+
+void cltBattleManagerClient::Draw3D()
+{
+    PROFILE("cltBattleManagerClient::Draw3D");
+    const cltTextAniManager* const animations = pclClient->GetTextAni();
+    if (animations && beginAnimation >= 0 && animations->IsPlaying(beginAnimation))
+        return;
+    if (messageFrame && pclLogic->GetClock() - messageStart > kMessageTime)
+    {
+        messageFrame = 0;
+        if (waitingForOther)
+            ShowBattleMessage();
+    }
+    if (message && (waitingForOther || messageFrame))
+        message->Render();
+}

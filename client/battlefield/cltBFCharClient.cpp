@@ -1,0 +1,351 @@
+// The fighter's model and what shows with it.
+#include "game/battlefield/cltBFCharClient.h"
+
+#include "core/Format.h"
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFDisplayKind.h"
+#include "game/battlefield/BFMarkNames.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltStatusPictureTable.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/Texts.h"
+#include "game/world/cltEffectManager.h"
+#include "net/records/BattleField.h"
+#include "present/BattleAnimation.h"
+#include "present/BattleCharBars.h"
+#include "present/cltAbilityManager.h"
+#include "present/cltCharHeadMark.h"
+#include "present/cltShapeManager.h"
+
+#include <algorithm>
+#include <numbers>
+
+static constexpr float kInTheAir = 6;
+
+cltBFCharClient::cltBFCharClient(cltBFCharManagerClient& manager)
+    : cltBFCharCommon(manager), chars(manager), animation(std::make_unique<BattleAnimation>()),
+      bars(std::make_unique<BattleCharBars>()), headMark(std::make_unique<cltCharHeadMark>())
+{
+}
+
+cltBFCharClient::~cltBFCharClient() { ReleaseModel(); }
+
+NCharManager* cltBFCharClient::Models() const
+{
+    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    return world ? world->GetChars() : nullptr;
+}
+
+bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
+{
+    if (!cltBFCharCommon::SetCharInfo(record))
+        return false;
+    yaw = facing * std::numbers::pi_v<float> / 180;
+    place = CentreOf(GetCell());
+    CreateModel();
+    if (IsInShip())
+        SetAlpha(0);
+    if (IsDead())
+        PlayDying();
+    return true;
+}
+
+// --- Model -----------------------------------------------------------------------------------------------------------
+
+const cltKindInfo* cltBFCharClient::ChooseDisplayKind() const
+{
+    if (sol->GetSkin() > 0)
+        if (const cltKindInfo* const skin = FindKindInfo(sol->GetSkin()))
+            return skin;
+    const cltBattleFieldRoomInfoCommon* const room = manager.GetRoom();
+    const bool masked = room && (room->GetRoomKind() == bf::All || room->GetRoomKind() == bf::HousingGuildHunter);
+    const cltKindInfo* const shown =
+        masked ? FindKindInfo(GetBFDisplayKind(*kind, GetWeaponType(), sol->GetGrade() > 0)) : nullptr;
+    return shown ? shown : kind;
+}
+
+void cltBFCharClient::CreateModel()
+{
+    ReleaseModel();
+    displayKind = ChooseDisplayKind();
+    NCharManager* const models = Models();
+    if (!models)
+        return;
+    const WorldScope scope(kBattlefieldWorld);
+    handle = models->CreateChar(displayKind->GetModelName(), place.x, place.y, 0, true);
+    models->SetCharPositionOnTerrain(handle, place.x, place.y);
+    models->SetCharYaw(handle, yaw, true);
+    ApplyAppearance();
+}
+
+void cltBFCharClient::ReleaseModel()
+{
+    HideBars();
+    NCharManager* const models = Models();
+    if (!models || handle.IsNone())
+        return;
+    const WorldScope scope(kBattlefieldWorld);
+    headMark->Reset();
+    appearance.reset();
+    models->DeleteChar(handle);
+    handle = {};
+    shownEffects.clear();
+    shownSequence = 0;
+    shownCellMark = -1;
+}
+
+// People wear what they wear on the road; a beast is as its model is.
+void cltBFCharClient::ApplyAppearance()
+{
+    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    if (!shapes || handle.IsNone() || displayKind != kind || !HasAtb(KindFlag::HERO | KindFlag::SOL))
+        return;
+    cltCharAppearance look = GetLook();
+    if (const cltCharClient* const hero = IsOwn() ? FindCharacter(1) : nullptr)
+        hero->GetSolAppearance(look, GetSquadSlot());
+    if (!appearance)
+    {
+        appearance.reset(CreateAppearanceInfo());
+        shapes->DeclareSlots(appearance.get(), GetKind(), handle);
+        Models()->CollectAppearanceInfo(handle, appearance.get());
+    }
+    ShapeRequest request{ .character = handle,
+        .info = appearance.get(),
+        .appearance = &look,
+        .kind = GetKind(),
+        .motion = 3,
+        .visibility = kShowAll,
+        .weaponInHand = 1 };
+    ShapeEffectCache effects;
+    shapes->ApplyShape(request, nullptr, true);
+    shapes->ApplyAppearance(Models(), request, effects);
+}
+
+void cltBFCharClient::UpdateModel()
+{
+    constexpr int32_t kReady = 2;
+    NCharManager* const models = Models();
+    if (!models || handle.IsNone())
+        return;
+    const WorldScope scope(kBattlefieldWorld);
+    if (models->GetCharState(handle) != kReady)
+        return;
+    models->SetCharYaw(handle, yaw, false);
+    if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
+    {
+        models->SetTargetAnimation(handle, sequence, 1);
+        shownSequence = sequence;
+    }
+    models->SetCharPositionOnTerrain(handle, place.x, place.y);
+}
+
+void cltBFCharClient::SetAlpha(float alpha) const
+{
+    const WorldScope scope(kBattlefieldWorld);
+    if (Models())
+        Models()->SetAlpha(handle, alpha);
+}
+
+void cltBFCharClient::SetGlow(bool on) const
+{
+    const NiColor colour = IsOwn()      ? NiColor(0.64f, 1, 0.41f)
+                           : IsMyTeam() ? NiColor(0.41f, 0.77f, 1)
+                                        : NiColor(1, 0.388f, 0.388f);
+    const WorldScope scope(kBattlefieldWorld);
+    if (Models())
+        Models()->SetOutline(handle, colour, on);
+}
+
+// --- Place -----------------------------------------------------------------------------------------------------------
+
+NiPoint3 cltBFCharClient::CentreOf(Point cell) const
+{
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (!world || !world->GetTerrain())
+        return {};
+    NiPoint3 centre = world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y });
+    if (IsMultiCell())
+    {
+        const NiPoint3 last =
+            world->GetTerrain()->GetCellCenterPosition({ cell.x + GetCellWidth() - 1, cell.y + GetCellHeight() - 1 });
+        centre.x = (centre.x + last.x) / 2;
+        centre.y = (centre.y + last.y) / 2;
+    }
+    if (HasAtb(KindFlag::TBOX | KindFlag::AIR))
+        centre.z += kInTheAir;
+    return centre;
+}
+
+void cltBFCharClient::SetCellAndWorldPosition(const BFPosition& to)
+{
+    SetPosition(to);
+    OnPlaceChanged();
+}
+
+void cltBFCharClient::OnPlaceChanged() { place = CentreOf(GetCell()); }
+
+NiPoint3 cltBFCharClient::GetWorldPosition() const
+{
+    const WorldScope scope(kBattlefieldWorld);
+    return Models() && !handle.IsNone() ? Models()->GetCharPosition(handle) : place;
+}
+
+Rect cltBFCharClient::GetScreenRect() const
+{
+    if (!Models() || handle.IsNone())
+        return {};
+    const WorldScope scope(kBattlefieldWorld);
+    const ScreenRect rect = Models()->GetCharScreenRect(handle);
+    return { rect.left, rect.top, rect.right, rect.bottom };
+}
+
+void cltBFCharClient::FaceTo(const NiPoint3& point)
+{
+    const NiPoint3 way = point - place;
+    if (std::hypot(way.x, way.y) > 0.01f)
+        yaw = WrapAngle(std::atan2(-way.x, -way.y));
+}
+
+// --- Marks and effects -----------------------------------------------------------------------------------------------
+
+void cltBFCharClient::PlayEffect(int32_t effect, bool on) const
+{
+    const WorldScope scope(kBattlefieldWorld);
+    if (cltEffectManager* const effects = effect > 0 ? pclLogic->GetEffectManager() : nullptr)
+        effects->PlayEffect(handle, effect, on);
+}
+
+void cltBFCharClient::PlayEffect(const char16_t* key, bool on) const { PlayEffect(GetEffectIndex(key), on); }
+
+void cltBFCharClient::PlayKindSound(int32_t event) const
+{
+    if (const int32_t sound = kind ? kind->GetSoundEvent(event) : 0; sound > 0)
+        pclClient->QueueEffectSound(int16_t(sound));
+}
+
+void cltBFCharClient::ShowCellMark(int32_t mark) { cellMark = mark; }
+
+void cltBFCharClient::SetSelected(bool on)
+{
+    constexpr int32_t kCry = 2;
+    if (on && !selected)
+        PlayKindSound(kCry);
+    selected = on;
+    PlayEffect(u"EFT_BF_ACTIONON", on && IsReadyState() && !IsDead());
+}
+
+void cltBFCharClient::SetTargetMarked(bool on)
+{
+    if (std::exchange(targetMarked, on) != on)
+        PlayEffect(u"EFT_BF_TARGETMARK", on);
+}
+
+// His states, and the ring on the ground that tells whether he may still act.
+void cltBFCharClient::UpdateStatus()
+{
+    constexpr uint32_t kNoBehaviour = UINT32_MAX;
+    std::vector<int32_t> wanted;
+    shownIcons.clear();
+    if (const StatusFlags& flags = GetStatus().flags; GetLife() > 0 && !flags.IsEmpty())
+    {
+        const StatusPicture* pictures[kStatusBits];
+        const int32_t count =
+            pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(flags, pictures, kStatusBits);
+        for (int32_t i = 0; i < count; i++)
+        {
+            if (pictures[i]->effect > 0)
+                wanted.push_back(pictures[i]->effect);
+            if (pictures[i]->value > 0 && pictures[i]->behaviour != kNoBehaviour)
+                shownIcons.push_back(pictures[i]->value);
+        }
+    }
+    const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
+    const int32_t ring = mark == kNoMark ? 0
+                                         : GetEffectIndex(GetBFMarkName(IsOwn()      ? BFMark::Own
+                                                                        : IsMyTeam() ? BFMark::Ally
+                                                                                     : BFMark::Enemy,
+                                               mark == kDoneMark, GetCellWidth()));
+    if (ring > 0)
+        wanted.push_back(ring);
+    if (wanted == shownEffects)
+        return;
+    for (const int32_t effect : shownEffects)
+        if (!std::ranges::count(wanted, effect))
+            PlayEffect(effect, false);
+    for (const int32_t effect : wanted)
+        if (!std::ranges::count(shownEffects, effect))
+            PlayEffect(effect, true);
+    shownEffects = wanted;
+}
+
+void cltBFCharClient::HideBars()
+{
+    if (!bars->IsShown())
+        return;
+    chars.DetachEnergyBar(bars->GetNode());
+    bars->Hide();
+}
+
+void cltBFCharClient::ShowBars(bool wanted)
+{
+    if (!wanted || IsDead() || IsInShip() || handle.IsNone() || HasAtb(KindFlag::NOHEALTHBAR))
+        return HideBars();
+    if (!bars->IsShown())
+        chars.AttachEnergyBar(bars->GetNode());
+    bars->Show({ IsOwn(), GetLife(), std::max(GetMaxLife(), 1), GetMana(), GetMaxMana(), GetStatus().magicGauge });
+    bars->ShowIcons(shownIcons);
+    NiPoint3 over;
+    const WorldScope scope(kBattlefieldWorld);
+    if (!Models()->GetCharNodePosition(handle, "ROOT", over))
+        over = Models()->GetCharPosition(handle);
+    bars->Place(over);
+}
+
+std::u16string cltBFCharClient::GetDisplayName() const
+{
+    const cltBFCharCommon* const master = IsSummoned() ? manager.FindHeroOf(GetOwner()) : nullptr;
+    return master ? Format(u"%s %s", master->GetName(), GetName()) : std::u16string(GetName());
+}
+
+void cltBFCharClient::UpdateNamePlate(bool wanted)
+{
+    constexpr uint32_t kPause = 1000;
+    const uint32_t now = std::max(pclLogic->GetClock(), 1u);
+    const bool shown = wanted && !IsDead() && !IsInShip() && !handle.IsNone();
+    const WorldScope scope(kBattlefieldWorld);
+    if (shown && (!headMarkTime || now - headMarkTime > kPause))
+    {
+        headMarkTime = now;
+        const std::u16string text = GetDisplayName();
+        headMark->Build({ .owner = handle, .name = text.c_str(), .red = !IsMyTeam(), .kind = GetKind() });
+    }
+    headMark->SetVisible(shown);
+}
+
+// --- What his rules tell the screen ----------------------------------------------------------------------------------
+
+void cltBFCharClient::OnReborn()
+{
+    SetAlpha(1);
+    Finish();
+    PlayEffect(u"EFT_MAGIC_HEAL_CENTER");
+}
+
+void cltBFCharClient::OnStatusChanged() { UpdateStatus(); }
+
+void cltBFCharClient::OnLifeGained(int32_t amount)
+{
+    constexpr int32_t kLifeNumber = 14;
+    if (amount > 0 && pclClient->GetAbilityManager())
+        pclClient->GetAbilityManager()->AddAbility(kLifeNumber, amount, handle, GetCharId(), 3);
+}

@@ -1,0 +1,277 @@
+// The fighters from frame to frame, and whom of them the player commands.
+#include "game/battlefield/cltBFCharManagerClient.h"
+
+#include "base/NProfiler.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/FrameClock.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/BFCellEffects.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/FightPictures.h"
+#include "scenegraph/NiNode.h"
+
+#include <algorithm>
+
+cltBFCharManagerClient::cltBFCharManagerClient() : barRoot(new NiNode) { team.fill(-1); }
+cltBFCharManagerClient::~cltBFCharManagerClient() { Clear(); }
+
+std::unique_ptr<cltBFCharCommon> cltBFCharManagerClient::NewChar() { return std::make_unique<cltBFCharClient>(*this); }
+
+cltBattleFieldRoomInfoClient* cltBFCharManagerClient::GetClientRoom() const
+{
+    return static_cast<cltBattleFieldRoomInfoClient*>(room);
+}
+
+cltBFCharClient* cltBFCharManagerClient::GetFighter(int32_t index) const
+{
+    return static_cast<cltBFCharClient*>(GetChar(index));
+}
+
+void cltBFCharManagerClient::ClearBattleField()
+{
+    Clear();
+    gone.clear();
+    infos.Clear();
+    team.fill(-1);
+    selectedPlace = hovered = glowing = followed = waitingFor = -1;
+    mode = Mode::None;
+    grid.Forget();
+    preview = {};
+    refresh = true;
+    skipRequested = false;
+    for (const CellEffect& effect : cellEffects)
+        RemoveCellEffect(effect.model);
+    cellEffects.clear();
+}
+
+bool cltBFCharManagerClient::Action()
+{
+    constexpr uint32_t kAnswerTime = 200;
+    PROFILE("cltBFCharManagerClient::Action");
+    for (int32_t i = 0; i < GetCapacity(); i++)
+        if (cltBFCharClient* const character = GetFighter(i))
+            character->Action();
+    UpdateGrid();
+    UpdateHoverPreview();
+    grid.Action(GetSelectedChar());
+    if (IsMyTurn())
+        StepAutoMoves();
+    StepTurnSkip();
+    if (waitingFor >= 0 && pclLogic->GetClock() - orderSent > kAnswerTime)
+        waitingFor = -1;
+    gone.clear(); // nobody works on them any more
+    return true;
+}
+
+bool cltBFCharManagerClient::DeleteChar(int32_t index)
+{
+    cltBFCharClient* const character = GetFighter(index);
+    if (!character)
+        return false;
+    if (room && GetClientRoom())
+        GetClientRoom()->HideCharOnMainMap(*character);
+    character->HideBars();
+    const bool wasSelected = GetSelectedChar() == character;
+    const bool done = cltBFCharManagerCommon::DeleteChar(index);
+    std::ranges::replace(team, index, -1);
+    if (hovered == index)
+        hovered = -1;
+    if (wasSelected && !SelectNextTeamChar())
+        Deselect();
+    refresh = true;
+    return done;
+}
+
+void cltBFCharManagerClient::OnServerUnitGone(cltBFCharCommon& character)
+{
+    constexpr int32_t kOfBattlefield = 2;
+    if (cltSmokeManager* const smokes = pclLogic->GetSmokeManager())
+        smokes->SpawnDeathSmokes(character.GetCharId(), kOfBattlefield);
+}
+
+// --- The player's own ------------------------------------------------------------------------------------------------
+
+void cltBFCharManagerClient::SetTeamSlots(std::span<const int16_t> indices)
+{
+    const cltBFCharClient* const before = GetSelectedChar();
+    team.fill(-1);
+    size_t count = 0;
+    for (const int16_t index : indices)
+        if (index >= 0 && count < team.size())
+            team[count++] = index;
+    const auto still = before ? std::ranges::find(team, before->GetCharId()) : team.end();
+    selectedPlace = still != team.end() ? int32_t(still - team.begin()) : -1;
+    if (selectedPlace < 0)
+        SelectNextTeamChar();
+}
+
+cltBFCharClient* cltBFCharManagerClient::GetTeamChar(int32_t place) const
+{
+    return place >= 0 && place < kTeam ? GetFighter(team[size_t(place)]) : nullptr;
+}
+
+int32_t cltBFCharManagerClient::FindTeamCharBySquadSlot(int32_t slot) const
+{
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place); character && character->GetSquadSlot() == slot)
+            return character->GetCharId();
+    return -1;
+}
+
+bool cltBFCharManagerClient::IsTeamChar(int32_t index) const
+{
+    return index >= 0 && std::ranges::count(team, index) > 0;
+}
+
+cltBFCharClient* cltBFCharManagerClient::GetSelectedChar() const { return GetTeamChar(selectedPlace); }
+
+cltBFCharClient* cltBFCharManagerClient::GetCommander() const { return GetFighter(FindTeamCharBySquadSlot(0)); }
+
+bool cltBFCharManagerClient::SelectTeamChar(int32_t index)
+{
+    const auto found = std::ranges::find(team, index);
+    cltBFCharClient* const character = found != team.end() ? GetFighter(index) : nullptr;
+    if (!character)
+        return false;
+    if (cltBFCharClient* const before = GetSelectedChar(); before && before != character)
+        before->SetSelected(false);
+    const bool isOther = std::exchange(selectedPlace, int32_t(found - team.begin())) != selectedPlace;
+    character->SetSelected(true);
+    CancelModes();
+    refresh = true;
+    if (KZPannelManager* const squad = isOther ? pclClient->GetSquadSelection() : nullptr)
+        squad->Select(uint8_t(character->GetSquadSlot()));
+    GetClientRoom()->OpenCommandMenuForChar(*character);
+    return true;
+}
+
+void cltBFCharManagerClient::SelectTeamCharOfSquad(int32_t squadSlot)
+{
+    const int32_t index = FindTeamCharBySquadSlot(squadSlot);
+    if (index >= 0 && GetSelectedChar() != GetFighter(index))
+        SelectTeamChar(index);
+}
+
+// The next who can do something; also from the last to the first.
+bool cltBFCharManagerClient::SelectNextTeamChar()
+{
+    for (int32_t step = 1; step <= kTeam; step++)
+    {
+        const int32_t place = (std::max(selectedPlace, -1) + step) % kTeam;
+        const cltBFCharClient* const character = GetTeamChar(place);
+        if (character && !character->IsDead() && character->CanActByState() && !character->IsAutoMoving())
+            return SelectTeamChar(character->GetCharId());
+    }
+    return false;
+}
+
+void cltBFCharManagerClient::Deselect()
+{
+    if (cltBFCharClient* const character = GetSelectedChar())
+        character->SetSelected(false);
+    selectedPlace = -1;
+    CancelModes();
+    grid.HideAll();
+}
+
+bool cltBFCharManagerClient::IsMyTurn() const { return room && room->GetOwnTeam() == room->GetTurnTeam(); }
+
+bool cltBFCharManagerClient::IsTeamTurnOver() const
+{
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place); character && character->CanActByState())
+            return false;
+    return true;
+}
+
+bool cltBFCharManagerClient::IsTeamBusy() const
+{
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place))
+            if (const OrderKind order = character->GetOrderKind();
+                order != OrderKind::Wait && order != OrderKind::Guard && order != OrderKind::Dead &&
+                order != OrderKind::TrapPlant)
+                return true;
+    return false;
+}
+
+bool cltBFCharManagerClient::IsAnyAutoMove() const
+{
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place);
+            character && character->IsAutoMoving() && character->IsWalking())
+            return true;
+    return false;
+}
+
+void cltBFCharManagerClient::OnTurn()
+{
+    waitingFor = -1;
+    CancelModes();
+    ForEach([](cltBFCharCommon& character) { static_cast<cltBFCharClient&>(character).OnNewTurn(); });
+    refresh = true;
+}
+
+// --- What is seen ----------------------------------------------------------------------------------------------------
+
+void cltBFCharManagerClient::FocusCameraOnChar(int32_t index) const
+{
+    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (const cltBFCharClient* const character = GetFighter(index); character && world && world->GetCamera())
+        world->GetCamera()->SetTarget(character->GetWorldPosition());
+}
+
+void cltBFCharManagerClient::SetTeamGlow(bool on) const
+{
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place))
+            character->SetGlow(on);
+}
+
+// Heroes wear their names; of others the one below the mouse.
+void cltBFCharManagerClient::UpdateNameVisibility() const
+{
+    ForEach(
+        [this](cltBFCharCommon& character)
+        {
+            const bool wanted = showNames && (character.GetCharId() == hovered || character.HasAtb(KindFlag::HERO));
+            static_cast<cltBFCharClient&>(character).UpdateNamePlate(
+                wanted && GetClientRoom()->IsSeenByOwnTeam(character));
+        });
+}
+
+void cltBFCharManagerClient::AttachEnergyBar(NiNode* bar) const
+{
+    if (bar)
+        barRoot->AttachChild(bar, true);
+}
+
+void cltBFCharManagerClient::DetachEnergyBar(NiNode* bar) const
+{
+    if (bar)
+        barRoot->DetachChild(bar);
+}
+
+void cltBFCharManagerClient::DrawEnergyBar() const
+{
+    barRoot->Update(float(GetFrameClock().GetTime()));
+    DrawInWorld(kBattlefieldWorld, barRoot);
+}
+
+void cltBFCharManagerClient::ShowTargetMark(int32_t mark, int32_t index, bool on) const
+{
+    constexpr const char16_t* kMarks[] = { u"EFT_BF_TARGET_1", u"EFT_BF_TARGET_2", u"EFT_BF_TARGET_3",
+        u"EFT_BF_TARGET_4", u"EFT_BF_TARGET_D", u"EFT_BF_TARGET_X" };
+    const cltBFCharClient* const character = GetFighter(index);
+    if (character && mark >= 0 && size_t(mark) < std::size(kMarks))
+        character->PlayEffect(kMarks[mark], on);
+}

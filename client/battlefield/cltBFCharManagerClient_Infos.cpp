@@ -1,0 +1,366 @@
+// What becomes of the fighters, shown when its cause is seen.
+#include "base/NProfiler.h"
+#include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
+#include "game/battlefield/BFCellEffects.h"
+#include "game/battlefield/BFMapMagic.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltSkillManager.h"
+#include "present/TBalloonManager.h"
+#include "present/cltAbilityManager.h"
+#include "present/cltDamageManager.h"
+#include "present/cltTextAniManager.h"
+
+static uint32_t Now() { return pclLogic->GetClock(); }
+
+bool cltBFCharManagerClient::PushCharInfo(BFCharInfo info)
+{
+    infos.Take([](const BFCharInfo& old)
+        { return (old.kind == kBFLife || old.kind == kBFHit) && Now() - old.queued >= BFCharInfoQueue::kPatience; });
+    // After all that waits, the life will be what the server says: what is missing comes at once.
+    if (cltBFCharCommon* const character = info.kind == kBFLife ? GetChar(info.charId) : nullptr)
+    {
+        int32_t life = character->GetLife() + info.values[0];
+        infos.ForEach(
+            [&](const BFCharInfo& other)
+            {
+                if (other.kind == kBFLife && other.charId == info.charId)
+                    life += other.values[0];
+            });
+        if (const int32_t difference = info.values[1] - std::max(life, 0))
+            character->SetLife(character->GetLife() + difference);
+    }
+    return infos.Push(info, Now());
+}
+
+void cltBFCharManagerClient::ApplyUnkeyedInfos()
+{
+    for (const BFCharInfo& info : infos.Take(
+             [this](const BFCharInfo& one)
+             {
+                 const ActionKey key = KeyOf(one);
+                 return key.IsNone() || infos.IsRemembered(key) || Now() - one.queued >= BFCharInfoQueue::kPatience;
+             }))
+        ApplyCharInfo(info);
+}
+
+void cltBFCharManagerClient::ApplyInfosOf(ActionKey key)
+{
+    if (key.IsNone())
+        return;
+    for (const BFCharInfo& info : infos.Take([&](const BFCharInfo& one) { return one.key.number == key.number; }))
+        ApplyCharInfo(info);
+    infos.Remember(key);
+}
+
+void cltBFCharManagerClient::ApplyAllInfos()
+{
+    for (const BFCharInfo& info : infos.Take([](const BFCharInfo&) { return true; }))
+        ApplyCharInfo(info);
+}
+
+bool cltBFCharManagerClient::HasPendingHit(int32_t index) const
+{
+    bool found = false;
+    infos.ForEach([&](const BFCharInfo& info) { found = found || (info.kind == kBFHit && info.charId == index); });
+    return found;
+}
+
+// One blow's damage becomes that of several, each with its number.
+void cltBFCharManagerClient::SplitMultiHitInfo(ActionKey key, int32_t hits)
+{
+    for (BFCharInfo info : infos.Take([&](const BFCharInfo& one)
+             { return (one.kind == kBFHit || one.kind == kBFObjectHit) && KeyOf(one) == key; }))
+    {
+        info.values[0] /= std::max(hits, 1);
+        for (int32_t hit = 0; hit < hits; hit++)
+        {
+            info.key.b = int16_t(hit);
+            infos.Push(info, Now());
+        }
+    }
+}
+
+void cltBFCharManagerClient::PlayHitResults(ActionKey key, int32_t target)
+{
+    const auto react = [this](int32_t index, OrderKind kind)
+    {
+        cltOrderData order;
+        order.Set(kind, 0);
+        if (const cltBFCharCommon* const character = GetChar(index); character && !character->IsDead())
+            PushOrderTo(index, order);
+    };
+    if (key.IsNone())
+        return react(target, OrderKind::BeHit);
+    const std::vector<BFCharInfo> due = infos.Take([&](const BFCharInfo& one) { return KeyOf(one) == key; });
+    for (const BFCharInfo& info : due)
+    {
+        if (info.kind == kBFHit && info.values[0] >= 0)
+            react(info.charId, info.values[0] ? OrderKind::BeHit : OrderKind::Evade);
+        ApplyCharInfo(info);
+    }
+    infos.Remember(key);
+}
+
+// --- One record ------------------------------------------------------------------------------------------------------
+
+void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& character)
+{
+    constexpr float kSeconds = 1.5f;
+    const int32_t damage = info.values[0];
+    const auto flags = info.Get<int16_t>(28), effect = info.Get<int16_t>(30);
+    const bool critical = flags & kBFCriticalHit, immune = flags & kBFImmuneHit;
+    if (cltDamageManager* const numbers = pclClient->GetDamageManager())
+        numbers->AddDamage(
+            damage, character.GetHandle(), critical, damage < 0 ? flags & kBFHealLabel : immune, kSeconds, 0, false);
+    if (damage < 0)
+    {
+        character.PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+        character.PlayEffect(u"EFT_MAGIC_HEAL_CENTER");
+        return;
+    }
+    if (immune)
+        return character.PlayEffect(u"EFT_BATTLE_IMMUNE");
+    if (effect > 0)
+        character.PlayEffect(effect);
+    else if (effect == 0 && damage == 0)
+        character.PlayEffect(u"EFT_BATTLE_EVADE");
+    else if (effect == 0)
+    {
+        const int32_t own = character.GetKindInfo()->GetHitEffects()[critical];
+        own > 0 ? character.PlayEffect(own)
+                : character.PlayEffect(critical ? u"EFT_BF_HITCRITICAL" : u"EFT_BF_HITNORMAL");
+    }
+    constexpr int32_t kHitSound = 4;
+    if (damage > 0 && effect >= 0 && !critical)
+        character.PlayKindSound(kHitSound);
+}
+
+void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character)
+{
+    const bool ends = info.Get<int16_t>(24) != 0 || !room->MayAct();
+    character.SetTurnState(ends ? kBFTurnOver : kBFReady);
+    character.ShowCellMark(ends ? cltBFCharClient::kDoneMark : cltBFCharClient::kActiveMark);
+    if (!character.IsOwn())
+        return;
+    refresh = true;
+    if (GetSelectedChar() == &character)
+    {
+        character.SetSelected(true);
+        if (ends)
+            SelectNextTeamChar();
+    }
+}
+
+// What he uses, and how far he is with it.
+static void ShowItemUse(const BFCharInfo& info, const cltBFCharClient& character)
+{
+    cltSolStatus& status = character.GetStatus();
+    status.itemUse = uint32_t(info.Get<uint16_t>(24)) | uint32_t(info.Get<uint8_t>(26)) << 16 |
+                     uint32_t(info.Get<uint8_t>(27)) << 24;
+    status.fails = info.Get<uint8_t>(28);
+    if (TBalloonManager* const balloons = pclClient->GetBalloons())
+        balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
+}
+
+void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
+{
+    constexpr float kHigh = 3, kSeconds = 1.5f;
+    auto* const object = static_cast<cltBFOBJUnitClient*>(GetCellMap()->GetCellObject(info.second, info.third));
+    if (!object)
+        return;
+    const NiPoint3 place = object->GetCentre();
+    const WorldScope scope(kBattlefieldWorld);
+    if (cltEffectManager* const effects = pclLogic->GetEffectManager())
+        effects->CreateEffect(place.x, place.y, place.z + 1, GetEffectIndex(u"EFT_HITCRITICAL"));
+    object->Shake();
+    if (cltDamageManager* const numbers = pclClient->GetDamageManager())
+        numbers->AddNumberAt(info.values[0], place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
+}
+
+void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
+{
+    const Rect area{ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) + 1,
+        info.Get<int16_t>(30) + 1 };
+    const bool begins = info.second != 0;
+    if (!begins)
+        std::erase_if(cellEffects,
+            [&](const CellEffect& effect)
+            {
+                const bool ends = effect.effect == info.charId && area.Contains(effect.cell);
+                if (ends)
+                    RemoveCellEffect(effect.model);
+                return ends;
+            });
+    for (int32_t y = std::max(area.top, 0); begins && y < std::min(area.bottom, GetCellMap()->GetHeight()); y++)
+        for (int32_t x = std::max(area.left, 0); x < std::min(area.right, GetCellMap()->GetWidth()); x++)
+            if (NModelBirthAndDeath* const model = PlayCellEffect({ x, y }, info.charId))
+                cellEffects.push_back({ { x, y }, info.charId, model });
+}
+
+// An ability number over him; signed values have a look of their own.
+static void ShowNumber(const cltBFCharClient& character, int32_t kind, int64_t value)
+{
+    if (cltAbilityManager* const numbers = pclClient->GetAbilityManager())
+        numbers->AddAbility(kind, value, character.GetHandle(), character.GetCharId(), 3);
+}
+
+bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
+{
+    constexpr int32_t kExperienceNumber = 13, kManaNumber = 15, kFellText = 1535;
+    switch (info.kind)
+    {
+        case kBFObjectHit: ShowObjectHit(info); return true;
+        case kBFAreaDeath:
+            KillCharsInArea({ info.values[0], info.values[1] }, { info.values[2], info.values[3] });
+            return true;
+        case kBFObjectChange: GetClientRoom()->ApplyObjectChange(info); return true;
+        case kBFCellEffects: ChangeCellEffects(info); return true;
+        default: break;
+    }
+    if (info.kind == kBFExperience)
+    {
+        const int64_t gain = int64_t(uint64_t(uint32_t(info.values[3])) << 32 | uint32_t(info.values[2]));
+        const int32_t slot = info.Get<int32_t>(40);
+        cltPersonInfoChild* const person = pclClient->IsClientCharUnique(info.charId) ? FindPerson(1) : nullptr;
+        cltSolInfo* const sol = person && slot >= 0 && slot < kTeam ? person->GetSol(slot) : nullptr;
+        if (!sol || !sol->IsUsed())
+            return false;
+        sol->AddExp(gain);
+        if (const auto* const fighter = static_cast<cltBFCharClient*>(FindCharByOwner(info.charId, slot));
+            fighter && gain)
+            ShowNumber(*fighter, kExperienceNumber, gain);
+        return true;
+    }
+
+    cltBFCharClient* const character = GetFighter(info.charId);
+    if (!character)
+        return false;
+    const int32_t value = info.values[0];
+    switch (info.kind)
+    {
+        case kBFLife:
+            if (!character->IsMarkedDead() || info.values[3])
+                character->SetLife(character->GetLife() + value);
+            break;
+        case kBFMana:
+            character->SetMana(character->GetMana() + value);
+            ShowNumber(*character, kManaNumber, value);
+            break;
+        case kBFHit: ShowHit(info, *character); break;
+        case kBFTurnAction: EndOrGiveTurn(info, *character); break;
+        case kBFStatusAdded:
+        case kBFStatusRemoved:
+        {
+            const auto mask = info.Get<StatusFlags>(24);
+            StatusFlags& flags = character->GetStatus().flags;
+            info.kind == kBFStatusAdded ? void(flags |= mask) : flags.Remove(mask);
+            character->RecalcParameters();
+            break;
+        }
+        case kBFEffects:
+            for (const size_t place : { 28, 30, 32 })
+                if (const auto effect = info.Get<int16_t>(place); effect > 0)
+                    character->PlayEffect(effect);
+            break;
+        case kBFStatusCounter:
+            ShowItemUse(info, *character);
+            if (GetSelectedChar() == character)
+                SelectNextTeamChar();
+            break;
+        case kBFCounter: character->GetStatus().count = uint8_t(value); break;
+        case kBFLifeLoss:
+            if (value)
+                ShowNumber(*character, 2, -value);
+            break;
+        case kBFDeath:
+            character->SetLife(0);
+            character->MarkDead(true);
+            character->ProcessDead(info.second, info.third);
+            character->ShowCellMark(cltBFCharClient::kNoMark);
+            GetClientRoom()->ShowCharOnMainMap(*character);
+            if (character->IsMyTeam() && character->IsUserControlled())
+                AddNews(NotifyText(kFellText).With(u"name", character->GetName()));
+            if (GetSelectedChar() == character && !SelectNextTeamChar())
+                Deselect();
+            refresh = true;
+            break;
+        case kBFRevival:
+            character->ProcessRebirth({ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) });
+            break;
+        case kBFRevivalOrFire:
+            if (info.third == 0)
+                GetClientRoom()->OnFire({ uint8_t(info.values[2]), 0, info.Get<int16_t>(24), info.Get<int16_t>(28) });
+            else if (info.third == 2)
+                character->ProcessRebirth(
+                    { info.Get<int16_t>(24), info.Get<int16_t>(28), character->GetPosition().layer });
+            break;
+        case kBFDamage:
+            if (cltDamageManager* const numbers = pclClient->GetDamageManager())
+                numbers->AddDamage(value, character->GetHandle(), false, false, 1.5f, 0, false);
+            character->SetLife(character->GetLife() - value);
+            break;
+        case kBFSkillNotice:
+        {
+            constexpr int32_t kOwnCaster = 855, kOther = 856;
+            const auto* const other = GetFighter(info.second);
+            const auto name = [](int32_t code)
+            {
+                const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(code);
+                return skill ? GetSkillNameText(*skill) : u"";
+            };
+            const bool own = character->IsOwn();
+            if (other && (own || other->IsOwn()))
+                ShowLine(Format(std::u16string_view(GetText_Notify(own ? kOwnCaster : kOther)),
+                    own ? other->GetName() : character->GetName(), name(info.values[1]), name(value),
+                    name(info.values[2])));
+            break;
+        }
+        case kBFLifeLossNumber: ShowNumber(*character, 20, -value); break;
+        case kBFMarkerNumber: ShowNumber(*character, 22, value); break;
+        case kBFMemberByte:
+            character->GetStatus().byte6 = uint8_t(value);
+            ShowNumber(*character, 21, value);
+            break;
+        case kBFMagicShown:
+            if (const auto* const aim = GetFighter(info.Get<int16_t>(24)))
+                aim->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+            break;
+        case kBFPointNumber: ShowNumber(*character, 23, value); break;
+        case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
+        case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
+        case kBFGaugePoints:
+            if (cltCharClient* const hero = character->IsOwn() ? FindCharacter(1) : nullptr)
+                hero->SetBattleCounter(hero->GetBattleCounter() + value);
+            break;
+        case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;
+        case kBFTransform:
+        {
+            struct Request
+            {
+                int32_t room, character;
+                uint8_t team, unused[3];
+                int32_t value;
+            };
+            pclClient->SendMsg(cltMsg(kRequestBFTransform,
+                Request{ room->GetRoomId(), info.charId, uint8_t(character->GetTeam()), {}, value }));
+            break;
+        }
+        default: break;
+    }
+    return true;
+}

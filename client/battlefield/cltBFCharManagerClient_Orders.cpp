@@ -1,0 +1,298 @@
+// Orders: asked of the server, and carried out once it has answered.
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "game/PlayerNews.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/Orders.h"
+#include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "present/cltAbilityManager.h"
+
+// Ties an order to what it brings about: the same for none of the last hundred.
+ActionKey MakeOrderUnique(int32_t character, int32_t turn)
+{
+    constexpr int32_t kMost = 100;
+    static int32_t counter = 0;
+    counter = counter % kMost + 1;
+    return { int32_t(uint32_t(character * 1000 + counter) | uint32_t(turn) << 24), 0, 0 };
+}
+
+void cltBFCharManagerClient::SendOrderNow(BFOrderRequest order)
+{
+    const int32_t turn = room->GetTurnNumber();
+    const ActionKey key = MakeOrderUnique(order.character, turn);
+    order.key = { key.number, key.a, key.b };
+    order.turn = turn;
+    pclClient->SendMsg(cltMsg(kRequestBFOrder, order));
+}
+
+bool cltBFCharManagerClient::SendOrder(BFOrderRequest order)
+{
+    if (waitingFor == order.character)
+        return false;
+    SendOrderNow(order);
+    waitingFor = order.character;
+    orderSent = pclLogic->GetClock();
+    return true;
+}
+
+void cltBFCharManagerClient::Response_BF_Order(const BFOrder& order)
+{
+    constexpr int32_t kLast = 28, kRefused = 26,
+                      kAsked[] = { kBFMove, kBFAttack, kBFMagic, kBFAttackObject, kBFCounterAttack };
+    if (order.kind < 1 || order.kind > kLast || order.kind == kRefused)
+        return;
+    cltBFCharClient* const character = GetFighter(order.character);
+    if (!character)
+    {
+        if (std::ranges::count(kAsked, int32_t(order.kind)))
+        {
+            pclClient->SendMsg(cltMsg(kRequestBFCharInfo, BFCharInfoRequest{ order.character, 0 }));
+            GetClientRoom()->SendHopeToEndTurn(order.character, false);
+        }
+        return;
+    }
+    if (character->IsDead()) // he has come back meanwhile: that counts first
+        for (const BFCharInfo& info :
+            infos.Take([](const BFCharInfo& one) { return one.kind == kBFRevivalOrFire && one.third == 2; }))
+            ApplyCharInfo(info);
+    if (CarryOut(order, *character) && GetFighter(order.character) == character)
+        AfterOrder(order, *character);
+}
+
+static cltOrderTarget TargetOf(const BFOrder& order) { return { order.key.number, order.key.a, order.key.b }; }
+
+bool cltBFCharManagerClient::Rush(const BFOrder& order, cltBFCharClient& character)
+{
+    const BFPosition from = character.GetPosition(), to(order.x, order.y, from.layer);
+    std::vector<Point> path;
+    if (!character.CanAStar(to.At(), 0, &path))
+        path = { to.At() };
+    if (path.size() > 1 && path.front() == from.At())
+        path.erase(path.begin());
+    character.SetPath(std::move(path));
+    if (order.values[0] == 1) // the server keeps his cells yet
+        character.SetPosition(to);
+    else
+        character.MoveOnMap(to);
+    character.MovePassengersWithShip();
+    cltOrderData rush;
+    BuildRush(rush, 0, 0, 0, 0, 0);
+    const cltOrderTarget key = TargetOf(order);
+    rush.target.CopyFrom(&key);
+    character.PushOrder(rush);
+    if (character.IsOwn() && order.target < 0 && !character.IsAutoMoving())
+        followed = character.GetCharId();
+    refresh = true;
+    return true;
+}
+
+bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& character)
+{
+    enum Text
+    {
+        kRecovered = 1398,
+        kTrapPlanted = 1667,
+        kTrapCancelled = 1668,
+        kPlanting = 1677,
+        kNoExitFound = 1714,
+        kAutoMoves = 1713,
+        kAutoMoveStopped = 1715,
+        kArrived = 1716,
+        kInterrupted = 1724,
+        kMechanicGone = 1853,
+    };
+    const bool own = character.IsOwn();
+    const cltOrderTarget key = TargetOf(order);
+    cltOrderData data;
+    const auto push = [&] { return character.PushOrder(data); };
+    const auto tell = [&](int32_t text) { own ? ShowLine(NotifyText(text)) : void(); };
+    switch (order.kind)
+    {
+        case kBFMove: return Rush(order, character);
+        case kBFAttack:
+        case kBFCounterAttack:
+            character.MarkDead(false);
+            BuildAttack(data, 0, order.target, uint8_t(std::max<int32_t>(order.key.a, 1)), 0, &key);
+            data.target.x = 0; // that was the number of blows
+            if (order.kind == kBFCounterAttack)
+                character.SetCounterAttack(true);
+            return push();
+        case kBFMagic:
+        {
+            const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order.values[0]);
+            if (!row || row->magic < 1)
+                return false;
+            BuildMagic(data, 0, false, int16_t(row->magic), order.target, int16_t(order.x), int16_t(order.y), &key);
+            if (own && mode == Mode::Magic)
+                CancelModes();
+            return push();
+        }
+        case kBFEndAction: BuildTargeted(data, OrderKind::Guard, 0, &key); return push();
+        case kBFRecover:
+            character.RecalcParameters();
+            character.SetLife(character.GetMaxLife());
+            tell(kRecovered);
+            return true;
+        case kBFAttackObject: BuildAttackObject(data, 0, order.x, order.target, 1, &key); return push();
+        case kBFBoard: BuildIntoShip(data, 0, order.target, &key); return push();
+        case kBFLeaveShip:
+            character.SetPosition({ order.x, order.y, character.GetPosition().layer });
+            BuildOutOfShip(data, 0, order.target, character.GetShip(), &key);
+            return push();
+        case kBFPlantTrap:
+        {
+            const int32_t values[5] = { order.x, order.y, order.values[0], order.values[1], order.values[2] };
+            BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
+            tell(kPlanting);
+            return push();
+        }
+        case kBFTrapPlanted:
+        case kBFTrapCancelled:
+        {
+            const bool planted = order.kind == kBFTrapPlanted;
+            BuildTrap(data, planted ? OrderKind::TrapSuccess : OrderKind::TrapCancel, 0, {}, &key);
+            tell(planted ? kTrapPlanted : kTrapCancelled);
+            return push();
+        }
+        case kBFAutoMoveAsk:
+            if (own && order.values[0] < 1)
+                tell(kNoExitFound);
+            else if (auto* const menu = own ? pclClient->GetDialog<CFBattleFieldCommandMenuDlg>() : nullptr)
+                menu->ShowAutoMove(character.GetCharId(), order.x, order.y);
+            return own;
+        case kBFAutoMoveSet:
+            character.SetAutoMove(true, { order.x, order.y });
+            tell(kAutoMoves);
+            return own;
+        case kBFAutoMoveStop:
+        case kBFAutoMoveEnd:
+            character.SetAutoMove(false);
+            tell(order.kind == kBFAutoMoveEnd ? kArrived : order.x == 1 ? kInterrupted : kAutoMoveStopped);
+            return own;
+        case kBFRevive:
+            character.ProcessRebirth({ order.x, order.y, character.GetPosition().layer });
+            character.SetLife(order.values[0]);
+            character.SetMana(order.values[1]);
+            return true;
+        case kBFMechanicUsedUp:
+            if (!character.HasAtb(KindFlag::MECHANIC))
+                return false;
+            if (const cltBFCharCommon* const hero = character.IsMyTeam() ? FindHeroOf(character.GetOwner()) : nullptr)
+                ShowLine(
+                    NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName()));
+            room->GetPlayers().ClearSlot(character.GetTeam(), character.GetMember());
+            DeleteChar(character.GetCharId());
+            return false;
+        case kBFWarp:
+            character.MoveOnMap({ order.x, order.y, character.GetPosition().layer });
+            character.SetCellAndWorldPosition(character.GetPosition());
+            return true;
+        default: return true;
+    }
+}
+
+void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& character)
+{
+    const OrderRow* const row =
+        order.kind == kBFMagic ? pclLogic->GetOrderManager()->GetOrder(order.values[0]) : nullptr;
+    const auto* const gauges = pclLogic->GetBattleGageSkillManager();
+    constexpr int32_t kFreeMagics[] = { 701, 953 };
+    const bool costsNothing =
+        (order.kind == kBFAttack && order.values[1] == 1) ||
+        (row && ((gauges && gauges->IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
+    if (!costsNothing)
+        character.SetStateByOrder(order.kind);
+    character.ShowCellMark(character.CanActByState() ? cltBFCharClient::kActiveMark : cltBFCharClient::kDoneMark);
+    GetClientRoom()->ShowCharOnMainMap(character);
+    if (!character.IsOwn())
+        return;
+    refresh = true;
+    if (waitingFor == character.GetCharId())
+        waitingFor = -1;
+    if (GetSelectedChar() == &character)
+    {
+        character.SetSelected(true);
+        if (character.CanActByState())
+            GetClientRoom()->OpenCommandMenuForChar(character);
+        else
+            SelectNextTeamChar();
+    }
+}
+
+void cltBFCharManagerClient::Response_BF_MagicTurnInfo(const BFMagicTurn& info)
+{
+    if (const cltBFCharCommon* const character = GetChar(info.character))
+        character->GetStatus().count = info.turns;
+}
+
+void cltBFCharManagerClient::TakeMagicPrey(const BFMagicPrey& record)
+{
+    cltBFCharClient* const caster = GetFighter(record.caster);
+    BFPreyList prey;
+    for (size_t i = 0; i < std::size(record.prey) && record.prey[i] >= 0; i++)
+        if (GetChar(record.prey[i]))
+            prey.push_back({ record.prey[i], record.percents[i] });
+    if (caster)
+        caster->SetMagicTargets(std::move(prey));
+}
+
+// --- Without the player's hand ---------------------------------------------------------------------------------------
+
+// Who still moves ends his turn when he stands.
+void cltBFCharManagerClient::StepTurnSkip()
+{
+    if (!skipRequested)
+        return;
+    if (!IsMyTurn())
+        skipRequested = false;
+    if (!skipRequested || waitingFor >= 0 || IsTeamBusy())
+        return;
+    skipRequested = false;
+    for (int32_t place = 0; place < kTeam; place++)
+        if (cltBFCharClient* const character = GetTeamChar(place);
+            character && !character->IsDead() && character->GetTurnState() != kBFTurnOver)
+        {
+            waitingFor = -1;
+            character->EndUnitTurn();
+            character->SetTurnState(kBFTurnOver);
+            character->ShowCellMark(cltBFCharClient::kDoneMark);
+        }
+    waitingFor = -1;
+    Deselect();
+}
+
+void cltBFCharManagerClient::SendServer_AutoBattleField(bool on)
+{
+    struct Request
+    {
+        int32_t character, on;
+    };
+    if (const cltBFCharClient* const hero = GetCommander())
+        pclClient->SendMsg(cltMsg(kRequestBFAutoBattle, Request{ hero->GetCharId(), on }));
+}
+
+void cltBFCharManagerClient::StepAutoMoves()
+{
+    for (int32_t place = 0; place < kTeam; place++)
+    {
+        cltBFCharClient* const character = GetTeamChar(place);
+        if (!character || !character->IsAutoMoving() || character->GetTurnState() != kBFReady ||
+            character->IsWalking() || waitingFor == character->GetCharId())
+            continue;
+        const Point goal = character->GetAutoMoveGoal();
+        const PathNode* const way = GetCellMap()->GetPathFinder().Find(character->GetCell().x, character->GetCell().y,
+            goal.x, goal.y, character->GetCharId(), character->GetTeam(), character->GetMoveClass(),
+            character->GetCellWidth(), character->GetCellHeight(), 0, 0, 0);
+        const bool reachable = way && way->x == goal.x && way->y == goal.y;
+        SendOrder({ .kind = reachable ? kBFAutoMoveGoesOn : kBFAutoMoveStop,
+            .character = int16_t(character->GetCharId()),
+            .x = reachable ? 0 : 1 });
+    }
+}

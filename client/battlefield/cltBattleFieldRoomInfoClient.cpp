@@ -1,0 +1,383 @@
+// From the road onto the battlefield and back.
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+
+#include "base/NProfiler.h"
+#include "core/Random.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFMapMagic.h"
+#include "game/battlefield/BFWorkshop.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
+#include "game/battlefield/cltBFTriggerManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/Language.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "present/CNLoading.h"
+#include "present/CNScreenTexture.h"
+#include "present/cltSoundInfoManager.h"
+#include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
+#include "ui/cltDUIManager.h"
+
+#include <numbers>
+
+static constexpr float kDegree = std::numbers::pi_v<float> / 180;
+
+// The windows of the road; they come back after the battle.
+static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
+
+cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
+    : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this)),
+      workshop(std::make_unique<BFWorkshop>(*this))
+{
+    chars.SetRoom(this);
+}
+
+cltBattleFieldRoomInfoClient::~cltBattleFieldRoomInfoClient() { chars.ClearBattleField(); }
+
+std::unique_ptr<cltBFOBJUnit> cltBattleFieldRoomInfoClient::MakeObject() const
+{
+    return std::make_unique<cltBFOBJUnitClient>();
+}
+
+cltBFTriggerManagerClient* cltBattleFieldRoomInfoClient::GetTriggers() const
+{
+    return static_cast<cltBFTriggerManagerClient*>(triggers.get());
+}
+
+bool cltBattleFieldRoomInfoClient::SetTeamCount(int32_t count)
+{
+    if (!cltBattleFieldRoomInfoCommon::SetTeamCount(count))
+        return false;
+    int32_t members = bf::kMembers;
+    if (def.kind == bf::Raid || def.kind == bf::One)
+        members = std::max(std::min(def.players * (def.mercenaries + 1), bf::kMembers), int32_t(def.memberBytes[0])) +
+                  def.memberBytes[1];
+    chars.SetCapacity(count, def.kind, members);
+    return true;
+}
+
+const BFApplyInfo* cltBattleFieldRoomInfoClient::GetStatus(int32_t team) const
+{
+    return team >= 0 && team < GetTeamCount() ? &status[size_t(team)] : nullptr;
+}
+
+void cltBattleFieldRoomInfoClient::ResetRoom()
+{
+    Init();
+    chars.ClearBattleField();
+    fires->Clear();
+    mapMagic->Clear();
+    workshop->Reset();
+    triggers.reset();
+    messages.clear();
+    messageBytes = 0;
+    phase = kOutside;
+    joining = readySent = running = mapShown = false;
+    countdown = countdownStart = roomTime = roomTimeStart = warned = started = 0;
+    countdownAnimation = messageFrame = -1;
+    status.fill({});
+    pendingObjects.reset();
+    reportedObjects.clear();
+    resources = 0;
+    pclClient->SetObserver(false);
+}
+
+void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
+{
+    SetRoomDef(open.def);
+    SetTeamCount(open.teams);
+    ResetRoom();
+    roomId = open.room;
+    ownTeam = open.ownTeam;
+}
+
+bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
+{
+    constexpr int32_t kEndless = 7777, kRebirths = 5261;
+    ResetRoom();
+    if (!SetRoomDef(join.def) || !SetTeamCount(join.def.teams))
+        return false;
+    roomId = join.room;
+    ownTeam = join.ownTeam;
+    running = join.running;
+    std::copy_n(join.settings, settings.size(), settings.begin());
+    std::copy_n(join.turnLimits, turnLimits.size(), turnLimits.begin());
+    for (int32_t team = 0; team < GetTeamCount(); team++)
+        players.SetRebirth(team, def.rebirths[team]);
+    cltTextMotion* const lines = pclClient->GetTextMotion();
+    if (lines && ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless && !IsNormalBattle())
+        lines->SetStatusLine(InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
+
+    if (pclClient->GetLoading() && !pclClient->GetLoading()->IsShown())
+        pclClient->GetLoading()->ShowLoadingScreen(1);
+    const WorldScope scope(kBattlefieldWorld);
+    cltMapManager& maps = *pclLogic->GetMapManager();
+    maps.EnsureMapLoaded(def.map, kBattlefieldWorld);
+    const cltMapCommon* const map = maps.GetMap(def.map);
+    if (!map)
+        return false;
+    cellMap = std::make_unique<cltBFMapIDManager>();
+    cellMap->Setup(GetTeamCount(), def.map, map->GetWidth(), map->GetHeight(), this);
+    auto course = std::make_unique<cltBFTriggerManagerClient>(*this);
+    if (def.triggerFile > 0)
+        course->LoadTriggerFile(def.triggerFile);
+    triggers = std::move(course);
+    pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
+    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+    {
+        own->CancelAutoMove();
+        own->SetMoveBits(0);
+        own->SetBattlefieldIndex(roomId);
+    }
+    pclClient->SetObserver(join.observer);
+    joining = true;
+    return true;
+}
+
+// --- Frames ----------------------------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::Action()
+{
+    PROFILE("cltBattleFieldRoomInfoClient::Action");
+    if (frame++ % 2)
+        return;
+    switch (phase)
+    {
+        case kOutside:
+            if (std::exchange(joining, false))
+                phase = kJoined;
+            break;
+        case kJoined: BeginEntering(); break;
+        case kEntering: EnterBattle(); break;
+        case kInBattle:
+            FightOn();
+            if (const cltCharClient* const own = FindCharacter(kOwnSlot); own && own->GetBattlefieldIndex() >= 0)
+            {
+                const WorldScope scope(kBattlefieldWorld);
+                chars.Action();
+            }
+            break;
+        case kLeaving: LeaveBattle(); break;
+    }
+    if (pendingObjects)
+        ApplyObjectList(*std::exchange(pendingObjects, nullptr));
+    if (phase == kInBattle && HasMapWindow() && triggers)
+        triggers->Action();
+    WarnOfTime();
+}
+
+void cltBattleFieldRoomInfoClient::BeginEntering()
+{
+    phase = kEntering;
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!banners)
+        return;
+    banners->StopAll();
+    beginAnimation = def.beginAnimation;
+    if (IsNormalBattle())
+    {
+        const int32_t first = banners->GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START"),
+                      last = banners->GetAniIndex(u"FULL_ANI_BATTLEBEGIN_END");
+        if (first >= 0 && last > first + 1)
+            beginAnimation = first + 1 + RandomBelow(last - first - 1);
+    }
+    if (beginAnimation >= 0)
+        banners->PlayAni(beginAnimation, true);
+}
+
+void cltBattleFieldRoomInfoClient::EnterBattle()
+{
+    constexpr int32_t kBattleView = 2;
+    phase = kInBattle;
+    readySent = false;
+    SetCurrentWorld(kBattlefieldWorld);
+    for (const int32_t dialog : kRoadDialogs)
+        if (pclClient->GetDialog(dialog))
+            pclClient->SetDialogVisible(dialog, false);
+    OpenBattleDialogs();
+    GetClientConfig().ApplyCameraMode(kBattleView);
+    pclLogic->GetBulletManager()->ClearBullets();
+    pclLogic->GetSmokeManager()->RemoveAll();
+    PlaceCamera();
+    if (const MapRecord* const map = pclLogic->GetMapManager()->GetMapRecord(def.map))
+        pclClient->PlayBackgroundMusic(def.map, map->battleMusicSet);
+    pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 4, cellMap->GetHeight() / 4, false);
+}
+
+void cltBattleFieldRoomInfoClient::PlaceCamera()
+{
+    constexpr float kPitch = 50, kDistance = 25, kYaw = 320;
+    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    NCameraController* const camera = world ? world->GetCamera() : nullptr;
+    if (!camera)
+        return;
+    View view{ kYaw * kDegree, kPitch * kDegree, kDistance };
+    if (def.kind < bf::NormalBattle)
+        view.yaw = float(def.cameraYaw) * kDegree;
+    else if (lastView)
+        view = *lastView;
+    camera->SetPitch(view.pitch);
+    camera->SetYaw(view.yaw);
+    camera->SetDistance(view.distance);
+}
+
+void cltBattleFieldRoomInfoClient::FightOn()
+{
+    PROFILE("cltBattleFieldRoomInfoClient::BFModeIng");
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    const bool begins = banners && beginAnimation >= 0 && banners->IsPlaying(beginAnimation);
+    if (begins)
+        banners->EndAni(beginAnimation, true);
+    else if (!std::exchange(readySent, true))
+        SendReady();
+    RemoveQuitPlayers();
+    TakeMessages();
+    chars.ApplyUnkeyedInfos();
+    ShowCountdown();
+}
+
+void cltBattleFieldRoomInfoClient::LeaveBattle()
+{
+    CloseBattleDialogs();
+    TakeMessages();
+    chars.ApplyAllInfos();
+    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
+        lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
+    const int32_t map = def.map;
+    ResetRoom();
+    cellMap.reset();
+    if (world)
+        world->UnloadWorld();
+    pclLogic->GetMapManager()->DestroyMap(map);
+    SetCurrentWorld(kFieldWorld);
+    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+        own->SetBattlefieldIndex(-1);
+    GetClientConfig().ApplyCameraMode(0);
+    for (const int32_t dialog : kRoadDialogs)
+        if (pclClient->GetDialog(dialog))
+            pclClient->SetDialogVisible(dialog, true);
+    if (pclClient->GetSquadSelection())
+        pclClient->GetSquadSelection()->Select(0);
+    pclClient->PlayBackgroundMusic(-1);
+    if (pclClient->GetCursor())
+        pclClient->SetCursorKind(0);
+}
+
+bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
+{
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const bool inside = own && own->GetBattlefieldIndex() >= 0;
+    if (inside && closedRoom == roomId)
+    {
+        phase = kLeaving;
+        LeaveBattle();
+    }
+    else if (!inside)
+        CloseRoomDialogs();
+    return inside;
+}
+
+// --- Windows ---------------------------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
+{
+    constexpr int32_t kHero = 613, kWill = 618;
+    for (const int32_t dialog : { CFBattleFieldTimerDlg::kId, kHero, kWill })
+        ShowDialog(dialog);
+    if (HasMissions() && triggers && !triggers->GetGroups().empty())
+        OpenHidden<CFBattleFieldTriggerMissionDlg>();
+    if (HasMissions())
+        OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
+    auto* const map =
+        HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
+    if (!map)
+        return;
+    constexpr int32_t kWithPlan = 1; // where one first agrees on how to begin
+    map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
+    if (def.mode == kWithPlan)
+        map->Show();
+}
+
+void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
+{
+    for (const int32_t dialog : { 607, 621, 629 })
+        pclClient->CloseDialog(dialog);
+    ResetRoom();
+}
+
+void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
+{
+    constexpr int32_t kDialogs[] = { 606, 607, 608, 609, 610, 612, 613, 617, 618, 619, 620, 621, 622, 624, 625, 626,
+        627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
+    for (const int32_t dialog : kDialogs)
+        pclClient->CloseDialog(dialog);
+    if (pclClient->GetTextAni())
+        pclClient->GetTextAni()->StopAll();
+}
+
+// --- Pictures over the field -----------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::PlayCaption(int32_t order)
+{
+    constexpr int32_t kSound = 4751;
+    const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order);
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!row || row->textAnimation < 0 || !banners || banners->IsPlaying(row->textAnimation))
+        return;
+    banners->PlayAni(row->textAnimation, true);
+    pclClient->QueueEffectSound(kSound);
+}
+
+void cltBattleFieldRoomInfoClient::OnCharApply(int32_t team)
+{
+    constexpr int32_t kSound = 28;
+    if (!IsNormalBattle())
+        return;
+    messageFrame = team == ownTeam ? 0 : 1;
+    messageStart = pclLogic->GetClock();
+    if (messageFrame == 1)
+        pclClient->QueueEffectSound(kSound);
+}
+
+void cltBattleFieldRoomInfoClient::DrawBattleOverlays()
+{
+    constexpr uint32_t kTime = 2000;
+    constexpr float kFrames = 3;
+    if (messageFrame >= 0 && pclLogic->GetClock() - messageStart >= kTime)
+        messageFrame = -1;
+    if (messageFrame < 0)
+        return;
+    if (!messagePicture)
+    {
+        messagePicture = std::make_unique<CNScreenTexture>();
+        messagePicture->CreateWithFile(Format("LANG/%s/NGImg/BattleMsg.dds", GetLanguageFolder()).c_str(), 0, 0);
+    }
+    const int32_t width = messagePicture->GetTextureWidth(),
+                  height = int32_t(float(messagePicture->GetTextureHeight()) / kFrames);
+    messagePicture->SetSize(width, height);
+    messagePicture->SetPosition((pclClient->GetScreenWidth() - width) / 2, (pclClient->GetScreenHeight() - height) / 2);
+    messagePicture->SetTextureCoords(0, float(messageFrame) / kFrames, 1, 1 / kFrames);
+    messagePicture->Render();
+}

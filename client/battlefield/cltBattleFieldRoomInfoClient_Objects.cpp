@@ -1,0 +1,307 @@
+// What stands on the battlefield: placed, damaged, burning, taken away, and what the player asks of it.
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
+#include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFWorkshop.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
+#include "game/battlefield/cltBFTriggerManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "net/MsgRecords.h"
+#include "present/cltDamageManager.h"
+
+#include <algorithm>
+
+bool cltBattleFieldRoomInfoClient::PlaceEntry(const BFObjectEntry& entry)
+{
+    cltBFOBJUnit* const object = entry.kind > 0 ? TakeObjectPlace(entry.team, entry.slot) : nullptr;
+    if (!object || !object->Place(entry.kind, entry.level, entry.x, entry.y, entry.team, entry.slot, cellMap.get()))
+        return false;
+    object->SetMaxHp(entry.maxHp);
+    object->SetHp(entry.hp);
+    MarkObjectOnMainMap(*object, true);
+    return true;
+}
+
+void cltBattleFieldRoomInfoClient::ApplyObjectList(const BFObjectList& list)
+{
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (!cellMap || phase != kInBattle || !world || world->IsBusy())
+    {
+        if (!pendingObjects)
+            pendingObjects = std::make_unique<BFObjectList>(list);
+        return;
+    }
+    for (const BFObjectEntry& entry : list.entries)
+        PlaceEntry(entry);
+    FocusFirstObject();
+}
+
+void cltBattleFieldRoomInfoClient::FocusFirstObject() const
+{
+    const cltBFOBJUnit* main = nullptr;
+    ForEachObject(
+        [&](const cltBFOBJUnit& object)
+        {
+            if (!main && object.GetTeam() == ownTeam && object.HasFlag(bf::Main))
+                main = &object;
+        });
+    if (main)
+        pclClient->GetBattleField()->FocusCameraOnCell(main->GetCentreCell().x, main->GetCentreCell().y, false);
+}
+
+bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
+{
+    return cellMap && PlaceEntry({ .kind = object.kind,
+                          .x = object.x,
+                          .y = object.y,
+                          .slot = object.slot,
+                          .team = object.team,
+                          .hp = object.hp,
+                          .maxHp = object.hp });
+}
+
+// --- What becomes of it ----------------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::TellOfDamage(const cltBFOBJUnit& object, const BFObjectAction& action)
+{
+    constexpr int32_t kDestroyed = 1696, kAttacked = 2032;
+    const char16_t* const name = object.GetInfo()->name.c_str();
+    const std::u16string_view attacker = FieldText(action.attacker);
+    if (action.left < 1 && !attacker.empty() && attacker != u"NULL")
+        ShowLine(NotifyText(kDestroyed).With(u"name", std::u16string(attacker), u"objectname", name));
+    bool& reported = reportedObjects[{ object.GetTeam(), object.GetNumber() }];
+    if (action.amount < 1 || object.GetTeam() != ownTeam || std::exchange(reported, true))
+        return;
+    const std::u16string text = NotifyText(kAttacked).With(u"TBSobject", name);
+    ShowLine(text);
+    AddNews(text);
+}
+
+void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
+{
+    constexpr int32_t kTrapSprung = 1686, kCaptured = 41;
+    auto* const object = static_cast<cltBFOBJUnitClient*>(GetObject(action.team, action.slot));
+    if (!object)
+        return;
+    switch (action.action)
+    {
+        case BFObjectAction::kDamage:
+            TellOfDamage(*object, action);
+            object->SetHp(object->GetHp() - action.amount);
+            if (action.left >= 1)
+                return;
+            object->RemoveFromMap(cellMap.get());
+            MarkObjectOnMainMap(*object, false);
+            break;
+        case BFObjectAction::kRemoval:
+            if (object->IsTrap() && (pclClient->IsClientCharUnique(action.member) || object->HasFlag(bf::FireTrap)))
+            {
+                object->ShowDestroyTrapEffect();
+                ShowLine(NotifyText(kTrapSprung));
+                AddNews(NotifyText(kTrapSprung));
+            }
+            object->RemoveFromMap(cellMap.get());
+            MarkObjectOnMainMap(*object, false);
+            object->Reset();
+            break;
+        case BFObjectAction::kCapture: ShowLine(TextId{ .table = 26, .id = kCaptured }); return;
+        case BFObjectAction::kRepair:
+        {
+            constexpr float kHigh = 3, kSeconds = 1.5f;
+            object->SetHp(object->GetHp() + action.amount);
+            const NiPoint3 place = object->GetCentre();
+            if (cltDamageManager* const numbers = pclClient->GetDamageManager())
+                numbers->AddNumberAt(-action.amount, place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
+            return;
+        }
+        default: return;
+    }
+    chars.MarkForRefresh(); // ways have opened
+}
+
+void cltBattleFieldRoomInfoClient::OnObjectState(int32_t team, int32_t number, int32_t state)
+{
+    if (cltBFOBJUnit* const object = GetObject(team, number))
+        object->SetUnitState(state);
+}
+
+// As OnObjectAction, when the blow that does it is seen.
+void cltBattleFieldRoomInfoClient::ApplyObjectChange(const BFCharInfo& info)
+{
+    OnObjectAction({ .team = uint8_t(info.second),
+        .slot = uint8_t(info.third),
+        .action = info.values[0],
+        .left = info.values[1],
+        .amount = info.values[2],
+        .member = info.values[3] });
+}
+
+void cltBattleFieldRoomInfoClient::OnFire(const BFFire& fire)
+{
+    if (!cellMap)
+        return;
+    cellMap->AddCellFlags(fire.x, fire.y, fire.flags);
+    fires->SetFire({ fire.x, fire.y }, fire.flags, def.mode == 1);
+}
+
+// --- What the player asks --------------------------------------------------------------------------------------------
+
+bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value)
+{
+    enum Action
+    {
+        kAttack = 0,
+        kMake = 3,
+        kStopMaking = 4,
+        kUpgrade = 6,
+        kStopUpgrade = 7,
+        kMine = 9,
+        kMost = 11,
+    };
+    const cltBFOBJUnit* const object = GetObject(team, number);
+    const cltBFCharClient* const actor = chars.GetSelectedChar();
+    if (phase != kInBattle || !object || action < 0 || action > kMost || !mayAct)
+        return false;
+    BFObjectActionRequest request{ .ownTeam = uint8_t(ownTeam),
+        .team = uint8_t(team),
+        .slot = uint8_t(number),
+        .action = action,
+        .kind = object->GetKind(),
+        .value = value,
+        .character = actor ? actor->GetCharId() : -1,
+        .turn = turnNumber };
+    if (action == kAttack)
+    {
+        int32_t reason = 0;
+        Point place, cell;
+        if (!actor || object->GetHp() < 1 || !object->HasFlag(bf::Building))
+            return false;
+        if (actor->CanAttackObject(team, number, reason, cell))
+            request.order = kBFAttackObject;
+        else if (actor->CanMoveAndAttackObject(team, number, place, cell, reason))
+        {
+            request.order = kBFMoveAndAttackObject;
+            request.x = int16_t(place.x);
+            request.y = int16_t(place.y);
+        }
+        else
+        {
+            cltBFCharManagerClient::TellRefusal(reason);
+            return false;
+        }
+    }
+    else if ((action == kMine && (team != ownTeam || !object->HasFlag(bf::Main))) ||
+             (action == kMake && !workshop->MayMake(*object, value)) ||
+             (action == kStopMaking && !workshop->IsMaking(*object)) ||
+             (action == kUpgrade && !workshop->MayUpgrade(*object, value)) ||
+             (action == kStopUpgrade && !workshop->IsUpgrading()))
+        return false;
+    pclClient->SendMsg(cltMsg(kRequestBFObjectAction, request));
+    return true;
+}
+
+void cltBattleFieldRoomInfoClient::StopWork(int32_t action)
+{
+    constexpr int32_t kStopMaking = 4;
+    const cltBFOBJUnit* working = nullptr;
+    ForEachObject(
+        [&](const cltBFOBJUnit& object)
+        {
+            if (object.GetTeam() == ownTeam &&
+                (action == kStopMaking ? workshop->IsMaking(object) : object.HasFlag(bf::Main | bf::Upgrade)))
+                working = &object;
+        });
+    if (working)
+        RequestObjectAction(working->GetTeam(), working->GetNumber(), action, 0);
+}
+
+// The next of the player's buildings of that sort.
+void cltBattleFieldRoomInfoClient::CycleObjectShortcut(uint32_t flag, int32_t& cursor)
+{
+    constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
+    std::vector<const cltBFOBJUnit*> found;
+    ForEachObject(
+        [&](const cltBFOBJUnit& object)
+        {
+            const auto* const first = std::ranges::find_if(kFlags, [&](uint32_t one) { return object.HasFlag(one); });
+            if (object.GetTeam() == ownTeam && object.GetHp() > 0 && first != std::end(kFlags) && *first == flag)
+                found.push_back(&object);
+        });
+    if (found.empty())
+        return;
+    cursor = cursor < 0 || cursor >= int32_t(found.size()) ? 0 : cursor;
+    const cltBFOBJUnit& object = *found[size_t(cursor++)];
+    chars.Deselect();
+    pclClient->GetBattleField()->FocusCameraOnCell(object.GetCentreCell().x, object.GetCentreCell().y, false);
+    if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
+        menu->ShowObject(object.GetTeam(), object.GetNumber());
+    pclClient->QueueEffectSound(int16_t(object.GetInfo()->selectSound));
+}
+
+// --- Its map ---------------------------------------------------------------------------------------------------------
+
+enum MapIcon : int32_t
+{
+    kFirstBuilding = 0,
+    kLastBuilding = 16,
+    kShip = 7,
+    kOwnHero = 10,
+    kOwnMember = 11,
+    kAllyHero = 12,
+    kAllyMember = 13,
+    kEnemyHero = 14,
+    kEnemyMember = 15,
+};
+
+static int32_t IconOf(const cltBFCharCommon& character)
+{
+    if (character.IsTransportShip())
+        return kShip;
+    const bool leads = character.GetSquadSlot() == 0;
+    return character.IsOwn()      ? (leads ? kOwnHero : kOwnMember)
+           : character.IsMyTeam() ? (leads ? kAllyHero : kAllyMember)
+                                  : (leads ? kEnemyHero : kEnemyMember);
+}
+
+static CFBattleFieldMainMapDlg* MainMap(const cltBattleFieldRoomInfoClient& room)
+{
+    return room.HasMapWindow() ? pclClient->GetDialog<CFBattleFieldMainMapDlg>() : nullptr;
+}
+
+void cltBattleFieldRoomInfoClient::ShowCharOnMainMap(const cltBFCharCommon& character) const
+{
+    const Point cell = character.GetPosCenter();
+    if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
+        map->SetMapIcon({ MapMark::kFighter, character.GetTeam(), character.GetCharId() }, IconOf(character),
+            !character.IsDead() && !character.IsInShip() && IsSeenByOwnTeam(character), cell);
+}
+
+void cltBattleFieldRoomInfoClient::HideCharOnMainMap(const cltBFCharCommon& character) const
+{
+    if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
+        map->SetMapIcon({ MapMark::kFighter, character.GetTeam(), character.GetCharId() }, 0, false, {});
+}
+
+void cltBattleFieldRoomInfoClient::MarkObjectOnMainMap(const cltBFOBJUnit& object, bool on) const
+{
+    constexpr struct
+    {
+        uint32_t flag;
+        int32_t icon;
+    } kIcons[] = { { bf::Main, 0 }, { bf::Upgrade, 1 }, { bf::Make | bf::ShipMake, 2 }, { bf::Gate, 3 },
+        { bf::GuardTower | bf::MagicTower, 4 }, { bf::Cure, 5 }, { bf::Building, 6 } };
+    const auto* const icon = std::ranges::find_if(kIcons, [&](const auto& one) { return object.HasFlag(one.flag); });
+    if (CFBattleFieldMainMapDlg* const map = icon != std::end(kIcons) ? MainMap(*this) : nullptr)
+        map->SetMapIcon(
+            { MapMark::kObject, object.GetTeam(), object.GetNumber() }, icon->icon, on, object.GetCentreCell());
+}

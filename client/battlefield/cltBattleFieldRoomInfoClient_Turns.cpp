@@ -1,0 +1,187 @@
+// Turn after turn, the clocks of the battlefield, and how it ends.
+#include "base/NProfiler.h"
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
+#include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFWorkshop.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "present/cltTextAniManager.h"
+
+#include <bit>
+
+static uint32_t TimeLeft(uint32_t limit, uint32_t start)
+{
+    return start ? limit - std::min(limit, pclLogic->GetClock() - start) : 0;
+}
+
+uint32_t cltBattleFieldRoomInfoClient::GetRemainingCountdown() const { return TimeLeft(countdown, countdownStart); }
+uint32_t cltBattleFieldRoomInfoClient::GetRemainingRoomTime() const { return TimeLeft(roomTime, roomTimeStart); }
+
+void cltBattleFieldRoomInfoClient::PlayBanner(const char16_t* name, const char16_t* instead, int32_t sound) const
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!banners)
+        return;
+    if (const int32_t other = cltTextAniManager::GetAniIndex(instead); other >= 0 && banners->IsPlaying(other))
+        banners->PlayAni(other, false);
+    if (const int32_t banner = cltTextAniManager::GetAniIndex(name); banner >= 0)
+        banners->PlayAni(banner, true);
+    pclClient->QueueEffectSound(int16_t(sound));
+}
+
+// --- Turns -----------------------------------------------------------------------------------------------------------
+
+// Whoever is of that team may act again.
+void cltBattleFieldRoomInfoClient::ReadyTeam(int32_t team)
+{
+    chars.ForEach(
+        [&](cltBFCharCommon& one)
+        {
+            auto& character = static_cast<cltBFCharClient&>(one);
+            const bool ready = character.GetTeam() == team && !character.IsDead() && mayAct;
+            character.SetTurnState(ready ? kBFReady : kBFTurnOver);
+            character.ShowCellMark(character.IsDead() ? cltBFCharClient::kNoMark
+                                   : ready            ? cltBFCharClient::kActiveMark
+                                                      : cltBFCharClient::kDoneMark);
+        });
+}
+
+void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
+{
+    PROFILE("cltBattleFieldRoomInfoClient::OperateTurnInfo");
+    constexpr int32_t kAttackSound = 112, kDefenceSound = 130;
+    turnTeam = turn.team;
+    turnNumber = turn.number;
+    turnStart = pclLogic->GetClock();
+    mayAct = turn.mayAct;
+    std::copy_n(turn.limits, GetTeamCount(), turnLimits.begin());
+    chars.ApplyAllInfos(); // nothing of the last turn is left over
+    chars.OnTurn();
+    if (turn.isNew)
+        ReadyTeam(turnTeam);
+    reportedObjects.clear();
+    fires->RemoveUnseen(*cellMap, ownTeam);
+    if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+        timer->Refresh();
+
+    if (!chars.IsMyTurn())
+    {
+        chars.Deselect();
+        if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
+            menu->Hide();
+        return PlayBanner(u"TEXTANI_BF_DEFENCETURN", u"TEXTANI_BF_ATTACKTURN", kDefenceSound);
+    }
+    workshop->OnOwnTurn();
+    PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
+    if (chars.SelectNextTeamChar())
+        chars.FocusCameraOnChar(chars.GetSelectedChar()->GetCharId());
+}
+
+// --- Clocks ----------------------------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::ShowCountdown()
+{
+    constexpr uint32_t kSecond = 1000, kFirstNumber = 10;
+    constexpr int32_t kSound = 104;
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!banners || IsNormalBattle() || countdownStart == 0 || running || GetRemainingCountdown() == 0 ||
+        GetRemainingCountdown() / kSecond > kFirstNumber || (beginAnimation >= 0 && banners->IsPlaying(beginAnimation)))
+        return;
+    const int32_t zero = cltTextAniManager::GetAniIndex(u"TEXTANI_BF_NUM_00"),
+                  number = zero + int32_t(GetRemainingCountdown() / kSecond);
+    if (zero < 0 || number == countdownAnimation)
+        return;
+    if (countdownAnimation >= 0 && banners->IsPlaying(countdownAnimation))
+        banners->PlayAni(countdownAnimation, false);
+    banners->PlayAni(number, true);
+    pclClient->QueueEffectSound(kSound);
+    countdownAnimation = number;
+}
+
+static constexpr uint32_t kMinute = 60'000;
+static constexpr uint32_t kWarnings[] = { 50, 40, 30, 20, 10, 5, 3, 1 };
+
+// Only what lies ahead is told.
+void cltBattleFieldRoomInfoClient::ArmTimeWarnings()
+{
+    warned = 0;
+    for (size_t i = 0; i < std::size(kWarnings); i++)
+        if (GetRemainingRoomTime() < (kWarnings[i] + (kWarnings[i] == 1)) * kMinute)
+            warned |= 1u << i;
+}
+
+void cltBattleFieldRoomInfoClient::WarnOfTime()
+{
+    if (def.kind >= bf::NormalBattle || !running || GetRemainingRoomTime() == 0 || !pclClient->GetTextAni())
+        return;
+    for (size_t i = 0; i < std::size(kWarnings); i++)
+        if (const uint32_t bit = 1u << i; GetRemainingRoomTime() / kMinute == kWarnings[i] && !(warned & bit))
+        {
+            warned |= bit;
+            const std::u16string name = Format(u"TEXTANI_TBS_%dMINUTE", kWarnings[i]);
+            if (const int32_t banner = cltTextAniManager::GetAniIndex(name.c_str()); banner >= 0)
+                pclClient->GetTextAni()->PlayAni(banner, true);
+        }
+}
+
+// --- The room --------------------------------------------------------------------------------------------------------
+
+void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
+{
+    if (info.team >= GetTeamCount() || (pclClient->IsObserver() && info.room != roomId))
+        return;
+    status[info.team] = info;
+    countdown = info.battleTime;
+    countdownStart = info.battleTime ? pclLogic->GetClock() : 0;
+    const bool longer = info.roomTime > GetRemainingRoomTime();
+    roomTime = info.roomTime;
+    roomTimeStart = info.roomTime ? pclLogic->GetClock() : 0;
+    running = info.running;
+    if (longer)
+        ArmTimeWarnings();
+
+    const cltCharClient* const own = FindCharacter(1);
+    const bool over = info.state >= BFApplyInfo::kFirstOver && info.state <= BFApplyInfo::kLastOver;
+    if (over || pclClient->IsObserver() || (own && own->GetBattlefieldIndex() >= 0))
+        pclClient->CloseDialog(CFBattleFieldPopUpDlg::kId);
+    else if (auto* const popUp = pclClient->GetOrOpenDialog<CFBattleFieldPopUpDlg>())
+        popUp->SetApplyInfo(info);
+    if (auto* const entry = pclClient->GetDialog<CFBattleFieldEntryDlg>())
+        entry->SetRoomInfo(info);
+    if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+        timer->Refresh();
+}
+
+void cltBattleFieldRoomInfoClient::OnBattleStart(const BFStart& start)
+{
+    countdown = countdownStart = 0;
+    running = true;
+    roomTime = start.roomTime;
+    roomTimeStart = pclLogic->GetClock();
+    if (start.team < GetTeamCount())
+        started |= 1u << start.team;
+    ArmTimeWarnings();
+}
+
+void cltBattleFieldRoomInfoClient::ShowBattleResult(int32_t winner)
+{
+    constexpr int32_t kWonSounds[] = { 120, 127 }, kLostSounds[] = { 121, 128 };
+    if (winner < 0 || winner >= GetTeamCount())
+        return;
+    chars.ForEach([winner](cltBFCharCommon& character)
+        { static_cast<cltBFCharClient&>(character).PlayResult(character.GetTeam() == winner); });
+    if (pclClient->IsObserver() && (IsHousingGuildHunt() || (IsTeamLeague() && def.mode == 1)))
+        return;
+    const bool won = winner == ownTeam;
+    const int32_t(&sounds)[2] = won ? kWonSounds : kLostSounds;
+    if (!IsNormalBattle())
+        pclClient->QueueEffectSound(int16_t(sounds[0]));
+    PlayBanner(won ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT", u"TEXTANI_BF_ATTACKTURN", sounds[1]);
+}

@@ -1,0 +1,329 @@
+#include "game/battlefield/cltBattleGroundIndunClient.h"
+
+#include "dialogs/pvp/CFBGAffairResultDlg.h"
+#include "dialogs/pvp/CFBGScoreDlg.h"
+#include "dialogs/pvp/CFBattleGroundChatDlg.h"
+#include "dialogs/pvp/CFBattleGroundMiniMapDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "net/MsgRecords.h"
+#include "present/cltTextAniManager.h"
+#include "ui/DialogForm.h"
+
+#include <algorithm>
+
+static constexpr int32_t kBuffs = 824, kRoadMiniMap = 59, kResultButton = 15;
+static constexpr int32_t kRoadDialogs[] = { 254, 281 };
+
+static void Play(const char16_t* animation, int32_t further = 0)
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    const int32_t first = cltTextAniManager::GetAniIndex(animation);
+    if (banners && first >= 0 && !banners->IsPlaying(first + further))
+        banners->PlayAni(first + further, true);
+}
+
+static void HideDialog(int32_t id)
+{
+    if (CDialogInterface* const dialog = pclClient->GetDialog(id))
+        dialog->Hide();
+}
+
+// --- Into it and out of it -------------------------------------------------------------------------------------------
+
+static void OpenBattleGroundDialogs()
+{
+    for (const int32_t dialog :
+        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+        ShowDialog(dialog);
+    for (const int32_t dialog : kRoadDialogs)
+        HideDialog(dialog);
+    HideDialog(kRoadMiniMap);
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kResultButton, true);
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        menu->ShowBasicButtons();
+    constexpr int32_t kTop = 25;
+    if (auto* const map = pclClient->GetDialog<CFBattleGroundMiniMapDlg>())
+        map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
+}
+
+static void CloseBattleGroundDialogs()
+{
+    for (const int32_t dialog :
+        { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
+        pclClient->CloseDialog(dialog);
+    for (const int32_t dialog : kRoadDialogs)
+        if (pclClient->GetDialog(dialog))
+            ShowDialog(dialog);
+    if (pclClient->GetDialog(kRoadMiniMap))
+        ShowDialog(kRoadMiniMap);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RestoreButtons();
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kResultButton, false);
+}
+
+void cltBattleGroundIndunClient::OnState(int32_t newState)
+{
+    if (newState == kReady)
+    {
+        if (Start())
+            OpenBattleGroundDialogs();
+    }
+    else if (newState == kFighting)
+    {
+        fightCalled = true;
+        TryToFight();
+    }
+    else if (newState == kEnded)
+        Finish();
+    else
+        SetState(newState);
+}
+
+void cltBattleGroundIndunClient::Finish()
+{
+    constexpr int32_t kSound = 4765;
+    cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
+    for (size_t i = 0; here && i < shown.size(); i++)
+        if (shown[i])
+            here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
+    shown.clear();
+    if (!End())
+        return;
+    CloseBattleGroundDialogs();
+    for (const BattleGroundMember& member : GetMembers())
+        if (cltCharClient* const character = FindCharacterById(member.character))
+            character->EndTimedState();
+    pclClient->QueueEffectSound(kSound);
+}
+
+void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
+{
+    const auto info = msg.Body<BattleGroundInfo>();
+    if (!info)
+        return;
+    RemoveAllMembers();
+    map = info->map;
+    timeLimit = info->timeLimit;
+    for (const BattleGroundMember member : msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members))
+    {
+        cltCharClient* const character = FindCharacterById(member.character);
+        if (!character)
+            continue;
+        const bool wasAlone = character->GetBattlegroundTeam() == -1;
+        AddMember(member);
+        character->SetYawDegrees(member.team ? 180 : 0);
+        if (wasAlone)
+            character->RefreshAppearance(true);
+    }
+}
+
+void cltBattleGroundIndunClient::SendReady()
+{
+    if (readySent || (GetState() != kInformed && GetState() != kReady))
+        return;
+    readySent = true;
+    constexpr uint8_t kYes = 1;
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BG_INDUNREADY, sizeof(kYes), &kYes));
+}
+
+void cltBattleGroundIndunClient::TryToFight()
+{
+    constexpr int32_t kSound = 4756;
+    if (fightCalled && readySent && GetCountdown() <= 0 && StartFight())
+        pclClient->QueueEffectSound(kSound);
+}
+
+// --- From frame to frame ---------------------------------------------------------------------------------------------
+
+bool cltBattleGroundIndunClient::IsHere() const
+{
+    const cltMapCommon* const here = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
+    return here && here->GetMapIndex() == map;
+}
+
+void cltBattleGroundIndunClient::ShowCountdown()
+{
+    constexpr int32_t kSound = 4755;
+    if (GetCountdown() <= 0)
+        return;
+    const int32_t seconds = int32_t(GetCountdown());
+    if (std::exchange(shownNumber, seconds) == seconds)
+        return;
+    Play(seconds ? u"TEXTANI_BF_NUM_00" : u"TRAINING_ROUNDSTART", seconds);
+    pclClient->QueueEffectSound(kSound);
+}
+
+// Who came into sight since has to hear that he takes part.
+void cltBattleGroundIndunClient::RefreshMembers() const
+{
+    for (const BattleGroundMember& member : GetMembers())
+        if (cltCharClient* const character = FindCharacterById(member.character);
+            character && character->GetBattlegroundInstance() != GetNumber())
+            character->BeginTimedState(true, GetNumber(), member.team);
+}
+
+void cltBattleGroundIndunClient::ShowObjects()
+{
+    cltMapCommon& here = *pclLogic->GetMapManager()->GetCurrentMap();
+    shown.resize(GetObjects().size());
+    for (size_t i = 0; i < shown.size(); i++)
+    {
+        const cltBattleGroundObjectCommon& object = GetObjects()[i];
+        const Point tile = object.GetTile();
+        if (shown[i] == object.IsEnabled())
+            continue;
+        shown[i] = object.IsEnabled();
+        if (shown[i])
+            here.PutFieldObject(tile.x, tile.y, object.GetInfo().doodad, 0);
+        else
+            here.RemoveFieldObjectAt(tile.x, tile.y);
+    }
+}
+
+void cltBattleGroundIndunClient::Action(float seconds)
+{
+    requestPause -= seconds;
+    if (GetState() == kReady)
+    {
+        ShowCountdown();
+        TryToFight();
+    }
+    if (GetState() == kReady || GetState() == kFighting)
+        RefreshMembers();
+    if (auto* const score = GetState() == kFighting ? pclClient->GetDialog<CFBGScoreDlg>() : nullptr)
+        score->SetRemainTime(std::max(timeLimit - int32_t(GetFightTime()), 0));
+    if (GetState() == kEnded && resultDelay > 0 && (resultDelay -= seconds) <= 0)
+        if (auto* const result = pclClient->GetOrOpenDialog<CFBGAffairResultDlg>())
+        {
+            result->ShowQuitButton(false);
+            result->Show();
+        }
+    if (IsHere())
+    {
+        Update(seconds);
+        ShowObjects();
+    }
+    else
+        shown.clear(); // they went with the map
+}
+
+// --- Taking and bringing ---------------------------------------------------------------------------------------------
+
+bool cltBattleGroundIndunClient::RequestAction(int32_t character, int32_t object, bool takes)
+{
+    const BGAction action = requestPause > 0 ? kBGNoAction : GetOfferedAction(character, object, takes);
+    if (action == kBGNoAction)
+        return false;
+    requestPause = 1;
+    pclClient->SendMsg(
+        cltMsg(GAMEMSG_REQUEST_BG_OBJSTATE, BattleGroundAction{ object, GetNumber(), character, action }));
+    return true;
+}
+
+void cltBattleGroundIndunClient::OnAction(int32_t index, int32_t character, int32_t action)
+{
+    if (!ApplyAction(index, character, action))
+        return;
+    const cltBattleGroundObjectCommon& object = *GetObject(index);
+    const int32_t kind = object.GetInfo().kind;
+    if (kind == kBGFlag || kind == kBGGoal)
+        TellHolder(character);
+    const cltCharClient* const actor = FindCharacterById(character);
+    if (!actor)
+        return;
+    if (pclClient->IsClientCharUnique(character) && action != kBGDrop && action != kBGEnable)
+    {
+        const int32_t sound = action == kBGTake ? 4758 : kind == kBGGoal ? 4759 : action == kBGUseItem ? 4762 : 4761;
+        pclClient->QueueEffectSound(int16_t(sound));
+    }
+    if (object.GetInfo().text > 0)
+        TellAction(*actor, object, action);
+}
+
+void cltBattleGroundIndunClient::TellHolder(int32_t character) const
+{
+    if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
+        score->SetHolderChange(character, !IsHolding(character));
+}
+
+void cltBattleGroundIndunClient::TellAction(
+    const cltCharClient& actor, const cltBattleGroundObjectCommon& object, int32_t action) const
+{
+    enum News : int32_t
+    {
+        kTaken = 3,
+        kScored = 4,
+    };
+    constexpr int32_t kTheyHaveOurs = 3139; // and for the other team
+    const cltBattleGroundObjectInfo& info = object.GetInfo();
+    const int32_t ownTeam = GetTeamOf(pclClient->GetClientCharUnique());
+    const std::u16string name = actor.GetName();
+    auto* const chat = pclClient->GetDialog<CFBattleGroundChatDlg>();
+    BattleGroundNews news{ actor.GetCharUnique(), -1, GetTeamOf(actor.GetCharUnique()), info.team, kTaken };
+    if (info.kind == kBGFlag && action == kBGTake)
+    {
+        const bool ours = ownTeam == info.team;
+        const int32_t text = ours ? info.text : kTheyHaveOurs + (ownTeam != 0);
+        ShowLine(NotifyText(text).With(u"flagplayer", name), ours ? kLineRed : kLineGreen);
+        if (chat)
+            chat->AddRecord(news, 0, 0, 0);
+    }
+    else if (info.kind == kBGGoal)
+    {
+        ShowLine(
+            NotifyText(info.text).With(u"flagplayer", name, u"$redscore", GetScore(0), u"$bluescore", GetScore(1)));
+        news.kind = kScored;
+        if (chat)
+            chat->AddRecord(news, GetScore(info.team == 1), GetScore(0), GetScore(1));
+        if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
+            score->SetScores(GetScore(0), GetScore(1));
+    }
+    else if (info.kind > kBGGoal && pclClient->IsClientCharUnique(actor.GetCharUnique()))
+        ShowLine(NotifyText(info.text), kLineGreen);
+}
+
+// --- How it stands ---------------------------------------------------------------------------------------------------
+
+void cltBattleGroundIndunClient::OnScore(int32_t first, int32_t second)
+{
+    constexpr int32_t kSound = 4760;
+    const int32_t team = GetTeamOf(pclClient->GetClientCharUnique());
+    const int32_t before = GetScore(team);
+    SetScores(first, second);
+    if (GetScore(team) != before)
+        pclClient->QueueEffectSound(kSound);
+    if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
+        score->SetScores(first, second);
+}
+
+void cltBattleGroundIndunClient::OnResult(const BattleGroundResult& result) const
+{
+    constexpr int32_t kWon = 3125, kLost = 3126, kVictory = 127, kDefeat = 128;
+    const bool ended = GetState() == kEnded;
+    if (auto* const list = pclClient->GetOrOpenDialog<CFBGAffairResultDlg>())
+    {
+        list->Fill(result.members, ended, result.winner);
+        list->ShowQuitButton(true);
+        if (ended)
+            list->Hide(); // for a moment
+        else
+            list->Show();
+    }
+    if (!ended)
+        return;
+    const int32_t own = pclClient->GetClientCharUnique();
+    const auto self = std::ranges::find(result.members, own, &BattleGroundMember::character);
+    const bool won = self != std::end(result.members) && self->won;
+    ShowLine(NotifyText(won ? kWon : kLost), won ? kLineGreen : kLineRed);
+    Play(won ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
+    pclClient->QueueEffectSound(int16_t(won ? kVictory : kDefeat));
+}

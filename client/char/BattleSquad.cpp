@@ -1,0 +1,57 @@
+// What a battle does to the characters on the road, and what the player does with his squad in it.
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "present/cltTextMotion.h"
+
+// In a battle the fighter's own figure falls.
+void cltCharManager::OnSolDeath(int32_t slot, int32_t place)
+{
+    cltCharClient* const character = GetUserChar(slot);
+    if (place != 0 || !character || character->IsInBattle())
+        return;
+    cltOrderData order;
+    order.Set(OrderKind::Die, 0);
+    character->SetPendingOrder(order);
+}
+
+void cltCharManager::LeaveBattleMode()
+{
+    for (const int32_t slot : active)
+        if (cltCharClient* const character = GetUserChar(slot))
+            character->SetBattleRoomIndex(-1);
+}
+
+// One who waits in reserve takes the selected member's place.
+void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
+{
+    struct Request
+    {
+        int32_t kind = 15;
+        uint8_t slot, reserve;
+    };
+    constexpr uint16_t kRequestSwap = 3103, kSize = 6;
+    constexpr int32_t kNotTheMaster = 169, kNotThisOne = 3176, kHasFought = 1194;
+    const auto* const persons = pclLogic->GetPersonInfoManager();
+    const cltStoredSolInfo* const waiting = persons ? persons->GetTableEntry(kOwnSlot, reserve) : nullptr;
+    KZPannelManager* const selection = pclClient->GetSquadSelection();
+    if (GetBattleRoomIndex() < 0 || !waiting || !waiting->IsUsed() || !selection)
+        return;
+    const auto refuse = [](int32_t text)
+    { pclClient->GetTextMotion()->SetLineforText(GetText_Notify(text), kLineWhite); };
+    const int32_t slot = selection->GetSelected();
+    const cltSolInfo* const member = GetPersonInfo() ? GetPersonInfo()->GetSol(slot) : nullptr;
+    if (slot == 0)
+        return refuse(kNotTheMaster);
+    if (!member || member->GetSlotKind() == 3 || member->GetSlotKind() == 4)
+        return refuse(kNotThisOne);
+    if (member->GetSlotKind() == 1 || waiting->state == 1)
+        return refuse(kHasFought);
+    const Request request{ .slot = uint8_t(slot), .reserve = uint8_t(reserve) };
+    SendMsg(cltMsg(kRequestSwap, kSize, &request));
+    selection->Select(0);
+}

@@ -1,0 +1,116 @@
+// Commands wait in a character's pool until his next step. Most tell the server that a quest's condition was met, some
+// show a hint; the click on a townsman opens what he offers.
+#include "game/char/CharCommand.h"
+
+#include "game/char/NpcClick.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "present/cltItemHelpManager.h"
+
+#include <cstring>
+
+namespace
+{
+    template <class T>
+    T Read(const CharCommand& command, size_t offset) // from the record's start
+    {
+        T value;
+        std::memcpy(&value, reinterpret_cast<const std::byte*>(&command) + offset, sizeof value);
+        return value;
+    }
+
+    // What the client reports; the server knows of the others itself.
+    struct Report
+    {
+        int8_t command;
+        int32_t condition;
+        bool hasKey = false;  // a value of 0 is nothing to tell
+        int32_t subtype = -1; // any
+    };
+    constexpr Report kReports[] = { { 1, 1, false, 1 }, { 1, 95, false, 2 }, { 1, 83, false, 3 }, { 1, 226, false, 4 },
+        { 7, 63, true }, { 9, 56 }, { 10, 200 }, { 11, 205 }, { 12, 210 }, { 13, 220 }, { 28, 222 }, { 29, 224 },
+        { 30, 225 }, { 32, 61, true }, { 33, 79, true }, { 39, 227 }, { 47, 284, false, 1 }, { 52, 301 }, { 53, 302 },
+        { 54, 303 }, { 56, 305 }, { 58, 307 }, { 59, 308 } };
+
+    void ReportConditions(cltCharCommon& character, const CharCommand& command)
+    {
+        const auto subtype = command.type == 47 ? Read<uint8_t>(command, 4) : command.subtype;
+        for (const Report& report : kReports)
+        {
+            if (report.command != command.type || (report.subtype >= 0 && report.subtype != subtype))
+                continue;
+            const int32_t key = report.hasKey ? Read<int32_t>(command, 4) : 0;
+            if (!report.hasKey || key || command.type == 7)
+                character.ReportQuestCondition(report.condition, key, 0);
+        }
+    }
+
+    bool IsOwnPerson(const cltCharCommon& character, const CharCommand& command)
+    {
+        const cltPersonInfoChild* const person = character.GetPersonInfo();
+        return person && Read<int32_t>(command, 4) == person->GetPersonId();
+    }
+
+    void ShowHints(const cltCharCommon& character, const CharCommand& command)
+    {
+        enum Hint : int32_t
+        {
+            kItem = 0,
+            kOwnTurn = 1,
+            kLost = 3,
+            kWon = 4,
+            kStunned = 5,
+            kPoisoned = 6,
+            kChoice = 8,
+            kPlace = 11,
+            kDay = 14,
+            kNotice = 15,
+        };
+        switch (command.type)
+        {
+            case 2:
+                if (GetClientConfig().helpUse && Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
+                    ShowItemHelp(kItem, Read<uint16_t>(command, 24));
+                break;
+            case 3:
+                if (IsOwnPerson(character, command) && !pclClient->IsInputLocked())
+                    ShowItemHelp(Read<int32_t>(command, 8) ? kWon : kLost, Read<int32_t>(command, 16));
+                break;
+            case 4:
+                if (IsOwnPerson(character, command) && Read<int32_t>(command, 8))
+                    ShowItemHelp(kOwnTurn, 0);
+                break;
+            case 5:
+            {
+                const auto states = Read<uint64_t>(command, 12);
+                constexpr uint64_t stunned = 1, poisoned = uint64_t(1) << 33, weak = 0x40;
+                if (!IsOwnPerson(character, command) || !Read<uint8_t>(command, 60) ||
+                    !(states & (stunned | poisoned | weak)))
+                    break;
+                ShowItemHelp(states & stunned ? kStunned : kPoisoned, !(states & (stunned | poisoned)));
+                break;
+            }
+            case 6:
+                if (const int32_t choice = Read<int32_t>(command, 8);
+                    Read<int32_t>(command, 12) == 1 && choice >= 0 && choice <= 3)
+                    ShowItemHelp(kChoice, choice);
+                break;
+            case 31: ShowItemHelp(kPlace, Read<int32_t>(command, 4)); break;
+            case 36: ShowItemHelp(kDay, 0); break;
+            case 37: ShowItemHelp(kNotice, 0); break;
+            default: break;
+        }
+    }
+}
+
+void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
+{
+    if (!pclClient)
+        return;
+    if (command.type == kClickOnNpc)
+        return OnNpcClicked(Read<int32_t>(command, 4));
+    ReportConditions(character, command);
+    ShowHints(character, command);
+}

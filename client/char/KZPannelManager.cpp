@@ -1,0 +1,183 @@
+#include "game/char/KZPannelManager.h"
+
+#include "base/NProfiler.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltBattleCharManager.h"
+#include "present/managers/cltDAVClient.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+
+enum DialogId
+{
+    kFirstPanel = 106,
+    kArenaHidden = 115,
+    kFrame = 123,
+    kInventory = 261,
+    kEquipment = 274,
+    kArenaFrame = 893,
+};
+static constexpr int16_t kOpenSound = 44;
+static constexpr int32_t kPanelGap = 12, kRightGap = 2;
+static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;
+
+static const cltCharClient* Own() { return FindCharacter(1); }
+
+static cltBFCharManagerClient* Fighters()
+{
+    const bool on = Own() && Own()->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField();
+    return on ? pclClient->GetBattleField()->GetChars() : nullptr;
+}
+
+// Looked up each time: a panel can be closed at any moment.
+static CDialogInterface* FindPanel(int32_t member) { return pclClient->GetDialog(kFirstPanel + member); }
+
+void KZPannelManager::Action()
+{
+    PROFILE("KZPannelManager::Action");
+
+    cltPersonInfoChild* const person = Own() ? Own()->GetPersonInfo() : nullptr;
+    if (!person || !pclClient)
+        return;
+    if (selected >= kMembers || !person->GetSol(selected)->IsUsed())
+        selected = 0;
+
+    if (!pclClient->GetDialog(kFrame))
+        pclClient->OpenDialog(kFrame);
+    CDialogInterface* const frame = pclClient->GetDialog(kFrame);
+
+    bool changed = false;
+    int32_t right = -1;
+    for (int32_t i = 0; i < kMembers; i++)
+    {
+        const int32_t kind = person->GetSol(i)->GetKind();
+        changed |= kinds[size_t(i)] != kind;
+        kinds[size_t(i)] = kind;
+        if (kind >= 1 && kind <= 7999 && !pclClient->GetDialog(kFirstPanel + i))
+            pclClient->OpenDialog(kFirstPanel + i, i);
+        UpdatePanel(uint8_t(i));
+        if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
+        {
+            changed |= right >= 0 && panel->GetX() != right;
+            right = panel->GetX() + panel->GetWidth();
+        }
+    }
+    if (frame && !frame->IsVisible() && !IsInDAVBattle())
+        frame->Show();
+    if (changed || (right >= 0 && right + kRightGap != pclClient->GetScreenWidth()))
+        LayOut();
+}
+
+// The panels stand in a row above the frame, the first one on the left.
+void KZPannelManager::LayOut()
+{
+    const CDialogInterface* const base = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kFrame);
+    if (!base)
+        return;
+    int32_t x = base->GetX();
+    for (int32_t i = 0; i < kMembers; i++)
+        if (const CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
+            x += panel->GetWidth();
+    if (IsInDAVBattle())
+        x += std::max(0, base->GetWidth() + base->GetX() - x) / 2;
+    for (int32_t i = kMembers; i-- > 0;)
+        if (CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
+        {
+            x -= panel->GetWidth();
+            const int32_t y = base->IsVisible() ? base->GetY() - panel->GetHeight() - kPanelGap : panel->GetY();
+            panel->SetPosition(x, y);
+        }
+}
+
+bool KZPannelManager::Select(uint8_t member)
+{
+    const cltSolInfo* const sol =
+        member < kMembers && Own() && Own()->GetPersonInfo() ? Own()->GetPersonInfo()->GetSol(member) : nullptr;
+    const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
+    if (!kind)
+        return false;
+    const uint8_t before = std::exchange(selected, member);
+    if (cltBFCharManagerClient* const fighters = Fighters())
+        fighters->SelectTeamCharOfSquad(member);
+    if (!pclClient)
+        return true;
+    if (cltBattleCharManager* const figures = Own()->GetBattleRoomIndex() >= 0 ? pclClient->GetBattleChars() : nullptr)
+        figures->SelectBattleCharById(Own()->GetSlot(), member);
+    if (CDialogInterface* const equipment = pclClient->GetDialog(kEquipment); equipment && equipment->IsVisible())
+        equipment->Refresh();
+    UpdatePanel(before);
+    UpdatePanel(member);
+    const bool silent = std::exchange(silentSelect, false);
+    if (!silent && !Own()->IsInBattle() && sol->GetLife() > 0 && kind->GetSoundEvent(0) > 0)
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+    LayOut();
+    return true;
+}
+
+void KZPannelManager::RefreshDialogs(int32_t flags)
+{
+    if (!pclClient || pclClient->GetGameState() != kStatePlaying)
+        return;
+    CDialogInterface* const inventory = pclClient->GetDialog(kInventory);
+    if (flags & kInventoryOnly || inventory)
+    {
+        if (inventory)
+            inventory->Refresh();
+        pclClient->CloseDialog(kEquipment);
+    }
+    else
+    {
+        pclClient->OpenDialog(kInventory);
+        if (!pclClient->GetDialog(kEquipment))
+            pclClient->OpenDialog(kEquipment, selected);
+    }
+    if (!(flags & kInventoryOnly))
+        pclClient->QueueEffectSound(kOpenSound);
+}
+
+void KZPannelManager::PlaceFrame(uint32_t flags, int32_t x, int32_t y)
+{
+    CDialogInterface* const hidden = pclClient->GetDialog(IsInDAVBattle() ? kArenaHidden : kArenaFrame);
+    CDialogInterface* const shown = pclClient->GetDialog(IsInDAVBattle() ? kArenaFrame : kArenaHidden);
+    if (hidden)
+        hidden->Hide();
+    if (shown && flags & kHideFrame)
+        shown->Hide();
+    else if (shown)
+    {
+        if (x != 0 || y != 0)
+            shown->SetPosition(x, y);
+        shown->Show();
+    }
+}
+
+void KZPannelManager::UpdatePanel(uint8_t member)
+{
+    if (CDialogInterface* const panel = member < kMembers ? FindPanel(member) : nullptr)
+        panel->Action();
+}
+
+bool KZPannelManager::RequestRefreshAll()
+{
+    for (int32_t i = 0; i < kMembers; i++)
+        if (CDialogInterface* const panel = FindPanel(i); panel && panel->IsVisible())
+            panel->Refresh();
+    return true;
+}
+
+void KZPannelManager::CloseAll()
+{
+    for (int32_t i = 0; i < kMembers; i++)
+        pclClient->CloseDialog(kFirstPanel + i);
+}
+
+int32_t KZPannelManager::GetSelectedPanelValue() const
+{
+    const cltBFCharManagerClient* const fighters = Fighters();
+    return !pclClient || !FindPanel(selected) ? 0 : fighters ? fighters->FindTeamCharBySquadSlot(selected) : selected;
+}

@@ -1,0 +1,413 @@
+#include "game/char/NpcClick.h"
+
+#include "dialogs/event/CFDonationEventBaseDlg.h"
+#include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltVillageNPCManager.h"
+#include "game/world/QuestConditions.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "game/world/cltSystemNPCInfo.h"
+#include "net/GameMsg.h"
+#include "net/records/EventContents.h"
+#include "net/records/NpcTrade.h"
+#include "present/cltScreenEffect.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/LiteCutSceneManager.h"
+#include "present/managers/cltEventFlowerActionManagerClient.h"
+#include "present/managers/cltItemRotationInfo.h"
+#include "present/managers/cltPersuasionSystemClient.h"
+#include "ui/CDialogInterface.h"
+#include "ui/MsgBoxInfo.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace
+{
+    enum Give : uint8_t
+    {
+        kNothing,
+        kKind,  // whom the dialog is for
+        kValue, // what the server said of him
+        kPage,  // a number of the table
+    };
+
+    struct Offer
+    {
+        const char16_t* kind; // a star at its end: all that begin so
+        int32_t dialog;
+        Give give = kNothing;
+        int32_t page = 0;
+    };
+    constexpr Offer kOffers[] = {
+        { u"KIND_JANGGILSAN*", 181, kKind },
+        { u"KIND_WOUNDAMARI", 181, kKind },
+        { u"KIND_POINTLEE", 188, kKind },
+        { u"KIND_PRICE", 188, kKind },
+        { u"KIND_VULCANUS", 127 },
+        { u"KIND_SOTHEBY", 732 },
+        { u"KIND_COLUMBUS", 195, kKind },
+        { u"KIND_JANGGEON*", 195, kKind },
+        { u"KIND_CRASSUS", 195, kKind },
+        { u"KIND_METIOS", 195, kKind },
+        { u"KIND_LIVINGSTON", 232 },
+        { u"KIND_HEYCHO", 432 },
+        { u"KIND_TALVESSE", 133 },
+        { u"KIND_DEMERE", 470, kValue },
+        { u"KIND_AHAMMAD", 471, kPage, 0 },
+        { u"KIND_RICHCAT", 471, kPage, 1 },
+        { u"KIND_SOULSTORAGE", 277 },
+        { u"KIND_HEALSTORAGE", 287 },
+        { u"KIND_CAESAR", 449 },
+        { u"KIND_RANKERS", 294 },
+        { u"KIND_HARWARD", 54 },
+        { u"KIND_ALBERT", 469 },
+        { u"KIND_MAXIMUS", 466, kKind },
+        { u"KIND_MONUMENT", 724 },
+        { u"KIND_WILDCAT", 530 },
+        { u"KIND_MEDICI", 650 },
+        { u"KIND_FURNITURE", 744 },
+        { u"KIND_BGSELLER1", 842 },
+        { u"KIND_LOASHOP", 905 },
+        { u"KIND_CAITSITH", 562 },
+        { u"KIND_ALFREDO", 573 },
+        { u"KIND_JARPORTAL", 1007 },
+        { u"KIND_REGINN", 693, kKind },
+        { u"KIND_AMULUS", 693, kKind },
+        { u"KIND_WANTEDBOARD*", 637, kKind },
+        { u"KIND_TROYENTER*", 637, kKind },
+        { u"KIND_REDCLIFF*", 637, kKind },
+        { u"KIND_IOLAUS", 637, kKind },
+        { u"KIND_PASTGHOST", 637, kKind },
+        { u"KIND_PRESENTGHOST", 637, kKind },
+        { u"KIND_FUTUREGHOST", 637, kKind },
+        { u"KIND_GONEVENTENTER*", 637, kKind },
+        { u"KIND_LAOTIANTING", 637, kKind },
+        { u"KIND_KAYATI", 637, kKind },
+        { u"KIND_NANA", 637, kKind },
+        { u"KIND_RAIDENTER*", 637, kKind },
+        { u"KIND_MAHADEU", 637, kKind },
+        { u"KIND_UGOBUNG", 637, kKind },
+        { u"KIND_UKQILI", 637, kKind },
+        { u"KIND_ENTERLOSTCITY", 637, kKind },
+        { u"KIND_KENSTONE*", 637, kKind },
+        { u"KIND_MTMANAGER*", 682, kKind },
+        { u"KIND_WANDERSWORDMAN", 785, kKind },
+        { u"KIND_WANDERGUNNER", 785, kKind },
+        { u"KIND_KZGODDESS", 848 },
+        { u"KIND_SMARTROBO", 983 },
+        { u"KIND_ROBERT", 850 },
+    };
+
+    struct Question // asked of the server, which answers with a dialog
+    {
+        const char16_t* kind;
+        uint16_t request;
+        int32_t value = 0;
+    };
+    constexpr Question kQuestions[] = {
+        { u"KIND_MOLEBEAR6", GAMEMSG_REQUEST_BIRTHDAYCONFIRM },
+        { u"KIND_HALPUMPKIN1", GAMEMSG_REQUEST_SLOTMACHINE_INFO, 0 },
+        { u"KIND_MOLEBEAR13", GAMEMSG_REQUEST_SLOTMACHINE_INFO, 1 },
+        { u"KIND_VOSTRIK", GAMEMSG_REQUEST_ITEMROTATION_OPENUI, 1 },
+        { u"KIND_TORVIMUSKE", GAMEMSG_REQUEST_ITEMROTATION_OPENUI, 0 },
+    };
+
+    // Asked with two values: none, and who he is.
+    struct QuestionOfSomebody
+    {
+        const char16_t* kind;
+        uint16_t request;
+        int32_t (*who)(const cltCharClient&);
+    };
+    constexpr auto kindOf = [](const cltCharClient& npc) { return npc.GetKind(); };
+    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetCharUnique(); };
+    constexpr QuestionOfSomebody kQuestionsOfSomebody[] = {
+        { u"KIND_PROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_JEONWOOCHI", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_GRPROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
+        { u"KIND_CHOCOAKONG", GAMEMSG_REQUEST_GCP_SEEDINFO, numberOf },
+    };
+
+    bool IsOfKind(int32_t kind, std::u16string_view key)
+    {
+        constexpr int32_t family = 9; // "KIND_A*": KIND_A and KIND_A1 to KIND_A9
+        const bool several = key.ends_with(u'*');
+        const std::u16string name(key.substr(0, key.size() - several));
+        bool found = KindIndexHash::FindIndex(name.c_str()) == kind;
+        for (int32_t i = 1; several && !found && i <= family; i++)
+            found = KindIndexHash::FindIndex(Format(u"%s%d", name, i).c_str()) == kind;
+        return found;
+    }
+
+    void EndTalk()
+    {
+        if (pclClient->GetScreenEffect())
+            pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
+    }
+
+    bool Open(int32_t dialog, int32_t value = 0)
+    {
+        constexpr int32_t goddess = 848; // begins anew each time
+        if (dialog == goddess)
+            pclClient->CloseDialog(dialog);
+        CDialogInterface* opened = pclClient->GetDialog(dialog);
+        if (!opened && pclClient->OpenDialog(dialog, value))
+            opened = pclClient->GetDialog(dialog);
+        if (opened && !opened->IsVisible())
+            opened->Show();
+        return opened;
+    }
+
+    // The server would be asked by each of a nervous player's clicks.
+    template <size_t count>
+    void Ask(uint16_t request, const int32_t (&values)[count])
+    {
+        constexpr uint32_t pause = 1000;
+        static uint32_t last = 0;
+        const uint32_t now = pclClient->GetClock();
+        if (last && now - last < pause)
+            return;
+        last = now;
+        pclClient->SendMsg(cltMsg(request, sizeof values, values));
+    }
+
+    // The keeper of a battleground lets in who may take part, or says why not.
+    void EnterBattleground()
+    {
+        enum Refusal : int32_t
+        {
+            kTooYoung = 3124,
+            kClosed = 3141,
+            kTakesPartElsewhere = 3149,
+            kWeak = 1295,
+        };
+        constexpr int32_t entry = 822, cancelApplication = 22;
+        constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
+        const cltCharClient* const self = FindCharacter(1);
+        const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
+        const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
+        if (!person || !ground)
+            return;
+        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1     ? kWeak
+                                : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
+                                : !ground->IsOpen()                                         ? kClosed
+                                : self->GetLevel() < ground->GetMinLevel()                  ? kTooYoung
+                                                                                            : 0;
+        if (refusal && pclClient->GetTextMotion())
+            pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
+        else if (!refusal && !self->GetStatus().Test(applied))
+        {
+            Open(entry);
+            return;
+        }
+        else if (!refusal)
+        {
+            MsgBoxInfo question;
+            question.Set(nullptr, GetText_MessageBox(1378), GetText_MessageBox(1382), MsgBoxInfo::kYesNo, 0);
+            pclClient->ShowMsgBox(&question, nullptr, 0, cancelApplication);
+        }
+        EndTalk();
+    }
+
+    // He who takes the bets does not talk to everybody about them.
+    bool IsTooYoungForBets(const cltCharClient& npc)
+    {
+        constexpr int32_t betting = 6, notYet = 2821;
+        if (pclClient->GetSessionRecord().providerByte >= betting || pclClient->GetDialog<CFQuestLimitNotifyDlg>())
+            return false;
+        if (auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>())
+        {
+            notice->SetNpc(npc.GetKind());
+            notice->SetTextId(notYet);
+        }
+        return true;
+    }
+
+    void OpenOffer(const cltCharClient& npc)
+    {
+        constexpr int32_t donations = 797;
+        if (IsOfKind(npc.GetKind(), u"KIND_BGENTER1"))
+            return EnterBattleground();
+        if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
+            return;
+        if (const auto* const helpers = pclClient->GetVillageNPCManager();
+            helpers && helpers->GetDonation().key == npc.GetKind())
+        {
+            if (auto* const open = pclClient->GetDialog<CFDonationEventBaseDlg>())
+                open->RequestItemList();
+            Open(donations);
+            return;
+        }
+        const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
+        if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
+        {
+            if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI && pclClient->GetItemRotation())
+                pclClient->GetItemRotation()->SetNpc(question->value, npc.GetKind(), npc.GetCharUnique());
+            return Ask(question->request, { question->value });
+        }
+        if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
+            question != std::end(kQuestionsOfSomebody))
+            return Ask(question->request, { 0, question->who(npc) });
+        const auto offer = std::ranges::find_if(kOffers, isHis);
+        if (offer == std::end(kOffers))
+            return;
+        constexpr int32_t smithLimit = 34, robotLimit = 38;
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        if (limits && ((offer->dialog == 127 && limits->GetSystemLimit(smithLimit)) ||
+                          (offer->dialog == 983 && limits->GetSystemLimit(robotLimit))))
+            return EndTalk();
+        if (offer->dialog == CFTradeNpcSellDlg::kId)
+        {
+            if (auto* const trader = pclClient->GetOrOpenDialog<CFTradeNpcSellDlg>())
+                trader->Open(npc.GetKind(), npc.GetCharUnique());
+            return;
+        }
+        const int32_t values[] = { 0, npc.GetKind(), npc.GetNpcValue(), offer->page };
+        Open(offer->dialog, values[offer->give]);
+    }
+
+    bool IsMerchant(const cltCharClient& npc)
+    {
+        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::MERCHANTNPC));
+    }
+
+    // The answer opens his shop.
+    void AskForWares(const cltCharClient& npc)
+    {
+        const auto id = uint16_t(npc.GetCharUnique());
+        const auto shop = uint16_t(npc.GetNpcValue());
+        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ id, int16_t(shop) }));
+        pclClient->SendMsg(cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = id, .shop = shop, .page = 1 }));
+    }
+
+    void PlayClickSound(const cltCharClient& npc)
+    {
+        constexpr int32_t clicked = 0;
+        if (const int32_t sound = npc.GetKindInfo() ? npc.GetKindInfo()->GetSoundEvent(clicked) : 0)
+            pclClient->QueueEffectSound(int16_t(sound));
+    }
+}
+
+// Quests may ask for no more than to see somebody.
+static void ReportVisit(const cltCharClient& npc)
+{
+    if (cltCharClient* const self = FindCharacter(1))
+        for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
+            self->ReportQuestCondition(int32_t(visit), npc.GetKind(), 0);
+}
+
+// While he plays in an event, only its own figure answers him; the server knows what it says.
+static bool AskFigureOfEvent(const cltCharClient& npc)
+{
+    constexpr int32_t flowers = 1, visitor = 4;
+    cltCharClient* const self = FindCharacter(1);
+    if (!self || self->GetEventContents().type != flowers || self->GetEventContents().part != visitor)
+        return false;
+    const auto* const flowerEvent = pclClient->GetFlowerEvent();
+    const auto& event = self->GetEventContents();
+    if (flowerEvent && flowerEvent->GetFigureKind() == npc.GetKind())
+        pclClient->SendMsg(cltMsg(EventContentsAct::kType, EventContentsAct{ event.type, event.part, event.team }));
+    return true;
+}
+
+static int32_t talkPartner = 0; // to whom the own character is on his way
+
+void ForgetWayToTalk() { talkPartner = 0; }
+
+void GoAndTalkTo(cltCharClient& self, int32_t slot)
+{
+    talkPartner = slot;
+    StepWayToTalk(self);
+}
+
+void StepWayToTalk(cltCharClient& self)
+{
+    constexpr int32_t reach = 3; // tiles
+    const cltCharManager& characters = *pclClient->GetCharManager();
+    if (!characters.IsCharActive(talkPartner))
+        return ForgetWayToTalk();
+    const cltCharClient& partner = *characters.GetChar(talkPartner);
+    if (self.GetTileDistance(&partner) > reach)
+    {
+        if (self.GetCurrentOrder().kind != OrderKind::Move && self.GetPendingOrder().kind != OrderKind::Move)
+            IssueMove(self.GetSlot(), partner.GetMapX(), partner.GetMapY());
+        self.SetPendingDestination(partner.GetMapX(), partner.GetMapY());
+        return;
+    }
+    IssueStop(self.GetSlot(), 0);
+    self.FaceTile(partner.GetMapX(), partner.GetMapY());
+    CharCommand command{ .type = kClickOnNpc, .size = 8 };
+    std::memcpy(command.body, &talkPartner, sizeof talkPartner);
+    self.QueueCommand(command);
+    ForgetWayToTalk();
+}
+
+int32_t FindNearestOfKind(int32_t kind)
+{
+    const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
+    const cltCharClient* const self = FindCharacter(1);
+    int32_t nearest = 0, distance = 0;
+    for (int32_t i = 0; self && i < characters->GetActiveCount(); i++)
+    {
+        const int32_t slot = characters->GetActiveSlot(i);
+        const cltCharClient* const one = characters->IsCharActive(slot) ? characters->GetChar(slot) : nullptr;
+        if (!one || one->GetKind() != kind || (nearest && self->GetTileDistance(one) >= distance))
+            continue;
+        nearest = slot;
+        distance = self->GetTileDistance(one);
+    }
+    return nearest;
+}
+
+void GoAndTalkToKind(int32_t kind)
+{
+    cltCharClient* const self = FindCharacter(1);
+    if (!self || kind <= 0)
+        return;
+    int32_t map, x, y;
+    if (const int32_t slot = FindNearestOfKind(kind))
+        GoAndTalkTo(*self, slot);
+    else if (pclClient->GetNPCManager() && pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y))
+        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+    else
+        GetSystemNPCInfo().OnNPCClick(kind, 0);
+}
+
+void OnNpcClicked(int32_t slot)
+{
+    constexpr int32_t craftTalk = 190;
+    const cltCharClient* const npc =
+        pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    if (!npc)
+        return;
+    if (AskFigureOfEvent(*npc))
+        return;
+    PlayClickSound(*npc);
+    if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
+        return;
+    pclClient->SetTalkTarget(slot);
+    ReportVisit(*npc);
+    if (pclClient->GetLiteCutScenes())
+        pclClient->GetLiteCutScenes()->OnNpcClick(npc->GetKind());
+    if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
+        return;
+    if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
+        GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
+    else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
+        Open(craftTalk, npc->GetKind());
+    else if (IsMerchant(*npc))
+        AskForWares(*npc);
+    else
+        OpenOffer(*npc);
+}

@@ -1,0 +1,274 @@
+// The own character finds his way alone, over gates too; and what he tells the server on the way.
+#include "core/Utf.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "engine/world/MapRoute.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/world/MapRecord.h"
+#include "game/world/MapTypes.h"
+#include "game/world/PersonQuestProgress.h"
+#include "game/world/cltGateManager.h"
+#include "game/world/cltMapCommon.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
+#include "net/records/HeroPos.h"
+#include "net/records/Travel.h"
+#include "patcher/NPatch.h"
+#include "platform/File.h"
+
+#include <algorithm>
+#include <cmath>
+
+// --- Where to --------------------------------------------------------------------------------------------------------
+
+void cltCharClient::CancelAutoMove()
+{
+    const bool walks = autoMove.active && currentOrder.kind == OrderKind::Move;
+    autoMove = {};
+    if (walks)
+        SetPendingDestination(GetMapX(), GetMapY());
+}
+
+void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y) { StartAutoMove(0, mapIndex, x, y); }
+
+void cltCharClient::SetAutoMoveTarget(int32_t mapIndex, int32_t x, int32_t y)
+{
+    if (mapIndex < 0 || x < 1 || y < 1)
+    {
+        autoMove.active = false;
+        autoMove.stop.reset();
+        return;
+    }
+    autoMove.map = mapIndex;
+    autoMove.goal = { x, y };
+}
+
+void cltCharClient::SetAutoMoveStop(bool on, int32_t x, int32_t y)
+{
+    autoMove.stop = on ? std::optional(Point{ x, y }) : std::nullopt;
+}
+
+void cltCharClient::StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int32_t y)
+{
+    if (mapIndex < 0 || x < 1 || y < 1)
+        return;
+    SetAutoMoveTarget(mapIndex, x, y);
+    autoMove.active = true;
+    autoMove.asked = false;
+    autoMove.mode = mode;
+}
+
+bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
+{
+    if (!IsOwn() || mapIndex < 0 || mapIndex >= cltMapManager::kMaps || x < 0 || y < 0)
+        return false;
+    if (GetInHouse())
+        return pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558)), false;
+    OnTourDest(mapIndex, x, y);
+    return true;
+}
+
+void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
+{
+    constexpr double near = 5; // tiles
+    const bool there = mapIndex == GetMapIndex() && std::hypot(x - GetMapX(), y - GetMapY()) <= near;
+    if (!there)
+        MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
+}
+
+static void AskForWay(cltCharClient& character, int32_t unique, int32_t id)
+{
+    character.SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ unique, id }));
+}
+
+void cltCharClient::RequestMoveToChar(int32_t unique)
+{
+    if (unique < 1 || unique > cltCharManager::kUniques)
+        return CancelAutoMove();
+    autoMove.asked = true;
+    SetFollowTarget(unique);
+    AskForWay(*this, unique, 0);
+}
+
+void cltCharClient::RequestMoveToTarget(int32_t id)
+{
+    if (id < 1)
+        return CancelAutoMove();
+    AskForWay(*this, 0, id);
+}
+
+// --- Step by step ----------------------------------------------------------------------------------------------------
+
+// Behind whom he follows; while that one is out of sight, the server knows where he is.
+void cltCharClient::FollowTarget()
+{
+    constexpr uint32_t pause = 1000;
+    const int32_t followed = owner->GetSlotById(GetFollowTarget());
+    const uint32_t now = pclLogic->GetClock();
+    if (GetFollowTarget() <= 0 || now - askClock < pause)
+        return;
+    askClock = now;
+    if (owner->IsCharSlotUsed(followed))
+    {
+        int32_t x, y;
+        owner->GetChar(followed)->GetOffsetTile(x, y, 1);
+        if (Point{ x, y } != GetTile())
+            StartAutoMove(autoMove.mode, GetMapIndex(), x, y);
+    }
+    else if (autoMove.asked)
+        AskForWay(*this, GetFollowTarget(), 0);
+}
+
+bool cltCharClient::StepAutoMoveStop()
+{
+    constexpr int16_t refused = 184, scold = 4731;
+    constexpr double near = 5;
+    if (!autoMove.stop || autoMove.map != GetMapIndex() || GetTile() != autoMove.goal)
+        return false;
+    const Point stop = *autoMove.stop;
+    if (GetInHouse())
+    {
+        pclClient->ShowNotifyMsg(u"", GetText_Notify(1735));
+        pclClient->QueueEffectSound(refused);
+        pclClient->QueueEffectSound(scold);
+    }
+    else if (std::hypot(stop.x - GetMapX(), stop.y - GetMapY()) <= near)
+        WarpToTile(stop.x, stop.y);
+    else
+        return false;
+    autoMove.stop.reset();
+    return true;
+}
+
+// On another map: the gate that leads towards it.
+bool cltCharClient::FindRouteGoal(Point& goal) const
+{
+    goal = autoMove.goal;
+    if (autoMove.map == GetMapIndex())
+        return true;
+    cltMapManager& maps = *pclLogic->GetMapManager();
+    std::vector<int32_t> route;
+    if (maps.GetRoute().FindRoute(GetMapIndex(), autoMove.map, route) < 2 || !maps.GetGateManager())
+        return false;
+    const auto& gates = maps.GetGateManager()->GetGates();
+    const auto gate = std::ranges::find_if(gates,
+        [&](const Gate& each)
+        {
+            return each.IsUsed() && each.source.ResolveMap(maps) == GetMapIndex() &&
+                   each.destination.ResolveMap(maps) == route[1];
+        });
+    if (gate == gates.end())
+        return false;
+    goal = { gate->source.x, gate->source.y };
+    return true;
+}
+
+void cltCharClient::StepAutoMove()
+{
+    if (!autoMove.active)
+        return FollowTarget();
+    Point goal;
+    if (!FindRouteGoal(goal) || (autoMove.map == GetMapIndex() && GetTile() == autoMove.goal))
+        return CancelAutoMove();
+    if (currentOrder.kind != OrderKind::Wait)
+        return;
+    if (GetDestinationX() == goal.x && GetDestinationY() == goal.y && GetTile() == lastAutoStart)
+        return CancelAutoMove(); // there is no way on
+    lastAutoStart = GetTile();
+    currentOrder.Set(OrderKind::Move, 0);
+    SetDestination(goal.x, goal.y);
+}
+
+// --- Once a frame ----------------------------------------------------------------------------------------------------
+
+void cltCharClient::FrameAction()
+{
+    if (!IsOwn())
+        return;
+    TellPosition();
+    HuntingModeStep();
+    AutoUseItems();
+    ReportQuestProgress();
+    WarnOfShutdown();
+    WatchPurchase();
+    AnswerClockCheck();
+    const bool free = currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush;
+    if (free && !StepAutoMoveStop())
+        StepAutoMove();
+}
+
+// Whether the map behind the gate is on this machine: patches bring them one by one.
+static bool IsMapInstalled(int32_t gate)
+{
+    const cltMapManager& maps = *pclLogic->GetMapManager();
+    const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
+    const char* const name = found ? GetMapTypeName(maps.GetMapType(found->destination.ResolveMap(maps))) : nullptr;
+    const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", name ? name : "", name ? name : ""));
+    return !name || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file));
+}
+
+void cltCharClient::TellPosition()
+{
+    constexpr uint32_t pause = 1000, pauseAtGate = 50;
+    constexpr int16_t refused = 3;
+    const uint32_t now = pclLogic->GetClock();
+    if (!positionPending || !map)
+        return;
+    int32_t object = 0, gate = 0;
+    if (!map->GetFieldObjectInfoAt(object, gate, GetMapX(), GetMapY()))
+        gate = 0;
+    if (now - positionClock < (gate ? pauseAtGate : pause))
+        return;
+    if (gate && !IsMapInstalled(gate))
+    {
+        pclClient->ShowNotifyMsg(u"", GetText_Notify(3062));
+        pclClient->QueueEffectSound(refused);
+        gate = 0;
+    }
+    const HeroPos body{
+        .x = GetMapX(), .y = GetMapY(), .gate = gate, .map = GetMapIndex(), .autoMove = autoMove.active
+    };
+    pclClient->SendMsg(cltMsg(kRequestHeroPos, sizeof body, &body));
+    positionPending = false;
+    positionClock = now;
+}
+
+// The server hears of quests whose conditions are met. One that is just being talked about goes on with the talk.
+void cltCharClient::ReportQuestProgress()
+{
+    constexpr uint32_t pause = 3000;
+    constexpr int16_t rewarded = 50;
+    const uint32_t now = pclLogic->GetClock();
+    if (now - questClock < pause || IsInBattle())
+        return;
+    questClock = now;
+    const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
+    const PersonQuestProgress* const quests = persons ? persons->GetQuestInfo(slot) : nullptr;
+    const int32_t talkedAbout = pclClient->GetDialog(CFNewQuestDlg::kId) && pclClient->GetQuestManager()
+                                    ? pclClient->GetQuestManager()->GetTalkQuest()
+                                    : -1;
+    for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)
+    {
+        if (quest == talkedAbout)
+            continue;
+        const QuestProgressEntry& entry = *quests->GetEntry(quest);
+        const int16_t next =
+            entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;
+        if (!quests->IsQuestUnderWay(quest) ||
+            (entry.stage != QuestProgressEntry::UnderWay && entry.stage != QuestProgressEntry::Complete) ||
+            !AreAllQuestConditionsMet(quest))
+            continue;
+        const struct
+        {
+            int32_t quest, step, stage;
+            char16_t text[32] = {};
+            int32_t none = -1, unused = 0;
+        } report{ .quest = quest, .step = entry.currentStep, .stage = next };
+        static_assert(sizeof report == 84);
+        SendMsg(cltMsg(GAMEMSG_REQUEST_SETQUESTGOING, sizeof report, &report));
+    }
+}

@@ -1,0 +1,196 @@
+// How the character is dressed, and what stands over its head.
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/CharActions.h"
+#include "present/ScreenSpace.h"
+#include "present/cltCharChatBalloon.h"
+#include "present/cltCharHeadMark.h"
+#include "present/cltCharNameTag.h"
+#include "present/cltShapeManager.h"
+
+static constexpr cltCharAppearance kUniformLook{};
+
+// --- Dress -----------------------------------------------------------------------------------------------------------
+
+// Once the model is there: which parts of it can be exchanged.
+void cltCharClient::DressModel(NCharManager& models)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (!shapes)
+        return;
+    look.reset(CreateAppearanceInfo());
+    shapes->DeclareSlots(look.get(), kind, modelKey);
+    models.CollectAppearanceInfo(modelKey, look.get());
+    RefreshAppearance(false);
+}
+
+bool cltCharClient::RefreshAppearance(bool force)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (!shapes || !world || !look || !kindInfo || !IsModelReady())
+        return false;
+    if (IsOwn())
+        GetSolAppearance(appearance, 0);
+    cltCharAppearance worn = appearance;
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const bool bothTimed =
+        own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
+    if (force || bothTimed)
+        ApplySkinLook(worn);
+    if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
+    {
+        worn = kUniformLook;
+        worn.hair = appearance.hair;
+        worn.hairMap = appearance.hairMap;
+    }
+
+    const uint32_t chosen = person ? person->GetShowFlags() & kShowAll : 0;
+    ShapeRequest request{ .character = modelKey,
+        .info = look.get(),
+        .appearance = &worn,
+        .kind = kind,
+        .previousMotion = shownAnimation,
+        .motion = animation,
+        .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
+        .mount = mount ? mount->type : -1 };
+    shapes->ApplyShape(request, nullptr, true);
+    shapes->ApplyAppearance(world->GetChars(), request, *glows);
+    return true;
+}
+
+// Looks that the own squad's skins bring, by the mode that the server chose.
+void cltCharClient::ApplySkinLook(cltCharAppearance& worn) const
+{
+    static constexpr struct
+    {
+        int16_t hat, body, face;
+    } kSkins[] = { { 11886, 11698, 3031 }, { 11885, 11697, 3032 } };
+    if (size_t(GetBattlegroundTeam()) >= std::size(kSkins))
+        return;
+    const auto& skin = kSkins[GetBattlegroundTeam()];
+    worn.hat = skin.hat;
+    worn.body = skin.body;
+    worn.face = skin.face;
+    worn.mount = 0;
+}
+
+// --- Over the head ---------------------------------------------------------------------------------------------------
+
+cltCharNameTag* cltCharClient::GetNameTag() const { return nameTag.get(); }
+cltCharHeadMark* cltCharClient::GetHeadMark() const { return headMark.get(); }
+cltCharChatBalloon* cltCharClient::GetChatBalloon() const { return chatBalloon.get(); }
+
+const char16_t* cltCharClient::GetTitleText() const
+{
+    const bool isPlayer = identity.unique >= 1 && identity.unique <= cltCharManager::kPlayers;
+    return person && isPlayer && person->GetTitleNumber() ? owner->GetTitles().GetTitleText(person->GetTitleNumber())
+                                                          : nullptr;
+}
+
+int32_t cltCharClient::GetNameColourIndex() const
+{
+    enum Colour : int32_t
+    {
+        kYellow = 0,
+        kGreen = 2,
+        kBlue = 4,
+        kRed = 7,
+        kOrange = 8,
+        kWhite = 9,
+    };
+    if (identity.unique <= cltCharManager::kPlayers)
+        return kWhite;
+    if (HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+        return kBlue;
+    if (HasFlag64Pair(uint64_t(KindFlag::SOL)))
+        return kOrange;
+    constexpr int32_t notable = 4; // levels
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const int32_t above = GetLevel() - (own ? own->GetLevel() : 0);
+    return above >= notable ? kRed : above <= -notable ? kGreen : kYellow;
+}
+
+void cltCharClient::GetNameColor(float (&out)[4], bool, int32_t, bool) const
+{
+    const uint32_t colour = owner->GetNameColors().GetColor(*this);
+    for (int32_t i = 0; i < 3; i++)
+        out[i] = float(colour >> (16 - 8 * i) & 255) / 255;
+    out[3] = 1;
+}
+
+static bool HasOwnName(const char16_t* name) { return name && *name && std::u16string_view(name) != u"NOPERSONNAME"; }
+
+// Now and then: a name, a guild or a title may have changed.
+void cltCharClient::RefreshNamePlate()
+{
+    constexpr uint32_t kPlayerPause = 1000, kOtherPause = 2500;
+    const bool isPlayer = identity.unique <= cltCharManager::kPlayers;
+    const uint32_t now = pclClient->GetClock();
+    if (now - namePlateClock < (isPlayer ? kPlayerPause : kOtherPause))
+        return;
+    namePlateClock = now;
+
+    const uint32_t rgb = owner->GetNameColors().GetColor(*this);
+    const char16_t* const name = HasOwnName(GetName()) ? GetName() : FindKindName(kind);
+    headMark->Build({ .owner = modelKey,
+        .name = name,
+        .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
+        .useColour = true,
+        .gameMaster = GetGmLevel() >= 100 && !IsStateBit11(),
+        .kind = kind });
+    const char16_t* const guild = person->HasGuild() ? person->GetGuildName() : u"";
+    headMark->SetGuildLine(modelKey, *guild ? Format(u"[%s]", guild).c_str() : u"", -1, false, kind);
+    nameTag->SetMarksHeight(headMark->GetMarksHeight());
+    nameTag->Build(GetTitleText(), modelKey, this);
+}
+
+void cltCharClient::UpdateAttachedEffect() { namePlateClock = 0; }
+
+// Names have their size in the world, but those close to the camera would cover the view.
+static float SizeOfName(const NiPoint3& place)
+{
+    constexpr float readable = 8; // from there on they look smaller
+    const NWorldManager* const world = GetCurrentWorldManager();
+    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : readable;
+    return std::clamp(distance / readable, 0.1f, 1.f);
+}
+
+void cltCharClient::ShowName(bool on)
+{
+    headMark->SetVisible(on);
+    nameTag->SetVisible(on);
+    if (!on)
+        return;
+    const float size = SizeOfName(worldPos);
+    headMark->SetSize(size);
+    nameTag->SetSize(size);
+}
+
+void cltCharClient::StepMarks()
+{
+    RefreshNamePlate();
+    nameTag->Update();
+    chatBalloon->Update();
+    StepSigns();
+}
+
+int32_t cltCharClient::GetMountMenuMode() const
+{
+    switch (GetRideSubKind())
+    {
+        case 0: return 4;
+        case 1: return 3;
+        case 2:
+        case 255: return 2;
+        default: return -1;
+    }
+}

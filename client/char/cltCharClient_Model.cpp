@@ -1,0 +1,139 @@
+// The character's figure in the world: made with the character, dressed, placed, turned and animated.
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/common/CharActions.h"
+#include "game/common/cltCharAnimationManager.h"
+#include "game/common/cltKindInfo.h"
+#include "present/cltCharChatBalloon.h"
+#include "present/cltCharHeadMark.h"
+#include "present/cltCharNameTag.h"
+#include "present/cltShapeManager.h"
+
+#include <numbers>
+
+static NCharManager* Models()
+{
+    NWorldManager* world = GetWorldManager(kFieldWorld);
+    return world ? world->GetChars() : nullptr;
+}
+
+void cltCharClient::CreateModel(NCharManager& models)
+{
+    if (!kindInfo)
+        return;
+    ReleaseModelParts();
+    modelKey = models.CreateCharAtCell(kindInfo->GetModelName(), CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
+    models.SetCharYaw(modelKey, yaw, true);
+    worldPos = models.GetCharPosition(modelKey);
+    shownAnimation = 0;
+    if (slot != kOwnSlot)
+        return;
+    models.SetPlayerChar(modelKey);
+    models.SetFollowedChar(modelKey);
+    models.SetCharManagerFlag(true); // the camera goes with it
+    models.ClearCharList();
+    models.AddManagedChar(modelKey);
+}
+
+void cltCharClient::RecreateModel()
+{
+    if (NCharManager* models = Models())
+        CreateModel(*models);
+}
+
+void cltCharClient::ReleaseModelParts()
+{
+    nameTag->Release();
+    headMark->Reset();
+    chatBalloon->Release();
+    look.reset();
+    *glows = {};
+    Dismount();
+    signs.clear();
+    displayLevel = kFullDisplay;
+    NCharManager* models = Models();
+    if (models && modelKey != Char3DKey())
+        models->DeleteChar(modelKey);
+    modelKey = Char3DKey();
+    shownHidden = false;
+}
+
+void cltCharClient::RemoveModel()
+{
+    if (NCharManager* models = Models())
+        models->SetCharHidden(modelKey, true);
+}
+
+void cltCharClient::ResetModel()
+{
+    ReleaseModelParts();
+    path.clear();
+    moveProgress = 0;
+    autoMove = {};
+}
+
+void cltCharClient::OnRemove() { ReleaseModelParts(); }
+
+bool cltCharClient::IsModelReady() const
+{
+    constexpr int32_t kReady = 2;
+    NCharManager* models = Models();
+    return models && models->GetCharState(modelKey) == kReady;
+}
+
+void cltCharClient::SetYawDegrees(float degrees) { yaw = degrees * std::numbers::pi_v<float> / 180; }
+
+void cltCharClient::AddYaw(float radians) { yaw = WrapAngle(yaw + radians); }
+
+NiPoint3 cltCharClient::GetWorldPos() const { return worldPos; }
+
+// Once a frame, after the order's step: what the character does is shown.
+void cltCharClient::UpdateModel()
+{
+    NCharManager* models = Models();
+    if (!models || !map)
+        return;
+    if (modelKey == Char3DKey())
+        CreateModel(*models);
+    if (!IsModelReady())
+        return;
+    if (!look)
+        DressModel(*models);
+
+    StepMount(*models);
+    StepDisplayLevel(*models);
+    models->SetCharYaw(GetCarrier(), yaw, false);
+    Animate(*models);
+    models->SetCharPositionOnTerrain(GetCarrier(), worldPos.x, worldPos.y);
+    if (IsOwn() && IsStateBit11() != shownHidden)
+    {
+        shownHidden = IsStateBit11();
+        models->SetCharTransparency(modelKey, shownHidden); // he sees himself, others do not
+    }
+    StepMarks();
+}
+
+// Rider and mount move together. Where only a symbol stands for the character, nothing has to move.
+void cltCharClient::Animate(NCharManager& models)
+{
+    if (animation == shownAnimation || (displayLevel != kFullDisplay && shownAnimation))
+        return;
+    constexpr int32_t wait = 1, run = 6; // who rides does no more
+    const cltCharAnimationManager& animations = kindInfo->GetAnimations();
+    const int32_t sequence =
+        mounted ? animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type)
+                : animations.GetAniIndex(animation);
+    if (sequence >= 1)
+    {
+        models.SetTargetAnimation(modelKey, sequence, 1);
+        if (mounted)
+            models.SetTargetAnimation(mountKey, sequence, 1);
+    }
+    if (IsBattleAction(animation) != IsBattleAction(shownAnimation))
+        RefreshAppearance(false); // weapons come to hand, and go back
+    shownAnimation = animation;
+}

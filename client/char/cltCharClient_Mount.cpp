@@ -1,0 +1,54 @@
+// What the character rides on: a second model that carries him, as long as he wears a mount and does not fight.
+#include "engine/char3d/N3DCManagerTemplate.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "present/cltShapeManager.h"
+
+void cltCharClient::StepMount(NCharManager& models)
+{
+    const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo(appearance.mount) : nullptr;
+    const RideInfo* const wanted = worn && !IsInBattle() && !IsInWater() ? worn->GetKindInfo() : nullptr;
+    if (wanted != mount)
+    {
+        Dismount();
+        mount = wanted;
+        if (mount)
+            mountKey = models.CreateCharAtCell(mount->code, CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
+    }
+    constexpr int32_t ready = 2;
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (!mount || mounted || !shapes || models.GetCharState(mountKey) != ready)
+        return;
+
+    ClearSigns(); // the mount carries them from now on
+    models.SetCharPositionOnTerrain(mountKey, worldPos.x, worldPos.y);
+    models.SetCharYaw(mountKey, yaw, true);
+    const std::string seat = FindShapeSlot(ShapeTable::Attach, kRideNode)->name;
+    models.MountChar(modelKey, shapes->GetDummyName(kCenterDummy, kind).c_str(), mountKey, seat.c_str(), false);
+    mounted = true;
+    shownAnimation = 0;
+    if (IsOwn())
+        models.SetFollowedChar(mountKey);
+    RefreshAppearance(false);
+}
+
+void cltCharClient::Dismount()
+{
+    NWorldManager* const world = GetWorldManager(kFieldWorld);
+    if (mount && world)
+    {
+        ClearSigns();
+        world->GetChars()->DismountChar(modelKey);
+        world->GetChars()->DeleteChar(mountKey);
+        if (IsOwn())
+            world->GetChars()->SetFollowedChar(modelKey);
+    }
+    mount = nullptr;
+    mountKey = Char3DKey();
+    mounted = false;
+    shownAnimation = 0;
+}

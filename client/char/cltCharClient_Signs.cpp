@@ -1,0 +1,135 @@
+// What is to be seen of a character's state besides his figure: marks of fights and rulers, blessings, who has
+// something for the player or is wanted by him; and how much of others the player wants to see.
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindIndexHash.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "present/cltShapeManager.h"
+#include "scenegraph/NiAVObject.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kOwn = 1;
+
+    bool Fights(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::InBattle; }
+    bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & 0x20; }
+    bool Learns(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::TutorialToDo; }
+    bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(0x100000); }
+
+    struct Sign
+    {
+        const char16_t* effect;
+        bool (*isShown)(const cltCharClient& who);
+        bool fromAfar = false; // even when the figure itself is not shown
+    };
+    constexpr Sign kSigns[] = {
+        { u"EFT_BATTLE_OBJ",
+            [](const cltCharClient& who) { return who.GetSlot() != kOwn && Fights(who) && CanBeJoined(who); }, true },
+        { u"EFT_BATTLE_ING",
+            [](const cltCharClient& who)
+            { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
+            true },
+        { u"EFT_BLESSSCROLL",
+            [](const cltCharClient& who) { return (who.GetStatus().state & 0x4000) && !IsKing(who); } },
+        { u"EFT_BLESSSCROLL2",
+            [](const cltCharClient& who) { return (who.GetStatus().state & 0x10000) && IsKing(who); } },
+        { u"EFT_H_PARTY_BUFF", [](const cltCharClient& who) { return (who.GetStatus().state & 0x8000) != 0; } },
+        { u"EFT_MARK_KING_CENTER", IsKing },
+        { u"EFT_MARK_HERO1", [](const cltCharClient& who)
+            { return IsKing(who) && !IsSuperHeroBowKind(who.GetKind()) && !IsKestroKind(who.GetKind()); } },
+        { u"EFT_MARK_HERO2", [](const cltCharClient& who) { return IsKing(who) && IsKestroKind(who.GetKind()); } },
+        { u"EFT_MARK_HERO3",
+            [](const cltCharClient& who) { return IsKing(who) && IsSuperHeroBowKind(who.GetKind()); } },
+        { u"EFT_QUESTMONSTER",
+            [](const cltCharClient& who) { return who.GetQuestTarget() == 1 && GetClientConfig().showQuestMonster; } },
+    };
+
+    // On a battleground, while what he picked up lasts; the first is the flag itself.
+    constexpr const char16_t* kTimerSigns[] = { u"EFT_BF_FLAGRING", u"EFT_BF_TARGET_FLAG", u"EFT_BF_BUFF_ATTACK",
+        u"EFT_BF_BUFF_DEFENCE", u"EFT_MAGIC_HEAL_CENTER", u"EFT_BF_BUFF_ATTDEF" };
+
+    constexpr const char16_t* kEventWeather[] = { u"EFT_EVENT_RAIN", u"EFT_EVENT_FIREWORKS_L", u"EFT_EVENT_FIREWORKS_M",
+        u"EFT_EVENT_FIREWORKS_S", u"EFT_EVENT_SNOW" };
+
+    int32_t QuestSignOf(const cltCharClient& who)
+    {
+        const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+        return quests && who.HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
+    }
+}
+
+bool cltCharClient::AreSignsSeen() const { return IsOwn() ? !IsInBattle() : displayLevel == kFullDisplay; }
+
+void cltCharClient::StepSigns()
+{
+    constexpr uint32_t pause = 400;
+    const uint32_t now = pclLogic->GetClock();
+    if (!pclClient || !pclClient->GetEffectManager() || now - signClock < pause)
+        return;
+    signClock = now;
+    const bool seen = AreSignsSeen();
+    std::vector<int32_t> wanted;
+    for (const Sign& sign : kSigns)
+        if ((seen || sign.fromAfar) && sign.isShown(*this))
+            wanted.push_back(GetEffectIndex(sign.effect));
+    if (seen)
+    {
+        wanted.push_back(QuestSignOf(*this));
+        for (const int32_t place : { 0, 2, 3 }) // the server names these by their number
+            if (const uint8_t effect = status.bytes18[place]; effect < 0x80)
+                wanted.push_back(effect);
+        for (int32_t timer = 0; timer < int32_t(std::size(kTimerSigns)); timer++)
+            if (GetEffectTimer(timer)->running)
+                wanted.push_back(GetEffectIndex(kTimerSigns[timer]));
+    }
+    if (IsOwn() && size_t(eventWeather) < std::size(kEventWeather))
+        wanted.push_back(GetEffectIndex(kEventWeather[eventWeather]));
+
+    const auto isWanted = [&](int32_t effect) { return std::ranges::find(wanted, effect) != wanted.end(); };
+    cltEffectManager& effects = *pclClient->GetEffectManager();
+    std::erase_if(signs,
+        [&](int32_t effect) { return !isWanted(effect) && (effects.PlayEffect(GetCarrier(), effect, false), true); });
+    for (const int32_t effect : wanted)
+        if (effect > 0 && std::ranges::find(signs, effect) == signs.end() &&
+            effects.PlayEffect(GetCarrier(), effect, true))
+            signs.push_back(effect);
+}
+
+void cltCharClient::ClearSigns()
+{
+    cltEffectManager* const effects = pclClient ? pclClient->GetEffectManager() : nullptr;
+    for (const int32_t effect : std::exchange(signs, {}))
+        if (effects)
+            effects->PlayEffect(GetCarrier(), effect, false);
+    signClock = 0;
+}
+
+void cltCharClient::StepDisplayLevel(NCharManager& models)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
+        return;
+    const cltClientConfig& config = GetClientConfig();
+    const auto wanted =
+        int32_t(Fights(*this) || Learns(*this) ? config.battleCharRendering : config.fieldCharRendering);
+    if (wanted == displayLevel)
+        return;
+    displayLevel = wanted;
+    shownAnimation = 0;
+    constexpr int32_t player = 0;
+    shapes->AttachSymbol(&models, this, modelKey, displayLevel, player);
+}
+
+static void PlayOn(Char3DKey model, const char16_t* effect)
+{
+    if (pclClient && pclClient->GetEffectManager())
+        pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(effect), true);
+}
+
+void cltCharClient::ShowLevelUp() { PlayOn(GetCarrier(), u"EFT_LEVELUP"); }
+void cltCharClient::ShowSkillLevelUp() { PlayOn(GetCarrier(), u"EFT_SKILL_LEVELUP"); }

@@ -1,0 +1,133 @@
+// May the own character attack another player? The cursor shows it, and the chat offers a challenge.
+#include "dialogs/community/CFPartyDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/PvpRules.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/ServerInfo.h"
+
+#include <cstdlib>
+
+namespace
+{
+    enum Answer : int32_t
+    {
+        kAllowed = 1,
+        kEnemyGuild = 2,
+        kByWill = 3,
+        kNobodyThere = 5,
+        kSwitchedOff = 7,
+        kTargetTooLow = 8,
+        kOwnTooLow = 9,
+        kAttackerBelowLimit = 10,
+        kTargetBelowLimit = 11,
+        kNotAtWar = 12,
+        kInVillage = 13,
+        kRestrictedMap = 14,
+        kArenaMap = 15,
+        kInBattle = 16,
+        kRestrictedState = 17,
+        kTooFar = 18,
+        kWillTooLow = 19,
+        kSameParty = 20,
+        kPeacefulMap = 21,
+        kLeadsOthers = 22,
+        kNothingToLose = 23,
+        kHiddenState = 26,
+        kEnough = 27, // the target was not asked for
+    };
+
+    constexpr uint64_t kFights = 0x100000, kIsLeftAlone = 0x200000, kFightsToo = 0x1000000;
+
+    // 0 where players may fight.
+    int32_t CheckMap(int32_t map)
+    {
+        const cltMapManager* const maps = pclLogic->GetMapManager();
+        const cltVillageManager* const villages = pclLogic->GetVillageManager();
+        if (villages && maps && villages->GetVillageByte(maps->GetMapVillage(map)) == 1)
+            return kInVillage;
+        return !maps ? 0 : maps->IsRestrictedMap(map) ? kRestrictedMap : maps->IsColosseumMap(map) ? kArenaMap : 0;
+    }
+
+    int32_t CheckState(const cltCharCommon& character)
+    {
+        return character.IsInRestrictedState() || character.GetStatus().Test(kIsLeftAlone) ? kRestrictedState
+               : character.IsInBattle()                                                    ? kInBattle
+                                                                                           : 0;
+    }
+
+    bool LeadsTownspeople()
+    {
+        const CFPartyDlg* const party = pclClient ? pclClient->GetDialog<CFPartyDlg>() : nullptr;
+        const cltCharManager& characters = *pclLogic->GetCharManager();
+        for (int32_t i = 0; party && party->IsInParty() && i < characters.GetActiveCount(); i++)
+        {
+            const int32_t unique = characters.GetUserChar(characters.GetActiveSlot(i))->GetCharUnique();
+            if (unique > cltCharManager::kPlayers && unique <= cltCharManager::kLastNPC && party->IsPartyMember(unique))
+                return true;
+        }
+        return false;
+    }
+}
+
+int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
+{
+    constexpr int32_t kFarthest = 20, kWillType = 2;
+    if (!pclClient || !pclClient->HasServerAttribute(kServerPlayerKilling))
+        return kSwitchedOff;
+    if (!person || !person->GetMaster().IsUsed())
+        return kNobodyThere;
+    if (const int32_t refused = CheckMap(GetMapIndex()))
+        return refused;
+    if (const int32_t refused = CheckState(*this))
+        return refused;
+    if (pclLogic->GetMapManager() && pclLogic->GetMapManager()->IsSpecialMap(GetMapIndex()))
+        return kPeacefulMap;
+    if (LeadsTownspeople())
+        return kLeadsOthers;
+    if (!full)
+        return kEnough;
+
+    const cltCharClient* const target = FindCharacterById(targetUnique);
+    if (!target || !target->GetPersonInfo() || !target->GetPersonInfo()->GetMaster().IsUsed() || target->IsOddOver99())
+        return kNobodyThere;
+    if (const int32_t refused = CheckMap(target->GetMapIndex()))
+        return refused;
+    if (const int32_t refused = CheckState(*target))
+        return refused;
+    if (target->GetStatus().state & 0x2000)
+        return kHiddenState;
+    if (GetTileDistance(target) > kFarthest)
+        return kTooFar;
+    if (values.PartyId > 0 && target->GetPartyId() == values.PartyId)
+        return kSameParty;
+
+    const PvpRules& rules = owner->GetPvpRules();
+    const bool fights = status.Test(kFights | kFightsToo);
+    if (rules.AreEnemies(GetGuildKey(), target->GetGuildKey()))
+    {
+        if (GetLevel() < rules.levels[PvpRules::EnemyGuild])
+            return kOwnTooLow;
+        if (target->GetLevel() < rules.levels[PvpRules::EnemyGuild])
+            return kTargetTooLow;
+        if (rules.warState == 4 || rules.warState == 5 || (rules.warState == 6 && rules.warCounter < rules.warLimit))
+            return kEnemyGuild;
+        if (!fights)
+            return kNotAtWar;
+    }
+    const cltLimitManager* const limits = pclLogic->GetLimitManager();
+    constexpr int32_t kNoWillNeeded = 59;
+    if (!fights || (limits && limits->GetSystemLimit(kNoWillNeeded)))
+        return GetLevel() < rules.levels[PvpRules::Peaceful] ? kTargetTooLow : kAllowed;
+    if (target->GetLevel() < rules.levels[PvpRules::Target])
+        return kTargetBelowLimit;
+    if (GetLevel() < rules.levels[PvpRules::Attacker])
+        return kAttackerBelowLimit;
+    if (!HasElapsedPercent(GetTypeValue(kWillType)))
+        return kWillTooLow;
+    return person->GetPointCounter(cltPersonInfo::PowerBattle) < 1 ? kNothingToLose : kByWill;
+}

@@ -1,0 +1,265 @@
+#include "game/char/cltCharManager.h"
+
+#include "base/ShowMessageBoxF.h"
+#include "core/Utf.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "present/ScreenSpace.h"
+#include "present/cltUnderMouseObject.h"
+#include "scenegraph/NiSourceTexture.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+
+struct cltCharManager::Textures
+{
+    std::map<std::string, NiPointer<NiSourceTexture>, std::less<>> byName;
+};
+
+cltCharManager::cltCharManager() : slotOfId(kUniques), textures(std::make_unique<Textures>())
+{
+    for (int32_t slot = kFirstOwnSlot; slot < kUserSlots; slot++)
+        characters[slot] = own.emplace_back(std::make_unique<cltCharClient>(this)).get();
+}
+
+cltCharManager::~cltCharManager() = default;
+
+// --- Look-ups --------------------------------------------------------------------------------------------------------
+
+cltCharClient* cltCharManager::GetUserChar(int32_t slot) const
+{
+    return slot >= 1 && slot < kUserSlots ? characters[size_t(slot)] : nullptr;
+}
+
+cltCharClient* cltCharManager::GetChar(int32_t slot) const { return GetUserChar(slot); }
+
+int32_t cltCharManager::GetSlotById(int32_t unique) const
+{
+    return unique >= 1 && unique < kUniques ? slotOfId[size_t(unique)] : 0;
+}
+
+void cltCharManager::SetSlotOfId(int32_t unique, int32_t slot)
+{
+    if (unique >= 1 && unique < kUniques)
+        slotOfId[size_t(unique)] = slot;
+}
+
+bool cltCharManager::IsCharSlotUsed(int32_t slot) const
+{
+    return slot >= 1 && slot < kUserSlots && slotKinds[size_t(slot)] != 0;
+}
+
+bool cltCharManager::IsCharActive(int32_t slot) const
+{
+    const cltCharClient* const character = IsCharSlotUsed(slot) ? GetUserChar(slot) : nullptr;
+    return character && character->GetCurrentOrder().kind != OrderKind::Die &&
+           character->GetCurrentOrder().kind != OrderKind::Dead;
+}
+
+bool cltCharManager::IsUserCharSlot(int32_t slot) const { return IsCharSlotUsed(slot) && GetUserChar(slot); }
+
+int32_t cltCharManager::GetActiveSlot(int32_t i) const
+{
+    return i >= 0 && i < GetActiveCount() ? active[size_t(i)] : 0;
+}
+
+int32_t cltCharManager::FindFreeSlot() const
+{
+    const auto found = std::find(slotKinds.begin() + kFirstOwnSlot, slotKinds.end(), 0);
+    return found == slotKinds.end() ? 0 : int32_t(found - slotKinds.begin());
+}
+
+// --- Coming and going ------------------------------------------------------------------------------------------------
+
+void cltCharManager::PlaceChar(int32_t slot, cltCharClient* character)
+{
+    if (slot >= 1 && slot < kFirstOwnSlot)
+        characters[size_t(slot)] = character;
+}
+
+bool cltCharManager::AddChar(const cltCharCommon& character)
+{
+    const int32_t slot = character.GetSlot(), unique = character.GetCharUnique();
+    if (slot < 1 || slot >= kUserSlots || slotKinds[size_t(slot)] != 0)
+    {
+        ShowMessageBoxF(u"fd9737495", u"4398754:%d %d", int32_t(unique >= 1 && unique <= kPlayers), slot);
+        return false;
+    }
+    slotKinds[size_t(slot)] = character.GetKind();
+    active.push_back(slot);
+    return true;
+}
+
+void cltCharManager::SetSlotKind(int32_t slot, int32_t kind)
+{
+    if (IsCharSlotUsed(slot))
+        slotKinds[size_t(slot)] = kind;
+}
+
+bool cltCharManager::DeleteChar(int32_t slot)
+{
+    const auto found = std::ranges::find(active, slot);
+    cltCharClient* const character = GetUserChar(slot);
+    if (!character || !IsCharSlotUsed(slot) || found == active.end())
+        return false;
+    character->ReleaseModelParts();
+    SetSlotOfId(character->GetCharUnique(), 0);
+    character->ResetState();
+    if (cltPersonInfoChild* const person = FindPerson(slot))
+        person->Reset();
+    *found = active.back();
+    active.pop_back();
+    slotKinds[size_t(slot)] = 0;
+    return true;
+}
+
+void cltCharManager::DeleteAllChars()
+{
+    while (!active.empty())
+    {
+        const int32_t slot = active.front();
+        GetUserChar(slot)->OnLeave();
+        DeleteChar(slot);
+    }
+}
+
+void cltCharManager::DeletePendingChars()
+{
+    for (size_t i = 0; i < active.size();)
+    {
+        cltCharClient* const character = GetUserChar(active[i]);
+        if (!character->IsRemovalPending())
+        {
+            i++;
+            continue;
+        }
+        character->OnLeave();
+        DeleteChar(active[i]);
+    }
+}
+
+// --- Each frame ------------------------------------------------------------------------------------------------------
+
+void cltCharManager::Action()
+{
+    for (size_t i = 0; i < active.size();)
+    {
+        const int32_t slot = active[i];
+        if (GetUserChar(slot)->Action() != 0)
+        {
+            i++;
+            continue;
+        }
+        GetUserChar(slot)->OnLeave();
+        DeleteChar(slot); // the last one comes into its place
+    }
+}
+
+template <class F>
+static void ForEachReady(const cltCharManager& manager, const std::vector<int32_t>& slots, F act)
+{
+    for (const int32_t slot : slots)
+        if (cltCharClient* const character = manager.GetUserChar(slot);
+            manager.IsCharActive(slot) && character->IsModelReady())
+            act(*character);
+}
+
+// The names that the player wants to see; the one under the mouse is always told.
+void cltCharManager::UpdateNameVisibility()
+{
+    constexpr uint64_t nameless = 0x80;
+    const cltClientConfig& config = GetClientConfig();
+    const bool closeUp = IsCameraCloseUp();
+    const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
+    ForEachReady(*this, active,
+        [&](cltCharClient& character)
+        {
+            const int32_t unique = character.GetCharUnique();
+            const bool wanted = character.GetSlot() == 1                  ? config.showName
+                                : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
+                                                                          : config.showPlayerName;
+            character.ShowName(
+                !closeUp && !character.GetStatus().Test(nameless) && (wanted || character.GetSlot() == pointedAt));
+        });
+}
+
+void cltCharManager::DropHiddenModels()
+{
+    ForEachReady(*this, active,
+        [](cltCharClient& character)
+        {
+            if (!character.GetStatus().Test(0x80))
+                character.ReleaseModelParts();
+        });
+}
+
+void cltCharManager::RefreshAll()
+{
+    for (const int32_t slot : active)
+        if (IsCharActive(slot))
+            GetUserChar(slot)->RefreshAppearance(false);
+}
+
+void cltCharManager::RefreshUserModels()
+{
+    for (const int32_t slot : active)
+        GetUserChar(slot)->RecreateModel();
+}
+
+void cltCharManager::RefreshUserEffects()
+{
+    for (const int32_t slot : active)
+        GetUserChar(slot)->UpdateAttachedEffect();
+}
+
+// --- Searches --------------------------------------------------------------------------------------------------------
+
+int32_t cltCharManager::FindNearestMonster(int32_t slot, const MapPosition& position, int32_t excluded) const
+{
+    cltCharClient* const user = GetUserChar(slot);
+    int32_t nearest = 0, shortest = INT32_MAX;
+    for (const int32_t other : active)
+    {
+        const cltCharClient& character = *GetUserChar(other);
+        const int32_t unique = character.GetCharUnique();
+        if (other == excluded || !IsCharActive(other) || unique <= kPlayers || unique > kLastNPC ||
+            character.GetMapIndex() != position.map || character.GetStatus().state & cltCharStatus::InBattle)
+            continue;
+        const int32_t distance =
+            std::abs(character.GetMapX() - position.x) + std::abs(character.GetMapY() - position.y);
+        if (distance < shortest && user && user->CanAttackTarget(other))
+        {
+            nearest = other;
+            shortest = distance;
+        }
+    }
+    return nearest;
+}
+
+void cltCharManager::ClearMarksOfKey(int32_t kind)
+{
+    for (const int32_t slot : active)
+        if (slotKinds[size_t(slot)] == kind)
+            GetUserChar(slot)->GetStatus().marks35[0] = 255;
+}
+
+NiTexture* cltCharManager::FindTexture(const char* name)
+{
+    const auto [entry, isNew] = textures->byName.try_emplace(name);
+    if (isNew)
+        entry->second = NiSourceTexture::Create(ToUtf16(name));
+    return entry->second;
+}
+
+void cltCharManager::SetWorldScale(int32_t world, float scale)
+{
+    if (NWorldManager* const manager = GetWorldManager(uint32_t(world)))
+        manager->GetChars()->SetCharManagerScale(scale);
+}

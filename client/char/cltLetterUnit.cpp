@@ -1,0 +1,413 @@
+#include "game/char/cltLetterUnit.h"
+
+#include "base/NamedText.h"
+#include "base/ShowMessageBoxF.h"
+#include "base/Strings.h"
+#include "core/Utf.h"
+#include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/common/cltVillageManager.h"
+#include "game/world/cltSkillManager.h"
+#include "ui/CDUIButton.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace
+{
+    enum Selector // the field that decides between the texts of a kind
+    {
+        kAlways,
+        kByte4,
+        kByte8,
+        kByte16,
+        kWord4,
+        kWord44,
+        kWord52,
+    };
+    constexpr int32_t kOther = INT32_MIN;
+
+    struct Title
+    {
+        int16_t kind;
+        Selector selector;
+        int32_t value;
+        int32_t text;
+    };
+
+    enum Button
+    {
+        None,
+        Open,
+        Result,
+        Join,
+        Reward,
+        Recommend,
+        Event,
+        Skill,
+    };
+    struct ButtonInfo
+    {
+        int32_t action, label;
+    };
+    constexpr ButtonInfo buttons[] = { { 0, 0 }, { 1, 127 }, { 2, 133 }, { 3, 189 }, { 4, 530 }, { 7, 5130 },
+        { 9, 5305 }, { 10, 6788 } };
+
+    struct Body
+    {
+        int16_t kind;
+        Selector selector;
+        int32_t value;
+        const char16_t* (*text)(int32_t id);
+        int32_t id;
+        Button button;
+        std::string_view places;
+    };
+
+    constexpr Title titles[] = {
+#define TITLE(kind, text) { kind, kAlways, 0, text },
+#define TITLE_BY(kind, selector, value, text) { kind, selector, value, text },
+#include "game/char/LetterTitles.inc"
+#undef TITLE
+#undef TITLE_BY
+    };
+    constexpr Body bodies[] = {
+#define BODY(kind, selector, value, table, text, button, places)                                                       \
+    { kind, selector, value, GetText_##table, text, button, places },
+#include "game/char/LetterBodies.inc"
+#undef BODY
+    };
+}
+
+static int32_t ReadSelector(const cltLetterUnit& letter, Selector selector)
+{
+    switch (selector)
+    {
+        case kByte4: return letter.Get<uint8_t>(4);
+        case kByte8: return letter.Get<uint8_t>(8);
+        case kByte16: return letter.Get<uint8_t>(16);
+        case kWord4: return letter.Get<int32_t>(4);
+        case kWord44: return letter.Get<int32_t>(44);
+        case kWord52: return letter.Get<int32_t>(52);
+        default: return 0;
+    }
+}
+
+template <class Row, size_t N>
+static const Row* FindRow(const Row (&rows)[N], const cltLetterUnit& letter)
+{
+    const auto found = std::ranges::find_if(rows,
+        [&](const Row& row) {
+            return row.kind == letter.GetKind() &&
+                   (row.value == kOther || row.value == ReadSelector(letter, row.selector));
+        });
+    return found == std::end(rows) ? nullptr : &*found;
+}
+
+static std::u16string ReadText(const cltLetterUnit& letter, size_t offset)
+{
+    std::u16string text;
+    for (char16_t c; (c = letter.Get<char16_t>(offset)) != 0 && text.size() < 64; offset += sizeof c)
+        text += c;
+    return text;
+}
+
+static const char16_t* ItemName(int32_t unique)
+{
+    const auto* const items = FindItemManager();
+    return items ? items->GetItemName(unique) : nullptr;
+}
+
+// --- Places of a text ------------------------------------------------------------------------------------------------
+
+namespace
+{
+    struct Place
+    {
+        std::u16string name;
+        std::u16string text; // of a name; else the number counts
+        int64_t number = 0;
+        bool isText = false;
+    };
+}
+
+// False for a name that is not found.
+static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place& place)
+{
+    const size_t split = field.find('=');
+    place.name = ToUtf16(field.substr(0, split));
+    const char type = field[split + 1];
+    const size_t at = size_t(ParseInteger(ToUtf16(field.substr(split + 2))));
+    const auto named = [&](const char16_t* text)
+    {
+        place.isText = true;
+        place.text = text ? text : u"";
+        return text != nullptr;
+    };
+    const PackedTime date{ letter.Get<uint32_t>(at) };
+    switch (type)
+    {
+        case 'd': place.number = letter.Get<int32_t>(at); return true;
+        case 'D': place.number = letter.Get<int64_t>(at); return true;
+        case 'h': place.number = letter.Get<int16_t>(at); return true;
+        case 'b': place.number = letter.Get<uint8_t>(at); return true;
+        case 'Y': place.number = date.Year(); return true;
+        case 'M': place.number = date.Month(); return true;
+        case 'A': place.number = date.Day(); return true;
+        case 'H': place.number = date.Hour(); return true;
+        case 'N': place.number = date.Minute(); return true;
+        case 's': return named(ReadText(letter, at).c_str());
+        case 'i': return named(ItemName(letter.Get<int16_t>(at)));
+        case 'I': return named(ItemName(letter.Get<int32_t>(at)));
+        case 'k': return named(FindKindName(letter.Get<int32_t>(at)));
+        case 'm': return named(cltSkillManager::GetMakeSkillName(uint8_t(letter.Get<int32_t>(at))));
+        case 'v':
+        {
+            const cltVillageManager* const villages = pclLogic->GetVillageManager();
+            return named(villages ? villages->GetVillageName(letter.Get<int32_t>(at)) : nullptr);
+        }
+        case 'G':
+        {
+            char16_t grouped[32];
+            FormatNamedText(grouped, u"#n#", u"$n", letter.Get<int64_t>(at));
+            return named(grouped);
+        }
+        default: return false;
+    }
+}
+
+static bool FillText(
+    const cltLetterUnit& letter, const char16_t* text, std::string_view fields, char16_t* out, size_t capacity)
+{
+    std::vector<Place> places;
+    for (size_t begin = 0; begin < fields.size();)
+    {
+        const size_t end = std::min(fields.find(' ', begin), fields.size());
+        if (!ReadPlace(letter, fields.substr(begin, end - begin), places.emplace_back()))
+            return false;
+        begin = end + 1;
+    }
+    if (places.empty() || places[0].name != u"%")
+    {
+        std::vector<NamedValue> values;
+        for (const Place& place : places)
+            values.push_back({ place.name, place.isText ? FormatArg(place.text) : FormatArg(place.number) });
+        FillNamedText(out, capacity, text, values);
+        return true;
+    }
+    std::vector<FormatArg> values;
+    for (const Place& place : places)
+        values.push_back(place.isText ? FormatArg(place.text) : FormatArg(place.number));
+    CopyText(out, capacity, FormatArgs(text, values));
+    return true;
+}
+
+// --- Letters ---------------------------------------------------------------------------------------------------------
+
+bool cltLetterUnit::Set(const void* bytes, int32_t size)
+{
+    if (!bytes || size < int32_t(sizeof kind))
+        return false;
+    *this = cltLetterUnit();
+    std::memcpy(static_cast<void*>(this), bytes, std::min(size_t(size), sizeof *this));
+    return true;
+}
+
+bool cltLetterUnit::IsListed(uint8_t& mark) const
+{
+    static constexpr int16_t hidden[] = { 5, 20, 23, 24, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37, 41, 42, 43, 47, 50, 52,
+        57, 58, 59, 60, 61, 63, 66, 67, 68, 69, 80, 101, 103, 107, 115, 125, 137 };
+    mark = kind == 138 || kind == 141 ? 255 : 0;
+    return kind >= 2 && kind <= 141 && !std::ranges::count(hidden, kind);
+}
+
+bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
+{
+    const int32_t word = Get<int32_t>(4);
+    if (kind == 19 && word == 0)
+        return FillText(*this, GetText_Letter(129), "%=I8", out, capacity);
+    if (kind == 19 && word == 11)
+        return *FindKindName(Get<int32_t>(8)) && FillText(*this, GetText_Letter(211), "%=k8", out, capacity);
+    if (kind == 129 || kind == 130)
+        return CopyText(out, capacity, GetText_MessageBox(kind == 129 ? 1456 : 1457)), true;
+    if ((kind == 77 && Get<uint8_t>(4) > 18) || (kind == 78 && uint32_t(word) > 14))
+        return false;
+
+    const Title* const title = FindRow(titles, *this);
+    if (!title)
+        return false;
+    const char16_t* text = title->text > 0 ? GetText_Letter(title->text) : u"";
+    if (kind == 77 && Get<uint8_t>(4) == 15)
+        text = GetText_Letter(Get<int32_t>(8) >= 1 ? 269 : 275);
+    const cltCharClient* const own = FindCharacter(1);
+    if (kind == 77 && (title->text == 265 || title->text == 267))
+        return FillText(*this, text, "%=s16", out, capacity);
+    if (title->text == 335)
+        FormatNamedText(out, capacity, text, u"charname", own ? own->GetName() : u"");
+    else if (title->text == 415)
+        return FillText(*this, text, "oldname=s4", out, capacity);
+    else if (title->text == 416)
+        return FillText(*this, text, "diarytitle=s8", out, capacity);
+    else
+        CopyText(out, capacity, text);
+    return true;
+}
+
+static bool IsLetterBoxOpen()
+{
+    constexpr int32_t kLetterDlg = 42;
+    return pclClient && pclClient->GetDialog(kLetterDlg);
+}
+
+// The few letters whose fields decide more than one table row can say.
+static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
+{
+    const auto fill = [&](const char16_t* text, std::string_view fields)
+    { return FillText(letter, text, fields, out, capacity); };
+    const int32_t word = letter.Get<int32_t>(4), value = letter.Get<int32_t>(8);
+    const auto gradeText = [](int32_t grade) {
+        return grade == 11 ? std::u16string(GetText_Interface(5846)) : grade == 0 ? u"" : Format(u"+%d", grade);
+    };
+    handled = true;
+    switch (letter.GetKind())
+    {
+        case 4:
+        {
+            button = Skill;
+            const int32_t level = letter.Get<uint8_t>(5);
+            const char16_t* const skill = cltSkillManager::GetMakeSkillName(letter.Get<uint8_t>(4));
+            const char16_t* const grade = cltSkillManager::GetSkillTypeText(level, -1);
+            char16_t first[512], second[256];
+            FormatNamedText(first, GetText_Letter(1), u"skillname", skill, u"$8curexp", letter.Get<int64_t>(8),
+                u"$8maxexp", GetLevelUpExp(100, level + 1), u"heroname", grade);
+            FormatNamedText(second, GetText_Letter(2), u"skillname", skill, u"skilllevel", grade);
+            CopyText(out, capacity, std::u16string(first) + second);
+            return skill != nullptr;
+        }
+        case 6:
+        {
+            button = Open;
+            const bool byAuction = letter.Get<uint8_t>(29) == 1, dated = letter.Get<uint32_t>(32) >> 10 != 0;
+            return dated ? fill(GetText_Letter(byAuction ? 393 : 388),
+                               "item=i4 num=h12 money=G16 month=M32 day=A32 hour=H32 min=N32")
+                         : fill(GetText_Letter(byAuction ? 378 : 110), "item=i4 num=h12 money=G16");
+        }
+        case 8:
+        {
+            const int32_t count = letter.Get<int16_t>(20), grade = letter.Get<uint8_t>(22) - 5;
+            const int64_t total = letter.Get<int64_t>(24);
+            const PackedTime date{ letter.Get<uint32_t>(4) };
+            const char16_t* const item = ItemName(letter.Get<int16_t>(12));
+            if (count <= 0 || total <= 0 || !item)
+                return false;
+            FormatNamedText(out, capacity,
+                GetText_MessageBox(date.value == 0 ? 231
+                                   : grade == 0    ? 962
+                                                   : 1225),
+                u"month", int32_t(date.Month()), u"day", int32_t(date.Day()), u"hour", int32_t(date.Hour()), u"min",
+                int32_t(date.Minute()), u"itemrank", gradeText(grade).c_str(), u"itemname", item, u"$itemnum", count,
+                u"$8itemprice", total / count, u"$8totalprice", total);
+            return true;
+        }
+        case 16:
+        {
+            char16_t who[256], what[256];
+            if (!FillText(letter, GetText_Letter(359), "user=s4 level=d52", who, std::size(who)) ||
+                !FillText(letter, GetText_Letter(9), "itemname=i56 $itemnum=h58", what, std::size(what)))
+                return false;
+            CopyText(out, capacity, std::u16string(who) + what + Format(GetText_Letter(10), letter.Get<int32_t>(60)));
+            return true;
+        }
+        case 19: button = word == 0 ? Result : word == 15 ? Reward : None; return letter.GetTitle(out, capacity);
+        case 44: return CopyText(out, capacity, u""), letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
+        case 75: return CopyText(out, capacity, GetText_TextMgr(word)), true;
+        case 83: button = Open; return fill(GetText_Letter(value), "$level=d4");
+        case 91: return CopyText(out, capacity, Format(GetText_Letter(435), GetText_Notify(1919))), true;
+        case 100:
+        {
+            const char16_t* const item = ItemName(letter.Get<int16_t>(4));
+            if (!item)
+                return false;
+            FormatNamedText(out, capacity, GetText_Letter(letter.Get<int32_t>(12)), u"itemrank",
+                gradeText(letter.Get<uint8_t>(8)).c_str(), u"auctionitem", item, u"$itemnum",
+                int32_t(letter.Get<int16_t>(6)));
+            return true;
+        }
+        case 108: button = Recommend; return fill(GetText_Letter(word), "recommender=s56 recommendee=s8 $point=d112");
+        case 109: button = Recommend; return IsLetterBoxOpen() && fill(GetText_Letter(word), "$recommendpoint=d8");
+        case 111:
+        {
+            button = Event;
+            const uint8_t bits = letter.Get<uint8_t>(4);
+            CopyText(out, capacity,
+                std::u16string(bits & 4 ? GetText_Letter(549) : u"") + (bits & 8 ? GetText_Letter(554) : u""));
+            return true;
+        }
+        default: break;
+    }
+    if (letter.GetKind() == 77)
+        switch (letter.Get<uint8_t>(4))
+        {
+            case 15: return value < 1 ? fill(GetText_Letter(276), "") : fill(GetText_Letter(270), "%=v8");
+            case 17: return CopyText(out, capacity, value > 0 ? GetText_Letter(334) : u""), true;
+            default: break;
+        }
+    if (letter.GetKind() == 78)
+        switch (word)
+        {
+            case 0:
+            {
+                const bool first = value == 20 || value == 30 || value == 50;
+                return (first || value == 40 || value == 60) && fill(GetText_Letter(first ? 282 : 281), "%=d8");
+            }
+            case 9: button = value == 1 ? Open : None; return fill(GetText_Letter(value == 1 ? 293 : 309), "%=d8");
+            case 11: button = value == 2 ? Open : None; return fill(GetText_Letter(value == 2 ? 342 : 341), "");
+            case 12:
+                button = Open;
+                CopyText(out, capacity, u"");
+                if (value == 1)
+                    FormatNamedText(
+                        out, capacity, GetText_Letter(351), u"user", ReadText(letter, 24).c_str(), u"$level", 20);
+                else if (value == 0 || value == 2)
+                    CopyText(out, capacity, GetText_Letter(value == 0 ? 353 : 352));
+                return true;
+            default: break;
+        }
+    handled = false;
+    return false;
+}
+
+bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action) const
+{
+    if (action && action->button)
+        action->button->SetVisible(false);
+    Button button = None;
+    bool handled;
+    bool made = MakeSpecialText(*this, out, capacity, button, handled);
+    if (!handled)
+    {
+        const Body* const body = FindRow(bodies, *this);
+        if (!body && kind == 49)
+            return ShowMessageBoxF(u"fdv8fdfds2", u"vfj8fds2:%d", Get<uint8_t>(16)), true;
+        if (!body || (kind == 77 && Get<uint8_t>(4) > 18))
+            return CopyText(out, capacity, u""), false;
+        button = body->button;
+        made = FillText(*this, body->id > 0 ? body->text(body->id) : u"", body->places, out, capacity);
+    }
+    if (!made)
+        return CopyText(out, capacity, u""), false;
+    if (action && button != None)
+    {
+        action->kind = buttons[button].action;
+        action->value = Get<int32_t>(kind == 45 ? 8 : 4);
+        if (action->button)
+        {
+            action->button->SetCaptionText(GetText_Interface(buttons[button].label));
+            action->button->SetVisible(true);
+        }
+    }
+    return true;
+}

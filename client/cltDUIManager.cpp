@@ -1,0 +1,301 @@
+#include "ui/cltDUIManager.h"
+
+#include "base/NProfiler.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+#include "game/cltClient.h"
+#include "platform/Window.h"
+#include "ui/CDUIControl.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDialogInterface.h"
+#include "ui/DdfLoader.h"
+#include "ui/MsgBoxInfo.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int32_t kCreditRoll = 182, kEventAlarm = 719, kSquadInventory = 261;
+
+    bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
+}
+
+cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>()) {}
+
+cltDUIManager::~cltDUIManager() { Shutdown(); }
+
+void cltDUIManager::Shutdown()
+{
+    closing = true;
+    closeQueue.clear();
+    for (auto& dialog : dialogs)
+        dialog.reset();
+}
+
+// --- Finding and closing ---
+
+CDialogInterface* cltDUIManager::FindDialog(int32_t id) const
+{
+    if (!IsDialogId(id) || std::find(closeQueue.begin(), closeQueue.end(), id) != closeQueue.end())
+        return nullptr;
+    if (dialogs[size_t(id)])
+        return dialogs[size_t(id)].get();
+    const auto found = childParents.find(id);
+    const CDialogInterface* const parent = found == childParents.end() ? nullptr : FindDialog(found->second);
+    for (int32_t i = 0; parent && i < parent->GetChildCount(); i++)
+        if (parent->GetChildDialog(i)->GetDialogId() == id)
+            return dynamic_cast<CDialogInterface*>(parent->GetChildDialog(i));
+    return nullptr;
+}
+
+void cltDUIManager::RegisterChildDialog(int32_t childId, int32_t parentId)
+{
+    if (IsDialogId(childId) && IsDialogId(parentId) && childId != parentId)
+        childParents[childId] = parentId;
+}
+
+void cltDUIManager::SetDialogOption(int32_t id, uint32_t bits)
+{
+    if (IsDialogId(id))
+        options[size_t(id)] |= bits;
+}
+
+bool cltDUIManager::TestDialogOption(int32_t id, uint32_t mask) const
+{
+    return IsDialogId(id) && (options[size_t(id)] & mask);
+}
+
+void cltDUIManager::SetDialogCreated(int32_t id, bool on)
+{
+    if (IsDialogId(id) && dialogs[size_t(id)])
+        dialogs[size_t(id)]->SetCreated(on);
+}
+
+void cltDUIManager::ClearVisibleFlags()
+{
+    for (const auto& dialog : dialogs)
+        if (dialog)
+            dialog->SetVisible(false);
+}
+
+void cltDUIManager::QueueClose(int32_t id)
+{
+    if (!IsDialogId(id) || !dialogs[size_t(id)])
+        return;
+    if (TestDialogOption(id, kHideInsteadOfClose))
+        dialogs[size_t(id)]->Hide();
+    else if (std::find(closeQueue.begin(), closeQueue.end(), id) == closeQueue.end())
+        closeQueue.push_back(id);
+}
+
+int32_t cltDUIManager::CloseQueuedDialogs()
+{
+    const std::vector<int32_t> queued = std::exchange(closeQueue, {});
+    for (const int32_t id : queued)
+        DestroyDialog(id);
+    resourceManager->DestroyWaiting();
+    return int32_t(queued.size());
+}
+
+void cltDUIManager::DestroyDialog(int32_t id)
+{
+    std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id)], nullptr);
+    if (!dialog)
+        return;
+    const CDUIControl* const focus = CDUIDialog::GetFocusControl();
+    if (focus && focus->GetDialog() == dialog.get())
+        CDUIDialog::ClearFocus();
+    resourceManager->UnregisterDialog(dialog.get());
+    // It may be the one whose handler runs right now.
+    resourceManager->DestroyLater(std::move(dialog));
+}
+
+bool cltDUIManager::CloseTopDialog() { return resourceManager->CloseTopDialog(); }
+
+void cltDUIManager::PreloadGameDialogs()
+{
+    if (std::exchange(preloadDone, true) || !pclClient)
+        return;
+    for (const int32_t id : { 8, 233, 234, 235, 236, 144, 149, 174, 169, 61, kSquadInventory, 18, 944 })
+        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
+        {
+            if (id == kSquadInventory)
+                CancelDrag();
+            dialog->CloseDialog();
+        }
+    CloseQueuedDialogs();
+}
+
+// --- Focus, keys, mouse ---
+
+void cltDUIManager::ActivateDialog(CDialogInterface* dialog, bool focusControl)
+{
+    if (!dialog)
+        return;
+    resourceManager->SetFocusDialog(dialog);
+    if (focusControl)
+        dialog->FocusDefaultControl();
+}
+
+CDUIDialog* cltDUIManager::GetFocusDialog() const { return resourceManager->GetFocusDialog(); }
+
+bool cltDUIManager::IsTextInputActive() const { return GetFocusDialog() && CDUIDialog::IsFocusInEditBox(); }
+
+int32_t cltDUIManager::GetFocusControlType() const { return GetFocusDialog() ? CDUIDialog::GetFocusControlKind() : 0; }
+
+bool cltDUIManager::CanGameUseKeyboard() const
+{
+    const platform::Window* const window = pclClient ? pclClient->GetMainWindow() : nullptr;
+    if (window && !window->IsInFront())
+        return false;
+    const CDUIControl* const focus = CDUIDialog::GetFocusControl();
+    return !GetFocusDialog() || !focus || !focus->GetVisible() || !CDUIDialog::IsFocusInEditBox();
+}
+
+bool cltDUIManager::GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const
+{
+    const Point cursor = resourceManager->GetCursorPos();
+    control = nullptr;
+    dialog = resourceManager->IsUIVisible() ? resourceManager->GetDialogAt(cursor) : nullptr;
+    if (dialog)
+        control = dialog->GetControlAtPoint(cursor.x, cursor.y, false);
+    return dialog;
+}
+
+bool cltDUIManager::IsCursorOverDialog() const
+{
+    return resourceManager->IsUIVisible() && resourceManager->GetDialogAt(resourceManager->GetCursorPos());
+}
+
+void cltDUIManager::BeginDrag(int16_t sheet, int16_t cell, int32_t dialogId, int32_t controlId)
+{
+    resourceManager->BeginDrag({ sheet, cell, std::max(dialogId, 0), std::max(controlId, 0) });
+}
+
+void cltDUIManager::CancelDrag()
+{
+    resourceManager->CaptureMouse(false);
+    resourceManager->ClearDragSource();
+}
+
+bool cltDUIManager::IsDragActive() const { return resourceManager->IsDragging(); }
+
+int32_t cltDUIManager::GetDragSourceDialogId() const { return resourceManager->GetDragSource().dialogId; }
+
+int32_t cltDUIManager::GetDragSourceControlId() const { return resourceManager->GetDragSource().controlId; }
+
+// --- All at once ---
+
+void cltDUIManager::SetUIVisible(int32_t command)
+{
+    if (command == 3 || command == 4)
+        resourceManager->SetUIVisible(command == 3);
+}
+
+bool cltDUIManager::IsExclusiveMode() const { return resourceManager->IsExclusive(); }
+
+void cltDUIManager::HideAllExcept(int32_t id, bool exclusive)
+{
+    if (std::exchange(allHidden, true))
+        return;
+    hiddenIds.clear();
+    for (int32_t i = 1; i <= kMaxId; i++)
+        if (i != id && dialogs[size_t(i)] && dialogs[size_t(i)]->IsVisible())
+        {
+            hiddenIds.push_back(i);
+            dialogs[size_t(i)]->Hide();
+        }
+    resourceManager->SetExclusive(exclusive);
+}
+
+void cltDUIManager::RestoreHiddenDialogs()
+{
+    if (!allHidden)
+        return;
+    resourceManager->SetExclusive(false);
+    for (const int32_t id : std::exchange(hiddenIds, {}))
+        if (CDialogInterface* const dialog = dialogs[size_t(id)].get())
+        {
+            if (id == kEventAlarm)
+                dialog->SetAction(true);
+            else
+                dialog->Show();
+        }
+    if (CDUIDialog* const focused = GetFocusDialog())
+        focused->Activate(false);
+    allHidden = false;
+}
+
+// --- Questions ---
+
+int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose)
+{
+    constexpr int32_t toOwner = 0, itemReward = 15, levelPass = 26;
+    if (!info || (purpose == toOwner && !info->owner) || !pclClient)
+        return 0;
+    if (purpose == itemReward || purpose == levelPass)
+    {
+        auto* const box = pclClient->GetOrOpenDialog<CMsgBox_ItemViewDlg>();
+        return box ? box->Open(*info, data, length, purpose) : 0;
+    }
+    auto* const box = pclClient->GetOrOpenDialog<CFMsgBoxDlg>();
+    return box ? box->Open(*info, data, length, purpose) : 0;
+}
+
+void cltDUIManager::SetRememberFlag(int32_t slot, bool on)
+{
+    if (slot >= 0 && size_t(slot) < rememberFlags.size())
+        rememberFlags[size_t(slot)] = on;
+}
+
+void cltDUIManager::SetRememberFlags012(bool on) { rememberFlags[0] = rememberFlags[1] = rememberFlags[2] = on; }
+
+bool cltDUIManager::GetRememberFlag(int32_t slot) const
+{
+    return slot >= 0 && size_t(slot) < rememberFlags.size() && rememberFlags[size_t(slot)];
+}
+
+// --- Called by the client ---
+
+void cltDUIManager::Action(uint32_t now)
+{
+    PROFILE("cltDUIManager::Action");
+    if (messageDepth == 0)
+        CloseQueuedDialogs(); // also when no message comes
+    for (const auto& dialog : dialogs)
+    {
+        for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)
+            if (auto* const child = dynamic_cast<CDialogInterface*>(dialog->GetChildDialog(i)))
+                child->RunAction(now);
+        if (dialog)
+            dialog->RunAction(now);
+    }
+}
+
+void cltDUIManager::PreRender()
+{
+    PROFILE("cltDUIManager::PreRender");
+    resourceManager->OnPreRender();
+}
+
+void cltDUIManager::Render(bool force)
+{
+    PROFILE("cltDUIManager::Render");
+    resourceManager->OnRender(force);
+    if (CDialogInterface* const credits = FindDialog(kCreditRoll))
+        credits->Action();
+}
+
+bool cltDUIManager::MsgProc(const UiMessage& message)
+{
+    if (messageDepth == 0)
+        CloseQueuedDialogs();
+    messageDepth++;
+    const bool handled = resourceManager->HandleMessage(message);
+    messageDepth--;
+    return handled;
+}
+
+Rect cltDUIManager::GetScreenRect() const { return resourceManager->GetScreenRect(); }
+
+const FontRecord* cltDUIManager::GetFontNode(int32_t index) const { return resourceManager->GetFont(index); }

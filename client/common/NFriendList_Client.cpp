@@ -1,0 +1,86 @@
+#include "game/common/NFriendList_Client.h"
+
+#include "game/cltClient.h"
+#include "game/world/cltServerList.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <string_view>
+#include <vector>
+
+static constexpr Color kOnline = 0xFFFFFFFF, kOffline = 0xFF777777;
+
+bool NFriendList_Client::Add(const FriendRecord& record)
+{
+    return HasRoom() && (friends.emplace(record.key, record), true);
+}
+
+FriendRecord* NFriendList_Client::FindByKey(FriendKey key)
+{
+    const auto found = friends.find(key);
+    return found != friends.end() ? &found->second : nullptr;
+}
+
+FriendRecord* NFriendList_Client::FindByName(const char16_t* name)
+{
+    const auto found = std::ranges::find_if(
+        friends, [&](const auto& each) { return name && std::u16string_view(each.second.name) == name; });
+    return found != friends.end() ? &found->second : nullptr;
+}
+
+int32_t NFriendList_Client::CountOnServer(int32_t server) const
+{
+    return int32_t(std::ranges::count_if(friends, [&](const auto& each) { return each.first.server == server; }));
+}
+
+static std::u16string GetServerName(int32_t server)
+{
+    WorldRecord world;
+    const cltServerList* const servers = pclClient ? pclClient->GetServerList() : nullptr;
+    return servers && servers->FindServer(server, world) ? world.name : u"";
+}
+
+void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
+{
+    enum Column
+    {
+        kName = 1,
+        kServer = 2,
+        kLevel = 3,
+    };
+    list.RemoveAllItems();
+    std::vector<const FriendRecord*> view;
+    for (const auto& [key, record] : friends)
+        view.push_back(&record);
+    std::ranges::stable_partition(view, [](const FriendRecord* each) { return each->online == 1; });
+
+    const bool allServers = pclClient && pclClient->HasServerAttribute(kServerSeveralServers);
+    const size_t first = size_t(std::max(page, 0)) * kPageRows;
+    for (size_t i = first; i < std::min(view.size(), first + kPageRows); i++)
+    {
+        const FriendRecord& record = *view[i];
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(kName, record.name, record.key.character);
+        if (allServers || !pclClient || record.key.server != pclClient->GetOwnServer())
+            row.SetColumnText(kServer, GetServerName(record.key.server));
+        row.SetColumnText(kLevel, record.online == 1 ? Format(u"%d", record.level) : u"off");
+        row.SetColor(record.online == 1 ? kOnline : kOffline);
+        row.SetUserValue(0, record.key.server);
+        list.AddItem(row);
+    }
+}
+
+void NFriendList_Client::FillNameList(CDUIListBox& list) const
+{
+    list.RemoveAllItems();
+    for (const auto& [key, record] : friends)
+    {
+        if (record.online != 1)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, record.name);
+        row.SetColumnText(2, Format(u"%d", record.level));
+        row.SetColumnColor(2, kOnline);
+        list.AddItem(row);
+    }
+}

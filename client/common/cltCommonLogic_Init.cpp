@@ -1,0 +1,275 @@
+// Start-up: every shared table and manager, in the order in which they need each other. Later code may rely on each
+// manager that is made here; one whose tables are missing has said so and stays empty.
+#include "base/NRoadPointSystem.h"
+#include "base/TableText.h"
+#include "engine/world/RoadPointDisplay.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBattleMapTypeIndex.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltPvPBalanceInfo.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/BFRateTables.h"
+#include "game/battlefield/BattlefieldData.h"
+#include "game/char/CPartyMgr.h"
+#include "game/char/GMCommandTable.h"
+#include "game/char/LevelTables.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltMessage.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/common/BuffTable.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/StructureManagers.h"
+#include "game/common/Texts.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/common/cltBaterPostManager.h"
+#include "game/common/cltCityHallManager.h"
+#include "game/common/cltCommonLogic.h"
+#include "game/common/cltFightManager.h"
+#include "game/common/cltHospitalManager.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/common/cltLGClassInfo.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "game/common/cltMarketManager.h"
+#include "game/common/cltNationIndunNotice.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "game/common/cltRepairData.h"
+#include "game/common/cltStrategyManager.h"
+#include "game/common/cltVillageManager.h"
+#include "game/common/cltVillageNPCManager.h"
+#include "game/decoration/cltHouseEmploySkill.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingMapIndex.h"
+#include "game/decoration/cltHousingMovingInfo.h"
+#include "game/decoration/cltHousingShopManager.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/decoration/cltSupperChangeTable.h"
+#include "game/item/ItemCollectSetTable.h"
+#include "game/item/SkillMasterRepairInfo.h"
+#include "game/item/StampTable.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/item/cltNPCItemInfo.h"
+#include "game/world/CFishManager.h"
+#include "game/world/CKZStoneUseManager.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltBuffPeriodTable.h"
+#include "game/world/cltCardSystemManager.h"
+#include "game/world/cltCorpsManager.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltEmoManager.h"
+#include "game/world/cltEventAreaManager.h"
+#include "game/world/cltEventCharManager.h"
+#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/world/cltHeroSpecializationTable.h"
+#include "game/world/cltHousingFacilityManager.h"
+#include "game/world/cltHousingRouletteTable.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/world/cltIndunMangerClient.h"
+#include "game/world/cltItemSetManager.h"
+#include "game/world/cltKindCodeTable.h"
+#include "game/world/cltLevelPassSystemDataManager.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltMaxlev_IndunManagerClient.h"
+#include "game/world/cltMentorManager.h"
+#include "game/world/cltPersonIndunManagerClient.h"
+#include "game/world/cltPopStageBuffTable.h"
+#include "game/world/cltQuizTable.h"
+#include "game/world/cltRaidGroupIndunManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "game/world/cltSofumInfo.h"
+#include "game/world/cltSolSkinManager.h"
+#include "game/world/cltStarStoneManager.h"
+#include "game/world/cltVillageStructureSet.h"
+#include "game/world/cltVoteManager.h"
+#include "platform/Clock.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/GridPathFinder.h"
+
+template <class T, class... Args>
+static void Make(Owned<T>& manager, Args&&... args)
+{
+    manager = MakeOwned<T>(std::forward<Args>(args)...);
+}
+
+bool cltCommonLogic::Init()
+{
+    LoadTextTables();
+    ShowLoadProgress(0);
+    LoadKindIndexes();
+    LoadSkillIndex();
+    cltClassTypeIndexHashWrap::InitClassTypeIndex();
+    LoadAttackTypeIndexes();
+    LoadSmokeIndex();
+    LoadBulletIndex();
+    LoadEffectIndex();
+    cltTextAniManager::LoadTextAniIndex();
+    GetBattleMapTypes().Load();
+    cltMapPosInfoManager::LoadNames();
+    LoadObjectKindIndex();
+    LoadMapTypes();
+    cltPvPBalanceInfo::Load();
+    InitNetwork();
+
+    LoadCharacterTables();
+    LoadTowns();
+    LoadWorld();
+    LoadContents();
+    TableText::FreeSpare();
+    return true;
+}
+
+void cltCommonLogic::LoadCharacterTables()
+{
+    Make(pclGMCommandTable);
+    Make(pclMessage);
+    Make(pclAttackTypeInfoManager);
+    ShowLoadProgress(5);
+    Make(pclPartyManager);
+    ShowLoadProgress(12);
+    Make(pclSofumInfo);
+    Make(pclVillageStructureSet);
+    ShowLoadProgress(13);
+    Make(pclMagicManager);
+    Make(pclSkillManager);
+    Make(pclBattleGageSkillManager);
+    ShowLoadProgress(14);
+    Make(pclCharManager);
+    Make(pclPersonInfoManager);
+    ShowLoadProgress(16);
+    Make(pclEventAreaInfo);
+    Make(pclEffectManager);
+    Make(pclKindInfoSet);
+    Make(pclItemManager);
+    pclItemManager->LoadData();
+    ShowLoadProgress(17);
+    Make(pclSolSkinInfo);
+    Make(pclNPCItemInfo, GetItemManager());
+    pclNPCItemInfo->Create();
+    Make(pclOrderManager);
+    pclOrderManager->LoadData();
+    ShowLoadProgress(18);
+    ShowLoadProgress(20);
+}
+
+void cltCommonLogic::LoadTowns()
+{
+    Make(pclBFRateTables);
+    Make(pclMapPosInfo);
+    Make(pclBankManager, GetCharManager());
+    ShowLoadProgress(21);
+    Make(pclCityHallManager, GetCharManager());
+    BindNetworkPersons();
+    Make(pclMarketManager, GetCharManager());
+    ShowLoadProgress(22);
+    Make(pclPostOffice);
+    Make(pclFightManager, GetCharManager());
+    ShowLoadProgress(23);
+    Make(pclGuildHallManager, GetCharManager());
+    Make(pclHospitalManager, GetCharManager());
+    ShowLoadProgress(24);
+    Make(pclWarpStationManager, GetCharManager());
+    Make(pclTrainingSchoolManager, GetCharManager());
+    Make(pclWareHouseManager, GetCharManager());
+    Make(pclTradingPostManager, GetCharManager());
+    Make(pclBaterPostManager, GetCharManager());
+    Make(pclGuildHouseManager, GetCharManager());
+    Make(pclVillageManager);
+    pclVillageManager->LoadVillage();
+    ShowLoadProgress(25);
+}
+
+void cltCommonLogic::LoadWorld()
+{
+    Make(pclMapManager, runMode, GetVillageManager());
+    pclMapManager->Init();
+    Make(pclEmoticonInfo);
+    Make(pclClassInfo);
+    Make(pclFishManager);
+    Make(pclQuizTable);
+    Make(pclLimitManager);
+    Make(pclPathFinder);
+    Make(pclRoadPointSystem);
+    pclRoadPointSystem->Create(15'000, 25, 0);
+    pclRoadPointSystem->Load(u"NMap/RoadPoint");
+    CreateRoadPointDisplay(GetRoadPointSystem());
+    ShowLoadProgress(26);
+    Make(pclBulletManager);
+    Make(pclSmokeManager);
+    ShowLoadProgress(27);
+    Make(pclCorpsManager);
+    ShowLoadProgress(29);
+    Make(pclEventCharTable);
+    ShowLoadProgress(34);
+    Make(pclVillageNPCManager);
+    pclVillageNPCManager->ResetNPCKinds();
+    ShowLoadProgress(35);
+    if (!IsServerSide())
+        Make(pclIndunManagerOld);
+    Make(pclIndunManager);
+    Make(pclStrategyManager);
+    ShowLoadProgress(37);
+    Make(pclGuildIndunManager);
+    Make(pclPersonIndunManager);
+    Make(pclMaxlevIndunManager);
+    ShowLoadProgress(38);
+    if (!IsServerSide())
+        Make(pclBattleManager);
+    pclMagicManager->LoadMagicData(false);
+    ShowLoadProgress(40);
+    pclCharManager->GetStatusPictures().Load();
+    ShowLoadProgress(41);
+}
+
+void cltCommonLogic::LoadContents()
+{
+    Make(pclRepairData);
+    Make(pclSkillMasterRepair);
+    Make(pclSupperChange);
+    if (!IsServerSide())
+    {
+        Make(pclHousingManager);
+        Make(pclHousingSlots);
+    }
+    Make(pclHousingMapIndex);
+    Make(pclHousingRoulette);
+    Make(pclHousingSofumInfo);
+    Make(pclHousingFacilityManager);
+    Make(pclHousingMovingInfo);
+    Make(pclHouseEmploySkill);
+    Make(pclBuffSubMagic);
+    Make(pclBuffSubRecords);
+    Make(pclBattlefieldData);
+    Make(pclHeroSpecialization);
+    Make(pclMagicStoneInfo);
+    Make(pclStampInfo);
+    Make(pclItemSetManager);
+    Make(pclBuffPeriodTable);
+    Make(pclCardImageInfo);
+    Make(pclPopStageBuff);
+    Make(pclPairTable);
+    Make(pclNationIndunNotice);
+    Make(pclStarStoneManager);
+    Make(pclMentorManager);
+    Make(pclItemCollectSet);
+    Make(pclVoteManager);
+    Make(pclLevelPass);
+}
+
+void cltCommonLogic::StartPlay()
+{
+    ResetClipRect();
+    LoadLifeArtTables();
+    LoadBonusLightningAdvent();
+    startTime = platform::Clock::Milliseconds();
+    pclStrategyManager->LoadTroopInfoData();
+    pclNationIndunNotice->Load();
+    pclGuildIndunManager->LoadIndunGroupData();
+    pclPersonIndunManager->LoadIndunInfo();
+    pclIndunManager->GetRaidGroupManager()->LoadRaidGroupIndunInfo();
+    pclIndunManager->LoadIndunResetTable();
+}

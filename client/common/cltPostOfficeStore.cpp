@@ -1,0 +1,133 @@
+#include "game/common/cltPostOfficeStore.h"
+
+#include "base/NamedText.h"
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
+#include "present/cltTextMotion.h"
+
+#include <algorithm>
+#include <string_view>
+
+static constexpr int32_t kFree = 0;
+
+PostLetter* cltPostOfficeStore::FindPostLetter(int32_t id, int32_t box)
+{
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, id, &PostLetter::id);
+    return id != kFree && letter != letters.end() && *letter->sender ? &*letter : nullptr;
+}
+
+cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
+{
+    PostLetter* const letter = FindPostLetter(id, box);
+    return letter && !letter->item.IsEmpty() ? &letter->item : nullptr;
+}
+
+// "*" and a reference: the text in the player's own language.
+template <size_t N>
+static void ResolveLetterText(char16_t (&text)[N])
+{
+    const std::u16string source(text, std::find(text, text + N - 1, u'\0'));
+    if (source.size() < 3 || source[0] != u'*')
+        return;
+    if (source[1] == u']')
+        ResolveTextRef(text, N, source.c_str() + 1);
+    else
+        ResolveEncodedText(source.c_str() + 1, text, N);
+}
+
+static std::u16string MakeSummary(const PostLetter& letter)
+{
+    constexpr int32_t kItem = 573, kItemAndMoney = 1811, kMoney = 229, kMessage = 574, kMore = 814;
+    constexpr char16_t kSystemMessage = u'\u2F30';
+    char16_t name[64], summary[64];
+    const auto* const items = pclLogic->GetItemManager();
+    if (items && letter.item.GetFullName(items, name))
+    {
+        if (letter.money > 0)
+            FormatNamedText(summary, GetText_Interface(kItemAndMoney), u"itemname", name, u"$itemnum",
+                letter.item.count, u"recvmoney", GroupedNumber(letter.money).c_str());
+        else
+            FormatNamedText(summary, GetText_Interface(kItem), u"itemname", name, u"$itemnum", letter.item.count);
+        return summary;
+    }
+    if (letter.money > 0)
+        return GroupedNumber(letter.money, GetText_Interface(kMoney));
+    return *letter.message == kSystemMessage
+               ? std::u16string()
+               : Format(GetText_Interface(kMessage), letter.message, GetText_Interface(kMore));
+}
+
+void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
+{
+    constexpr int32_t kFromSystem = 1950;
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, kFree, &PostLetter::id);
+    if (letter == letters.end())
+        return;
+    *letter = record;
+    letter->sender[std::size(letter->sender) - 1] = letter->message[std::size(letter->message) - 1] = 0;
+    ResolveLetterText(letter->sender);
+    ResolveLetterText(letter->message);
+    CopyText(letter->summary, std::size(letter->summary), MakeSummary(*letter));
+    if (letter->kind == u'#' || letter->kind == u'$')
+        CopyText(
+            letter->sender, std::size(letter->sender), std::u16string(letter->sender) + GetText_Notify(kFromSystem));
+}
+
+void cltPostOfficeStore::RemovePostLetter(int32_t id, int32_t box)
+{
+    if (!pclClient || !(pclClient->GetDialog<CFPostOfficeBaseDlg>() || pclClient->GetDialog<CFHousePostBoxDlg>()))
+        return;
+    auto& letters = boxes[box == 1];
+    const auto letter = std::ranges::find(letters, id, &PostLetter::id);
+    if (id == kFree || letter == letters.end())
+        return;
+    *letter = {};
+    changed[box == 1] = true;
+}
+
+void cltPostOfficeStore::ClearPostBox(int32_t box)
+{
+    boxes[box == 1] = {};
+    changed[box == 1] = true;
+}
+
+// --- The next letter -------------------------------------------------------------------------------------------------
+
+void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server)
+{
+    constexpr int32_t kToOneself = 228;
+    cltPostOfficeStore* const office = pclClient ? pclClient->GetPostOffice() : nullptr;
+    if (!name || !office)
+        return;
+    const auto* const characters = pclClient->GetCharManager();
+    const cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
+    if (own && std::u16string_view(own->GetName()) == name)
+    {
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(GetText_Structure(kToOneself), kLineWhite);
+        return;
+    }
+    PostPreset& preset = office->GetPreset();
+    CopyText(preset.name, std::size(preset.name), name);
+    preset.changed = true;
+    const bool knowsServers =
+        pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
+    CopyText(preset.server, std::size(preset.server), knowsServers && server ? server : u"");
+}
+
+bool OpenPostOfficeSendToAmount(const char16_t* name, int32_t amount)
+{
+    if (!name || !pclClient)
+        return false;
+    OpenPostOfficeSendTo(name);
+    if (cltPostOfficeStore* const office = pclClient->GetPostOffice(); office && amount > 0)
+        office->GetPreset().amount = amount;
+    return pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() != nullptr;
+}

@@ -1,0 +1,393 @@
+#include "game/decoration/cltHousingManagerClient.h"
+
+#include "core/Format.h"
+#include "core/Log.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseMenuDlg.h"
+#include "dialogs/housing/CFHousePreviewDlg.h"
+#include "dialogs/housing/CFHouseSendHeartDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
+#include "game/decoration/NActor.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingShopManager.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "present/CNLoading.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/HousingEmployees.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+
+static constexpr int32_t kOwnCharacter = 1, kGateTexts = 19;
+static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304;
+
+cltHousingManagerClient::cltHousingManagerClient() = default;
+cltHousingManagerClient::~cltHousingManagerClient() = default;
+
+DECSYS::NDecorationSystem& cltHousingManagerClient::GetDecorations()
+{
+    if (decorations)
+        return *decorations;
+    decorations = std::make_unique<DECSYS::NDecorationSystem>(GetWorldManager(kBattleWorld));
+    decorations->LoadDefinitions();
+    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
+    for (int32_t i = 0; const SofumKind* const kind = kinds ? kinds->GetSofumKindAt(i) : nullptr; i++)
+        decorations->GetSpecs().Register(
+            kind->decoration, kind->specs[0], kind->specs[1], kind->specs[2], kind->specs[3], kind->specs[4]);
+    decorations->onDeleted = [this](DECSYS::NDecoration& decoration) { OnDecorationDeleted(decoration); };
+    return *decorations;
+}
+
+// --- Asking to come and to go ----------------------------------------------------------------------------------------
+
+static bool IsFighting(const cltCharClient& self) { return self.IsInBattle() || self.GetBattleRoomIndex() >= 0; }
+
+void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode)
+{
+    const cltCharClient* const self = FindCharacter(kOwnCharacter);
+    if (!self || IsFighting(*self))
+        return;
+    pclClient->SendMsg(cltMsg(
+        HouseInfo::kRequest, HouseInfoRequest{ .person = person, .value = value, .house = house, .mode = mode }));
+}
+
+void cltHousingManagerClient::RequestHouseName(int32_t house, int32_t person)
+{
+    if (house >= 0 && person >= 0)
+        pclClient->SendMsg(cltMsg(HouseNames::kRequest, HouseNamesRequest{ house, person }));
+}
+
+void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode)
+{
+    constexpr int32_t kTrades = 3, kSells = 4;
+    const cltCharClient* const self = FindCharacter(kOwnCharacter);
+    if (!self || IsFighting(*self))
+        return;
+    if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
+        return CDialogInterface::Tell(NotifyText(3208));
+    if (!ThanksFirst(person))
+        RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
+}
+
+bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
+{
+    constexpr int32_t kLeastLevel = 80;
+    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
+    if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kLeastLevel)
+        return false;
+    auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
+    if (question)
+        question->OpenFor({ nextHouse });
+    return question;
+}
+
+void cltHousingManagerClient::RequestCloseHouse(int32_t house)
+{
+    constexpr int32_t kOutside = 0;
+    if (house >= 0 && !ThanksFirst(kOutside))
+        LeaveAsGuest();
+}
+
+void cltHousingManagerClient::LeaveAsGuest()
+{
+    pclClient->SendMsg(cltMsg(kRequestCloseHouse, sizeof info.houseNumber, &info.houseNumber));
+}
+
+// --- Coming in -------------------------------------------------------------------------------------------------------
+
+bool cltHousingManagerClient::LoadHouse()
+{
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    const char* const folder = GetMapTypeName(pclLogic->GetMapManager()->GetMapType(info.map));
+    if (!world || !folder)
+        return false;
+    SetCurrentWorld(kBattleWorld);
+    world->UnloadWorld();
+    return world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str());
+}
+
+void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
+{
+    constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f;
+    cltCharClient* const self = FindCharacter(kOwnCharacter);
+    if (!self || !FindPerson(kOwnCharacter))
+        return;
+    if (isInside)
+        LeaveHouse();
+    info = news;
+    info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
+    CloseHouseDialogs();
+    if (!LoadHouse())
+    {
+        LogError("the house on map %d cannot be shown", info.map);
+        SetCurrentWorld(kFieldWorld);
+        RequestCloseHouse(info.houseNumber);
+        return;
+    }
+    isInside = isLoading = true;
+    enterClock = pclLogic->GetClock();
+    self->SetInHouse(1);
+    self->SetHouseMember(info.owner < 0);
+    self->SetHousingIndex(info.houseNumber);
+    self->SetMoveBits(0);
+
+    NWorldManager& world = *GetWorldManager(kBattleWorld);
+    world.SetHouseMode(true);
+    SetTranslucentCharCheck(true);
+    NCameraController& camera = *world.GetCamera();
+    camera.SetFovDegrees(kFieldOfView);
+    camera.SetDistanceLimits(kNear, kFar);
+    camera.SetZoomTarget(kUsual);
+    camera.SetPitch(kPitch);
+    GetDecorations().SetActive(true);
+    for (const HouseZone& zone : info.zones)
+        if (zone.code > 0)
+        {
+            const char letter = char(zone.name[0]);
+            GetDecorations().GetZones().AddZone(
+                { float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]), float(zone.limits[3]) },
+                DECSYS::FindZones({ &letter, 1 }));
+        }
+    if (CNLoading* const loading = pclClient->GetLoading(); loading && !loading->IsShown())
+        loading->ShowHousingLoadingScreen(0);
+    ShowPeople();
+    pclClient->PlayBackgroundMusic(info.map);
+    const std::u16string title = TextId{ .table = kGateTexts, .id = 416 }.With(
+        u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type));
+    pclClient->GetTextMotion()->SetLineforText(title.c_str(), kLineWhite);
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->ShowHouseTitle(title);
+}
+
+void cltHousingManagerClient::ShowPeople()
+{
+    cltHousingCharManager& people = *pclClient->GetHousingChars();
+    const cltCharClient& self = *FindCharacter(kOwnCharacter);
+    for (const HouseCharPosition& position : std::span(info.positions, size_t(info.positionCount)))
+    {
+        const bool own = position.charId == self.GetCharUnique();
+        const HouseVisitor* const visitor = FindVisitor(position.charId);
+        const int32_t slot = own ? int32_t(cltHousingCharManager::kOwnSlot)
+                                 : std::max<int32_t>(people.FindFreePersonSlot(), cltHousingCharManager::kFirstPerson);
+        if (position.charId <= 0 || people.HasPerson(position.charId))
+            continue;
+        people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
+            own       ? self.GetName()
+            : visitor ? visitor->name
+                      : nullptr,
+            position.x, position.y);
+    }
+    FollowOwnFigure();
+}
+
+void cltHousingManagerClient::FollowOwnFigure()
+{
+    const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
+    if (!hero)
+        return;
+    NCharManager& models = *GetWorldManager(kBattleWorld)->GetChars();
+    models.SetPlayerChar(hero->GetModel());
+    models.SetFollowedChar(hero->GetModel());
+    models.SetCharManagerFlag(true);
+    models.ClearCharList();
+    models.AddManagedChar(hero->GetModel()); // walls make way for him
+    GetDecorations().SetActor(hero->GetActor());
+}
+
+static Point GetButlerPlace(int32_t house)
+{
+    switch (house)
+    {
+        case 26266: return { 101, 63 };
+        case 26267: return { 134, 85 };
+        case 26268: return { 95, 70 };
+        default: return { 93, 93 };
+    }
+}
+
+// The map is there: furniture needs its surfaces.
+void cltHousingManagerClient::FinishEntering()
+{
+    constexpr uint32_t kPatience = 5000;
+    const NWorldManager& world = *GetWorldManager(kBattleWorld);
+    if (world.IsBusy() || (!GetDecorations().HasSpaces() && pclLogic->GetClock() - enterClock < kPatience))
+        return;
+    isLoading = false;
+    if (IsShowHouse())
+    {
+        sofums.fill({});
+        std::ranges::copy(pclClient->GetHousingSlots()->LoadShopTable(), sofums.begin());
+    }
+    FurnishHouse();
+    const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
+    for (int32_t i = 0; i < kHouseEmployees; i++)
+        if (employees[size_t(i)].id && employees[size_t(i)].presence == HouseEmployee::kActive)
+            ShowEmployee(employees[size_t(i)], i);
+    for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
+        ShowSolHall(hall);
+    for (int32_t place = 0; place < int32_t(std::size(info.stable)); place++)
+        ShowMount(place);
+    if (const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
+        butler > 0 && kinds.GetKindInfo(butler) && !IsShowHouse())
+    {
+        const Point place = GetButlerPlace(info.house);
+        const std::u16string name = Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get());
+        if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
+                cltHousingCharManager::kHost, cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
+            host->SetYaw(0);
+    }
+    if (CNLoading* const loading = pclClient->GetLoading())
+        loading->Hide();
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFHouseMenuDlg>())
+        menu->SetMenuMode(IsOwnedByPlayer() ? CFHouseMenuDlg::kOwner
+                          : IsShowHouse()   ? CFHouseMenuDlg::kShowHouse
+                                            : CFHouseMenuDlg::kGuest,
+            true);
+    if (!IsOwnedByPlayer() || info.startSwitch)
+        return;
+    constexpr int32_t kStewardStartDlg = 590;
+    pclClient->SendMsg(cltMsg(kRequestStartSwitch, sizeof(int32_t)));
+    if (CDialogInterface* const greeting = pclClient->GetOrOpenDialog(kStewardStartDlg))
+        greeting->Show();
+}
+
+// --- Every frame -----------------------------------------------------------------------------------------------------
+
+void cltHousingManagerClient::Action()
+{
+    if (!isInside)
+        return;
+    if (isLoading)
+        FinishEntering();
+    FollowHero();
+    GetDecorations().Update();
+}
+
+void cltHousingManagerClient::FollowHero()
+{
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
+    if (world && hero)
+        world->GetCamera()->SetTarget(hero->GetWorldPos());
+}
+
+// --- Going out -------------------------------------------------------------------------------------------------------
+
+void cltHousingManagerClient::LeaveHouse()
+{
+    if (!isInside)
+        return;
+    isInside = isLoading = false;
+    CloseHouseDialogs();
+    pclClient->GetHousingChars()->DeleteAll();
+    visitors.clear();
+    isFurnishing = true;
+    GetDecorations().SetActive(false);
+    GetDecorations().Clear();
+    GetDecorations().GetZones().ClearZones();
+    isFurnishing = false;
+    if (NWorldManager* const world = GetWorldManager(kBattleWorld))
+    {
+        world->GetChars()->ClearCharList();
+        world->SetHouseMode(false);
+        world->UnloadWorld();
+    }
+    SetTranslucentCharCheck(false);
+    SetCurrentWorld(kFieldWorld);
+    info = {};
+    sofums.fill({});
+    employees.fill({});
+    wishes.fill({});
+    presents.fill({});
+    editKind = 0;
+    if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
+        map->SetAreaTitle(false);
+    if (cltCharClient* const self = FindCharacter(kOwnCharacter))
+    {
+        self->SetInHouse(0);
+        self->SetHouseMember(0);
+        self->SetHousingIndex(-1);
+        pclClient->PlayBackgroundMusic(-1);
+    }
+    pclClient->SetPlacingKind(0);
+    pclClient->GetHousingSlots()->ResetShop();
+}
+
+void cltHousingManagerClient::CloseHouseDialogs()
+{
+    constexpr int32_t kFirst = 550, kLast = 601, kProgressBar = 679;
+    for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
+        pclClient->CloseDialog(dialog);
+    pclClient->CloseDialog(kProgressBar);
+}
+
+// --- Furnishing ------------------------------------------------------------------------------------------------------
+
+// Without fences and roofs there is more to see of what one does.
+void cltHousingManagerClient::ShowEditScene(bool on)
+{
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    if (!world)
+        return;
+    NiForEach(world->GetDoodads()->GetRootNode(),
+        [&](NiAVObject& object)
+        {
+            const std::string_view name = object.GetName().View();
+            if (name.starts_with("$Roof"))
+                object.SetCulled(on);
+            else if (name.starts_with("HFENCE_DM"))
+                object.SetCulled(!on);
+        });
+}
+
+void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
+{
+    info.editMode = mode.isOn;
+    editKind = mode.kind;
+    ShowEditScene(mode.isOn);
+    if (!mode.isOn)
+        return FurnishHouse();
+    if (!IsOwnedByPlayer())
+        return;
+    if (cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar())
+        hero->Stop();
+    const int32_t dialog = mode.kind == HouseEditMode::kCovers ? CFHousePreviewDlg::kId : CFHouseHoldDesignDlg::kId;
+    if (CDialogInterface* const editor = pclClient->GetOrOpenDialog(dialog))
+        editor->Show();
+}
+
+// --- What it is ------------------------------------------------------------------------------------------------------
+
+bool cltHousingManagerClient::IsOwnedByPlayer() const
+{
+    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
+    return isInside && self && info.owner > 0 && self->GetPersonId() == info.owner;
+}
+
+int32_t cltHousingManagerClient::GetHallCapacity() const
+{
+    static constexpr int32_t places[] = { 3, 5, 10, 15 };
+    return info.type >= 0 && info.type < int32_t(std::size(places)) ? places[info.type] : 0;
+}
+
+const char16_t* cltHousingManagerClient::GetHouseTypeText(int32_t type)
+{
+    static constexpr int32_t texts[] = { 6340, 6341, 6343, 6342 };
+    return type >= 0 && type < int32_t(std::size(texts)) ? GetText_TextMgr(texts[type]) : u"";
+}

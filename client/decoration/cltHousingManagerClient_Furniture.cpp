@@ -1,0 +1,359 @@
+// The furniture of the house: its records, and the pieces that stand for them in the scene.
+#include "core/Log.h"
+#include "core/Utf.h"
+#include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/DateTexts.h"
+#include "game/decoration/NBehavior.h"
+#include "game/decoration/NDecorationItem.h"
+#include "game/decoration/NDecorationPanel.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/NEntity.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/item/cltItemInfo.h"
+#include "present/cltCursor.h"
+#include "present/cltTextMotion.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+
+using namespace DECSYS;
+
+enum FurnitureClass : int32_t
+{
+    kFurnitureClass = 62,
+    kCoverClass = 64,
+    kFixtureClass = 66,
+};
+static constexpr int32_t kChestKind = 3;
+
+// --- Records ---------------------------------------------------------------------------------------------------------
+
+SofumRecord* cltHousingManagerClient::FindSofum(int32_t number)
+{
+    const auto found = number < 0 ? sofums.end() : std::ranges::find(sofums, number, &SofumRecord::number);
+    return found == sofums.end() ? nullptr : &*found;
+}
+
+void cltHousingManagerClient::SetSofum(int32_t number, const SofumRecord& record)
+{
+    if (number >= 0 && number < kSofumRecords)
+        sofums[size_t(number)] = record;
+}
+
+void cltHousingManagerClient::SetSofumPage(int32_t page, std::span<const SofumRecord> records)
+{
+    if (page == 0 || page == 1)
+        std::copy_n(records.begin(), std::min<size_t>(records.size(), kSofumPage), sofums.begin() + page * kSofumPage);
+}
+
+void cltHousingManagerClient::UpdateSofum(const SofumRecord& record)
+{
+    for (SofumRecord& known : sofums)
+        if (known.number == record.number && known.code == record.code)
+            known = record;
+}
+
+const SofumKind* cltHousingManagerClient::GetKind(const SofumRecord& record)
+{
+    const cltHousingSofumInfo* const kinds = pclLogic->GetHousingSofumInfo();
+    return kinds && record.number >= 0 && record.code > 0 ? kinds->FindListEntryById(record.code) : nullptr;
+}
+
+const cltItemInfo* cltHousingManagerClient::GetItem(const SofumRecord& record)
+{
+    const SofumKind* const kind = GetKind(record);
+    return kind ? FindItemInfo(kind->itemType, kind->item) : nullptr;
+}
+
+bool cltHousingManagerClient::IsWorn(const SofumRecord& record)
+{
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    return now && record.period.start > 0 && record.period.hours > 0 && IsHourPeriodOver(*now, record.period);
+}
+
+static bool IsChest(const cltItemInfo& item)
+{
+    return item.GetClass() == kFurnitureClass && item.GetSubtype() == kChestKind;
+}
+
+int32_t cltHousingManagerClient::CountPlacedChests() const
+{
+    return int32_t(std::ranges::count_if(sofums,
+        [](const SofumRecord& record)
+        {
+            const cltItemInfo* const item = GetItem(record);
+            return record.isPlaced && item && IsChest(*item);
+        }));
+}
+
+int32_t cltHousingManagerClient::CountCrafted() const
+{
+    return int32_t(std::ranges::count_if(sofums,
+        [](const SofumRecord& record)
+        {
+            const SofumKind* const kind = GetKind(record);
+            return record.isPlaced && kind && kind->flag2;
+        }));
+}
+
+int32_t cltHousingManagerClient::CountFurniture() const
+{
+    int32_t count = 0;
+    for (const SofumRecord& record : sofums)
+    {
+        const cltItemInfo* const item = GetItem(record);
+        const bool counts =
+            item && item->GetClass() != kFixtureClass && !(record.isPlaced && item->GetClass() == kCoverClass);
+        count = std::min<int32_t>(count + counts, info.furnitureLimit);
+    }
+    return count;
+}
+
+int32_t cltHousingManagerClient::SumSofumScore() const
+{
+    int32_t sum = 0;
+    for (const SofumRecord& record : sofums)
+        if (record.number >= 0 && record.isPlaced)
+            sum += record.score & 0xFF;
+    return sum;
+}
+
+int32_t cltHousingManagerClient::CountUsedChestSlots() const
+{
+    const std::span slots(info.chest, std::min<size_t>(info.capacity, kHouseChestSlots));
+    return int32_t(std::ranges::count_if(
+        slots, [](const HouseChestSlot& slot) { return slot.item.unique > 0 && slot.chest > 0; }));
+}
+
+bool cltHousingManagerClient::IsChestEmpty(int32_t sofum) const
+{
+    return std::ranges::none_of(
+        info.chest, [=](const HouseChestSlot& slot) { return slot.chest == sofum && slot.item.unique > 0; });
+}
+
+void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
+{
+    constexpr int32_t kDesign[] = { 551, 552, 557, 594 };
+    for (const int32_t dialog : kDesign)
+        pclClient->CloseDialog(dialog);
+    pclClient->SetPlacingKind(0);
+    const cltPersonInfoChild* const self = FindPerson(1);
+    for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
+    {
+        HouseLayoutRequest request{ .page = page };
+        std::copy_n(sofums.begin() + page * kSofumPage, kSofumPage, request.body.records);
+        std::ranges::copy(info.facilities, request.body.facilities);
+        request.body.values[0] = self ? self->GetPersonId() : 0;
+        request.body.values[1] = info.serial;
+        request.body.flag = flag;
+        pclClient->SendMsg(cltMsg(HouseLayoutRequest::kType, request));
+    }
+}
+
+// The second half comes last, and ends the furnishing.
+void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
+{
+    SetSofumPage(layout.page, layout.body.records);
+    if (layout.page < 1)
+        return;
+    std::ranges::copy(layout.body.facilities, info.facilities);
+    SetEditMode({});
+}
+
+// --- Pieces ----------------------------------------------------------------------------------------------------------
+
+int32_t cltHousingManagerClient::GetSofumNumber(const NDecoration& decoration) const
+{
+    const auto* const number = decoration.properties.Find<NPropertyCountID>();
+    return number ? number->value : -1;
+}
+
+NDecoration* cltHousingManagerClient::FindSofumDecoration(int32_t number) const
+{
+    if (decorations && number >= 0)
+        for (const auto& decoration : decorations->GetDecorations())
+            if (GetSofumNumber(*decoration) == number)
+                return decoration.get();
+    return nullptr;
+}
+
+NDecoration* cltHousingManagerClient::CreateSofumDecoration(const SofumRecord& record)
+{
+    const SofumKind* const kind = GetKind(record);
+    NDecoration* const made = kind && kind->decoration > 0
+                                  ? GetDecorations().CreateDecoration(kind->decoration, uint32_t(record.instance))
+                                  : nullptr;
+    if (made)
+        made->properties.Set<NPropertyCountID>(int32_t(record.number));
+    return made;
+}
+
+bool cltHousingManagerClient::PlaceDecoration(NDecoration& decoration, const SofumRecord& record)
+{
+    const std::string name = ToUtf8(std::u16string_view(record.space, FieldText(record.space).size()));
+    NDecorationSystem& system = GetDecorations();
+    NDecorationSpace* space = system.FindSpace(name);
+    space = space ? space : system.FindSpaceByName(name);
+    if (auto* const panel = dynamic_cast<NDecorationPanel*>(&decoration))
+    {
+        if (!space || !panel->ApplyPanel(*space))
+            return false;
+        if (IsWorn(record))
+            Tint(panel->GetNode(), system.GetColor(ColorState::LowDurability));
+        return true;
+    }
+    auto* const item = dynamic_cast<NDecorationItem*>(&decoration);
+    if (!item)
+        return false;
+    if (record.placement == SofumRecord::kOnField)
+        return system.GetPlacement().PlaceOnPickedSpace(*item, record.position[0], record.position[1]) &&
+               system.GetPlacement().Drop(*item);
+    if (!space || !item->AttachToSpace(*space))
+        return false;
+    item->SetPosition({ record.position[0], record.position[1], record.position[2] });
+    item->SetRotation(record.rotation);
+    const bool worn = IsWorn(record);
+    item->properties.Set<NPropertyLowDurability>(worn);
+    if (worn)
+        Tint(item->GetNode(), system.GetColor(ColorState::LowDurability));
+    else
+        RestoreTint(item->GetNode());
+    return true;
+}
+
+// What stands on other pieces finds its place once those are there.
+void cltHousingManagerClient::FurnishHouse()
+{
+    isFurnishing = true;
+    NDecorationSystem& system = GetDecorations();
+    while (!system.GetDecorations().empty())
+        system.DestroyDecoration(system.GetDecorations().back().get());
+    std::vector<const SofumRecord*> waiting;
+    for (const SofumRecord& record : sofums)
+        if (record.isPlaced && GetKind(record))
+            waiting.push_back(&record);
+    for (bool progress = true; progress && !waiting.empty();)
+        progress = std::erase_if(waiting,
+            [&](const SofumRecord* record)
+            {
+                NDecoration* const piece = CreateSofumDecoration(*record);
+                if (piece && PlaceDecoration(*piece, *record))
+                    return true;
+                system.DestroyDecoration(piece);
+                return false;
+            });
+    for (const SofumRecord* const record : waiting)
+    {
+        LogWarning("piece %d of the house finds no place on %s", record->number, record->space);
+        sofums[size_t(record - sofums.data())].isPlaced = 0;
+    }
+    system.SetEditor(EditorKind::Running);
+    isFurnishing = false;
+    ReportLostFurniture(waiting);
+}
+
+void cltHousingManagerClient::ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const
+{
+    struct Report
+    {
+        int32_t owner = 0, count = 0;
+        int32_t numbers[kSofumRecords] = {};
+        int32_t codes[kSofumRecords] = {};
+    };
+    constexpr uint16_t kReport = 3334;
+    if (lost.empty() || !IsOwnedByPlayer() || info.startSwitch == 1)
+        return;
+    Report report{ info.owner, int32_t(lost.size()) };
+    std::ranges::fill(report.numbers, -1);
+    for (size_t i = 0; i < lost.size(); i++)
+    {
+        report.numbers[i] = int32_t(lost[i] - sofums.data());
+        report.codes[i] = lost[i]->code;
+    }
+    pclClient->SendMsg(cltMsg(kReport, report));
+}
+
+static int8_t PlacementOf(SpaceKind kind)
+{
+    switch (kind)
+    {
+        case SpaceKind::Floor:
+        case SpaceKind::Table: return SofumRecord::kStands;
+        case SpaceKind::Curtain:
+        case SpaceKind::Wall: return SofumRecord::kHangs;
+        case SpaceKind::Field: return SofumRecord::kOnField;
+        case SpaceKind::Wallpaper: return SofumRecord::kWallpaper;
+        case SpaceKind::Tile: return SofumRecord::kTile;
+        default: return SofumRecord::kNowhere;
+    }
+}
+
+void cltHousingManagerClient::StoreDecorationPlacement(NDecoration& decoration)
+{
+    SofumRecord* const record = FindSofum(GetSofumNumber(decoration));
+    if (!record || !decoration.GetSpace())
+        return;
+    record->instance = int32_t(decoration.GetUniqueId());
+    record->placement = PlacementOf(decoration.GetSpec().GetSpaceKind());
+    record->isPlaced = 1;
+    if (const auto* const item = dynamic_cast<NDecorationItem*>(&decoration))
+    {
+        const NiPoint3& place = item->GetPosition();
+        std::ranges::copy(std::initializer_list<float>{ place.x, place.y, place.z }, record->position);
+        record->rotation = item->GetRotation();
+    }
+    CopyText(record->space, std::size(record->space), ToUtf16(decoration.GetSpace()->GetKeyName()));
+    if (const cltItemInfo* const item = GetItem(*record); item && IsChest(*item) && !record->score)
+    {
+        constexpr int32_t kUsualChest = 10;
+        const int32_t room = std::max(info.capacity - SumSofumScore(), 0);
+        record->score = uint16_t(std::min(kUsualChest, room));
+        if (room <= kUsualChest)
+        {
+            CDialogInterface::Tell(NotifyText(1875));
+            pclClient->QueueEffectSound(179);
+        }
+    }
+    if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
+        design->OnPiecePlaced(record->number);
+}
+
+bool cltHousingManagerClient::ReplaceDecoration(NDecoration& decoration)
+{
+    const SofumRecord* const record = FindSofum(GetSofumNumber(decoration));
+    if (auto* const item = dynamic_cast<NDecorationItem*>(&decoration))
+        item->DetachFromSpace();
+    return record && PlaceDecoration(decoration, *record);
+}
+
+void cltHousingManagerClient::OnDecorationDeleted(NDecoration& decoration)
+{
+    if (isFurnishing || !info.editMode)
+        return;
+    if (SofumRecord* const record = FindSofum(GetSofumNumber(decoration)))
+        record->isPlaced = 0;
+}
+
+bool cltHousingManagerClient::SetCursorForDecoration(int32_t x, int32_t y)
+{
+    constexpr int32_t kSeat = 25, kBed = 26, kSupper = 27;
+    if (info.editMode || !isInside)
+        return false;
+    const NDecoration* const piece = GetDecorations().GetCurrentEditor().PickDecorationAt(x, y, true);
+    if (!piece || !piece->GetEntity())
+        return false;
+    const std::string_view does = piece->GetEntity()->GetCurrentBehaviorName();
+    const auto* const cursor = piece->properties.Find<NPropertyCursorType>();
+    pclClient->SetCursorKind(does.find("Seating") != does.npos       ? kSeat
+                             : does.find("Sleeping") != does.npos    ? kBed
+                             : does == "SupperBuf"                   ? kSupper
+                             : cursor && int32_t(cursor->value) >= 0 ? int32_t(cursor->value)
+                                                                     : int32_t(CursorType::Usual));
+    return true;
+}

@@ -1,0 +1,217 @@
+// Items whose use first opens a window: to choose a mercenary, to type a text, to add a second item. All others go
+// straight to the server.
+#include "dialogs/community/CFFreeBoardDlg.h"
+#include "dialogs/community/CFSpeakerAddDlg.h"
+#include "dialogs/contents/FStarStoneDictionary.h"
+#include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
+#include "dialogs/event/CFQuizCreateDlg.h"
+#include "dialogs/event/CFSocketExtractDlg.h"
+#include "dialogs/item/CFCubeDlg.h"
+#include "dialogs/item/CFEnchantDlg.h"
+#include "dialogs/item/CFEnchantnRepair.h"
+#include "dialogs/item/CFProductKitDlg.h"
+#include "dialogs/item/CFSocketSystemDlg.h"
+#include "dialogs/item/FEnchantTalismanDlg.h"
+#include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/mercenary/CFSelectSol.h"
+#include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/CFFishDlg.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/item/UseItemRecord.h"
+#include "game/world/cltEventSwitchTable.h"
+#include "game/world/cltStarStoneManager.h"
+#include "present/managers/cltPackageSetManager.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/cltDUIManager.h"
+
+enum : int32_t
+{
+    kChangeCharDlg = 482,
+    kCouponDlg = 730,
+    kExtraBagDlg = 434,
+    kEventStrengthenDlg = 800,
+    kGaugeSkillDlg = 829,
+};
+
+struct ItemUse
+{
+    const UseItemRecord& place;
+    int32_t requestType;
+    const cltItem* item; // may be null
+
+    int32_t Unique() const { return item ? item->unique : 0; }
+};
+
+static bool IsLimited(int32_t limit)
+{
+    return pclClient->GetLimitManager() && pclClient->GetLimitManager()->GetSystemLimit(limit);
+}
+
+static void Refuse(int32_t notice) { CDialogInterface::Tell(GetText_Notify(notice)); }
+
+static bool IsOpen(int32_t id)
+{
+    const CDialogInterface* const dialog = pclClient->GetDialog(id);
+    return dialog && dialog->IsVisible();
+}
+
+static CDialogInterface* ShowWindow(int32_t id)
+{
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
+    if (dialog && !dialog->IsVisible())
+        dialog->Show();
+    return dialog;
+}
+template <class T>
+static T* ShowWindow()
+{
+    return dynamic_cast<T*>(ShowWindow(T::kId));
+}
+
+static bool ChooseMercenary(const ItemUse& use)
+{
+    auto* const dialog = pclClient->GetOrOpenDialog<CFSelectSol>();
+    if (dialog && dialog->Open(use.place, use.requestType))
+        return true;
+    Refuse(485);
+    return false;
+}
+
+static bool UseEventStone(const ItemUse&)
+{
+    constexpr int32_t kEvent = 9;
+    const cltPersonInfoChild* const own = FindPerson(1);
+    if (IsLimited(37) || !own)
+        return false;
+    if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
+        Refuse(3046);
+    else
+        ShowWindow(kEventStrengthenDlg);
+    return true;
+}
+
+static bool OpenPackage(const ItemUse& use)
+{
+    pclClient->CloseDialog(CFPackageCashPackDlg::kId);
+    pclClient->GetDUIManager()->CloseQueuedDialogs();
+    if (pclClient->OpenDialog(CFPackageCashPackDlg::kId, pclClient->GetPackageSets()->GetCellCount(use.place.unique)))
+        pclClient->GetDialog<CFPackageCashPackDlg>()->SetPackage(use.place.unique);
+    return true;
+}
+
+// Answers whether the client took the use over.
+static bool React(int32_t kind, const ItemUse& use)
+{
+    switch (kind)
+    {
+        case 15: // the tools of the crafts
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFProductKitDlg>())
+                dialog->SetCraftTool(use.place, use.requestType);
+            return true;
+        case 24:
+        case 25:
+        case 26:
+            if (!ChooseMercenary(use))
+                return false;
+            pclClient->QueueEffectSound(35);
+            return true;
+        case 54: ShowWindow(kChangeCharDlg); return true;
+        case 104:
+        case 237:
+            if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>(); dialog && use.item)
+                dialog->SetItem(use.item->unique);
+            return true;
+        case 122: ShowWindow(kCouponDlg); return true;
+        case 201:
+            if (!IsLimited(33))
+                ShowWindow(CFEnchantDlg::kId);
+            return true;
+        case 202:
+        case 203:
+        case 232:
+            if (auto* const dialog = ShowWindow<CFEnchantnRepair>())
+                dialog->SelectTab(kind == 202 ? 1 : kind == 203 ? 2 : 4);
+            return true;
+        case 204:
+            if (IsOpen(CFAccountSolTransDlg::kId))
+                Refuse(3184);
+            else
+                ShowWindow(CFSolHallDlg::kId);
+            return true;
+        case 205: return true;
+        case 206: ShowWindow(CFFreeBoardDlg::kId); return true;
+        case 207: ShowWindow(kExtraBagDlg); return true;
+        case 208:
+            if (IsLimited(17))
+                return false;
+            if (!pclClient->GetDialog(CFFishDlg::kId) && ShowWindow(CFFishDlg::kId))
+                pclClient->QueueEffectSound(35);
+            return true;
+        case 209:
+            if (IsLimited(4))
+                return true;
+            if (!pclClient->GetDialog(CFQuizCreateDlg::kId))
+                pclClient->QueueEffectSound(59);
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFQuizCreateDlg>())
+                dialog->OpenWithItem(use.requestType, use.place);
+            return true;
+        case 210:
+        case 220:
+            if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+                bag->ShowSpecialMenu(ItemLocation::Make(0, use.place.place, use.place.position, 0), use.place.unique);
+            return true;
+        case 221:
+        {
+            ItemEntry cube;
+            cube.member = use.place.place;
+            cube.slot = use.place.position;
+            if (use.item)
+                cube.item = *use.item;
+            cube.item.count = 1;
+            CFCubeDlg::OpenWith(cube, CFCubeDlg::kCarriedCube);
+            return true;
+        }
+        case 223: ShowWindow(CFSocketSystemDlg::kId); return true;
+        case 238: return OpenPackage(use);
+        case 302: return UseEventStone(use);
+        case 306:
+            if (IsOpen(CFPGameInfoDlg::kId))
+                Refuse(3079);
+            else if (auto* const dialog = ShowWindow<CFSocketExtractDlg>())
+            {
+                if (use.item)
+                    dialog->SelectMaterial(use.Unique());
+                pclClient->GetSquadSelection()->RefreshDialogs(-1);
+            }
+            return true;
+        case 313: ShowWindow(kGaugeSkillDlg); return true;
+        case 314:
+            if (auto* const dialog = ShowWindow<CFGachaChallenge>())
+                dialog->SetSourceItem(use.Unique());
+            return true;
+        case 370:
+            if (const auto* const stones = pclClient->GetStarStoneManager();
+                FindCharacter(1) && stones && stones->IsLoaded() && stones->IsActive())
+                ShowWindow(FStarStoneDictionary::kId);
+            return true;
+        case 421: ShowWindow(FEnchantTalismanDlg::kId); return true;
+        default: return false;
+    }
+}
+
+bool cltItemManagerClient::UseItem(const UseItemRecord* record, int32_t requestType, const cltItem* item)
+{
+    const cltItemInfo* const info = record ? GetItemInfo(record->unique) : nullptr;
+    if (!info || !info->HasFlag(cltItemInfo::ClientReacts) || !pclClient)
+        return false;
+    return React(info->GetKind(), { *record, requestType, item });
+}

@@ -1,0 +1,202 @@
+// From a map's number to a loaded map: its world in the engine, its cells, the gates that stand on it.
+#include "base/NRoadPointSystem.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NMapFile.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/world/MapTypes.h"
+#include "game/world/cltGateManager.h"
+#include "game/world/cltMapClient.h"
+#include "game/world/cltMapManager.h"
+#include "platform/Prompt.h"
+#include "present/NCameraworkManager.h"
+
+#include <cstring>
+
+static constexpr float kUsualView = 80;
+
+bool cltMapManager::SetCurrentMap(int32_t map)
+{
+    if (!IsIn(map, kMaps))
+        return false;
+    currentMap = map;
+    return true;
+}
+
+int32_t cltMapManager::GetLoadedMapVillage(int32_t map) const
+{
+    const cltMapCommon* object = GetMap(map);
+    return object ? object->GetVillage() : 0;
+}
+
+bool cltMapManager::IsLoadedDungeonMap(int32_t map) const { return GetMap(map) && GetIndunKind(map) > 0; }
+
+bool cltMapManager::IsBusy() const
+{
+    const NWorldManager* world = GetCurrentWorldManager();
+    return world && world->IsBusy();
+}
+
+bool cltMapManager::DestroyMap(int32_t map)
+{
+    if (!GetMap(map))
+        return false;
+    loaded[map].reset();
+    return true;
+}
+
+void cltMapManager::DestroyAllMaps()
+{
+    for (auto& map : loaded)
+        map.reset();
+}
+
+bool cltMapManager::ClearMapCells(int32_t map)
+{
+    cltMapCommon* object = GetMap(map);
+    if (object)
+        object->ClearCellIds();
+    return object;
+}
+
+static float BattleFieldOfView(const NWorldManager& world, int32_t worldKind)
+{
+    const bool isWhole = world.GetMapFile() && world.GetMapFile()->GetMapTypeValue() == kWholeMap;
+    return worldKind == kBattlefieldWorld ? 50 : isWhole ? 55 : kUsualView;
+}
+
+// Wide views for two kinds of halls whose walls stand close.
+static float FieldOfView(int32_t type)
+{
+    const auto index = [](const char16_t* key) { return FindMapTypeIndexByKey(key); };
+    const int32_t first = index(u"MAP_TYPE_GOGH1"), last = index(u"MAP_TYPE_GOGH6");
+    if (first > 0 && type >= first && type <= last)
+        return 110;
+    const int32_t undergold = index(u"MAP_TYPE_Grimreaper_02_undergold_in");
+    return undergold > 0 && type == undergold ? 100 : kUsualView;
+}
+
+bool cltMapManager::LoadMap(cltClient* client, int32_t type, int32_t map, int32_t village)
+{
+    const char* name = GetMapTypeName(type);
+    if (!name || !IsIn(map, kMaps))
+        return false;
+
+    SetCurrentWorld(kFieldWorld);
+    NWorldManager* world = GetCurrentWorldManager();
+    if (!world)
+        return false;
+    world->UnloadWorld();
+    if (!world->LoadWorld(Format("nmap\\%s\\%s.Map", name, name).c_str()))
+    {
+        platform::ShowPrompt(u"cltMapManager::LoadMap", Format(u"LoadWorld ErrorServer MapIndex : %d", map));
+        return false;
+    }
+    world->SetShowFog(GetClientConfig().showFog, false);
+    if (NCameraController* camera = world->GetCamera())
+        camera->SetFovDegrees(FieldOfView(type));
+    if (NCameraworkManager* cameraWork = client ? client->GetCameraWork() : nullptr)
+        cameraWork->Reset(8);
+
+    if (!CreateLoadedMap(type, map, village, name, kFieldWorld))
+        return false;
+    ClearMapCells(map);
+    PutGateObjects(map);
+    return true;
+}
+
+bool cltMapManager::LoadBattleWorldMap(cltClient*, int32_t type, int32_t map, int32_t village, int32_t worldKind)
+{
+    const char* name = GetMapTypeName(type);
+    if (!name || !IsIn(map, kMaps) || uint32_t(worldKind) > kBattlefieldWorld)
+        return false;
+
+    SetCurrentWorld(worldKind);
+    NWorldManager* world = GetCurrentWorldManager();
+    if (!world)
+        return false;
+    world->UnloadWorld();
+    if (!world->LoadWorld(Format("nmap\\%s\\%s.Map", name, name).c_str()))
+    {
+        platform::ShowPrompt(u"cltMapManager::LoadBattleWorldMap", Format(u"LoadWorld Error MapIndex : %d", map));
+        return false;
+    }
+    world->SetShowFog(GetClientConfig().showFog, false);
+    if (NCameraController* camera = world->GetCamera())
+        camera->SetFovDegrees(BattleFieldOfView(*world, worldKind));
+    return CreateLoadedMap(type, map, village, name, worldKind);
+}
+
+bool cltMapManager::CreateLoadedMap(int32_t type, int32_t map, int32_t village, const char* name, int32_t worldKind)
+{
+    // Characters stand on path cells, two to a terrain cell.
+    const CellKey size = GetCurrentWorldManager()->MapSizeInPathCells();
+    loaded[map].reset(); // first: the new one takes over the cells
+    loaded[map] = MakeOwned<cltMapClient>(map, type, size.x, size.y);
+    if (worldKind != kBattleWorld)
+        loaded[map]->OnMapLoaded(Format("nmap\\%s\\%s", name, name).c_str(), worldKind);
+    loaded[map]->SetVillage(village);
+    return true;
+}
+
+bool cltMapManager::LoadMapByIndex(cltClient* client, int32_t map, int32_t type)
+{
+    if (GetMapType(map) == 0)
+        return false;
+    return LoadMap(client, type ? type : GetMapType(map), map, GetMapVillage(map));
+}
+
+int32_t cltMapManager::EnsureMapLoaded(int32_t map, int32_t worldKind)
+{
+    const int32_t type = GetMapType(map);
+    if (type == 0)
+        return 0;
+    if (worldKind != kFieldWorld)
+    {
+        LoadBattleWorldMap(pclClient, type, map, GetMapVillage(map), worldKind);
+        return 1;
+    }
+    if (GetMap(map))
+        return 0;
+    LoadMap(pclClient, type, map, GetMapVillage(map));
+    return 1;
+}
+
+void cltMapManager::PutGateObjects(int32_t map)
+{
+    cltMapCommon* object = GetMap(map);
+    if (!object || !gates)
+        return;
+    const int32_t dungeon = GetIndunKind(map);
+    const Gate::Mode hidden =
+        pclClient && pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
+    for (const Gate& gate : gates->GetGates())
+    {
+        const bool standsHere = dungeon ? gate.source.dungeon == dungeon : gate.source.map == map;
+        if (gate.IsUsed() && gate.mode != Gate::kNowhere && gate.mode != hidden && standsHere)
+            object->PutFieldObject(gate.source.x, gate.source.y, gate.fieldObject, gate.id);
+    }
+}
+
+void cltMapManager::BuildMapLinks()
+{
+    if (!gates)
+        return;
+    for (const Gate& gate : gates->GetGates())
+    {
+        const int32_t from = gate.source.ResolveMap(*this), to = gate.destination.ResolveMap(*this);
+        if (gate.IsUsed() && gate.id > 0 && from != to && IsDefinedMap(from) && IsDefinedMap(to))
+            route.AddLink(from, to, MapRoute::kOneWay);
+    }
+}
+
+void cltMapManager::CheckRoadPoints(NRoadPointSystem* points)
+{
+    for (int32_t i = 1; i <= points->GetHighest(); ++i)
+        if (const RoadPoint* point = points->GetRoadPoint(i))
+            if (cltMapCommon::IsBlockedCell(point->x, point->y, point->map, true))
+                roadPointError = true;
+}

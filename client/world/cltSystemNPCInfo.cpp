@@ -1,0 +1,255 @@
+#include "game/world/cltSystemNPCInfo.h"
+
+#include "base/NDataLoader.h"
+#include "base/Strings.h"
+#include "core/Format.h"
+#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/world/CFSystemNPCDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/common/cltKindInfoSet.h"
+#include "game/common/cltLimitManager.h"
+#include "game/world/cltQuestManagerOld.h"
+#include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <iterator>
+#include <string>
+
+cltSystemNPCInfo& GetSystemNPCInfo()
+{
+    static cltSystemNPCInfo info;
+    return info;
+}
+
+struct cltSystemNPCInfo::FunctionKind
+{
+    int32_t id;
+    const char16_t* name;                                        // in the table
+    KindFlag flag;                                               // that its character gets
+    int32_t (*readParameter)(const char16_t* text);              // below 0: unknown
+    bool (*makeLine)(int32_t parameter, CDUIListBoxItem& line);  // null: not in the menu
+    bool (*run)(int32_t kind, int32_t parameter, int32_t value); // true: the menu closes
+};
+
+static constexpr int32_t kQuest = 1, kEnchant = 2;
+
+static cltCharClient* FindSelf()
+{
+    return pclClient && pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+}
+
+static int32_t ReadQuest(const char16_t* form)
+{
+    const cltQuestManagerOld* const quests = pclClient ? pclClient->GetQuestManager() : nullptr;
+    return quests ? quests->FindQuestNumberByForm(form) : -1;
+}
+
+static int32_t ReadNumber(const char16_t* text) { return int32_t(ParseInteger(text)); }
+
+static bool MayTake(const cltCharClient* self, int32_t quest)
+{
+    return self && pclClient->GetQuestManager() &&
+           pclClient->GetQuestManager()->IsKindAllowedForQuest(quest, self->GetKind(), self->GetJumping() == 1);
+}
+
+const cltSystemNPCInfo::FunctionKind cltSystemNPCInfo::kFunctions[] = {
+    { kQuest, u"QUEST", KindFlag::QUESTNPC, ReadQuest, MakeQuestLine, StartQuest },
+    { kEnchant, u"ENCHANT", KindFlag::MERCHANTNPC, ReadNumber, nullptr, nullptr },
+};
+
+const cltSystemNPCInfo::FunctionKind* cltSystemNPCInfo::FindFunction(int32_t id)
+{
+    const auto found = std::ranges::find(kFunctions, id, &FunctionKind::id);
+    return found == std::end(kFunctions) ? nullptr : found;
+}
+
+const cltSystemNPCInfo::Giver* cltSystemNPCInfo::Find(int32_t kind) const
+{
+    const auto found = std::ranges::find(givers, kind, &Giver::kind); // the first of a kind counts
+    return found == givers.end() ? nullptr : &*found;
+}
+
+// --- The table: for each character its key, a line with the number of its functions and its greeting, the functions
+// ---
+
+bool cltSystemNPCInfo::Load(bool check)
+{
+    givers.clear();
+    cltKindInfoSet* const kinds = pclClient ? pclClient->GetKindInfoSet() : nullptr;
+    NDataLoader table;
+    if (!kinds || !table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
+        return false;
+    table.SkipLines(2);
+    const cltCharClient* const self = FindSelf();
+    char16_t key[128], name[128], argument[128];
+    while (table.ReadRow(key))
+    {
+        cltKindInfo* const kind = kinds->GetKindInfo(kinds->FindKindIndexByWideCode(key));
+        if (!kind)
+            continue;
+        int32_t count, text, value;
+        if (!table.ReadRow(count, text))
+            break;
+        if (count < 1)
+            continue;
+        Giver giver{ kind->GetKind(), text, {} };
+        for (int32_t i = 0; i < count && table.ReadRow(name, argument, value); i++)
+        {
+            const auto function = std::ranges::find_if(
+                kFunctions, [&](const FunctionKind& one) { return std::u16string_view(one.name) == name; });
+            if (function == std::end(kFunctions))
+                continue;
+            const int32_t parameter = function->readParameter(argument);
+            const cltLimitManager* const limits = pclClient->GetLimitManager();
+            if ((parameter < 0 && (!limits || limits->FindQuestLimit(argument) < 0)) ||
+                (check && function->id == kQuest && !MayTake(self, parameter)))
+                continue;
+            kind->AddAtbFlag(function->flag);
+            giver.functions.push_back({ function->id, parameter, value });
+        }
+        table.SkipLines(1);
+        givers.push_back(std::move(giver));
+    }
+    return true;
+}
+
+// --- Questions -------------------------------------------------------------------------------------------------------
+
+const char16_t* cltSystemNPCInfo::GetKindText(int32_t kind) const
+{
+    const Giver* const giver = Find(kind);
+    return giver ? GetText_TextmgrNPC(giver->text) : nullptr;
+}
+
+std::vector<int32_t> cltSystemNPCInfo::GetQuests(int32_t kind) const
+{
+    std::vector<int32_t> quests;
+    const Giver* const giver = Find(kind);
+    const cltCharClient* const self = FindSelf();
+    if (giver)
+        for (const Function& function : giver->functions)
+            if (function.id == kQuest && MayTake(self, function.parameter))
+                quests.push_back(function.parameter);
+    return quests;
+}
+
+int32_t cltSystemNPCInfo::FindQuestGiver(int32_t quest) const
+{
+    const auto found = std::ranges::find_if(givers,
+        [&](const Giver& giver)
+        {
+            return std::ranges::any_of(giver.functions,
+                [&](const Function& function) { return function.id == kQuest && function.parameter == quest; });
+        });
+    return found == givers.end() ? 0 : found->kind;
+}
+
+// --- The click and the menu ------------------------------------------------------------------------------------------
+
+static void PlayGreeting(int32_t kind)
+{
+    if (const cltKindInfo* const info = FindKindInfo(kind))
+        pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
+}
+
+void cltSystemNPCInfo::OnNPCClick(int32_t kind, int32_t value)
+{
+    const Giver* const giver = Find(kind);
+    if (!giver)
+        return;
+    if (giver->functions.empty())
+        return ShowNothingToDo(kind);
+    if (giver->functions.size() == 1)
+    {
+        const Function only = giver->functions[0];
+        RunFunction(only.id, kind, only.parameter, value);
+        return;
+    }
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFSystemNPCDlg>())
+        dialog->SetSystemNpc(kind);
+    PlayGreeting(kind);
+}
+
+bool cltSystemNPCInfo::FillMenu(int32_t kind, CDUIListBox* listBox)
+{
+    if (!listBox)
+        return false;
+    listBox->RemoveAllItems();
+    if (const Giver* const giver = Find(kind))
+        for (const Function& function : giver->functions)
+        {
+            CDUIListBoxItem line;
+            const FunctionKind* const known = FindFunction(function.id);
+            if (!known->makeLine || !known->makeLine(function.parameter, line))
+                continue;
+            line.SetUserValue(0, function.id);
+            line.SetUserValue(1, function.parameter);
+            listBox->AddItem(line);
+        }
+    return true;
+}
+
+int32_t cltSystemNPCInfo::RunFunction(int32_t id, int32_t kind, int32_t parameter, int32_t value)
+{
+    const FunctionKind* const function = FindFunction(id);
+    if (!function)
+        return 0;
+    if (function->run && function->run(kind, parameter, value))
+        pclClient->CloseDialog(CFSystemNPCDlg::kId);
+    return 1;
+}
+
+bool cltSystemNPCInfo::MakeQuestLine(int32_t quest, CDUIListBoxItem& line)
+{
+    static constexpr struct
+    {
+        Color color;
+        int32_t remark; // in the Interface table
+    } states[] = { { 0xff888888, 0 }, { 0xff5bc1ec, 0 }, { 0xfffff000, 729 }, { 0xff29ff06, 1510 }, { 0xffff9416, 0 } };
+    cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    const char16_t* const title = quests ? quests->GetQuestTitle(quest) : nullptr;
+    int32_t state;
+    if (!title || !quests->GetQuestStateForDialog(quest, FindSelf(), state))
+        return false;
+    const auto& look = states[std::clamp(state, 0, 4)];
+    std::u16string text = Format(u"[Q] %s", title);
+    if (look.remark)
+        text += Format(u"(%s)", GetText_Interface(look.remark));
+    line.SetColumnText(0, text);
+    line.SetColor(look.color);
+    return true;
+}
+
+bool cltSystemNPCInfo::StartQuest(int32_t kind, int32_t quest, int32_t value)
+{
+    const cltCharClient* const self = FindSelf();
+    if (!self)
+        return false;
+    if (!MayTake(self, quest))
+    {
+        ShowNothingToDo(kind);
+        return false;
+    }
+    if (auto* const dialog = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
+        dialog->OpenForNpc(kind, quest, value != 0);
+    if (!pclClient->GetQuestManager()->PlayQuestVoice())
+        PlayGreeting(kind);
+    return true;
+}
+
+void cltSystemNPCInfo::ShowNothingToDo(int32_t kind)
+{
+    if (pclClient->GetDialog(CFQuestLimitNotifyDlg::kId))
+        return;
+    auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>();
+    if (!notice)
+        return;
+    const int32_t greeting = pclClient->GetQuestManager() ? pclClient->GetQuestManager()->GetNPCGreeting(kind) : -1;
+    notice->SetNpc(kind);
+    notice->SetTextId(greeting < 0 ? 1 : greeting);
+}

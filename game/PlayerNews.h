@@ -1,0 +1,58 @@
+// How handlers tell the player what happened, and the small steps that many of them share.
+#pragma once
+
+#include "game/cltClient.h"
+#include "present/cltTextMotion.h"
+#include "ui/CDialogInterface.h"
+
+#include <string>
+
+class cltCharClient;
+class cltPersonInfoChild;
+
+inline constexpr int32_t kOwnSlot = 1; // of the player's character
+
+// --- Telling ---
+
+void ShowLine(const char16_t* text, LineColour colour = kLineWhite); // over the game, for some seconds
+void ShowLine(TextId text, LineColour colour = kLineWhite);
+void ShowLine(const std::u16string& text, LineColour colour = kLineWhite);
+// In the chat window, said by "notice".
+void AddNews(const char16_t* text, int32_t kind = 0);
+void AddNews(const std::u16string& text, int32_t kind = 0);
+void AddNews(TextId text, int32_t kind = 0);
+void SayOverHead(int32_t slot, const std::u16string& text, int32_t plate, bool keepOpen = false);
+void ShowNotice(TextId title, TextId text); // in a window
+void ShowNotice(TextId title, const std::u16string& text);
+void ShowBox(TextId title, TextId text); // that has to be closed
+void ShowBox(TextId title, const std::u16string& text);
+void MarkMenu(std::initializer_list<int32_t> buttons, bool on = true);
+std::u16string ItemName(int32_t unique, int32_t variant = 0); // empty: unknown
+std::u16string KindName(int32_t kind);
+
+// --- Finding: null when there is none ---
+
+cltPersonInfoChild* FindPersonOf(int32_t charId); // 0: the player
+cltPersonInfoChild* FindOwnPerson();
+cltCharClient* FindOwnChar();
+int32_t FindCharSlot(int32_t charId); // of a character that is there; 0: none
+
+// --- Dialogs ---
+
+void RefreshDialog(int32_t id); // if it is open
+template <class T>
+void RefreshDialog()
+{
+    RefreshDialog(T::kId);
+}
+
+template <class T>
+T* OpenHidden() // filled before the player asks for it
+{
+    T* dialog = pclClient->GetDialog<T>();
+    if (!dialog && (dialog = pclClient->GetOrOpenDialog<T>()))
+        dialog->Hide();
+    return dialog;
+}
+
+void ShowDialog(int32_t id); // opened when absent, shown when hidden

@@ -1,0 +1,66 @@
+#include "game/world/cltEventSwitchTable.h"
+
+#include "base/NDate.h"
+#include "game/common/cltCommonLogic.h"
+#include "net/cltMsg.h"
+
+#include <algorithm>
+
+void cltEventSwitchTable::SetAll(const cltMsg& msg)
+{
+    const auto records = msg.Records<EventSwitchEntry>(0, kSize);
+    if (records.size() != kSize)
+        return;
+    for (int32_t i = 0; i < kSize; i++)
+    {
+        entries[size_t(i)] = records[i];
+        entries[size_t(i)].text[std::size(entries[0].text) - 1] = 0;
+    }
+}
+
+static bool IsNow(const EventSwitchEntry& entry)
+{
+    const int64_t now = DateToTime(pclLogic->GetServerTime());
+    return entry.on && DateToTime(entry.start) <= now && now <= DateToTime(entry.end);
+}
+
+bool cltEventSwitchTable::IsKindOn(int32_t kind) const
+{
+    return std::ranges::any_of(
+        entries, [&](const EventSwitchEntry& entry) { return entry.kind == kind && IsNow(entry); });
+}
+
+int32_t cltEventSwitchTable::FindEvent(int32_t kind, int32_t level) const
+{
+    const auto found = std::ranges::find_if(entries, [&](const EventSwitchEntry& entry)
+        { return entry.kind == kind && entry.lowLevel <= level && level <= entry.highLevel && IsNow(entry); });
+    return found == entries.end() ? -1 : int32_t(found - entries.begin());
+}
+
+const char16_t* cltEventSwitchTable::GetText(int32_t kind) const
+{
+    const auto found = std::ranges::find(entries, kind, &EventSwitchEntry::kind);
+    return found == entries.end() ? nullptr : found->text;
+}
+
+const char16_t* cltEventSwitchTable::GetTextAt(int32_t kind, int32_t index) const
+{
+    return index >= 0 && index < kSize && entries[size_t(index)].kind == kind ? entries[size_t(index)].text : nullptr;
+}
+
+bool cltEventSwitchTable::EndsToday(int32_t kind) const
+{
+    const SysTime& now = pclLogic->GetServerTime();
+    return std::ranges::any_of(entries,
+        [&](const EventSwitchEntry& entry)
+        {
+            return entry.kind == kind && entry.end.year == now.year && entry.end.month == now.month &&
+                   entry.end.day == now.day;
+        });
+}
+
+int32_t cltEventSwitchTable::GetLowestLevel(int32_t kind) const
+{
+    const auto found = std::ranges::find(entries, kind, &EventSwitchEntry::kind);
+    return found == entries.end() ? -1 : found->lowLevel;
+}

@@ -1,0 +1,69 @@
+// Names over the fighters: of the one below the mouse.
+#include "core/Format.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/Texts.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltCharHeadMark.h"
+
+static constexpr uint64_t kNoHeadMark = 0x80ull << 32; // of the kind
+
+void cltBattleChar::UpdateHeadMark(bool wanted)
+{
+    const bool shown = wanted && GetLife() > 0 && GetClientConfig().showName && !handle.IsNone() &&
+                       !pclLogic->GetBattleManager()->IsCloseUp();
+    const WorldScope scope(kBattleWorld);
+    if (shown)
+        RefreshHeadMarkText();
+    headMark->SetVisible(shown);
+}
+
+void cltBattleChar::RefreshHeadMarkText()
+{
+    constexpr uint32_t kPause = 800;
+    constexpr int32_t kNameAndLevel = 4383;
+    const cltSolInfo* const sol = GetSol();
+    if (!sol || (headMarkTime && pclLogic->GetClock() - headMarkTime < kPause))
+        return;
+    headMarkTime = std::max(pclLogic->GetClock(), 1u);
+    const std::u16string text =
+        Format(std::u16string_view(GetText_Interface(kNameAndLevel)), GetName(), int32_t(sol->GetLevel()));
+    const WorldScope scope(kBattleWorld);
+    headMark->Build({ .owner = handle, .name = text.c_str(), .red = formation % 2 != 0, .kind = GetKind() });
+}
+
+void cltBattleChar::ResetHeadMark()
+{
+    const WorldScope scope(kBattleWorld);
+    headMark->Reset();
+    headMarkTime = 0;
+}
+
+void cltBattleCharManager::RefreshHeadMarkTexts()
+{
+    ForEach(
+        [](int32_t, cltBattleChar& figure)
+        {
+            if (!figure.TestKindAttr(kNoHeadMark))
+                figure.RefreshHeadMarkText();
+        });
+}
+
+void cltBattleCharManager::UpdateHeadMarks()
+{
+    ForEach(
+        [this](int32_t index, cltBattleChar& figure)
+        {
+            if (!figure.TestKindAttr(kNoHeadMark))
+                figure.UpdateHeadMark(index == turnIndex);
+        });
+}
+
+void cltBattleCharManager::ResetHeadMarks()
+{
+    ForEach([](int32_t, cltBattleChar& figure) { figure.ResetHeadMark(); });
+}

@@ -1,0 +1,71 @@
+#include "present/HeadAnchor.h"
+
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "scenegraph/NiNode.h"
+
+#include <cmath>
+
+static constexpr const char* kFeet = "ROOT";
+static constexpr const char* kName = "NAMEDM1";
+static constexpr const char* kRaisedName = "NAMEDM2";
+
+static NCharManager* Models()
+{
+    NWorldManager* const world = GetCurrentWorldManager();
+    return world ? world->GetChars() : nullptr;
+}
+
+static bool HeightOf(NCharManager& models, Char3DKey character, NiAVObject* model, const char* node, float& height)
+{
+    NiPoint3 place;
+    const NiAVObject* const own = model ? model->GetObjectByName(node) : nullptr;
+    if (own)
+        place = own->GetWorldTranslate();
+    const bool found = model ? own != nullptr : models.GetCharNodePosition(character, node, place);
+    if (found)
+        height = place.z;
+    return found;
+}
+
+HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model)
+{
+    NCharManager* const models = Models();
+    const NiNode* const root = models ? models->GetCharRootNode(character) : nullptr;
+    HeadAnchor anchor;
+    if (!root || root->GetScale() == 0)
+        return anchor;
+    anchor.scale = root->GetScale();
+
+    NiPoint3 upper, lower;
+    models->GetCharBounds(character, upper, lower);
+    float feet = lower.z, name = upper.z;
+    HeightOf(*models, character, model, kFeet, feet);
+    HeightOf(*models, character, model, kName, name);
+    float raised = name;
+    HeightOf(*models, character, model, kRaisedName, raised);
+    anchor.height = (name - feet) * kTextUnits / anchor.scale;
+    anchor.raised = (raised - feet) * kTextUnits / anchor.scale;
+    anchor.holder = model ? NiCast<NiNode>(model->GetObjectByName(kFeet)) : nullptr;
+    return anchor;
+}
+
+bool HangOverHead(Char3DKey character, const HeadAnchor& anchor, NiNode& text)
+{
+    NCharManager* const models = Models();
+    if (!models || anchor.scale == 0)
+        return false;
+    text.SetScale(anchor.holder ? 1 : std::abs(1 / anchor.scale));
+    if (!anchor.holder)
+        return models->AttachToNamedNode(character, kFeet, &text);
+    anchor.holder->AttachChild(&text, true);
+    models->NotifyNodeAttached(character, &text);
+    return true;
+}
+
+void TakeFromHead(NiNode& text)
+{
+    if (NiNode* const holder = text.GetParent())
+        holder->DetachChild(&text);
+}

@@ -1,0 +1,137 @@
+#include "engine/scene/BlockerData.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/scene/NSpeedTreeManager.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NVisTracker.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/RoadPointDisplay.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "present/NDInput.h"
+#include "present/cltTextMotion.h"
+
+#include <numbers>
+
+using namespace platform;
+
+namespace
+{
+    void Say(const char16_t* text)
+    {
+        if (auto* lines = pclClient->GetTextMotion())
+            lines->SetLineforText(text, kLineWhite);
+    }
+
+    void ReloadHouseSettings(NWorldManager&)
+    {
+        LoadHousingWallSettings();
+        if (auto* const houses = pclClient->GetHousingManager())
+            houses->GetDecorations().LoadEditSettings();
+    }
+
+    void SwitchPicture(uint32_t bit, const char16_t* on, const char16_t* off)
+    {
+        const bool now = !(pclClient->GetPostFxRequest() & bit);
+        pclClient->SetPostFxRequest(bit, now);
+        Say(now ? on : off);
+    }
+
+    void SwitchTrees(NWorldManager&)
+    {
+        constexpr uint32_t kTreesHidden = 8;
+        const bool hide = !(pclClient->GetPostFxRequest() & kTreesHidden);
+        pclClient->SetPostFxRequest(kTreesHidden, hide);
+        GetSpeedTreeManager().SetDrawing(!hide);
+        Say(hide ? u"Tree Off" : u"Tree On");
+    }
+
+    void SwitchLogic(NWorldManager& world)
+    {
+        world.Toggle(kMoveCharacters);
+        Say(world.IsOn(kMoveCharacters) ? u"GameLogic Update On" : u"GameLogic Update Off");
+    }
+
+    void ShowGrid(NWorldManager& world, bool on)
+    {
+        if (auto* terrain = world.GetTerrain())
+            terrain->SetGridRootVisible(on);
+    }
+
+    // Where one can go, laid over the ground.
+    void SwitchGrid(NWorldManager& world)
+    {
+        constexpr float opacity = 0.35f;
+        const bool on = world.GetPath()->GetViewMode() == kPathHidden;
+        ShowGrid(world, on);
+        world.GetPath()->SetPathDisplay(opacity, on);
+        Say(on ? u"Map Grid On" : u"Map Grid Off");
+    }
+
+    void SwitchRoads(NWorldManager&)
+    {
+        RoadPointDisplay* const roads = GetRoadPointDisplay();
+        const cltCharCommon* const own = pclClient->GetCharManager()->GetChar(1);
+        if (roads && own)
+            roads->Show(roads->GetMap() < 0 ? own->GetMapIndex() : -1);
+    }
+
+    void SwitchGraphs(NWorldManager&)
+    {
+        NVisTracker& graphs = GetPerformanceOverlay();
+        graphs.CreateTrackers();
+        graphs.ShowTrackers(!graphs.IsShown());
+    }
+
+    template <WorldSwitch kWhich>
+    void Switch(NWorldManager& world)
+    {
+        world.Toggle(kWhich);
+    }
+
+    void ChangeFov(NWorldManager& world, float degrees)
+    {
+        constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
+        if (auto* camera = world.GetCamera())
+            camera->SetFovDegrees(camera->GetFieldOfView() * kDegrees + degrees);
+    }
+}
+
+// What game masters look at the world with. The first key that is pressed counts.
+void NDInput::RightAltKeys()
+{
+    auto* world = GetCurrentWorldManager();
+    if (!world)
+        return;
+    static constexpr struct
+    {
+        int32_t key;
+        void (*act)(NWorldManager& world);
+    } actions[] = {
+        { kKey1, SwitchGrid },
+        { kKey1 + 1, [](NWorldManager&) { SwitchPicture(2, u"GrayScale on", u"CrayScale Off"); } },
+        { kKey1 + 2, [](NWorldManager&) { SwitchPicture(4, u"AfterImage On", u"AfterImage Off"); } },
+        { kKey1 + 6, SwitchRoads },
+        { kKeyT, SwitchTrees },
+        { kKeyR, ReloadHouseSettings },
+        { kKeyU, SwitchGraphs },
+        { kKeyD, Switch<kDrawDoodads> },
+        { kKeyC, Switch<kDrawCharacters> },
+        { kKeyK, Switch<kDrawSky> },
+        { kKeyL, Switch<kDrawGround> },
+        { kKeyS, Switch<kDrawShadows> },
+        { kKeyW, Switch<kDrawWater> },
+        { kKeyX, SwitchLogic },
+        { kKeyH, [](NWorldManager&) { pclClient->SetDeveloperView(!pclClient->IsDeveloperView()); } },
+        { kKey0, [](NWorldManager& world) { ChangeFov(world, -0.5f); } },
+        { kKey1 + 8, [](NWorldManager& world) { ChangeFov(world, 0.5f); } },
+        { kKeyG, [](NWorldManager& world) { ShowGrid(world, true); } },
+    };
+    for (const auto& [key, act] : actions)
+        if (keys.WasPressed(key))
+            return act(*world);
+}

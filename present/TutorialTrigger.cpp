@@ -1,0 +1,56 @@
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/cltClient.h"
+#include "game/world/PersonQuestProgress.h"
+#include "present/TutorialStep.h"
+
+#include <algorithm>
+#include <cmath>
+
+static constexpr int32_t kOwnSlot = 1;
+
+int32_t TutorialTrigger::FindType(std::u16string_view keyword)
+{
+    static constexpr std::u16string_view kKeywords[] = { u"TRIGGER_BASE", u"TRIGGER_CHECKTIME", u"TRIGGER_DOQUEST",
+        u"TRIGGER_ATTACK", u"TRIGGER_SEARCH", u"TRIGGER_TURNOVER", u"TRIGGER_SELECTSOL", u"TRIGGER_MAGIC",
+        u"TRIGGER_CHECKPOS", u"TRIGGER_CLEARQUEST", u"TRIGGER_REVIVE" };
+    const auto found = std::ranges::find(kKeywords, keyword);
+    return found == std::end(kKeywords) ? kAtOnce : int32_t(found - kKeywords);
+}
+
+static const PersonQuestProgress* FindQuests()
+{
+    return pclClient->GetPersonInfoManager() ? pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+}
+
+static bool IsUnderWay(int32_t step)
+{
+    const PersonQuestProgress* const quests = FindQuests();
+    int32_t quest = 0;
+    const QuestProgressEntry* const entry =
+        quests && quests->FindQuestOfCurrentUnique(step, quest) ? quests->GetEntry(quest) : nullptr;
+    return entry && entry->stage == QuestProgressEntry::UnderWay;
+}
+
+static bool IsNear(int32_t x, int32_t y, int32_t tiles)
+{
+    const cltCharClient* const hero = pclClient->GetCharManager()->GetChar(kOwnSlot);
+    return hero && std::hypot(hero->GetMapX() - x, hero->GetMapY() - y) <= tiles;
+}
+
+bool TutorialTrigger::IsDue(uint32_t frameTime)
+{
+    const PersonQuestProgress* quests = nullptr;
+    switch (type)
+    {
+        case kAtOnce: return true;
+        case kTime: waited += frameTime; return int64_t(waited) > params[0];
+        case kPlace: return IsNear(params[0], params[1], params[2]);
+        case kQuestDone:
+            quests = FindQuests();
+            return quests && quests->IsStepCompleted(params[0]) && !quests->IsCurrentStep(params[0]);
+        case kRevive: return false; // it is reported
+        default: return IsUnderWay(params[0]);
+    }
+}

@@ -1,0 +1,392 @@
+#include "present/cltBattleChar.h"
+
+#include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindIndexHash.h"
+#include "game/world/cltEffectManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltCharHeadMark.h"
+#include "present/cltShapeManager.h"
+#include "present/managers/DefenceGroupItemList.h"
+
+#include <algorithm>
+
+static constexpr int32_t kOwnSlot = 1;
+
+enum BattleAction : int32_t
+{
+    kStand = 1,
+    kBattleStand = 3,
+};
+
+cltBattleChar::cltBattleChar() : headMark(std::make_unique<cltCharHeadMark>()) {}
+cltBattleChar::~cltBattleChar() = default;
+
+// --- Whom it stands for ----------------------------------------------------------------------------------------------
+
+cltPersonInfoChild* cltBattleChar::GetPerson() const { return FindPerson(owner); }
+
+cltSolInfo* cltBattleChar::GetSol() const
+{
+    cltPersonInfoChild* const person = ownRecord ? nullptr : GetPerson();
+    return person ? person->GetSol(squadSlot) : ownRecord.get();
+}
+
+const cltKindInfo* cltBattleChar::GetKindInfo() const { return GetSol() ? GetSol()->GetKindInfo() : nullptr; }
+int32_t cltBattleChar::GetLife() const { return GetSol() ? GetSol()->GetLife() : 0; }
+int32_t cltBattleChar::GetKind() const { return GetSol() ? GetSol()->GetKind() : 0; }
+bool cltBattleChar::TestKindAttr(uint64_t mask) const { return GetKindInfo() && GetKindInfo()->HasAtbFlag(mask); }
+
+const char16_t* cltBattleChar::GetName() const
+{
+    if (!GetKindInfo())
+        return u"NONAME";
+    return ownRecord || !GetPerson() ? FindKindName(GetKind()) : GetPerson()->GetSolName(squadSlot);
+}
+
+NCharManager* cltBattleChar::Models() const
+{
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    return world ? world->GetChars() : nullptr;
+}
+
+// --- Coming and going ------------------------------------------------------------------------------------------------
+
+void cltBattleChar::InitForSquadMember(int32_t newOwner, int32_t squad, int32_t newFormation, NiPoint2 start)
+{
+    Release();
+    ownRecord.reset();
+    owner = newOwner;
+    squadSlot = squad;
+    SetUp(newFormation, start);
+}
+
+void cltBattleChar::InitForMonster(int32_t newOwner, int32_t kind, NiPoint2 start)
+{
+    Release();
+    ownRecord = std::make_unique<cltSolInfo>();
+    ownRecord->SetKind(kind);
+    owner = newOwner;
+    squadSlot = -1;
+    SetUp(0, start);
+}
+
+void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
+{
+    formation = newFormation;
+    place = home = walkTarget = start;
+    stance = 0;
+    walking = treasure = selected = busy = false;
+    current.Init();
+    queue.clear();
+    step = Step::None;
+    shownSequence = 0;
+    animation = {};
+    const cltKindInfo* const kind = GetKindInfo();
+    NCharManager* const models = Models();
+    values.Init();
+    values.Set(GetSol());
+    if (!kind || !models)
+        return;
+    values.Action();
+    Play(kBattleStand);
+    const WorldScope scope(kBattleWorld);
+    handle = models->CreateChar(kind->GetModelName(), start.x, start.y, 0, true);
+    models->SetCharPositionOnTerrain(handle, start.x, start.y);
+    FaceEnemies();
+    models->SetCharYaw(handle, yaw, true);
+}
+
+void cltBattleChar::Release()
+{
+    bars.Hide();
+    ResetHeadMark();
+    if (pclClient && pclClient->GetBattleChars())
+        pclClient->GetBattleChars()->DetachBar(bars.GetNode());
+    if (NCharManager* const models = Models(); models && !handle.IsNone())
+    {
+        const WorldScope scope(kBattleWorld);
+        appearance.reset();
+        models->DeleteChar(handle);
+    }
+    handle = {};
+    shownEffects.clear();
+}
+
+static void DressDefender(int32_t ownerKind, int32_t attackClass, cltCharAppearance& look)
+{
+    static const DefenceGroupItemList items;
+    const auto& outfits = items.GetForKind(ownerKind);
+    const DefenceOutfit& outfit = outfits[size_t(std::clamp(attackClass, 0, int32_t(outfits.size()) - 1))];
+    look.helmet = int16_t(outfit.helmet);
+    look.armour = int16_t(outfit.armour);
+    look.trousers = int16_t(outfit.trousers);
+    look.gloves = int16_t(outfit.gloves);
+    look.boots = int16_t(outfit.boots);
+}
+
+// People wear what they wear on the road; a beast is as its model is.
+void cltBattleChar::ApplyAppearance()
+{
+    cltShapeManager* const shapes = pclClient->GetShapeManager();
+    const cltCharClient* const character = FindCharacter(owner);
+    const bool defends = IsDefenceKind(GetKind());
+    if (!shapes || !character || handle.IsNone() ||
+        (!defends && !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL))))
+        return;
+    cltCharAppearance look;
+    if (owner != kOwnSlot || !character->GetSolAppearance(look, squadSlot))
+        look = const_cast<cltCharClient*>(character)->GetAppearance();
+    if (defends && GetKindInfo())
+        DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
+    const WorldScope scope(kBattleWorld);
+    if (!appearance)
+    {
+        appearance.reset(CreateAppearanceInfo());
+        shapes->DeclareSlots(appearance.get(), GetKind(), handle);
+        Models()->CollectAppearanceInfo(handle, appearance.get());
+    }
+    ShapeRequest request{ .character = handle,
+        .info = appearance.get(),
+        .appearance = &look,
+        .kind = GetKind(),
+        .motion = kBattleStand,
+        .visibility = kShowAll,
+        .weaponInHand = 1 };
+    ShapeEffectCache effects;
+    shapes->ApplyShape(request, nullptr, true);
+    shapes->ApplyAppearance(Models(), request, effects);
+}
+
+// --- One frame -------------------------------------------------------------------------------------------------------
+
+bool cltBattleChar::Action()
+{
+    if (handle.IsNone() || !GetSol())
+        return true;
+    if (GetLife() < 1 && current.kind != OrderKind::Die && current.kind != OrderKind::Dead)
+        Die();
+    TakeNextOrder();
+    const cltBattleManagerClient* const battle = pclLogic->GetBattleManager();
+    animation.Step(battle->GetSpeedFactor());
+    switch (current.kind)
+    {
+        case OrderKind::Wait: StepWaiting(); break;
+        case OrderKind::Move:
+        case OrderKind::Rush:
+            StepWalk();
+            if (!walking)
+            {
+                const bool leaves = current.kind == OrderKind::Rush;
+                Finish();
+                if (leaves)
+                    return true;
+            }
+            break;
+        case OrderKind::Attack:
+        case OrderKind::Magic:
+        case OrderKind::MagicAgain:
+        case OrderKind::ActOnFallen: StepErrand(); break;
+        case OrderKind::Order31:
+            StepWalk();
+            if (!walking)
+                Finish();
+            break;
+        case OrderKind::BeHit:
+        case OrderKind::Evade: StepReaction(current.kind == OrderKind::Evade ? 31 : 11); break;
+        case OrderKind::Die: StepDying(); break;
+        case OrderKind::Dead:
+            if (ownRecord)
+                return true;
+            if (GetLife() > 0)
+                Finish();
+            break;
+        default: Finish();
+    }
+    UpdateModel();
+    UpdateStates();
+    ShowBars();
+    return false;
+}
+
+void cltBattleChar::UpdateModel()
+{
+    constexpr int32_t kReady = 2;
+    NCharManager& models = *Models();
+    const WorldScope scope(kBattleWorld);
+    if (models.GetCharState(handle) != kReady)
+        return;
+    models.SetCharYaw(handle, yaw, false);
+    if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
+    {
+        models.SetTargetAnimation(handle, sequence, 1);
+        shownSequence = sequence;
+    }
+    models.SetCharPositionOnTerrain(handle, place.x, place.y);
+}
+
+void cltBattleChar::Play(int32_t action, int32_t instead)
+{
+    const cltKindInfo* const kind = GetKindInfo();
+    if (kind && !animation.Play(*kind, action) && !animation.Play(*kind, instead))
+        animation.Play(*kind, kStand);
+}
+
+void cltBattleChar::FaceTo(float x, float y)
+{
+    if (const NCharManager* const models = Models())
+    {
+        const NiPoint2 way{ x - place.x, y - place.y };
+        if (models && way.Length() > 0.01f)
+            yaw = WrapAngle(std::atan2(-way.x, -way.y));
+    }
+}
+
+void cltBattleChar::FaceEnemies()
+{
+    constexpr int32_t kNorth = 16;
+    constexpr float kFar = 100;
+    FaceTo(home.x, home.y + (facingSide == kNorth ? kFar : -kFar));
+}
+
+// --- What it shows ---------------------------------------------------------------------------------------------------
+
+void cltBattleChar::UpdateStates()
+{
+    constexpr uint32_t kNoBehaviour = UINT32_MAX;
+    cltPersonInfoChild* const person = ownRecord ? nullptr : GetPerson();
+    std::vector<int32_t> wanted, icons;
+    if (const cltSolStatus* const status = person && GetLife() > 0 ? person->GetSolStatus(squadSlot) : nullptr;
+        status && !status->flags.IsEmpty())
+    {
+        const StatusPicture* pictures[365];
+        const int32_t count = pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+            status->flags, pictures, int32_t(std::size(pictures)));
+        for (int32_t i = 0; i < count; i++)
+        {
+            if (pictures[i]->effect > 0)
+                wanted.push_back(pictures[i]->effect);
+            if (pictures[i]->value > 0 && pictures[i]->behaviour != kNoBehaviour)
+                icons.push_back(pictures[i]->value);
+        }
+    }
+    if (cltEffectManager* const effects = pclLogic->GetEffectManager(); effects && wanted != shownEffects)
+    {
+        const WorldScope scope(kBattleWorld);
+        for (const int32_t effect : shownEffects)
+            if (!std::ranges::count(wanted, effect))
+                effects->PlayEffect(handle, effect, false);
+        for (const int32_t effect : wanted)
+            if (!std::ranges::count(shownEffects, effect))
+                effects->PlayEffect(handle, effect, true);
+        shownEffects = wanted;
+    }
+    bars.ShowIcons(icons);
+}
+
+void cltBattleChar::ShowBars()
+{
+    const cltBattleManagerClient& battle = *pclLogic->GetBattleManager();
+    const bool wanted = (GetClientConfig().showHealthBar || pclClient->IsHealthBars()) && GetLife() > 0 && !ownRecord &&
+                        !battle.IsCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
+    if (!wanted)
+        return bars.IsShown() ? bars.Hide() : void();
+    if (!bars.IsShown())
+        pclClient->GetBattleChars()->AttachBar(bars.GetNode());
+    RefreshBars();
+    NiPoint3 over;
+    const WorldScope scope(kBattleWorld);
+    if (!Models()->GetCharNodePosition(handle, "ROOT", over))
+        over = Models()->GetCharPosition(handle);
+    bars.Place(over);
+}
+
+void cltBattleChar::RefreshBars()
+{
+    const cltSolInfo* const sol = GetSol();
+    cltPersonInfoChild* const person = GetPerson();
+    if (!sol || !person || squadSlot < 0)
+        return;
+    bars.Show({ owner == kOwnSlot, sol->GetLife(), values.maxLife, sol->GetMana(), values.maxMana,
+        person->GetSolStatus(squadSlot)->magicGauge });
+}
+
+Rect cltBattleChar::GetScreenRect() const
+{
+    if (!Models() || handle.IsNone())
+        return {};
+    const WorldScope scope(kBattleWorld);
+    const ScreenRect rect = Models()->GetCharScreenRect(handle);
+    return { rect.left, rect.top, rect.right, rect.bottom };
+}
+
+void cltBattleChar::GetSidePoint(Point& point) const
+{
+    constexpr float kAhead = 30;
+    point = { int32_t(place.x), int32_t(place.y + (formation % 2 ? -kAhead : kAhead)) };
+}
+
+void cltBattleChar::GetWorldPosition(NiPoint3& position) const
+{
+    const WorldScope scope(kBattleWorld);
+    if (Models())
+        position = Models()->GetCharPosition(handle);
+}
+
+void cltBattleChar::SetSelected(bool on)
+{
+    constexpr int32_t kSelected = 2;
+    selected = on;
+    if (!on || !Models())
+        return;
+    const WorldScope scope(kBattleWorld);
+    Models()->SetCharBrightening(handle, true, 1);
+    PlayKindSound(kSelected);
+}
+
+void cltBattleChar::PlayKindSound(int32_t event)
+{
+    if (const int32_t sound = GetKindInfo() ? GetKindInfo()->GetSoundEvent(event) : 0; sound > 0)
+        pclClient->QueueEffectSound(int16_t(sound));
+}
+
+void cltBattleChar::PlayEffect(const char16_t* key, bool on)
+{
+    const WorldScope scope(kBattleWorld);
+    if (cltEffectManager* const effects = pclLogic->GetEffectManager())
+        effects->PlayEffect(handle, GetEffectIndex(key), on);
+}
+
+static void PlayHit(cltBattleChar& figure, const cltKindInfo* kind, int32_t critical, const char16_t* usual)
+{
+    const WorldScope scope(kBattleWorld);
+    const int32_t own = kind ? kind->GetHitEffects()[critical] : 0;
+    cltEffectManager* const effects = pclLogic->GetEffectManager();
+    if (effects)
+        effects->PlayEffect(figure.GetHandle(), own > 0 ? own : GetEffectIndex(usual), true);
+}
+
+void cltBattleChar::PlayHitNormal() { PlayHit(*this, GetKindInfo(), 0, u"EFT_HITNORMAL"); }
+void cltBattleChar::PlayHitCritical() { PlayHit(*this, GetKindInfo(), 1, u"EFT_HITCRITICAL"); }
+
+void cltBattleChar::PlayHealHit()
+{
+    PlayEffect(u"EFT_MAGIC_HEAL_HIT");
+    PlayEffect(u"EFT_MAGIC_HEAL_CENTER");
+}
+
+void cltBattleChar::PlayGiveManaHit()
+{
+    PlayEffect(u"EFT_MAGIC_GIVEMP_HIT");
+    PlayEffect(u"EFT_MAGIC_GIVEMP_CENTER");
+}
+
+void cltBattleChar::PlayLevelUp() { PlayEffect(u"EFT_LEVELUP"); }

@@ -1,0 +1,284 @@
+#include "present/cltBattleCharManager.h"
+
+#include "base/NProfiler.h"
+#include "engine/world/FrameClock.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "present/FightPictures.h"
+#include "scenegraph/NiNode.h"
+
+static constexpr int32_t kOwnSlot = 1;
+
+cltBattleCharManager::cltBattleCharManager() : barRoot(new NiNode)
+{
+    for (auto& figure : chars)
+        figure = std::make_unique<cltBattleChar>();
+}
+
+cltBattleCharManager::~cltBattleCharManager() = default;
+
+// --- Who is there ----------------------------------------------------------------------------------------------------
+
+int32_t cltBattleCharManager::FindFreeIndex() const
+{
+    for (int32_t index = 1; index < kChars; index++)
+        if (!active[size_t(index)])
+            return index;
+    return 0;
+}
+
+int32_t cltBattleCharManager::FindBattleChar(int32_t owner, int32_t squad) const
+{
+    for (int32_t index = 1; index < kChars; index++)
+        if (IsActive(index) && chars[size_t(index)]->GetOwner() == owner &&
+            chars[size_t(index)]->GetSquadSlot() == squad)
+            return index;
+    return 0;
+}
+
+void cltBattleCharManager::SetActive(int32_t index, bool on)
+{
+    if (index > 0 && index < kChars)
+        active[size_t(index)] = on;
+}
+
+void cltBattleCharManager::RemoveBattleChar(int32_t index)
+{
+    if (!IsActive(index))
+        return;
+    active[size_t(index)] = false;
+    situations[size_t(index)] = shownMarks[size_t(index)] = 0;
+    if (selected == index)
+        selected = 0;
+    chars[size_t(index)]->Release();
+}
+
+void cltBattleCharManager::RemoveAll()
+{
+    for (int32_t index = 1; index < kChars; index++)
+        RemoveBattleChar(index);
+}
+
+void cltBattleCharManager::RemoveByCharId(int32_t characterId)
+{
+    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(characterId);
+    if (slot < 1)
+        return;
+    ForEach(
+        [&](int32_t index, const cltBattleChar& figure)
+        {
+            if (figure.GetOwner() == slot)
+                RemoveBattleChar(index);
+        });
+}
+
+void cltBattleCharManager::GetSquadBattleChars(int32_t index, int32_t& count, int32_t* indexes) const
+{
+    count = 0;
+    if (!IsActive(index))
+        return;
+    for (int32_t squad = 0; squad < cltPersonInfo::kSquad; squad++)
+        if (const int32_t other = FindBattleChar(chars[size_t(index)]->GetOwner(), squad);
+            other && chars[size_t(other)]->GetLife() > 0)
+            indexes[count++] = other;
+}
+
+bool cltBattleCharManager::HasLivingEnemy(int32_t characterId) const
+{
+    const cltBattleRoomInfo& room = *pclLogic->GetBattleManager()->GetRoom(0);
+    bool found = false;
+    ForEach(
+        [&](int32_t, const cltBattleChar& figure)
+        {
+            const cltCharClient* const owner = FindCharacter(figure.GetOwner());
+            found = found || (figure.GetLife() > 0 && owner && owner->GetCharUnique() != characterId &&
+                                 !room.IsSameTeam(owner->GetCharUnique(), characterId));
+        });
+    return found;
+}
+
+// --- Selection -------------------------------------------------------------------------------------------------------
+
+void cltBattleCharManager::SelectBattleChar(int32_t index)
+{
+    if (index == selected)
+        return;
+    if (IsActive(selected))
+        chars[size_t(selected)]->SetSelected(false);
+    selected = IsActive(index) ? index : 0;
+    if (selected)
+        chars[size_t(selected)]->SetSelected(true);
+    pclLogic->GetBattleManager()->ShowSkillListFor(selected);
+}
+
+void cltBattleCharManager::SelectBattleCharById(int32_t owner, int32_t squad)
+{
+    if (const int32_t index = FindBattleChar(owner, squad))
+        SelectBattleChar(index);
+}
+
+bool cltBattleCharManager::SelectNextSquadMember(bool keep)
+{
+    constexpr int32_t kKeys = 9, kTries = 11;
+    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    if (!person || !own)
+        return false;
+    const int32_t before = IsActive(selected) ? chars[size_t(selected)]->GetSquadSlot() : -1;
+    int32_t key = before < 0 ? 1 : pclClient->FindShortKeyOfSlot(before) + (keep ? 0 : 1);
+    for (int32_t tries = 0; tries < kTries; tries++, key++)
+    {
+        const int32_t slot = pclClient->GetShortKeySlot((std::max(key, 1) - 1) % kKeys + 1);
+        const int32_t index = FindBattleChar(kOwnSlot, slot);
+        if (!index || !chars[size_t(index)]->CanAct() ||
+            (!own->IsInRestrictedState() && slot != 0 && person->GetSol(slot)->GetSemiAuto())) // he acts by himself
+            continue;
+        SelectBattleChar(index);
+        if (pclClient->GetSquadSelection())
+            pclClient->GetSquadSelection()->Select(uint8_t(slot));
+        return true;
+    }
+    return false;
+}
+
+// --- Marks -----------------------------------------------------------------------------------------------------------
+
+void cltBattleCharManager::SetSituationFlag(int32_t index, uint16_t bits)
+{
+    if (IsActive(index))
+        situations[size_t(index)] |= bits;
+}
+
+void cltBattleCharManager::ClearSituation(int32_t index)
+{
+    if (index >= 0 && index < kChars)
+        situations[size_t(index)] = 0;
+    areaMark = false;
+}
+
+void cltBattleCharManager::Action()
+{
+    PROFILE("cltBattleCharManager::Action");
+    ForEach(
+        [&](int32_t index, cltBattleChar& figure)
+        {
+            if (figure.Action())
+                RemoveBattleChar(index);
+        });
+    StepCameraShot();
+}
+
+void cltBattleCharManager::ActionBattleCharSituation()
+{
+    PROFILE("cltBattleCharManager::ActionBattleCharSituation");
+    ForEach([&](int32_t index, cltBattleChar& figure) { ShowMarks(index, figure); });
+}
+
+void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
+{
+    enum Situation : uint16_t
+    {
+        kTargetable = 0x01,
+        kSelectedReady = 0x02,
+        kSelectedDone = 0x04,
+        kReady = 0x18,
+        kOwnDone = 0x20,
+        kInArea = 0x40,
+        kInOwnArea = 0x80,
+        kTreasure = 0x100,
+    };
+    static constexpr const char16_t* kMarks[] = { u"EFT_ATTACKAREA", u"EFT_ATTACKAREAME", u"EFT_ENABLEATTACKAREA",
+        u"EFT_CHAR_TURNSELECT_ON", u"EFT_CHAR_TURNSELECT_OFF", u"EFT_CHAR_TURNMARK_ON", u"EFT_CHAR_TURNMARK_OFF",
+        u"EFT_JEWEL_BOX01", u"EFT_MARK_BOSS1", u"EFT_MARK_HERO3", u"EFT_MARK_HERO2", u"EFT_MARK_HERO1" };
+    const uint16_t word = situations[size_t(index)];
+    const bool hidden = pclLogic->GetBattleManager()->IsCloseUp();
+    const bool area = !hidden && word & (kInArea | kInOwnArea);
+    const bool selectedOne = word & (kSelectedReady | kSelectedDone);
+    const bool special = figure.TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::BOSS));
+    const int32_t kind = figure.GetKind();
+    const int32_t kindMark = figure.TestKindAttr(uint64_t(KindFlag::BOSS)) ? 8
+                             : IsSuperHeroBowKind(kind)                    ? 9
+                             : IsKestroKind(kind)                          ? 10
+                                                                           : 11;
+    const bool wanted[std::size(kMarks)] = { !hidden && word & kInArea, !hidden && word & kInOwnArea,
+        !hidden && !areaMark && word & kTargetable, !hidden && !area && word & kSelectedReady,
+        !hidden && !area && word & kSelectedDone, !hidden && !area && !selectedOne && word & kReady,
+        !hidden && !area && !selectedOne && word & kOwnDone, (word & kTreasure) != 0, special && kindMark == 8,
+        special && kindMark == 9, special && kindMark == 10, special && kindMark == 11 };
+    uint16_t shown = 0;
+    for (size_t mark = 0; mark < std::size(kMarks); mark++)
+        shown |= uint16_t(wanted[mark] << mark);
+    const uint16_t changed = shown ^ shownMarks[size_t(index)];
+    for (size_t mark = 0; mark < std::size(kMarks); mark++)
+        if (changed >> mark & 1)
+            figure.PlayEffect(kMarks[mark], wanted[mark]);
+    shownMarks[size_t(index)] = shown;
+}
+
+// --- Transparency ----------------------------------------------------------------------------------------------------
+
+static void SetTransparent(const cltBattleChar& figure, bool on)
+{
+    const WorldScope scope(kBattleWorld);
+    if (NWorldManager* const world = GetCurrentWorldManager())
+        world->GetChars()->SetCharTransparency(figure.GetHandle(), on);
+}
+
+void cltBattleCharManager::SetCharTransparent(int32_t index)
+{
+    if (IsActive(index))
+        SetTransparent(*chars[size_t(index)], true);
+}
+
+void cltBattleCharManager::MakeOthersTransparent(int32_t a, int32_t b)
+{
+    ForEach(
+        [&](int32_t index, const cltBattleChar& figure)
+        {
+            if (index != a && index != b)
+                SetTransparent(figure, true);
+        });
+}
+
+void cltBattleCharManager::RestoreTransparency()
+{
+    ForEach(
+        [&](int32_t, const cltBattleChar& figure)
+        {
+            const cltPersonInfoChild* const person = FindPerson(figure.GetOwner());
+            const cltSolStatus* const status = person ? person->GetSolStatus(figure.GetSquadSlot()) : nullptr;
+            if (!status || !status->flags.Has(STATUS_INSVISION))
+                SetTransparent(figure, false);
+        });
+}
+
+// --- Bars ------------------------------------------------------------------------------------------------------------
+
+void cltBattleCharManager::AttachBar(NiNode* bar)
+{
+    if (bar && bar->GetParent() != barRoot)
+        barRoot->AttachChild(bar, true);
+}
+
+void cltBattleCharManager::DetachBar(NiNode* bar)
+{
+    if (bar && bar->GetParent() == barRoot)
+        barRoot->DetachChild(bar);
+}
+
+void cltBattleCharManager::DrawEnergyBar()
+{
+    PROFILE("cltBattleCharManager::DrawEnergyBar");
+    if (pclLogic->GetBattleManager()->IsCloseUp())
+        return;
+    barRoot->Update(float(GetFrameClock().GetTime()));
+    DrawInWorld(kBattleWorld, barRoot);
+}

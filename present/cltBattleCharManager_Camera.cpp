@@ -1,0 +1,75 @@
+// The camera of a battle that runs by itself: it looks from whoever acts towards his target, and all others fade. One
+// such shot at a time; it ends with its movement, with its figure, or after ten seconds.
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/cltClient.h"
+#include "present/NCameraControl.h"
+#include "present/cltBattleCharManager.h"
+
+static NCameraControl* FindCamera() // null while the player does not want it
+{
+    const cltBattleManagerClient* const battle = pclClient ? pclClient->GetBattleManager() : nullptr;
+    return battle && battle->IsBattleCameraOn() ? pclClient->GetCameraControl() : nullptr;
+}
+
+void cltBattleCharManager::StartCameraShot(int32_t index, int32_t target)
+{
+    constexpr int32_t turn = 1000, whole = 3000;
+    constexpr float distance = 5;
+    NCameraControl* const camera = FindCamera();
+    if (!camera || shot.index || camera->IsRunning() || !IsActive(index) || !IsActive(target) || index == target)
+        return;
+    camera->StartFaceBetween(
+        chars[size_t(index)]->GetHandle(), chars[size_t(target)]->GetHandle(), turn, whole, distance);
+    MakeOthersTransparent(index, target);
+    shot = { index, target, pclLogic->GetClock() };
+}
+
+void cltBattleCharManager::SetCameraShot(int32_t index, int32_t target, int32_t mode)
+{
+    enum Mode : int32_t
+    {
+        kFollow = 1,
+        kLookAtTarget = 2,
+        kComeBack = 3,
+    };
+    constexpr int32_t fromBehind = 3, time = 2000;
+    EndCameraHold();
+    NCameraControl* const camera = FindCamera();
+    if (mode == kLookAtTarget)
+        return StartCameraShot(index, target);
+    if (!camera || mode != kFollow || !IsActive(index))
+        return;
+    camera->StartWorkOn(chars[size_t(index)]->GetHandle(), fromBehind, time, time / 2);
+    shot = { index, target, pclLogic->GetClock() };
+}
+
+// What he has shot is nearly there: now his target is of interest.
+void cltBattleCharManager::OnBulletNear(int32_t index)
+{
+    constexpr int32_t fromTheSide = 0, time = 1500;
+    NCameraControl* const camera = FindCamera();
+    if (!camera || shot.index != index || !IsActive(shot.target))
+        return;
+    camera->EndCameraWork();
+    camera->StartWorkOn(chars[size_t(shot.target)]->GetHandle(), fromTheSide, time, time / 3);
+}
+
+bool cltBattleCharManager::KeepsCamera(int32_t index) const { return shot.index != 0 && shot.index == index; }
+
+void cltBattleCharManager::EndCameraHold()
+{
+    if (!std::exchange(shot, {}).index)
+        return;
+    RestoreTransparency();
+    if (pclClient->GetCameraControl())
+        pclClient->GetCameraControl()->EndCameraWork();
+}
+
+void cltBattleCharManager::StepCameraShot()
+{
+    constexpr uint32_t longest = 10'000;
+    const NCameraControl* const camera = FindCamera();
+    if (shot.index &&
+        (!camera || !camera->IsRunning() || !IsActive(shot.index) || pclLogic->GetClock() - shot.start > longest))
+        EndCameraHold();
+}

@@ -1,0 +1,457 @@
+// What a fighter does, step by step.
+#include "present/cltBattleChar.h"
+
+#include "base/NamedText.h"
+#include "core/Random.h"
+#include "engine/world/NCharManager.h"
+#include "game/battle/AttackArea.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBulletManager.h"
+#include "game/battle/cltSmokeManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltSkillManager.h"
+#include "net/records/Battle.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltSoundInfoManager.h"
+#include "present/cltTutorialManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+static constexpr int32_t kOwnSlot = 1;
+
+enum BattleAction : int32_t
+{
+    kStand = 1,
+    kBattleStand = 3,
+    kRun = 6,
+    kAttack = 7,
+    kMagic = 9,
+    kDie = 14,
+    kTired = 15,
+    kBattleRun = 32,
+    kHelpless = 33,
+};
+
+static ActionKey KeyOf(const cltOrderData& order) { return { order.target.id, order.target.x, order.target.y }; }
+
+static cltBattleManagerClient& Battle() { return *pclLogic->GetBattleManager(); }
+static cltBattleCharManager& Figures() { return *pclClient->GetBattleChars(); }
+
+// --- Orders ----------------------------------------------------------------------------------------------------------
+
+bool cltBattleChar::QueueOrder(const cltOrderData& order)
+{
+    constexpr size_t kMost = 5;
+    if (queue.size() >= kMost || (order.kind == OrderKind::Stop && !queue.empty()))
+        return false;
+    queue.push_back(order);
+    return true;
+}
+
+void cltBattleChar::TakeNextOrder()
+{
+    if (busy || queue.empty())
+        return;
+    const cltOrderData order = queue.front();
+    queue.pop_front();
+    const bool free =
+        current.kind == OrderKind::Wait || current.kind == OrderKind::BeHit || current.kind == OrderKind::Evade;
+    switch (order.kind)
+    {
+        case OrderKind::Stop:
+        case OrderKind::Stop2:
+        case OrderKind::Order37: Finish(); break;
+        case OrderKind::Move:
+        {
+            const int32_t cell = order.Parameter<int16_t>(0);
+            current = order;
+            if (squadSlot < 0) // a monster runs to the place itself
+                home = { float(cell), float(order.Parameter<int16_t>(2)) };
+            else
+            {
+                GetSol()->SetPositionByte(uint8_t(cell));
+                Battle().GetSlotPosition(formation, cell, &home.x, &home.y);
+            }
+            StartWalk(home.x, home.y);
+            Battle().FlushPendingActions(KeyOf(order));
+            break;
+        }
+        case OrderKind::Rush:
+            current = order;
+            StartWalk(order.Parameter<float>(4), order.Parameter<float>(8));
+            break;
+        case OrderKind::Order31: // a step aside
+            current = order;
+            StartWalk(place.x + RandomBetween(-5, 5), place.y + (facingSide == 1 ? 2.f : -2.f));
+            break;
+        case OrderKind::Attack:
+            current = order;
+            repeats = std::max<int32_t>(order.Parameter<uint8_t>(2), 1);
+            BeginErrand(Step::Approach, order.Parameter<int16_t>(0));
+            break;
+        case OrderKind::Magic:
+        case OrderKind::MagicAgain:
+            current = order;
+            repeats = 1;
+            BeginErrand(order.kind == OrderKind::Magic ? Step::Announce : Step::Approach, order.Parameter<int16_t>(2));
+            break;
+        case OrderKind::ActOnFallen:
+            current = order;
+            repeats = 1;
+            BeginErrand(Step::Approach, order.Parameter<int16_t>(0));
+            break;
+        case OrderKind::BeHit:
+        case OrderKind::Evade:
+            if (free && GetLife() > 0)
+            {
+                current = order;
+                animation = {};
+            }
+            break;
+        default: break;
+    }
+}
+
+void cltBattleChar::Finish()
+{
+    current.Init();
+    step = Step::None;
+    busy = walking = false;
+}
+
+bool cltBattleChar::IsIdle() const
+{
+    return !busy && queue.empty() &&
+           (current.kind == OrderKind::Wait || current.kind == OrderKind::Die || current.kind == OrderKind::Dead);
+}
+
+bool cltBattleChar::CanAct() const
+{
+    const cltPersonInfoChild* const person = GetPerson();
+    const auto* const character = FindCharacter(owner);
+    const cltBattleRoomInfo* const room = Battle().GetRoom(0);
+    return squadSlot >= 0 && person && character && GetLife() > 0 && room->IsCharTurn(character->GetCharUnique()) &&
+           person->GetSolStatusByte(squadSlot) != 1 && !person->GetSolStatus(squadSlot)->flags.Has(STATUS_SYNCOPE) &&
+           TestKindAttr(uint64_t(KindFlag::ATTACK));
+}
+
+// --- Waiting, walking, falling ---------------------------------------------------------------------------------------
+
+void cltBattleChar::StepWaiting()
+{
+    constexpr float kAway = 0.5f;
+    if (squadSlot < 0)
+        return Play(kBattleStand);
+    if (std::hypot(place.x - home.x, place.y - home.y) > kAway)
+    {
+        StartWalk(home.x, home.y);
+        return StepWalk();
+    }
+    FaceEnemies();
+    const bool helpless = GetPerson()->GetSolStatus(squadSlot)->flags.Has(STATUS_SYNCOPE);
+    const bool tired = GetLife() < values.maxLife / 3;
+    Play(helpless ? kHelpless : tired ? kTired : kBattleStand, kBattleStand);
+}
+
+void cltBattleChar::StartWalk(float x, float y)
+{
+    walkTarget = { x, y };
+    walking = true;
+    lastStep = pclLogic->GetClock();
+}
+
+void cltBattleChar::StepWalk()
+{
+    constexpr uint32_t kLongest = 100;
+    constexpr float kStepTime = 160, kTurnTime = 300, kPi = 3.14f, kFacing = 0.2f;
+    if (!walking)
+        return;
+    const auto time = float(std::min(pclLogic->GetClock() - lastStep, kLongest));
+    lastStep = pclLogic->GetClock();
+    const float reach = std::min(time / kStepTime, 1.f) * Battle().GetSpeedFactor();
+    const NiPoint2 way{ walkTarget.x - place.x, walkTarget.y - place.y };
+    const float distance = way.Length();
+    const float goal = distance > 0.01f ? WrapAngle(std::atan2(-way.x, -way.y)) : yaw;
+    const float before = yaw;
+    if (distance > 1)
+        TurnYawToward(before, goal, time * kPi / kTurnTime, yaw);
+    else
+        yaw = goal;
+    const bool facing = std::abs(WrapAngle(yaw - goal + kPi) - kPi) < kFacing;
+    const float stride = facing ? reach : reach / 3;
+    if (distance <= stride)
+    {
+        place = walkTarget;
+        walking = false;
+    }
+    else
+        place = { place.x + way.x / distance * stride, place.y + way.y / distance * stride };
+    Play(kBattleRun, kRun);
+}
+
+void cltBattleChar::StepReaction(int32_t action)
+{
+    const cltKindInfo* const kind = GetKindInfo();
+    if (animation.GetAction() != action && !animation.Play(*kind, action))
+        return Finish();
+    if (animation.GetLoops() > 0)
+        Finish();
+}
+
+void cltBattleChar::Die()
+{
+    constexpr int32_t kDeath = 1;
+    queue.clear();
+    current.Set(OrderKind::Die, 0);
+    step = Step::None;
+    busy = true;
+    walking = false;
+    animation = {};
+    PlayKindSound(kDeath);
+}
+
+void cltBattleChar::StepDying()
+{
+    constexpr int32_t kMemberFalls = 3;
+    Play(kDie);
+    if (animation.GetLoops() == 0)
+        return;
+    current.Set(OrderKind::Dead, 0);
+    busy = false;
+    if (owner == kOwnSlot && squadSlot == 0 && pclClient->GetSoundInfo())
+        pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
+    if (owner == kOwnSlot && pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kMemberFalls);
+}
+
+// --- There, the deed, and back ---------------------------------------------------------------------------------------
+
+void cltBattleChar::BeginErrand(Step first, int32_t newTarget)
+{
+    step = first;
+    target = newTarget;
+    done = blows = 0;
+    busy = true;
+    if (Figures().IsActive(target))
+        return;
+    Battle().FlushPendingActions(KeyOf(current)); // it has gone meanwhile
+    Finish();
+}
+
+bool cltBattleChar::IsInReach() const
+{
+    constexpr float kArmsLength = 1.5f;
+    const bool magic = current.kind == OrderKind::Magic || current.kind == OrderKind::MagicAgain;
+    if (magic && pclLogic->GetMagicManager()->GetStore().IsRangeMagic(current.Parameter<int16_t>(0)))
+        return true;
+    const cltBattleChar& aim = *Figures().GetBattleChar(target);
+    const float range = std::max(float(current.kind == OrderKind::Attack ? values.attackRange : 0), kArmsLength);
+    return &aim == this || std::max(std::abs(aim.place.x - place.x), std::abs(aim.place.y - place.y)) <= range;
+}
+
+void cltBattleChar::StepErrand()
+{
+    const auto* const magics = pclLogic->GetMagicManager();
+    if (!Figures().IsActive(target) && step != Step::Return)
+    {
+        Battle().FlushPendingActions(KeyOf(current));
+        return GoHome();
+    }
+    switch (step)
+    {
+        case Step::Announce:
+        {
+            const int32_t magic = current.Parameter<int16_t>(0);
+            const bool ally = Figures().GetBattleChar(target)->formation % 2 == formation % 2;
+            char16_t text[256];
+            const OrderRow* const order =
+                pclLogic->GetOrderManager()->GetOrder(pclLogic->GetOrderManager()->FindOrderIndex(magic));
+            const SkillRecord* const skill =
+                pclLogic->GetSkillManager()->GetSkill(magics->GetStore().GetSkillIndex(magic));
+            if (skill && order && pclClient->GetBalloons())
+            {
+                FormatNamedText(text, GetText_TextmgrNPC(ally ? 1024 : 1023), u"enemyname",
+                    Figures().GetBattleChar(target)->GetName(), u"skillname", GetSkillNameText(*skill));
+                pclClient->GetBalloons()->ShowBalloon(owner, squadSlot, text);
+            }
+            const MagicAnimationSet* const cast = magics->GetStore().GetAnimationSet1(magic);
+            step = Step::Approach;
+            if (cast && cast->animation > 0 && animation.Play(*GetKindInfo(), cast->animation))
+            {
+                animation.Restart();
+                step = Step::Cast;
+            }
+            break;
+        }
+        case Step::Cast:
+            if (animation.GetLoops() > 0)
+                step = Step::Approach;
+            break;
+        case Step::Approach:
+            if (IsInReach())
+                BeginAct();
+            else
+            {
+                const NiPoint2 aim = Figures().GetBattleChar(target)->place;
+                if (!walking)
+                    StartWalk(aim.x, aim.y);
+                StepWalk();
+            }
+            break;
+        case Step::Act: StepAct(); break;
+        default:
+            StepWalk();
+            if (!walking)
+                Finish();
+    }
+}
+
+void cltBattleChar::BeginAct()
+{
+    const cltBattleChar& aim = *Figures().GetBattleChar(target);
+    const cltKindInfo& kind = *GetKindInfo();
+    step = Step::Act;
+    walking = false;
+    if (&aim != this)
+        FaceTo(aim.place.x, aim.place.y);
+    Figures().StartCameraShot(Figures().FindBattleChar(owner, squadSlot), target);
+    int32_t action = kAttack;
+    if (current.kind == OrderKind::Attack)
+    {
+        // Not the same swing twice, when there are several.
+        std::vector<int32_t> swings;
+        for (int32_t i = 0; i < kind.GetAttackActionCount(); i++)
+            if (kind.GetAttackAction(i) != lastAttack || kind.GetAttackActionCount() == 1)
+                swings.push_back(kind.GetAttackAction(i));
+        if (!swings.empty())
+            action = swings[size_t(RandomBelow(int32_t(swings.size())))];
+        lastAttack = action;
+    }
+    else if (current.kind == OrderKind::ActOnFallen)
+        action = kBattleStand;
+    else
+    {
+        const MagicAnimationSet* const set =
+            pclLogic->GetMagicManager()->GetStore().GetAnimationSet2(current.Parameter<int16_t>(0));
+        action = set && set->animation > 0 ? int32_t(set->animation) : int32_t(kMagic);
+    }
+    Play(action, kAttack);
+    animation.Restart();
+    blows = 0;
+}
+
+void cltBattleChar::StepAct()
+{
+    while (animation.TakeHit())
+    {
+        if (current.kind == OrderKind::Attack)
+            Strike(blows);
+        else if (blows == 0)
+            current.kind == OrderKind::ActOnFallen ? TakeFallen() : CastMagic();
+        blows++;
+    }
+    if (animation.GetLoops() == 0)
+        return;
+    if (current.kind == OrderKind::Attack && ++done < repeats)
+        return BeginAct();
+    GoHome();
+}
+
+void cltBattleChar::GoHome()
+{
+    constexpr float kAway = 0.5f;
+    Battle().RememberTarget(KeyOf(current)); // what comes now has nobody to wait for
+    step = Step::Return;
+    if (std::hypot(place.x - home.x, place.y - home.y) < kAway)
+        return Finish();
+    StartWalk(home.x, home.y);
+}
+
+void cltBattleChar::Strike(int32_t number)
+{
+    enum RangeClass
+    {
+        kMelee = 1,
+    };
+    const ActionKey key = KeyOf(current);
+    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
+    if (repeats > 1 && done == 0 && number == 0)
+        Battle().SplitPendingAction(key, repeats);
+    ActionKey part = key;
+    part.b = int16_t(done);
+
+    if (type && type->rangeClass != kMelee && type->bullet > 0)
+    {
+        NiPoint3 from, to;
+        GetWorldPosition(from);
+        Figures().GetBattleChar(target)->GetWorldPosition(to);
+        if (pclLogic->GetBulletManager()->Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot), 0,
+                { owner, 0, from.x, from.y, from.z }, target, { target, 0, to.x, to.y, to.z }, 100, 0, 0))
+            return;
+    }
+    Battle().IssueTargetOrders(part, target, false);
+}
+
+// Which of the target's neighbours the magic reaches too: they show it each for himself.
+std::vector<int32_t> cltBattleChar::FindMagicTargets() const
+{
+    const cltBattleChar& aim = *Figures().GetBattleChar(target);
+    const cltSolInfo* const caster = GetSol();
+    const MagicAttribute* const magic = pclLogic->GetMagicManager()->GetAttribute(
+        current.Parameter<int16_t>(0), caster->GetGrade(), caster->GetMemberType());
+    std::vector<int32_t> figures{ target };
+    if (aim.squadSlot < 0 || current.kind == OrderKind::MagicAgain || !magic)
+        return figures;
+    CollectAreaTargets(magic->grid, aim.GetPerson(), aim.squadSlot, squadSlot, nullptr, magic->magic);
+    for (int32_t slot = 0, percent = 0; PopAreaTarget(slot, percent);)
+        if (const int32_t figure = Figures().FindBattleChar(aim.owner, slot); figure && figure != target)
+            figures.push_back(figure);
+    return figures;
+}
+
+void cltBattleChar::CastMagic()
+{
+    constexpr int32_t kMagicCast = 7;
+    const ActionKey key = KeyOf(current);
+    CMagicMgr& magics = *pclLogic->GetMagicManager();
+    bool shown = false;
+    for (const int32_t figure : FindMagicTargets())
+    {
+        const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0),
+            .grade = GetSol()->GetGrade(),
+            .battleType = GetSol()->GetMemberType(),
+            .caster = Figures().FindBattleChar(owner, squadSlot),
+            .target = figure,
+            .key = key };
+        shown = magics.CreateMagic(start, false, false) >= 0 || shown;
+    }
+    if (!shown)
+        Battle().IssueTargetOrders(key, target, false);
+    if (owner == kOwnSlot && pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kMagicCast);
+}
+
+void cltBattleChar::TakeFallen()
+{
+    constexpr int32_t kTaken = 4;
+    const cltBattleChar& fallen = *Figures().GetBattleChar(target);
+    const int32_t slot = squadSlot;
+    if (owner == kOwnSlot)
+        pclClient->SendMsg(cltMsg(kRequestActOnFallen, sizeof slot, &slot));
+    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target, 1);
+    if (cltSolInfo* const sol = fallen.GetSol())
+        sol->SetKind(0);
+    Figures().RemoveBattleChar(target);
+    if (owner == kOwnSlot && pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kTaken);
+}

@@ -1,0 +1,180 @@
+#include "present/cltCharChatBalloon.h"
+
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindIndexHash.h"
+#include "present/HeadAnchor.h"
+#include "present/KZ3DFontString.h"
+#include "present/NkBillUnit.h"
+#include "present/cltCharHeadMark.h"
+#include "present/cltFreeTypeCharSetManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
+#include "scenegraph/NiBillboardNode.h"
+#include "scenegraph/NiColor.h"
+
+#include <cmath>
+#include <cstdlib>
+
+namespace
+{
+    constexpr uint32_t kShownFor = 3000;
+    constexpr uint32_t kTextSize = 7;
+    constexpr float kMargin = 3.5f, kGap = 3, kHeroRaise = 10;
+    constexpr size_t kLineLength = 30;
+    constexpr int32_t kStyles = 5, kHighStyle = 4;
+    constexpr float kPlateOfStyle[kStyles] = { 0, 0.75f, 0, 0.25f, 0.5f }; // down the picture
+
+    // Long talk stands in several lines, broken at blanks.
+    std::u16string InLines(std::u16string text)
+    {
+        for (size_t line = 0; text.size() - line > kLineLength;)
+        {
+            const size_t blank = text.rfind(u' ', line + kLineLength);
+            if (blank == text.npos || blank <= line)
+                text.insert(line += kLineLength, 1, u'\n');
+            else
+                text[line = blank] = u'\n';
+            line++;
+        }
+        return text;
+    }
+}
+
+struct cltCharChatBalloon::Inner
+{
+    const cltCharClient* speaker = nullptr;
+    int32_t unit = 0; // … or who speaks in a house; 0: nobody
+    NiPointer<NiNode> root;
+    NiPointer<KZ3DFontString> text;
+    std::unique_ptr<NkBillUnit> plate;
+    Char3DKey holder;
+    bool shown = false, keepOpen = false;
+    int32_t style = 0;
+    uint32_t start = 0;
+    float height = 0; // of the name over the feet
+
+    const cltHousingCharInfo* FindUnit() const
+    {
+        const cltHousingCharManager* const people = unit ? pclClient->GetHousingChars() : nullptr;
+        return people ? people->GetChar(unit) : nullptr;
+    }
+    Char3DKey FindHolder() const
+    {
+        return speaker ? speaker->GetChar3DKey() : FindUnit() ? FindUnit()->GetModel() : Char3DKey();
+    }
+    void Open(const char16_t* words, bool staysOpen, int32_t type);
+    void Write(const std::u16string& words);
+    void Place() const;
+};
+
+cltCharChatBalloon::cltCharChatBalloon() : inner(std::make_unique<Inner>()) {}
+cltCharChatBalloon::~cltCharChatBalloon() { Release(); }
+
+void cltCharChatBalloon::Release()
+{
+    if (inner->root)
+        TakeFromHead(*inner->root);
+    *inner = {};
+}
+
+void cltCharChatBalloon::Reset() { Release(); }
+void cltCharChatBalloon::Clear() { Release(); }
+
+void cltCharChatBalloon::ShowForChar(cltCharClient* character, const char16_t* text, bool keepOpen, int32_t type)
+{
+    Release();
+    if (!character || !text || type < 0 || type >= kStyles || character->GetInHouse())
+        return;
+    inner->speaker = character;
+    inner->Open(text, keepOpen, type);
+}
+
+void cltCharChatBalloon::ShowForUnit(int32_t housingSlot, const char16_t* text, bool keepOpen, int32_t type)
+{
+    constexpr int32_t plain = 0; // whatever is said there
+    Release();
+    if (!text || type < 0 || type >= kStyles)
+        return;
+    inner->unit = housingSlot;
+    inner->Open(text, keepOpen, plain);
+}
+
+void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32_t type)
+{
+    holder = FindHolder();
+    const HeadAnchor anchor = MeasureHead(holder);
+    if (anchor.scale == 0 || GetClientConfig().notifyHeadChat)
+    {
+        *this = {};
+        return;
+    }
+    char16_t words[128];
+    CopyText(words, std::size(words), said);
+    pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
+    keepOpen = staysOpen;
+    style = type;
+    start = pclClient->GetClock();
+    height = anchor.height;
+    Write(InLines(words));
+    Place();
+    shown = HangOverHead(holder, anchor, *root);
+    root->UpdateProperties();
+    root->UpdateEffects();
+    root->Update(0);
+}
+
+void cltCharChatBalloon::Inner::Write(const std::u16string& words)
+{
+    const NiColorA white(1, 1, 1);
+    text = new KZ3DFontString(
+        cltFreeTypeCharSetManager::GetInstance(), 0, words.c_str(), kTextSize, &white, KZ3DFontString::kCentred);
+    plate = std::make_unique<NkBillUnit>();
+    plate->CreateRowNoDepth((text->GetWidth() + kMargin) * kTextUnits, (text->GetHeight() + kMargin) * kTextUnits, 1, 1,
+        0.25f, int32_t(NiBillboardNode::Mode::FaceCameraRigid));
+    NiTexture* const picture = pclClient->GetCharManager()->FindTexture(".\\DUI\\ChatInterface\\CHAT_Back.tga");
+    plate->SetTexture(picture);
+    plate->SetTextureOffset(0, kPlateOfStyle[style]);
+    plate->SetAlpha(picture ? 1 : 0);
+    NiNode* const words3D = text->GetNode();
+    words3D->SetTranslate(words3D->GetTranslate().x, words3D->GetTranslate().y, 1); // before the plate
+    plate->GetNode()->AttachChild(words3D);
+    root = new NiNode;
+    root->AttachChild(plate->GetNode());
+}
+
+// Over the lines that are there.
+void cltCharChatBalloon::Inner::Place() const
+{
+    float z = height + (text->GetHeight() + kMargin) / 2;
+    const cltCharHeadMark* const lines = speaker      ? speaker->GetHeadMark()
+                                         : FindUnit() ? FindUnit()->GetHeadMark()
+                                                      : nullptr;
+    if (lines && lines->IsShown())
+        z += lines->GetMarksHeight() + kGap + lines->GetRaiseOffset();
+    if (speaker && (IsKestroSwordKind(speaker->GetKind()) || IsKestroStaffKind(speaker->GetKind())))
+        z += kHeroRaise;
+    if (style == kHighStyle)
+        z += text->GetLineHeight();
+    root->SetTranslate(0, 0, z);
+    root->Update(0);
+}
+
+void cltCharChatBalloon::Update()
+{
+    if (!inner->root)
+        return;
+    if (uint32_t(std::abs(int32_t(pclClient->GetClock() - inner->start))) > kShownFor ||
+        inner->FindHolder() != inner->holder)
+        return Release();
+    const bool wanted = !GetClientConfig().notifyHeadChat;
+    if (wanted != inner->shown && (!wanted || inner->keepOpen))
+    {
+        inner->shown = wanted;
+        inner->root->SetCulled(!wanted);
+    }
+    if (inner->shown)
+        inner->Place();
+}

@@ -1,0 +1,35 @@
+// The look of an NPC talk: bars at the top and bottom, a camera close to the speaker, the lines one after the other.
+#pragma once
+
+#include "present/NpcTalkRecord.h"
+
+#include <cstdint>
+
+class cltScreenEffect
+{
+public:
+    // Speaker and map are not used: the client knows whom the player talks to.
+    void SetNpcTalkMode(bool on, int32_t speaker = 0, int32_t map = 0, const NpcTalkRecord* record = nullptr);
+    // All talk dialogs but that one; the mode ends too for 0, when one was open, and always below 0.
+    void CloseNpcTalkDialogs(int32_t keepId);
+    void ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t unused, int32_t value); // one line, 4 s
+    void SetCloseUpType(int32_t type) { closeUpType = uint8_t(type); }                          // 0: the NPC kind's
+    void ShowBars();
+    bool IsNpcTalkMode() const { return talkMode; }
+    void SetDialogFlag(bool on) { dialogFlag = on; }
+    bool GetDialogFlag() const { return dialogFlag; }
+
+    void Action();  // once a frame, before the world is drawn
+    void Action2(); // … and after it
+
+private:
+    void TurnLines();
+    void LookAtSpeaker();
+
+    bool talkMode = false, endRequested = false, dialogFlag = false;
+    uint8_t closeUpType = 0;
+    NpcTalkRecord talk;
+    int32_t line = 0; // the next one
+    int32_t lineMs = 0;
+    uint32_t lineStart = 0;
+};

@@ -1,0 +1,153 @@
+#include "present/cltShapeManager.h"
+
+#include "core/Utf.h"
+#include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/world/NCharManager.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/CharActions.h"
+#include "game/common/KindIndexHash.h"
+#include "game/item/cltItemManagerClient.h"
+#include "game/world/cltItemSetManager.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiStream.h"
+
+namespace
+{
+    constexpr const char* kSymbolFiles[] = {
+        "NChar3D/Effect/SYMBOL/USER_SYMBOL1",
+        "NChar3D/Effect/SYMBOL/MONSTER_SYMBOL1",
+        "NChar3D/Effect/SYMBOL/MYHOME_SYMBOL1",
+    };
+
+    int32_t WeaponOf(const cltCharAppearance& look, int32_t hand) { return hand ? look.secondWeapon : look.weapon; }
+
+    int32_t RankEffectOf(const cltItemEffectManager& effects, const cltCharAppearance& look, int32_t hand)
+    {
+        const auto* items = pclLogic ? pclLogic->GetItemManager() : nullptr;
+        const auto* item = items ? items->GetItemInfo(WeaponOf(look, hand)) : nullptr;
+        return item ? effects.GetEffectForRank(item->GetClass(), look.grades[hand]) : -1;
+    }
+}
+
+std::string cltShapeManager::WeaponEffectNode(const ShapeRequest& request, int32_t hand) const
+{
+    const std::string back = GetDummyName(hand ? kSecondWeaponBack : kMainWeaponBack, request.kind);
+    return IsPeaceAction(request.motion) && HasNode(request.character, back.c_str()) ? back
+                                                                                     : GetNodeName(hand, request.kind);
+}
+
+// Players with a weak machine see none of them.
+static bool ShowsGlows()
+{
+    constexpr int32_t enough = 2;
+    return GetClientConfig().graphicLevel >= enough;
+}
+
+static int32_t LoadType() { return GetClientConfig().backgroundLoadingInUse ? kLoadAsSwitched : kLoadNow; }
+
+void cltShapeManager::ApplyAppearance(NCharManager* chars, ShapeRequest& request, ShapeEffectCache& effects)
+{
+    if (!chars || !request.info || request.character.IsNone())
+        return;
+    chars->UpdateAppearanceInfo(request.character, request.info);
+    if (!request.appearance)
+        return;
+    for (const int32_t hand : { 0, 1 })
+        ApplyRankEffect(*chars, request, effects, hand);
+    effects.weapon = request.appearance->weapon;
+    if (IsHeroKindIndex(request.kind))
+        ApplySetEffect(*chars, request, effects);
+}
+
+void cltShapeManager::ApplyRankEffect(
+    NCharManager& chars, const ShapeRequest& request, ShapeEffectCache& effects, int32_t hand)
+{
+    const int32_t effect = ShowsGlows() ? RankEffectOf(itemEffects, *request.appearance, hand) : -1;
+    const bool samePlace = IsPeaceAction(request.motion) == IsPeaceAction(request.previousMotion);
+    if (samePlace && effects.weapon == request.appearance->weapon && effects.rankEffects[hand] == effect)
+        return;
+    const std::string node = WeaponEffectNode(request, hand);
+    if (const int32_t before = std::exchange(effects.rankEffects[hand], effect); before >= 0)
+        chars.DetachIndexedEffect(request.character, node.c_str(), before);
+    if (itemEffects.GetEffect(effect))
+        chars.AttachIndexedEffect(request.character, node.c_str(), effect, LoadType());
+}
+
+// Armour that belongs together shines.
+void cltShapeManager::ApplySetEffect(NCharManager& chars, const ShapeRequest& request, ShapeEffectCache& effects)
+{
+    const cltCharAppearance& look = *request.appearance;
+    const int32_t worn[] = { look.helmet, look.armour, look.trousers, look.gloves, look.boots };
+    const cltItemSetManager* const sets = ShowsGlows() && pclLogic ? pclLogic->GetItemSetManager() : nullptr;
+    const char16_t* const name = sets ? sets->GetNewSets().GetActiveDescription(worn) : nullptr;
+    const int32_t effect = name ? itemEffects.FindEffectIndex(ToUtf8(name).c_str()) : -1;
+    const int32_t before = std::exchange(effects.setEffect, effect);
+    if (before == effect)
+        return;
+    if (const ItemEffectEntry* const old = itemEffects.GetEffect(before))
+        chars.DetachIndexedEffect(request.character, old->node.c_str(), before);
+    if (const ItemEffectEntry* const entry = itemEffects.GetEffect(effect))
+        chars.AttachIndexedEffect(request.character, entry->node.c_str(), effect, LoadType());
+}
+
+void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeRequest& request)
+{
+    if (!system || !request.info)
+        return;
+    const int32_t character = request.character.handle;
+    system->UpdateAppearanceInfo(character, request.info);
+    for (const int32_t hand : { 0, 1 })
+    {
+        const int32_t effect =
+            ShowsGlows() && request.appearance ? RankEffectOf(itemEffects, *request.appearance, hand) : -1;
+        const std::string node = WeaponEffectNode(request, hand);
+        for (const std::string& place :
+            { GetNodeName(hand, request.kind), GetDummyName(hand ? kSecondWeaponBack : kMainWeaponBack, request.kind) })
+            if (place != node || !itemEffects.GetEffect(effect))
+                system->GetItemEffects().DetachIndexedEffect(character, place.c_str(), N3DCIndexedEffectManager::kAll);
+        if (itemEffects.GetEffect(effect))
+            system->GetItemEffects().AttachIndexedEffect(character, node.c_str(), effect, LoadType());
+    }
+}
+
+NiPointer<NiAVObject> cltShapeManager::AttachSymbol(
+    NCharManager* chars, cltCharCommon*, Char3DKey key, int32_t kind, int32_t index)
+{
+    enum Display : int32_t
+    {
+        kNothing,
+        kSymbol,
+        kModel,
+    };
+    enum Part : int32_t // of the figure's switch
+    {
+        kNoPart = -1,
+        kModelPart,
+        kIconPart,
+    };
+    if (!symbolsLoaded)
+    {
+        symbolsLoaded = true;
+        for (size_t i = 0; i < symbols.size(); i++)
+            if (NiStream stream; stream.Load(ToUtf16(std::string(kSymbolFiles[i]) + ".nif")))
+                symbols[i] = stream.GetFirst<NiAVObject>();
+    }
+    if (!chars)
+        return nullptr;
+    NiPointer<NiAVObject> clone;
+    if (kind == kSymbol && index >= 0 && size_t(index) < symbols.size() && symbols[size_t(index)])
+    {
+        clone = NiCast<NiAVObject>(symbols[size_t(index)]->Clone());
+        const auto* root = chars->GetCharRootNode(key);
+        if (root && root->GetScale() != 0)
+            clone->SetScale(1 / root->GetScale());
+        clone->Update(0);
+        chars->ClearIcon(key);
+        chars->AttachToIcon(key, clone);
+    }
+    // Without a symbol the figure stands for itself.
+    chars->SetCharSwitchIndex(key, clone ? kIconPart : kind == kNothing ? kNoPart : kModelPart);
+    return clone;
+}

@@ -1,0 +1,236 @@
+#include "present/cltSoundInfoManager.h"
+
+#include "base/ReadTable.h"
+#include "core/Random.h"
+#include "core/Utf.h"
+#include "engine/audio/NiAudioListener.h"
+#include "engine/audio/NiAudioSystem.h"
+#include "engine/world/FrameClock.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/Language.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltMapManager.h"
+#include "platform/Clock.h"
+#include "present/NCSoundManager.h"
+#include "scenegraph/NiNode.h"
+
+#include <algorithm>
+
+static constexpr size_t kMostEffectNames = 10;
+static constexpr int32_t kFrontMusic = 0;
+
+void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
+{
+    if (GetCount() < kFiles)
+        files.push_back({ std::string(path), std::string(title) });
+}
+
+cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
+{
+    const cltClientConfig& config = GetClientConfig();
+    soundManager->SetVolume(config.GetMusicVolume(), 0, true);
+    soundManager->SetVolume(config.GetEffectVolume(), 1, true);
+    LoadEffectSoundTable();
+    LoadBackgroundSoundTable();
+}
+
+cltSoundInfoManager::~cltSoundInfoManager() = default;
+
+static bool IsNone(std::u16string_view cell) { return cell.empty() || cell == u"NULL"; }
+
+void cltSoundInfoManager::LoadEffectSoundTable()
+{
+    std::u16string event, names[kMostEffectNames];
+    int32_t ofLanguage;
+    const std::string language = ToUtf8(GetLanguageFolder());
+    ReadTable(
+        Format(u"LANG/%s/FXSound/FXSoundInfo.ndt", GetLanguageFolder()), nullptr,
+        [&]
+        {
+            const int32_t id = FindEffectEventId(event.c_str());
+            if (id < 1)
+                return;
+            effects.resize(std::max(effects.size(), size_t(id) + 1));
+            for (const std::u16string& name : names)
+                if (!IsNone(name) && effects[size_t(id)].size() < kMostEffectNames)
+                    effects[size_t(id)].push_back(
+                        ofLanguage ? Format("LANG\\%s\\FXSound\\%s_%s.ogg", language, ToUtf8(name), language)
+                                   : Format("FXSound\\%s.ogg", ToUtf8(name)));
+        },
+        event, ofLanguage, names);
+}
+
+void cltSoundInfoManager::LoadBackgroundSoundTable()
+{
+    constexpr size_t kTitles = 3;
+    int32_t index, loops;
+    std::u16string files[cltBGSoundInfo::kFiles], fieldFile, titles[kTitles], fieldTitle;
+    const auto add = [](cltBGSoundInfo& info, const std::u16string& file, const std::u16string& title)
+    {
+        std::string shown = IsNone(title) ? "" : ToUtf8(title);
+        std::ranges::replace(shown, '_', ' ');
+        if (!IsNone(file))
+            info.AddFile("./BGSound/" + ToUtf8(file), shown);
+    };
+    ReadTable(
+        u"BGSound/BGSoundInfo.ndt", nullptr,
+        [&]
+        {
+            if (index < 0 || index >= kMusics)
+                return;
+            cltBGSoundInfo& info = musics[size_t(index)];
+            info.SetLooping(loops > 0);
+            for (size_t i = 0; i < std::size(files); i++)
+                add(info, files[i], i < kTitles ? titles[i] : u"");
+            for (int32_t i = 0; i < cltBGSoundInfo::kFiles; i++)
+                add(fieldMusics[size_t(index)], fieldFile, fieldTitle);
+        },
+        index, files, loops, fieldFile, titles, fieldTitle);
+}
+
+// --- Effects ---------------------------------------------------------------------------------------------------------
+
+int32_t cltSoundInfoManager::QueueEffectSound(int16_t id, int16_t, int16_t)
+{
+    if (id == 0 || queue.size() >= size_t(kQueue) || std::ranges::find(queue, id) != queue.end())
+        return 0;
+    queue.push_back(id);
+    return 1;
+}
+
+// One of the event's sounds; null when it has none.
+const char* cltSoundInfoManager::PickEffectSound(int16_t id) const
+{
+    const bool known = id > 0 && size_t(id) < effects.size() && !effects[size_t(id)].empty();
+    return known ? effects[size_t(id)][size_t(RandomBelow(int32_t(effects[size_t(id)].size())))].c_str() : nullptr;
+}
+
+void cltSoundInfoManager::PlayQueuedEffectSound()
+{
+    if (queue.empty())
+        return;
+    const int16_t id = queue.front();
+    queue.erase(queue.begin());
+    if (const char* const file = PickEffectSound(id))
+        soundManager->PlayEffectSound(file);
+}
+
+int32_t cltSoundInfoManager::StopEffectSound(int16_t id)
+{
+    if (id == 0 || queue.size() >= size_t(kQueue))
+        return 0;
+    if (id > 0 && size_t(id) < effects.size())
+        for (const std::string& file : effects[size_t(id)])
+            soundManager->StopEffectSound(file.c_str());
+    return 1;
+}
+
+// --- Music -----------------------------------------------------------------------------------------------------------
+
+const cltBGSoundInfo* cltSoundInfoManager::GetMusic(int32_t index) const
+{
+    return index >= 0 && index < kMusics ? &musics[size_t(index)] : nullptr;
+}
+
+const cltBGSoundInfo* cltSoundInfoManager::GetFieldMusic(int32_t index) const
+{
+    return index >= 0 && index < kMusics ? &fieldMusics[size_t(index)] : nullptr;
+}
+
+static bool IsPlayingOne(const NCSoundManager& sounds, const cltBGSoundInfo& music)
+{
+    for (int32_t i = 0; i < music.GetCount(); i++)
+        if (sounds.IsMusicPlayingFile(music.GetFile(i)))
+            return true;
+    return false;
+}
+
+void cltSoundInfoManager::PlayMusic(int32_t index)
+{
+    const cltBGSoundInfo* const music = GetMusic(index);
+    if (!music || !music->GetCount())
+        soundManager->StopBackgroundMusic();
+    else if (!IsPlayingOne(*soundManager, *music))
+        soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), music->IsLooping(), 1);
+}
+
+// The front has its tune; in the world, where the map's music has ended, that of the field goes on.
+void cltSoundInfoManager::KeepMusic()
+{
+    constexpr uint32_t kPause = 3000;
+    const bool front = !pclClient->IsInWorld() && !pclClient->IsInGame();
+    const uint32_t now = platform::Clock::Milliseconds();
+    if (front == wasFront && now - lastLook < kPause)
+        return;
+    lastLook = now;
+    wasFront = front;
+    if (front)
+        return PlayMusic(kFrontMusic);
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    if (soundManager->IsMusicPlaying() || !maps || !maps->GetCurrentMap())
+        return;
+    const cltBGSoundInfo* const music = GetFieldMusic(std::max(maps->GetMusicSet(maps->GetCurrentMapIndex()), 0));
+    if (music && music->GetCount())
+        soundManager->PlayBackgroundMusic(music->GetFile(RandomBelow(music->GetCount())), true, 0);
+}
+
+// --- Every frame -----------------------------------------------------------------------------------------------------
+
+// They are the hero's; in a battle they fly with the camera.
+void cltSoundInfoManager::PlaceEars()
+{
+    constexpr int32_t kOwnSlot = 1, kFieldDistances = 1, kBattleDistances = 3;
+    const bool fly = GetCurrentWorldIndex() == kBattleWorld;
+    if (fly != earsFly)
+    {
+        earsFly = fly;
+        soundManager->SetListenerOnCamera(fly);
+        soundManager->SetSoundDistancePreset(fly ? kBattleDistances : kFieldDistances);
+    }
+    NWorldManager* const world = GetCurrentWorldManager();
+    const cltCharClient* const own =
+        pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(kOwnSlot) : nullptr;
+    if (fly || !world || !own)
+        return;
+    const NiNode* const figure = world->GetChars()->GetCharRootNode(own->GetChar3DKey());
+    if (figure && GetAudioSystem()->GetListener()->GetParent() != figure)
+        soundManager->AttachListenerToCharacter(world->GetChars(), own->GetChar3DKey());
+}
+
+void cltSoundInfoManager::Action(float time)
+{
+    PlayQueuedEffectSound();
+    KeepMusic();
+    PlaceEars();
+    soundManager->Action(time);
+}
+
+// --- The client's door -----------------------------------------------------------------------------------------------
+
+int32_t cltClient::QueueEffectSound(int16_t id, int16_t a, int16_t b)
+{
+    return GetSoundInfo() ? GetSoundInfo()->QueueEffectSound(id, a, b) : 0;
+}
+
+void cltClient::PlayQueuedEffectSound()
+{
+    if (GetSoundInfo())
+        GetSoundInfo()->Action(float(GetFrameClock().GetTime()));
+}
+
+void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
+{
+    constexpr int32_t kOwnSlot = 1;
+    if (!GetSoundInfo() || !GetMapManager())
+        return;
+    const cltCharClient* const own = GetCharManager() ? GetCharManager()->GetChar(kOwnSlot) : nullptr;
+    if (map < 0 && own)
+        map = own->GetMapIndex();
+    GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));
+}

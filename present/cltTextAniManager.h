@@ -1,0 +1,33 @@
+// Animated pictures over the screen, by name from their table. Callers ask for the index, then play.
+#pragma once
+
+#include "present/cltTexAniMainUnit.h"
+
+#include <vector>
+
+class cltTextAniManager
+{
+public:
+    static bool LoadTextAniIndex(); // before the first object is made
+
+    cltTextAniManager();
+
+    static int32_t GetAniIndex(const char16_t* name); // -1 unknown
+    bool PlayAni(int32_t index, bool start);          // false stops it
+    int32_t EndAni(int32_t index, bool start);        // runs one that fills the screen
+    bool IsPlaying(int32_t index) const;
+    void StopAll();
+    void SetUnitTexture(int32_t index, const char* node, const char* file);
+    void ShowCorpsCard(const char16_t* name);
+
+    void SetBackGroundTexture(); // before the world is drawn
+    void Draw();                 // after it
+
+private:
+    cltTexAniMainUnit* Find(int32_t index) const
+    {
+        return index >= 0 && size_t(index) < units.size() ? units[size_t(index)].get() : nullptr;
+    }
+
+    std::vector<std::unique_ptr<cltTexAniMainUnit>> units; // by their numbers; null: the table says nothing of it
+};

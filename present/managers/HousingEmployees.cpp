@@ -1,0 +1,73 @@
+#include "present/managers/HousingEmployees.h"
+
+#include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltEffectManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
+
+static int32_t SlotOf(int32_t index) { return cltHousingCharManager::kFirstEmployee + index; }
+
+static void PlayInOwnHouse(int16_t sound)
+{
+    if (OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer())
+        pclClient->QueueEffectSound(sound);
+}
+
+void ShowEmployee(const HouseEmployee& employee, int32_t index)
+{
+    const int32_t kind = employee.shownKind ? employee.shownKind : employee.portraitKind;
+    if (OrEmpty(pclClient->GetHousingChars())
+            .AddChar(SlotOf(index), SlotOf(index), kind, employee.name, employee.x, employee.y))
+        IssueEmployStateOrder(SlotOf(index));
+}
+
+void OnEmploySet(const HouseEmployee& employee, int32_t index)
+{
+    PlayInOwnHouse(161);
+    ShowEmployee(employee, index);
+}
+
+void OnEmployRemoved(int32_t index)
+{
+    PlayInOwnHouse(162);
+    OrEmpty(pclClient->GetHousingChars()).DeleteChar(SlotOf(index));
+}
+
+void IssueEmployStateOrder(int32_t slot)
+{
+    constexpr int32_t kWorking = 13, kResting = 17;
+    const HouseEmployee* const employee = OrEmpty(pclClient->GetHousingManager()).FindEmployeeByNumber(slot);
+    cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(slot);
+    if (!employee || !figure)
+        return;
+    if (employee->workState == HouseEmployee::kWorks || employee->workState == HouseEmployee::kRests)
+        figure->Act(OrderKind(employee->workState == HouseEmployee::kWorks ? kWorking : kResting));
+    else
+        figure->Stop();
+}
+
+void ShowEnergyEffect(int32_t slot, bool showEffect, bool up)
+{
+    const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(slot);
+    if (!figure || !showEffect)
+        return;
+    pclClient->GetEffectManager()->PlayEffect(
+        figure->GetModel(), GetEffectIndex(up ? u"EFT_HOUSE_EMPLOYENERGYUP" : u"EFT_HOUSE_EMPLOYENERGYDOWN"), true);
+    pclClient->QueueEffectSound(up ? 153 : 154);
+}
+
+void SendHousingEmploySet(int16_t mode, int64_t employee)
+{
+    pclClient->SendMsg(
+        cltMsg(HouseEmploySet::kRequest, HouseEmploySetRequest{ .mode = uint16_t(mode), .employee = employee }));
+}
+
+void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)
+{
+    const int32_t house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber();
+    pclClient->SendMsg(cltMsg(HouseEmployeeOrderRequest::kType,
+        HouseEmployeeOrderRequest{ .order = order, .house = house, .employee = employee, .flags = { 0, second } }));
+}
