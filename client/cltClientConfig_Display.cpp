@@ -6,6 +6,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
+#include "game/common/LineColour.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIComboBox.h"

@@ -11,6 +11,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
 #include "net/records/SecretChatRequest.h"

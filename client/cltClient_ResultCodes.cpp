@@ -61,6 +61,7 @@ static constexpr ResultText kResultTexts[] = {
     { code, { .table = kTable##from, .id = number }, kLineWhite, { sound, 0 },                                         \
         { .table = kTable##titleFrom, .id = title } },
 #include "client/ResultCodeTexts.inc"
+#include "present/cltTextMotion.h"
 #undef SCREEN_LINE
 #undef NOTICE
 };

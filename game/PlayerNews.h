@@ -2,9 +2,10 @@
 #pragma once
 
 #include "game/cltClient.h"
-#include "present/cltTextMotion.h"
-#include "ui/CDialogInterface.h"
+#include "game/common/LineColour.h"
+#include "game/common/TextId.h"
 
+#include <initializer_list>
 #include <string>
 
 class cltCharClient;

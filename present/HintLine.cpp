@@ -1,6 +1,7 @@
 #include "present/HintLine.h"
 
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "present/cltTextMotion.h"
 

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "game/common/LineColour.h"
 #include "platform/File.h"
 #include "present/HeadAnchor.h"
 #include "present/KZ3DFontString.h"

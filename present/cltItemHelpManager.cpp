@@ -6,6 +6,7 @@
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "present/cltTextMotion.h"
 

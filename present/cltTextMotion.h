@@ -15,15 +15,6 @@ namespace platform::gpu
     class Texture;
 }
 
-enum LineColour : int32_t
-{
-    kLineWhite,
-    kLineRed,
-    kLineGold,
-    kLineGreen,
-    kLineLightGreen,
-};
-
 class cltTextMotion
 {
 public:

@@ -223,8 +223,6 @@ void CDialogInterface::Tell(const char16_t* text, LineColour colour)
         pclClient->GetTextMotion()->SetLineforText(text, colour);
 }
 
-const char16_t* TextId::Get() const { return words ? words : table < 0 ? u"" : GetText(id, table); }
-
 // --- For scripts ---
 
 bool CDialogInterface::LoadDDFStart(const char16_t* path)

@@ -2,6 +2,7 @@
 // table (DialogForm.h), and is then shown and hidden.
 #pragma once
 
+#include "game/common/LineColour.h"
 #include "ui/CDUIDialog.h"
 #include "ui/DialogForm.h"
 
@@ -13,7 +14,6 @@ class CDUIImageStatic;
 class DdfLoader;
 class cltClient;
 struct MsgBoxInfo;
-enum LineColour : int32_t;
 
 class CDialogInterface : public CDUIDialog
 {

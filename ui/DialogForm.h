@@ -23,9 +23,8 @@
 // layout lacks, or has as another kind, an empty one stands in, and the log names it.
 #pragma once
 
-#include "base/NamedText.h"
-#include "core/Format.h"
 #include "core/Registered.h"
+#include "game/common/TextId.h"
 #include "ui/DuiConstants.h"
 
 #include <array>
@@ -39,45 +38,6 @@
 
 class CDUIControl;
 class CDialogInterface;
-
-// --- Texts, by table and number ---
-
-struct TextId
-{
-    int32_t table = -1;
-    int32_t id = 0;
-    const char16_t* words = nullptr; // of a text that stands in no table
-
-    const char16_t* Get() const; // "" for none
-    constexpr bool IsNone() const { return table < 0 && !words; }
-
-    // With its places filled: With(u"name", name, u"$price", 1000).
-    template <class... Pairs>
-    std::u16string With(const Pairs&... pairs) const
-    {
-        char16_t text[1024];
-        FormatNamedText(text, Get(), pairs...);
-        return text;
-    }
-    // … with its %s and %d filled in their order.
-    template <class... Args>
-    std::u16string WithValues(const Args&... args) const
-    {
-        return Format(std::u16string_view(Get()), args...);
-    }
-};
-constexpr TextId Words(const char16_t* text) { return { .words = text }; }
-constexpr TextId GlobalText(int32_t id) { return { .table = 0, .id = id }; }
-constexpr TextId NpcText(int32_t id) { return { .table = 1, .id = id }; }
-constexpr TextId QuestText(int32_t id) { return { .table = 2, .id = id }; }
-constexpr TextId TextMgrText(int32_t id) { return { .table = 3, .id = id }; }
-constexpr TextId NotifyText(int32_t id) { return { .table = 7, .id = id }; }
-constexpr TextId InterfaceText(int32_t id) { return { .table = 8, .id = id }; }
-constexpr TextId StructureText(int32_t id) { return { .table = 11, .id = id }; }
-constexpr TextId ToolTipText(int32_t id) { return { .table = 12, .id = id }; }
-constexpr TextId CharInfoText(int32_t id) { return { .table = 16, .id = id }; }
-constexpr TextId ItemHelperText(int32_t id) { return { .table = 17, .id = id }; }
-constexpr TextId MessageBoxText(int32_t id) { return { .table = 21, .id = id }; }
 
 // --- What a control's line may say besides its name; a TextId is its caption, an eTextAlign its text format ---
 

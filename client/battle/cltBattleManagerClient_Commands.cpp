@@ -16,6 +16,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/LineColour.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/world/cltBattleGageSkillManager.h"

@@ -8,6 +8,7 @@
 #include "game/battle/cltSmokeManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/LineColour.h"
 #include "game/common/cltNameIndexTable.h"
 #include "present/cltTextMotion.h"
 #include "scenegraph/NiNode.h"

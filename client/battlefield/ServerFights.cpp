@@ -1,11 +1,11 @@
 #include "game/battlefield/ServerFights.h"
 
 #include "game/cltClient.h"
+#include "game/common/TextId.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltServerList.h"
 #include "net/MsgRecords.h"
 #include "net/records/WorldRecord.h"
-#include "ui/DialogForm.h"
 
 #include <algorithm>
 

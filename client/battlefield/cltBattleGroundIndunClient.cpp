@@ -9,12 +9,12 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/TextId.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "present/cltTextAniManager.h"
-#include "ui/DialogForm.h"
 
 #include <algorithm>
 

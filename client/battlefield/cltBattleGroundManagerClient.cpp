@@ -10,9 +10,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Language.h"
+#include "game/common/TextId.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
-#include "ui/DialogForm.h"
 
 #include <cmath>
 

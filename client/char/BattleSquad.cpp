@@ -5,6 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "present/cltTextMotion.h"
 

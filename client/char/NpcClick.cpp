@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"

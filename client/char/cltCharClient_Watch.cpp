@@ -2,6 +2,7 @@
 // for, and the server's doubts about his clock.
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "present/cltTextMotion.h"

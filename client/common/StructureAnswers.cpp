@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "dialogs/town/CFStrBaseDlg.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "present/cltTextMotion.h"

@@ -17,6 +17,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"

@@ -2,8 +2,8 @@
 
 #include "base/NDate.h"
 #include "game/cltClient.h"
+#include "game/common/TextId.h"
 #include "net/GameMsg.h"
-#include "ui/DialogForm.h"
 
 #include <algorithm>
 

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/world/EventCharRecord.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"

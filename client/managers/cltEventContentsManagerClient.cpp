@@ -5,6 +5,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
+#include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "net/records/EventContents.h"
 #include "present/cltTextAniManager.h"
@@ -12,7 +14,6 @@
 #include "present/managers/cltEventContentsFishManagerClient.h"
 #include "present/managers/cltEventContentsOXQuizManagerClient.h"
 #include "present/managers/cltEventFlowerActionManagerClient.h"
-#include "ui/DialogForm.h"
 
 #include <utility>
 

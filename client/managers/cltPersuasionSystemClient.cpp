@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/LineColour.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMissionTable.h"
 #include "net/GameMsg.h"

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"

@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "platform/WindowMessage.h"

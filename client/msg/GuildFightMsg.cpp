@@ -10,6 +10,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
+#include "present/cltTextMotion.h"
 
 #include <bit>
 

@@ -9,6 +9,7 @@
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 #include "present/cltCharChatBalloon.h"
+#include "present/cltTextMotion.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/MsgBoxInfo.h"

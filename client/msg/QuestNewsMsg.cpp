@@ -5,6 +5,7 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/records/QuestNews.h"
+#include "ui/CDialogInterface.h"
 
 static PersonQuestProgress* FindProgress()
 {

@@ -13,6 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "platform/Window.h"
 #include "present/NCameraworkManager.h"
 #include "present/cltCursor.h"

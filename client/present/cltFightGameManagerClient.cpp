@@ -7,6 +7,7 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/LineColour.h"
 #include "net/GameMsg.h"
 #include "present/cltTextMotion.h"
 

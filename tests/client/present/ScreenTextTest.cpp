@@ -1,3 +1,4 @@
+#include "game/common/LineColour.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
