@@ -26,6 +26,7 @@
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "present/TBalloonManager.h"
+#include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 
 using Result = cltServerResponseValue;
@@ -61,7 +62,6 @@ static constexpr ResultText kResultTexts[] = {
     { code, { .table = kTable##from, .id = number }, kLineWhite, { sound, 0 },                                         \
         { .table = kTable##titleFrom, .id = title } },
 #include "client/ResultCodeTexts.inc"
-#include "present/cltTextMotion.h"
 #undef SCREEN_LINE
 #undef NOTICE
 };
